@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One corner as the graphics card reads it: 28 bytes. Four-byte fields hold their first component lowest.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct Vertex
+{
+    public Vector3 Position;
+
+    /// <summary>x, y, z as signed bytes, 127 being 1.</summary>
+    public uint Normal;
+
+    /// <summary>Red, green, blue; the fourth byte is how strongly the corner glows by itself.</summary>
+    public uint Color;
+
+    /// <summary>How much the object's tint colours it, gloss, swaying in the wind, unused.</summary>
+    public uint Surface;
+
+    /// <summary>Two joints, the weight of the first, unused.</summary>
+    public uint Joints;
+}
+
+/// <summary>Triangles ready to draw. Immutable and shared by everything that shows it.</summary>
+public sealed class Mesh : ISharedData
+{
+    public Mesh(string name, Vertex[] vertices, ushort[] indices)
+    {
+        Name = name;
+        Vertices = vertices;
+        Indices = indices;
+        (Min, Max) = Measure(vertices);
+    }
+
+    public string Name { get; }
+    public Vertex[] Vertices { get; }
+    public ushort[] Indices { get; }
+    public Vector3 Min { get; }
+    public Vector3 Max { get; }
+    public Vector3 Centre => (Min + Max) / 2;
+    public float Radius => (Max - Min).Length() / 2;
+    public int TriangleCount => Indices.Length / 3;
+
+    static (Vector3 Min, Vector3 Max) Measure(Vertex[] vertices)
+    {
+        if (vertices.Length == 0)
+            return default;
+
+        var min = vertices[0].Position;
+        var max = min;
+        foreach (var vertex in vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
+        return (min, max);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine.Tests;
+
+/// <summary>A game without window and sound for one test: time moves only by its steps, and its end asserts that no component failed.</summary>
+public sealed class TestGame : IDisposable
+{
+    public Game Game { get; } = new() { LogErrors = false };
+
+    /// <summary>Puts a tree into the active scene.</summary>
+    public GameObject Add(GameObject root) => Game.Scenes.Active.Add(root);
+
+    /// <summary>Puts a component on an object of its own into the active scene.</summary>
+    public T Add<T>(T component)
+        where T : Component
+    {
+        Add(new GameObject(typeof(T).Name) { component });
+        return component;
+    }
+
+    public void Step(float seconds = 1 / 60f) => Game.Step(seconds);
+
+    public void RunFor(float seconds) => Game.RunFor(seconds);
+
+    public bool RunUntil(Func<bool> done, float limit = 60) => Game.RunUntil(done, limit);
+
+    /// <summary>Errors that the test expects: taken out, so that the end does not complain of them.</summary>
+    public Exception[] TakeErrors()
+    {
+        Exception[] errors = [.. Game.Errors.Select(e => e.error)];
+        Game.Errors.Clear();
+        return errors;
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        if (Game.Errors.Count > 0)
+            throw new AggregateException("Components failed during the test.", Game.Errors.Select(e => e.error));
+    }
+}
