@@ -31,6 +31,14 @@ public sealed class Game : IDisposable
     public Action? Render;
     float _physicsDebt;
 
+    /// <summary>At the head of each frame, before physics and components: devices hand over what has happened since.</summary>
+    public event Action? FrameStarted;
+    public event Action<bool>? Paused;
+    public event Action? Quitting;
+
+    /// <summary>The last thing a game does: services close their files here.</summary>
+    public event Action? Ended;
+
     public Game()
     {
         _current = this;
@@ -41,6 +49,7 @@ public sealed class Game : IDisposable
     {
         Scenes.UnloadAll();
         Sweep();
+        Tell(Ended);
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = _outer;
     }
@@ -49,6 +58,7 @@ public sealed class Game : IDisposable
     public void Step(float seconds = 1 / 60f)
     {
         Clock.Advance(seconds);
+        Tell(FrameStarted);
         for (_physicsDebt += Clock.Delta; _physicsDebt >= Clock.FixedDelta * 0.9999f; _physicsDebt -= Clock.FixedDelta)
         {
             Starts();
@@ -199,11 +209,31 @@ public sealed class Game : IDisposable
         _doomed.Clear();
     }
 
-    public void Pause(bool paused) => Tell(Hooks.Pause, c => c.Pause(paused));
+    public void Pause(bool paused)
+    {
+        Tell(Hooks.Pause, c => c.Pause(paused));
+        Tell(Paused == null ? null : () => Paused(paused));
+    }
 
     public void Focus(bool focused) => Tell(Hooks.Focus, c => c.Focus(focused));
 
-    public void Quit() => Tell(Hooks.Quit, c => c.Quit());
+    public void Quit()
+    {
+        Tell(Hooks.Quit, c => c.Quit());
+        Tell(Quitting);
+    }
+
+    void Tell(Action? services)
+    {
+        try
+        {
+            services?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Report(e, "service");
+        }
+    }
 
     void Tell(Hooks h, Action<Component> call)
     {
