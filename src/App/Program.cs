@@ -1,1 +1,13 @@
-System.Console.WriteLine("Torvik");
+using Engine.Desktop;
+
+try
+{
+    using var game = new Game();
+    using var host = new DesktopHost(game, new DesktopOptions { Title = "Torvik" }.With(args));
+    return host.Run();
+}
+catch (WindowException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -27,37 +27,6 @@ public struct View
     }
 }
 
-/// <summary>The camera that draws. A rig on the same object moves it.</summary>
-public sealed class Camera : Component
-{
-    public float Fov = 32,
-        Near = 1,
-        Far = 120,
-        Aspect = 16 / 9f;
-
-    /// <summary>x and y 0..1 from the lower left corner, z in metres before the camera; behind it z is negative.</summary>
-    public Vector3 ToViewport(Vector3 world)
-    {
-        var p = Vector3.Transform(world - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
-        float h = MathF.Abs(p.Z) * MathF.Tan(Fov * MathF.PI / 360);
-        return new(.5f + .5f * p.X / (h * Aspect), .5f + .5f * p.Y / h, p.Z);
-    }
-
-    public (Vector3 from, Vector3 direction) Ray(Vector2 viewport)
-    {
-        float h = MathF.Tan(Fov * MathF.PI / 360);
-        return (
-            Transform.Position,
-            Vector3.Normalize(
-                Vector3.Transform(
-                    new((viewport.X * 2 - 1) * h * Aspect, (viewport.Y * 2 - 1) * h, 1),
-                    Transform.Rotation
-                )
-            )
-        );
-    }
-}
-
 /// <summary>A value that lags behind. Exact for a target in even motion, so the lag is the same at every frame rate.</summary>
 public struct Lag
 {

@@ -1,0 +1,125 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Opens the window and runs a game in it, frame by frame, until one of them ends.</summary>
+public sealed class DesktopHost : IDisposable
+{
+    private readonly DesktopOptions _options;
+    private readonly DesktopWindow _window;
+    private readonly FrameTimer _timer = new();
+    private readonly List<IDrawLayer> _layers = [];
+    private readonly HashSet<string> _reported = [];
+    private int _frames;
+
+    public DesktopHost(Game game, DesktopOptions options)
+    {
+        Game = game;
+        _options = options;
+        _window = new DesktopWindow(game, options);
+        game.Render = Draw;
+    }
+
+    public Game Game { get; }
+
+    /// <summary>Called before each frame of the game: the place to read keys, pointer and gamepads.</summary>
+    public event Action? ReadingInput;
+
+    /// <summary>Called after the picture is drawn, before it is shown: the place to feed the sound device.</summary>
+    public event Action? FrameDrawn;
+
+    /// <summary>Canvas, overlays and whatever else lies over the world.</summary>
+    public void Add(IDrawLayer layer)
+    {
+        var place = _layers.FindIndex(other => other.Order > layer.Order);
+        _layers.Insert(place < 0 ? _layers.Count : place, layer);
+    }
+
+    public void Remove(IDrawLayer layer) => _layers.Remove(layer);
+
+    /// <returns>The program's exit code.</returns>
+    public int Run()
+    {
+        var display = Display.Current;
+        _timer.Restart();
+        while (display.ExitCode is null && !_window.WantsToClose && !IsLastFrame)
+            RunFrame();
+
+        Game.Quit();
+        return display.ExitCode ?? 0;
+    }
+
+    private bool IsLastFrame => _options.FrameCount > 0 && _frames >= _options.FrameCount;
+
+    public void RunFrame()
+    {
+        _window.Update();
+        if (_window.IsMinimised)
+        {
+            Idle();
+            return;
+        }
+
+        ReadingInput?.Invoke();
+        Game.Step(NextFrameLength());
+        FrameDrawn?.Invoke();
+        SavePictures();
+        Raylib.EndDrawing();
+        _frames++;
+    }
+
+    public void Dispose()
+    {
+        Game.Render = null;
+        _window.Dispose();
+    }
+
+    private float NextFrameLength()
+    {
+        if (_options.FixedFrame > 0)
+            return _options.FixedFrame;
+
+        return _timer.Next(Display.Current.FrameLimit);
+    }
+
+    /// <summary>A minimised game stands still, as it does on a phone in the background.</summary>
+    private void Idle()
+    {
+        Thread.Sleep(50);
+        Raylib.PollInputEvents();
+        _timer.Restart();
+    }
+
+    private void Draw()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        foreach (var layer in _layers)
+            Draw(layer);
+    }
+
+    /// <summary>A layer that fails must not take the others with it; it is reported once, not sixty times a second.</summary>
+    private void Draw(IDrawLayer layer)
+    {
+        try
+        {
+            layer.Draw(Display.Current.Pixels);
+        }
+        catch (Exception error)
+        {
+            if (_reported.Add($"{layer.GetType()} {error.GetType()} {error.Message}"))
+                Game.Report(error, layer);
+        }
+    }
+
+    private void SavePictures()
+    {
+        if (_options.Picture is { } last && _frames == _options.FrameCount - 1)
+            Display.Current.SavePicture(last);
+        while (Display.Current.TakePicture(out var path))
+        {
+            Rlgl.DrawRenderBatchActive();
+            ScreenPicture.Save(path);
+        }
+    }
+}

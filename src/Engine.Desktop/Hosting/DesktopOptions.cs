@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Engine.Desktop;
+
+/// <summary>How the window starts.</summary>
+public sealed record DesktopOptions
+{
+    public string Title { get; init; } = "";
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public bool Hidden { get; init; }
+
+    /// <summary>Every frame lasts this long for the game, however long it took: the same pictures on every machine. 0 follows the clock.</summary>
+    public float FixedFrame { get; init; }
+
+    /// <summary>Ends the program after so many frames; 0 runs until it is closed.</summary>
+    public int FrameCount { get; init; }
+
+    /// <summary>The last frame is written to this file.</summary>
+    public string? Picture { get; init; }
+
+    /// <summary>Reads --size 1280x720, --frames 120, --fixed 0.0333 and --picture file.png; other words are left to others.</summary>
+    public DesktopOptions With(string[] arguments)
+    {
+        var options = this;
+        for (var i = 0; i + 1 < arguments.Length; i++)
+            options = options.With(arguments[i], arguments[i + 1]);
+        return options;
+    }
+
+    private DesktopOptions With(string name, string value) =>
+        name switch
+        {
+            "--size" when value.Split('x') is [var width, var height] => this with
+            {
+                Width = int.Parse(width, CultureInfo.InvariantCulture),
+                Height = int.Parse(height, CultureInfo.InvariantCulture),
+            },
+            "--frames" => this with { FrameCount = int.Parse(value, CultureInfo.InvariantCulture) },
+            "--fixed" => this with { FixedFrame = float.Parse(value, CultureInfo.InvariantCulture) },
+            "--picture" => this with { Picture = value },
+            _ => this,
+        };
+}

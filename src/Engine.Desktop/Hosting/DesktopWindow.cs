@@ -1,0 +1,84 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The operating system's window, and what happens to it told to the game.</summary>
+internal sealed class DesktopWindow : IDisposable
+{
+    private readonly Game _game;
+    private bool _focused = true;
+    private bool _minimised;
+    private bool _verticalSync;
+
+    public DesktopWindow(Game game, DesktopOptions options)
+    {
+        _game = game;
+        if (!NativeScreen.IsThere())
+            throw NoWindow();
+
+        NativeMemory.KeepForReuse();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags(options.Hidden ? flags | ConfigFlags.HiddenWindow : flags);
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        if (!Raylib.IsWindowReady())
+            throw NoWindow();
+
+        // Escape is the game's "back", so it must not close the window.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(0);
+        Measure();
+    }
+
+    public bool IsMinimised => _minimised;
+    public bool WantsToClose => Raylib.WindowShouldClose();
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>Brings display, focus and pause up to date; once a frame.</summary>
+    public void Update()
+    {
+        Measure();
+        Apply(Display.Current);
+
+        var focused = Raylib.IsWindowFocused() || Raylib.IsWindowHidden();
+        if (focused != _focused)
+        {
+            _focused = focused;
+            _game.Focus(focused);
+        }
+
+        var minimised = Raylib.IsWindowMinimized();
+        if (minimised != _minimised)
+        {
+            _minimised = minimised;
+            _game.Pause(minimised);
+        }
+    }
+
+    private static WindowException NoWindow() =>
+        new("No window could be opened. The game needs a screen and OpenGL 3.3 (on a server: xvfb-run).");
+
+    private static void Measure()
+    {
+        var display = Display.Current;
+        display.Pixels = new(Math.Max(1, Raylib.GetRenderWidth()), Math.Max(1, Raylib.GetRenderHeight()));
+        display.Density = Math.Max(.25f, Raylib.GetWindowScaleDPI().X);
+        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        display.RefreshRate = rate > 0 ? rate : 60;
+    }
+
+    private void Apply(Display display)
+    {
+        if (display.VerticalSync != _verticalSync)
+        {
+            _verticalSync = display.VerticalSync;
+            if (_verticalSync)
+                Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else
+                Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        if (display.FullScreen != Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+            Raylib.ToggleBorderlessWindowed();
+    }
+}

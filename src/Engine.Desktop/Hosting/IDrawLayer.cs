@@ -1,0 +1,11 @@
+namespace Engine.Desktop;
+
+/// <summary>Something drawn over the world, such as the canvas. Raylib's drawing state is its usual one: blending on, no depth test.</summary>
+public interface IDrawLayer
+{
+    /// <summary>Lower ones are drawn first.</summary>
+    int Order { get; }
+
+    /// <param name="pixels">Width and height of the picture in real pixels.</param>
+    void Draw(Vector2 pixels);
+}

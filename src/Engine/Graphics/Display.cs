@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>What game code knows of the screen and asks of it. Without a window it keeps its first values.</summary>
+public sealed class Display
+{
+    private static readonly PerGame<Display> Only = new(() => new());
+
+    private readonly List<string> _pictures = [];
+
+    public static Display Current => Only.Value;
+
+    /// <summary>Width and height of the picture in real pixels.</summary>
+    public Vector2 Pixels { get; set; } = new(1280, 720);
+
+    /// <summary>Real pixels to a pixel of the desktop: 2 on most high-density screens.</summary>
+    public float Density { get; set; } = 1;
+
+    public int RefreshRate { get; set; } = 60;
+
+    /// <summary>Frames a second at most; 0 for as many as the machine can.</summary>
+    public int FrameLimit { get; set; } = 60;
+
+    /// <summary>Waits for the screen's own beat before it shows a picture.</summary>
+    public bool VerticalSync { get; set; } = true;
+
+    public bool FullScreen { get; set; }
+
+    public Quality Quality { get; set; } = Quality.High;
+
+    /// <summary>Resolution of the world's picture by that of the window, on top of what the quality sets; the interface stays sharp.</summary>
+    public float RenderScale { get; set; } = 1;
+
+    /// <summary>False while something opaque covers the whole window: the world is then not drawn.</summary>
+    public bool ShowsWorld { get; set; } = true;
+
+    /// <summary>Set by <see cref="Close"/>: the program ends after this frame.</summary>
+    public int? ExitCode { get; private set; }
+
+    public void Close(int exitCode = 0) => ExitCode ??= exitCode;
+
+    /// <summary>Writes the finished picture of this frame to a file (.png).</summary>
+    public void SavePicture(string path) => _pictures.Add(path);
+
+    /// <summary>Hands the wanted pictures over to the host, once.</summary>
+    public bool TakePicture(out string path)
+    {
+        path = _pictures.Count > 0 ? _pictures[0] : "";
+        if (_pictures.Count == 0)
+            return false;
+
+        _pictures.RemoveAt(0);
+        return true;
+    }
+}

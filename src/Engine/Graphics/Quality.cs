@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>How much the renderer spends on a picture.</summary>
+public enum Quality
+{
+    /// <summary>For machines that draw without a graphics card.</summary>
+    Low,
+    Medium,
+    High,
+    Ultra,
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>A picture that cameras draw into and the canvas shows. The graphics card's side of it exists only while a window does.</summary>
+public sealed class RenderTexture(string name, int width, int height) : ISharedData
+{
+    public string Name => name;
+    public int Width => width;
+    public int Height => height;
+
+    /// <summary>The graphics card's number of the picture (its lowest row first, colours premultiplied); 0 until it was drawn once.</summary>
+    public uint Handle { get; internal set; }
+
+    /// <summary>Counts the pictures drawn into it, so that whoever shows it knows when to draw again.</summary>
+    public int Version { get; internal set; }
+
+    /// <summary>Set when nobody needs it any more; the renderer then frees its memory.</summary>
+    public bool IsReleased { get; private set; }
+
+    public void Release() => IsReleased = true;
+}

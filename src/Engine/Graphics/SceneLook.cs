@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>Light, fog and grading of a scene. Colours are light (linear, may exceed 1), not paint.</summary>
+public sealed record SceneLook : ISharedData
+{
+    public static readonly SceneLook Cave = new()
+    {
+        SunColor = new(.20f, .27f, .50f),
+        Sky = new(.07f, .09f, .215f),
+        Ground = new(.05f, .03f, .075f),
+        Rim = new(.20f, .24f, .46f),
+        Fog = new(.016f, .016f, .045f),
+        FogStart = 15,
+        FogEnd = 36,
+        Saturation = 1.1f,
+        Contrast = .2f,
+        Vignette = .65f,
+    };
+
+    public static readonly SceneLook Town = new()
+    {
+        SunDirection = new(.42f, .74f, .62f),
+        SunColor = new(1.05f, .92f, .68f),
+        Sky = new(.40f, .50f, .66f),
+        Ground = new(.30f, .28f, .20f),
+        Rim = new(.35f, .38f, .42f),
+        Fog = new(.42f, .66f, .78f),
+        FogStart = 26,
+        FogEnd = 69,
+        Saturation = 1.04f,
+        Contrast = .16f,
+        Vignette = .28f,
+        Lift = new(.02f, .015f, .03f),
+    };
+
+    /// <summary>From the ground towards the sun.</summary>
+    public Vector3 SunDirection { get; init; } = new(.45f, .8f, .4f);
+    public Vector3 SunColor { get; init; } = new(.5f);
+
+    /// <summary>Light from above and from below on everything.</summary>
+    public Vector3 Sky { get; init; } = new(.3f);
+    public Vector3 Ground { get; init; } = new(.2f);
+
+    /// <summary>Bright edges of characters.</summary>
+    public Vector3 Rim { get; init; } = new(.5f);
+
+    public bool HasFog { get; init; } = true;
+    public Vector3 Fog { get; init; }
+
+    /// <summary>World units on the floor from the point that the camera looks at.</summary>
+    public float FogStart { get; init; } = 20;
+    public float FogEnd { get; init; } = 50;
+
+    public float Saturation { get; init; } = 1;
+    public float Contrast { get; init; }
+    public float Vignette { get; init; } = .35f;
+
+    /// <summary>Colour of the deepest shadows.</summary>
+    public Vector3 Lift { get; init; }
+
+    /// <summary>Multiplies all light.</summary>
+    public float Exposure { get; init; } = 1;
+
+    public static SceneLook Mix(SceneLook a, SceneLook b, float part)
+    {
+        if (part <= 0 || ReferenceEquals(a, b))
+            return a;
+        if (part >= 1)
+            return b;
+
+        // Fog that is off lies beyond everything, so that it comes and goes softly.
+        var (aStart, aEnd) = a.HasFog ? (a.FogStart, a.FogEnd) : (b.FogEnd * 2, b.FogEnd * 4);
+        var (bStart, bEnd) = b.HasFog ? (b.FogStart, b.FogEnd) : (a.FogEnd * 2, a.FogEnd * 4);
+        return new()
+        {
+            SunDirection = Vector3.Lerp(a.SunDirection, b.SunDirection, part),
+            SunColor = Vector3.Lerp(a.SunColor, b.SunColor, part),
+            Sky = Vector3.Lerp(a.Sky, b.Sky, part),
+            Ground = Vector3.Lerp(a.Ground, b.Ground, part),
+            Rim = Vector3.Lerp(a.Rim, b.Rim, part),
+            HasFog = a.HasFog || b.HasFog,
+            Fog = Vector3.Lerp(a.Fog, b.Fog, part),
+            FogStart = float.Lerp(aStart, bStart, part),
+            FogEnd = float.Lerp(aEnd, bEnd, part),
+            Saturation = float.Lerp(a.Saturation, b.Saturation, part),
+            Contrast = float.Lerp(a.Contrast, b.Contrast, part),
+            Vignette = float.Lerp(a.Vignette, b.Vignette, part),
+            Lift = Vector3.Lerp(a.Lift, b.Lift, part),
+            Exposure = float.Lerp(a.Exposure, b.Exposure, part),
+        };
+    }
+}
