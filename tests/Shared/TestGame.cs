@@ -3,6 +3,10 @@ namespace Engine.Tests;
 /// <summary>A game without window and sound for one test: time moves only by its steps, and its end asserts that no component failed.</summary>
 public sealed class TestGame : IDisposable
 {
+    private readonly string _folder = Path.Combine(Path.GetTempPath(), $"test-game-{Guid.NewGuid():N}");
+
+    public TestGame() => Application.Folders = ApplicationFolders.Under(_folder);
+
     public Game Game { get; } = new() { LogErrors = false };
 
     /// <summary>Puts a tree into the active scene.</summary>
@@ -33,6 +37,8 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Game.Dispose();
+        if (Directory.Exists(_folder))
+            Directory.Delete(_folder, recursive: true);
         if (Game.Errors.Count > 0)
             throw new AggregateException("Components failed during the test.", Game.Errors.Select(e => e.error));
     }

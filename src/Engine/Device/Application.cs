@@ -1,0 +1,31 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The running program: who it is and where it keeps its files.</summary>
+public static class Application
+{
+    private static readonly PerGame<ApplicationIdentity> IdentityOfGame = new(() =>
+        ApplicationIdentity.Of(Assembly.GetEntryAssembly())
+    );
+    private static readonly PerGame<ApplicationFolders> FoldersOfGame = new(() =>
+        ApplicationFolders.OfUser(Company, Product)
+    );
+
+    public static ApplicationIdentity Identity
+    {
+        get => IdentityOfGame.Value;
+        set => IdentityOfGame.Value = value;
+    }
+
+    public static string Company => Identity.Company;
+    public static string Product => Identity.Product;
+    public static string Version => Identity.Version;
+
+    /// <summary>Set it before anything is stored: tests and several games at once need folders of their own.</summary>
+    public static ApplicationFolders Folders
+    {
+        get => FoldersOfGame.Value;
+        set => FoldersOfGame.Value = value;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Engine;
+
+/// <summary>Where the game keeps its files. A folder is made when it is asked for.</summary>
+public sealed class ApplicationFolders(string persistent, string cache, string temporary)
+{
+    /// <summary>For what must last: progress and settings.</summary>
+    public string Persistent => Made(persistent);
+
+    /// <summary>For what can be had again, as downloads.</summary>
+    public string Cache => Made(cache);
+
+    /// <summary>For what nobody needs after this run.</summary>
+    public string Temporary => Made(temporary);
+
+    /// <summary>All folders below one.</summary>
+    public static ApplicationFolders Under(string root)
+    {
+        var full = Path.GetFullPath(root);
+        return new(Path.Combine(full, "data"), Path.Combine(full, "cache"), Path.Combine(full, "temporary"));
+    }
+
+    /// <summary>The user's own folders, or those below the folder that the variable PRODUCT_DATA names.</summary>
+    public static ApplicationFolders OfUser(string company, string product)
+    {
+        if (Environment.GetEnvironmentVariable($"{product.ToUpperInvariant()}_DATA") is { Length: > 0 } root)
+            return Under(root);
+
+        var temporary = Path.Combine(Path.GetTempPath(), company, product);
+        var data = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
+        // Accounts without a home, as those of services, have no such folder.
+        if (data.Length == 0)
+            return Under(temporary);
+
+        return new(Path.Combine(data, company, product), Path.Combine(CacheRoot(data), company, product), temporary);
+    }
+
+    private static string CacheRoot(string data)
+    {
+        if (OperatingSystem.IsWindows())
+            return Path.Combine(data, "Cache");
+
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        if (OperatingSystem.IsMacOS())
+            return Path.Combine(home, "Library", "Caches");
+        return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } cache
+            ? cache
+            : Path.Combine(home, ".cache");
+    }
+
+    private static string Made(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Whoever writes into it hears of it, and the game goes on without.
+        }
+        return folder;
+    }
+}

@@ -1,0 +1,155 @@
+namespace Engine;
+
+/// <summary>Values by key in one file. A thread of its own writes it, so that no frame waits for the disk.</summary>
+public sealed class PreferenceStore : IDisposable
+{
+    /// <summary>A kill loses no more than this much of the last changes.</summary>
+    private static readonly TimeSpan WriteDelay = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan RetryDelay = TimeSpan.FromSeconds(5);
+
+    private readonly string _path;
+    private readonly GameLog? _log;
+    private readonly Lock _valuesLock = new();
+    private readonly Lock _fileLock = new();
+    private readonly Dictionary<string, object> _values;
+    private readonly Timer _timer;
+    private int _version;
+    private int _savedVersion;
+    private bool _isWriteDue;
+    private bool _hasFailed;
+    private bool _isClosed;
+
+    public PreferenceStore(string path, GameLog? log = null)
+    {
+        _path = path;
+        _log = log;
+        _timer = new Timer(_ => Save());
+        _values = Load();
+    }
+
+    /// <typeparam name="T">int, float or string.</typeparam>
+    public T Get<T>(string key, T otherwise)
+        where T : notnull
+    {
+        lock (_valuesLock)
+            return _values.TryGetValue(key, out var value) && value is T typed ? typed : otherwise;
+    }
+
+    public void Set(string key, int value) => Put(key, value);
+
+    public void Set(string key, float value) => Put(key, value);
+
+    public void Set(string key, string value) => Put(key, value);
+
+    public bool Has(string key)
+    {
+        lock (_valuesLock)
+            return _values.ContainsKey(key);
+    }
+
+    public void Delete(string key)
+    {
+        lock (_valuesLock)
+        {
+            if (_values.Remove(key))
+                Changed();
+        }
+    }
+
+    public void DeleteAll()
+    {
+        lock (_valuesLock)
+        {
+            if (_values.Count == 0)
+                return;
+            _values.Clear();
+            Changed();
+        }
+    }
+
+    /// <summary>Writes what has changed and returns when it is on the disk.</summary>
+    public bool Save()
+    {
+        lock (_fileLock)
+        {
+            byte[] content;
+            int version;
+            lock (_valuesLock)
+            {
+                _isWriteDue = false;
+                if (_version == _savedVersion)
+                    return true;
+                version = _version;
+                content = PreferenceFormat.Write(_values);
+            }
+            return Write(content, version);
+        }
+    }
+
+    public void Dispose()
+    {
+        Save();
+        lock (_valuesLock)
+            _isClosed = true;
+        _timer.Dispose();
+    }
+
+    private void Put(string key, object value)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        lock (_valuesLock)
+        {
+            if (_values.TryGetValue(key, out var old) && old.Equals(value))
+                return;
+            _values[key] = value;
+            Changed();
+        }
+    }
+
+    private void Changed()
+    {
+        _version++;
+        WriteAfter(WriteDelay);
+    }
+
+    private void WriteAfter(TimeSpan delay)
+    {
+        if (_isWriteDue || _isClosed)
+            return;
+        _isWriteDue = true;
+        _timer.Change(delay, Timeout.InfiniteTimeSpan);
+    }
+
+    private bool Write(byte[] content, int version)
+    {
+        try
+        {
+            SafeFile.Write(_path, content);
+            _savedVersion = version;
+            _hasFailed = false;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A full disk stays full for long: one line is enough.
+            if (!_hasFailed)
+                _log?.Error($"Preferences can't be written, will try again: {error.Message}");
+            _hasFailed = true;
+            lock (_valuesLock)
+                WriteAfter(RetryDelay);
+            return false;
+        }
+    }
+
+    private Dictionary<string, object> Load()
+    {
+        var (content, problem) = SafeFile.Read(_path);
+        if (problem != null)
+            _log?.Error(
+                content == null
+                    ? $"{problem} There is no other copy: preferences start empty."
+                    : $"{problem} Preferences come from the last good copy."
+            );
+        return content == null ? [] : PreferenceFormat.Read(content);
+    }
+}

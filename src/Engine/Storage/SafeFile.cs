@@ -1,0 +1,124 @@
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>
+/// Files that must survive a kill, a full disk and damage. Each write goes to a new file first, which then takes the
+/// place of the present one; the present one stays beside it as the last good copy. A checksum at the end of each file
+/// tells whether it is whole. Safe to use from any thread; one file is written by one thread at a time.
+/// </summary>
+public static class SafeFile
+{
+    private const string New = ".new";
+    private const string Previous = ".previous";
+    private const string Damaged = ".damaged";
+
+    private static ReadOnlySpan<byte> Mark => "\n#checksum "u8;
+
+    private static readonly int SealLength = Mark.Length + 2 * SHA256.HashSizeInBytes;
+
+    /// <summary>After the call the file holds the content. If it throws, the file is as it was.</summary>
+    /// <exception cref="IOException">The disk is full or fails.</exception>
+    /// <exception cref="UnauthorizedAccessException">The folder may not be written to.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var isWhole = IsWhole(path);
+        if (!isWhole && IsWhole(path + New))
+        {
+            // A kill cut the last write short: what it wrote is the present content and must not be written over.
+            TakePlace(path, isWhole);
+            isWhole = true;
+        }
+        WriteNew(path + New, content);
+        TakePlace(path, isWhole);
+    }
+
+    /// <summary>The newest whole copy.</summary>
+    public static SafeFileContent Read(string path)
+    {
+        string? problem = null;
+        // A kill between the two moves of a write leaves the new file whole, but not yet in its place.
+        foreach (var copy in (ReadOnlySpan<string>)[path, path + New, path + Previous])
+        {
+            if (ReadWhole(copy, ref problem) is { } content)
+                return new SafeFileContent(content, problem);
+        }
+        return new SafeFileContent(null, problem);
+    }
+
+    /// <summary>Deletes the file with all its copies.</summary>
+    public static void Delete(string path)
+    {
+        if (!Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(path))))
+            return;
+
+        // The present one goes last: a kill in between must not bring an old state back.
+        foreach (var copy in (ReadOnlySpan<string>)[path + Damaged, path + Previous, path + New, path])
+            File.Delete(copy);
+    }
+
+    private static void WriteNew(string path, ReadOnlySpan<byte> content)
+    {
+        var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        try
+        {
+            using (file)
+            {
+                file.Write(content);
+                file.Write(SealOf(content));
+                file.Flush(flushToDisk: true);
+            }
+        }
+        catch (IOException)
+        {
+            File.Delete(path);
+            throw;
+        }
+    }
+
+    /// <summary>Puts the new file in place. The present one becomes the last good copy only if it is good.</summary>
+    private static void TakePlace(string path, bool isWhole)
+    {
+        if (File.Exists(path))
+            File.Move(path, path + (isWhole ? Previous : Damaged), overwrite: true);
+        File.Move(path + New, path, overwrite: true);
+    }
+
+    private static bool IsWhole(string path)
+    {
+        string? problem = null;
+        return ReadWhole(path, ref problem) != null;
+    }
+
+    private static byte[]? ReadWhole(string path, ref string? problem)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return null;
+
+            var bytes = File.ReadAllBytes(path);
+            var length = bytes.Length - SealLength;
+            if (length >= 0 && bytes.AsSpan(length).SequenceEqual(SealOf(bytes.AsSpan(0, length))))
+                return bytes[..length];
+            problem ??= $"{path} is damaged.";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            problem ??= $"{path} can't be read: {error.Message}";
+        }
+        return null;
+    }
+
+    private static byte[] SealOf(ReadOnlySpan<byte> content)
+    {
+        Span<byte> hash = stackalloc byte[SHA256.HashSizeInBytes];
+        SHA256.HashData(content, hash);
+        return [.. Mark, .. System.Text.Encoding.ASCII.GetBytes(Convert.ToHexStringLower(hash))];
+    }
+}
+
+/// <param name="Bytes">Null if there is no whole copy.</param>
+/// <param name="Problem">What was wrong with the file or a newer copy than the one that was read; null if nothing was.</param>
+public readonly record struct SafeFileContent(byte[]? Bytes, string? Problem);

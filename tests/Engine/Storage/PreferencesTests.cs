@@ -1,0 +1,123 @@
+namespace Engine.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly TemporaryFolder _folder = new();
+    private readonly string _path;
+
+    public PreferencesTests() => _path = _folder.File("preferences");
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void ValuesLastWithTheirTypes()
+    {
+        using (var store = new PreferenceStore(_path))
+        {
+            store.Set("int", int.MinValue);
+            store.Set("float", 1f);
+            store.Set("odd float", float.NaN);
+            store.Set("string", "\"Zeile\"\n東京 🪨 \ud800");
+            store.Set("", "empty key");
+            store.Set("int then float", 3);
+            store.Set("int then float", 3f);
+        }
+
+        using var read = new PreferenceStore(_path);
+        Assert.Equal(int.MinValue, read.Get("int", 0));
+        Assert.Equal(1f, read.Get("float", 0f));
+        Assert.Equal(float.NaN, read.Get("odd float", 0f));
+        Assert.Equal("\"Zeile\"\n東京 🪨 \ufffd", read.Get("string", ""));
+        Assert.Equal("empty key", read.Get("", ""));
+        Assert.Equal(7, read.Get("float", 7));
+        Assert.Equal(7, read.Get("int then float", 7));
+        Assert.Equal(3f, read.Get("int then float", 0f));
+    }
+
+    [Fact]
+    public void EachGameHasItsOwnAndSavesThemWhenPausedAndAtItsEnd()
+    {
+        using var game = new TestGame();
+        var file = Path.Combine(Application.Folders.Persistent, "preferences");
+        Preferences.SetInt("level", 3);
+        Preferences.SetBool("music", true);
+        Preferences.SetInt("below zero", -1);
+
+        using (new TestGame())
+            Assert.False(Preferences.Has("level"));
+
+        game.Game.Pause(true);
+        using (var onDisk = new PreferenceStore(file))
+            Assert.Equal(3, onDisk.Get("level", 0));
+        Assert.True(Preferences.GetBool("music"));
+        Assert.False(Preferences.GetBool("below zero", true));
+        Assert.True(Preferences.GetBool("unknown", true));
+
+        Preferences.Delete("level");
+        Assert.False(Preferences.Has("level"));
+        Preferences.DeleteAll();
+        Assert.False(Preferences.Has("music"));
+    }
+
+    [Fact]
+    public void ChangesReachTheDiskByThemselves()
+    {
+        using var store = new PreferenceStore(_path);
+        store.Set("ore", 5);
+
+        Assert.True(SpinWait.SpinUntil(() => SafeFile.Read(_path).Bytes != null, TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
+    public void AFullDiskIsReportedOnceAndNothingIsForgotten()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var game = new TestGame();
+        var lines = new List<LogLine>();
+        GameLog.Current.Written += lines.Add;
+        using var store = new PreferenceStore(_path, GameLog.Current);
+        store.Set("ore", 4);
+        Assert.True(store.Save());
+
+        store.Set("ore", 5);
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            using (new FullDisk(_path))
+                Assert.False(store.Save());
+        }
+        Assert.Equal(LogSeverity.Error, Assert.Single(lines).Severity);
+
+        Assert.True(store.Save());
+        using var read = new PreferenceStore(_path);
+        Assert.Equal(5, read.Get("ore", 0));
+    }
+
+    [Fact]
+    public void AKillInMidWriteLosesNothingThatWasSaved()
+    {
+        var random = new Random(1);
+        for (var kill = 0; kill < 8; kill++)
+        {
+            var saved = SaveUntilKilled(random.Next(60));
+
+            using var store = new PreferenceStore(_path);
+            var round = store.Get("round", 0);
+            Assert.InRange(round, saved, saved + 1);
+            Assert.Equal(ChildProcess.TextFor(round), store.Get("text", ""));
+        }
+    }
+
+    /// <returns>The last round that the process reported as saved.</returns>
+    private int SaveUntilKilled(int milliseconds)
+    {
+        using var child = ChildProcess.StartSaving(_path);
+        var saved = int.Parse(child.StandardOutput.ReadLine()!);
+        Thread.Sleep(milliseconds);
+        child.Kill();
+        var rest = child.StandardOutput.ReadToEnd().Split('\n');
+        child.WaitForExit();
+        // What follows the last line end may be half a number.
+        return rest.Length > 1 ? int.Parse(rest[^2]) : saved;
+    }
+}
