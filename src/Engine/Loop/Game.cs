@@ -19,6 +19,7 @@ public sealed class Game : IDisposable
     public readonly Physics Physics = new();
     public readonly Routines Routines = new();
     public readonly SceneList Scenes = new();
+    public readonly AudioMixer Audio = new();
     internal readonly FrameContext Context = new();
     readonly CallList _frame = new(),
         _late = new(),
@@ -75,6 +76,7 @@ public sealed class Game : IDisposable
         Animator.UpdateAll(this);
         Starts();
         _late.Run(this, Component.Phase.Late, static c => ref c.LateSlot);
+        Audio.Update(Clock.RealDelta);
         Render?.Invoke();
         Routines.Resume(WaitKind.EndOfFrame);
         Sweep();
