@@ -1,113 +1,29 @@
 namespace Engine;
 
-/// <summary>The scene properties that an animator's clips move. A property that the current clip does not mention goes back to what it was at the start, so no state depends on the one before.</summary>
+/// <summary>
+/// The scene properties that an animator's clips move. A property that the current clip does not mention goes back
+/// to what it was at the start, so no state depends on the one before.
+/// </summary>
 internal sealed class ObjectCurves(GameObject root)
 {
-    sealed class Slot
-    {
-        public required string Path;
-        public required Channel Channel;
-        public required object Target;
-        public Vector4 First,
-            Sum,
-            Last;
-    }
-
-    readonly List<Slot> _slots = [];
-    readonly Dictionary<Clip, int[]> _of = [];
-
-    int[] SlotsOf(Clip clip)
-    {
-        if (_of.TryGetValue(clip, out var slots))
-            return slots;
-        slots = new int[clip.Curves.Length];
-        for (int i = 0; i < slots.Length; i++)
-        {
-            var c = clip.Curves[i];
-            slots[i] = _slots.FindIndex(s => s.Channel == c.Channel && s.Path == c.Path);
-            if (slots[i] >= 0)
-                continue;
-            var g = c.Path == "" ? root : root.Find(c.Path);
-            var target = g == null ? null : c.Channel.Find(g);
-            if (target == null)
-            {
-                Game.Current.Report(
-                    new KeyNotFoundException($"clip '{clip.Name}' moves '{c.Path}', which {root} does not have"),
-                    root
-                );
-                continue;
-            }
-            var first = c.Channel.Get(target);
-            slots[i] = _slots.Count;
-            _slots.Add(
-                new()
-                {
-                    Path = c.Path,
-                    Channel = c.Channel,
-                    Target = target,
-                    First = first,
-                    Last = first,
-                }
-            );
-        }
-        _of.Add(clip, slots);
-        return slots;
-    }
+    private readonly List<MovedProperty> _properties = [];
+    private readonly Dictionary<Clip, int[]> _ofClips = [];
 
     public void Reset()
     {
-        foreach (var s in _slots)
-            if (s.Last != s.First)
-                s.Channel.Set(s.Target, s.Last = s.First);
+        foreach (var property in _properties)
+            property.Write(property.First);
     }
 
-    void Write()
+    public void Apply(LayerPlayer[] layers)
     {
-        foreach (var s in _slots)
-            if (s.Sum != s.Last)
-                s.Channel.Set(s.Target, s.Last = s.Sum);
-    }
-
-    public void Apply(Animator.Lane[] lanes)
-    {
-        foreach (var l in lanes)
-        foreach (var p in l.Stack)
-            if (p.State.Motion is { } m)
-                foreach (var c in m.Clips)
-                    SlotsOf(c);
-        foreach (var s in _slots)
-            s.Sum = s.First;
-        for (int i = 0; i < lanes.Length; i++)
-        {
-            if (i > 0 && lanes[i].Weight <= 0)
-                continue;
-            var stack = lanes[i].Stack;
-            for (int k = 0; k < stack.Count; k++)
-            {
-                var p = stack[k];
-                float share = (k == 0 ? 1 : p.Share) * (i == 0 ? 1 : lanes[i].Weight);
-                var clip = p.Main;
-                if (i == 0)
-                    for (int s = 0; s < _slots.Count; s++)
-                        if (clip == null || Array.IndexOf(SlotsOf(clip), s) < 0)
-                            _slots[s].Sum = Vector4.Lerp(_slots[s].Sum, _slots[s].First, share);
-                if (clip != null)
-                    Mix(clip, p.Phase, share);
-            }
-        }
+        FindAll(layers);
+        foreach (var property in _properties)
+            property.Sum = property.First;
+        for (var i = 0; i < layers.Length; i++)
+            if (i == 0 || layers[i].Weight > 0)
+                Mix(layers[i], isBase: i == 0);
         Write();
-    }
-
-    void Mix(Clip clip, double phase, float share)
-    {
-        var slots = SlotsOf(clip);
-        float t = (float)Math.Clamp(phase, 0, 1) * clip.Length;
-        for (int i = 0; i < slots.Length; i++)
-            if (slots[i] >= 0)
-            {
-                var s = _slots[slots[i]];
-                s.Sum = Vector4.Lerp(s.Sum, Clip.Sample(clip.Curves[i], t), share);
-            }
     }
 
     /// <summary>For a timeline: only what its clips move is written, the rest stays as it is.</summary>
@@ -115,11 +31,106 @@ internal sealed class ObjectCurves(GameObject root)
     {
         if (clip.Curves.Length == 0 && (under?.Curves.Length ?? 0) == 0)
             return;
-        foreach (var s in _slots)
-            s.Sum = s.Last;
+
+        if (under != null)
+            IndicesOf(under);
+        IndicesOf(clip);
+        foreach (var property in _properties)
+            property.Sum = property.Last;
         if (under != null)
             Mix(under, underPhase, 1);
         Mix(clip, phase, mix);
         Write();
+    }
+
+    private void FindAll(LayerPlayer[] layers)
+    {
+        foreach (var layer in layers)
+        foreach (var playing in layer.Playing)
+            if (playing.State.Motion is { } motion)
+                foreach (var clip in motion.Clips)
+                    IndicesOf(clip);
+    }
+
+    private void Mix(LayerPlayer layer, bool isBase)
+    {
+        for (var i = 0; i < layer.Playing.Count; i++)
+        {
+            var playing = layer.Playing[i];
+            var share = (i == 0 ? 1 : playing.Share) * (isBase ? 1 : layer.Weight);
+            if (isBase)
+                ReturnOthers(playing.MainClip, share);
+            if (playing.MainClip != null)
+                Mix(playing.MainClip, playing.Phase, share);
+        }
+    }
+
+    private void ReturnOthers(Clip? clip, float share)
+    {
+        for (var i = 0; i < _properties.Count; i++)
+            if (clip == null || Array.IndexOf(IndicesOf(clip), i) < 0)
+                _properties[i].Sum = Vector4.Lerp(_properties[i].Sum, _properties[i].First, share);
+    }
+
+    private void Mix(Clip clip, double phase, float share)
+    {
+        var indices = IndicesOf(clip);
+        var time = (float)Math.Clamp(phase, 0, 1) * clip.Length;
+        for (var i = 0; i < indices.Length; i++)
+            if (indices[i] >= 0)
+            {
+                var property = _properties[indices[i]];
+                property.Sum = Vector4.Lerp(property.Sum, clip.Curves[i].Keys.At(time), share);
+            }
+    }
+
+    private void Write()
+    {
+        foreach (var property in _properties)
+            property.Write(property.Sum);
+    }
+
+    private int[] IndicesOf(Clip clip)
+    {
+        if (!_ofClips.TryGetValue(clip, out var indices))
+            _ofClips.Add(clip, indices = [.. clip.Curves.Select(curve => IndexOf(clip, curve))]);
+        return indices;
+    }
+
+    private int IndexOf(Clip clip, ClipCurve curve)
+    {
+        var index = _properties.FindIndex(p => p.Channel == curve.Channel && p.Path == curve.Path);
+        if (index >= 0)
+            return index;
+
+        var owner = curve.Path == "" ? root : root.Find(curve.Path);
+        if (owner == null || curve.Channel.Find(owner) is not { } target)
+        {
+            Game.Current.Report(
+                new KeyNotFoundException($"Clip '{clip.Name}' moves '{curve.Path}', which {root} does not have."),
+                root
+            );
+            return -1;
+        }
+        _properties.Add(new(curve.Path, curve.Channel, target));
+        return _properties.Count - 1;
+    }
+
+    private sealed class MovedProperty(string path, Channel channel, object target)
+    {
+        public string Path => path;
+        public Channel Channel => channel;
+        public Vector4 First { get; } = channel.Get(target);
+        public Vector4 Last { get; private set; } = channel.Get(target);
+        public Vector4 Sum { get; set; }
+
+        public void Write(Vector4 value)
+        {
+            if (value == Last)
+                return;
+
+            Last = value;
+            channel.Set(target, value);
+        }
     }
 }

@@ -1,0 +1,38 @@
+namespace Engine;
+
+/// <summary>Scene objects that follow joints: the places for tools, hit boxes and effects.</summary>
+internal sealed class BoneFollowers(Animator animator)
+{
+    private readonly List<(J Joint, Transform Object)> _followers = [];
+
+    public Transform Get(J joint)
+    {
+        foreach (var (known, target) in _followers)
+            if (known == joint)
+                return target;
+
+        var bone = new GameObject(joint.ToString());
+        animator.GameObject.Add(bone);
+        _followers.Add((joint, bone.Transform));
+        Place();
+        return bone.Transform;
+    }
+
+    public void Place()
+    {
+        var joints = animator.Joints;
+        foreach (var (joint, target) in _followers)
+        {
+            var matrix = joints[(int)joint];
+            var place = Vector3.Transform(animator.Rig!.Pivots[(int)joint], matrix);
+            Matrix4x4.Decompose(matrix, out _, out var turn, out _);
+
+            // Model space is the mirror image of the world's.
+            target.LocalPosition = place with
+            {
+                X = -place.X,
+            };
+            target.LocalRotation = new(turn.X, -turn.Y, -turn.Z, turn.W);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>Joint angles in degrees, the hips' offset and the squash of the whole body.</summary>
+public sealed class Pose
+{
+    public readonly Vector3[] R = new Vector3[(int)J.Count];
+
+    /// <summary>The hips' offset in metres.</summary>
+    public Vector3 Pos;
+
+    /// <summary>Above 0 the body is taller and thinner, below 0 shorter and wider.</summary>
+    public float Squash;
+
+    public ref Vector3 this[J joint] => ref R[(int)joint];
+
+    public void Clear()
+    {
+        Array.Clear(R);
+        Pos = default;
+        Squash = 0;
+    }
+
+    public void CopyFrom(Pose other)
+    {
+        Array.Copy(other.R, R, R.Length);
+        Pos = other.Pos;
+        Squash = other.Squash;
+    }
+
+    /// <param name="weight">0 keeps this pose, 1 takes the other.</param>
+    public void Blend(Pose other, float weight, JointMask? mask = null)
+    {
+        for (var i = 0; i < R.Length; i++)
+            if (mask == null || mask.Has((J)i))
+                R[i] = Vector3.Lerp(R[i], other.R[i], weight);
+        if (mask != null && !mask.Has(J.Hips))
+            return;
+
+        Pos = Vector3.Lerp(Pos, other.Pos, weight);
+        Squash += (other.Squash - Squash) * weight;
+    }
+
+    public void Add(Pose other, float weight, JointMask? mask = null)
+    {
+        for (var i = 0; i < R.Length; i++)
+            if (mask == null || mask.Has((J)i))
+                R[i] += other.R[i] * weight;
+        if (mask != null && !mask.Has(J.Hips))
+            return;
+
+        Pos += other.Pos * weight;
+        Squash += other.Squash * weight;
+    }
+}
