@@ -1,116 +1,32 @@
-using System.Collections.Concurrent;
-using System.Diagnostics.CodeAnalysis;
-using System.Reflection;
-
 namespace Engine;
 
-/// <summary>Classes with a lower number are created, enabled, started and called before the others. Inherited.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class OrderAttribute(int value) : Attribute
-{
-    public int Value => value;
-}
-
-[Flags]
-internal enum Hooks
-{
-    Create = 1,
-    Enable = 2,
-    Start = 4,
-    Frame = 8,
-    Late = 16,
-    Step = 32,
-    Disable = 64,
-    Destroy = 128,
-    TriggerEnter = 256,
-    TriggerExit = 512,
-    Pause = 1024,
-    Focus = 2048,
-    Quit = 4096,
-}
-
-[Flags]
-internal enum Life
-{
-    Created = 1,
-    Enabled = 2,
-    Started = 4,
-    StartQueued = 8,
-    Doomed = 16,
-    Dead = 32,
-}
-
-/// <summary>What the engine knows of a component class: which hooks it overrides and its order.</summary>
-internal sealed class ComponentType
-{
-    static readonly ConcurrentDictionary<Type, ComponentType> All = new();
-    public readonly Hooks Hooks;
-    public readonly int Order;
-
-    ComponentType(Type t)
-    {
-        Order = t.GetCustomAttribute<OrderAttribute>(true)?.Value ?? 0;
-        foreach (var (hook, name) in Names)
-            if (
-                t.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType
-                != typeof(Component)
-            )
-                Hooks |= hook;
-    }
-
-    internal static readonly (Hooks, string)[] Names =
-    [
-        (Hooks.Create, "OnCreate"),
-        (Hooks.Enable, "OnEnable"),
-        (Hooks.Start, "OnStart"),
-        (Hooks.Frame, "OnFrame"),
-        (Hooks.Late, "OnLateFrame"),
-        (Hooks.Step, "OnPhysicsStep"),
-        (Hooks.Disable, "OnDisable"),
-        (Hooks.Destroy, "OnDestroy"),
-        (Hooks.TriggerEnter, "OnTriggerEnter"),
-        (Hooks.TriggerExit, "OnTriggerExit"),
-        (Hooks.Pause, "OnPause"),
-        (Hooks.Focus, "OnFocus"),
-        (Hooks.Quit, "OnQuit"),
-    ];
-
-    public static ComponentType Of(Type t) => All.GetOrAdd(t, static t => new ComponentType(t));
-}
-
-#pragma warning disable CS0660, CS0661
+/// <summary>
+/// A part of an object's behaviour. Override the hooks that are needed: only classes that override one are called.
+/// </summary>
+#pragma warning disable CS0660, CS0661 // the operators compare references, like those of every other class
 public abstract class Component
+#pragma warning restore CS0660, CS0661
 {
-    /// <summary>Only there so that "component == null" does not compile.</summary>
-    public abstract class Null : Component;
-
-    internal const string Say =
-        "A destroyed object is not null: use Exists() or OrNull() (or 'is null' if null itself is meant).";
-
-    public static bool operator ==(Component? a, Component? b) => ReferenceEquals(a, b);
-
-    public static bool operator !=(Component? a, Component? b) => !ReferenceEquals(a, b);
-
-    [Obsolete(Say, true)]
-    public static bool operator ==(Component? a, Null? b) => false;
-
-    [Obsolete(Say, true)]
-    public static bool operator !=(Component? a, Null? b) => false;
-
     internal GameObject? Owner;
     internal ComponentType Kind = null!;
     internal Life Life;
-    internal int FrameSlot = -1,
-        LateSlot = -1,
-        StepSlot = -1;
+    internal int FrameSlot = -1;
+    internal int LateSlot = -1;
+    internal int StepSlot = -1;
     internal List<Routine>? Routines;
-    CancellationTokenSource? _destroyed;
-    bool _enabled = true;
+
+    private CancellationTokenSource? _destroyed;
+    private bool _enabled = true;
 
     public GameObject GameObject =>
         Owner ?? throw new InvalidOperationException($"{GetType().Name} is not on an object yet.");
+
     public Transform Transform => GameObject.Transform;
+
+    /// <summary>The object's name.</summary>
     public string Name => GameObject.Name;
+
+    /// <summary>Enabled, on an object that is active with all objects above it.</summary>
     public bool IsActive => (Life & Life.Enabled) != 0;
 
     [Authored]
@@ -122,82 +38,26 @@ public abstract class Component
             if (_enabled == value)
                 return;
             _enabled = value;
-            Owner?.Refresh(this);
+            if (Owner != null)
+                Activation.Refresh(this);
         }
     }
 
-    // ---- hooks: override what is needed; only overriding classes are scheduled
-    protected virtual void OnCreate() { }
-
-    protected virtual void OnEnable() { }
-
-    protected virtual void OnStart() { }
-
-    protected virtual void OnFrame() { }
-
-    protected virtual void OnLateFrame() { }
-
-    protected virtual void OnPhysicsStep() { }
-
-    protected virtual void OnDisable() { }
-
-    protected virtual void OnDestroy() { }
-
-    protected virtual void OnTriggerEnter(Collider other) { }
-
-    protected virtual void OnTriggerExit(Collider other) { }
-
-    protected virtual void OnPause(bool paused) { }
-
-    protected virtual void OnFocus(bool focused) { }
-
-    protected virtual void OnQuit() { }
-
-    // the engine calls the hooks through these, so that they can stay plain "protected override" everywhere, tests included
-    internal static readonly Action<Component> Create = c => c.OnCreate(),
-        Enable = c => c.OnEnable(),
-        Start = c => c.OnStart(),
-        Disable = c => c.OnDisable(),
-        Die = c => c.OnDestroy();
-
-    internal void TriggerEnter(Collider o) => OnTriggerEnter(o);
-
-    internal void TriggerExit(Collider o) => OnTriggerExit(o);
-
-    internal void Pause(bool v) => OnPause(v);
-
-    internal void Focus(bool v) => OnFocus(v);
-
-    internal void Quit() => OnQuit();
-
-    internal enum Phase
+    /// <summary>Cancelled when this component is destroyed.</summary>
+    public CancellationToken Destroyed
     {
-        Frame,
-        Late,
-        Step,
-    }
-
-    /// <summary>The hot loops; i is where to go on after an error.</summary>
-    internal static void CallAll(Phase phase, Component?[] items, ref int i, int limit)
-    {
-        switch (phase)
+        get
         {
-            case Phase.Frame:
-                for (; i < limit; i++)
-                    items[i]?.OnFrame();
-                break;
-            case Phase.Late:
-                for (; i < limit; i++)
-                    items[i]?.OnLateFrame();
-                break;
-            case Phase.Step:
-                for (; i < limit; i++)
-                    items[i]?.OnPhysicsStep();
-                break;
+            if (_destroyed == null)
+            {
+                _destroyed = new CancellationTokenSource();
+                if ((Life & Life.Dead) != 0)
+                    _destroyed.Cancel();
+            }
+            return _destroyed.Token;
         }
     }
 
-    // ---- lookup, by class or interface
     public T? Get<T>()
         where T : class => GameObject.Get<T>();
 
@@ -216,85 +76,155 @@ public abstract class Component
     public List<T> GetAllInChildren<T>(bool inactive = false)
         where T : class => GameObject.GetAllInChildren<T>(inactive);
 
-    // ---- routines and delayed calls: end when the object is deactivated or destroyed
+    public List<T> GetAllInParents<T>(bool inactive = false)
+        where T : class => GameObject.GetAllInParents<T>(inactive);
+
+    /// <summary>
+    /// Starts a routine: it runs to its first wait inside this call, and ends when the object is deactivated or
+    /// destroyed. Disabling only the component lets it go on.
+    /// </summary>
     public Routine Run(IEnumerator<Wait> body) => Game.Current.Routines.Start(body, this);
 
-    public Routine Later(float seconds, Action call)
-    {
-        static IEnumerator<Wait> R(float s, Action c)
-        {
-            yield return Wait.Seconds(s);
-            c();
-        }
-        var r = Run(R(seconds, call));
-        r.IsCall = true;
-        return r;
-    }
+    /// <summary>Makes a call after so many seconds, unless the object is deactivated or the call cancelled first.</summary>
+    public Routine Later(float seconds, Action call, bool real = false) =>
+        Game.Current.Routines.Later(seconds, call, real, this);
 
-    public bool AnyPendingCall => Routines?.Exists(r => r.IsCall && !r.IsDone) ?? false;
+    /// <summary>Makes a call again and again, the first time after one interval.</summary>
+    public Routine Every(float seconds, Action call, bool real = false) =>
+        Game.Current.Routines.Every(seconds, call, real, this);
+
+    /// <summary>Whether a call ordered with <see cref="Later"/> or <see cref="Every"/> is still to come.</summary>
+    public bool AnyPendingCall => Routines?.Exists(static routine => routine.IsCall && !routine.IsDone) ?? false;
 
     public void CancelCalls()
     {
-        if (Routines != null)
-            foreach (var r in Routines.ToArray())
-                if (r.IsCall)
-                    r.Stop();
+        for (int i = (Routines?.Count ?? 0) - 1; i >= 0; i--)
+            if (Routines![i].IsCall)
+                Routines[i].Stop();
     }
 
+    /// <summary>Stops all routines of this component, delayed calls too.</summary>
     public void StopRoutines()
     {
-        if (Routines != null)
-            foreach (var r in Routines.ToArray())
-                r.Stop();
+        for (int i = (Routines?.Count ?? 0) - 1; i >= 0; i--)
+            Routines![i].Stop();
     }
 
-    // ---- awaits that end (OperationCanceledException) when this component is destroyed
-    public CancellationToken Destroyed
-    {
-        get
-        {
-            if (_destroyed == null)
-            {
-                _destroyed = new();
-                if ((Life & (Life.Doomed | Life.Dead)) != 0)
-                    _destroyed.Cancel();
-            }
-            return _destroyed.Token;
-        }
-    }
+    /// <summary>The component counts as absent at once; its last hooks run when the frame ends.</summary>
+    public void Destroy() => Game.Current.Destruction.Order(this);
 
+    public override string ToString() => $"{Owner?.Path}({GetType().Name})";
+
+    /// <summary>Once, when the object first becomes active, even if the component is disabled. Look up neighbours here.</summary>
+    protected virtual void OnCreate() { }
+
+    /// <summary>Each time the component becomes active. Subscribe to events here.</summary>
+    protected virtual void OnEnable() { }
+
+    /// <summary>Once, before the first call of a frame or physics step. All neighbours are created and enabled.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnFrame() { }
+
+    /// <summary>Each frame after all routines and animations, just before the picture is drawn.</summary>
+    protected virtual void OnLateFrame() { }
+
+    /// <summary>Every <see cref="Time.FixedDelta"/> of game time; none, one or several times a frame.</summary>
+    protected virtual void OnPhysicsStep() { }
+
+    /// <summary>Each time the component stops being active, also before its destruction. Unsubscribe here.</summary>
+    protected virtual void OnDisable() { }
+
+    /// <summary>Once, if the component was ever created.</summary>
+    protected virtual void OnDestroy() { }
+
+    /// <summary>Also called while the component is disabled.</summary>
+    protected virtual void OnTriggerEnter(Collider other) { }
+
+    /// <summary>Also called while the component is disabled; not when the other collider was switched off inside.</summary>
+    protected virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>The application goes to the background or comes back.</summary>
+    protected virtual void OnPause(bool paused) { }
+
+    protected virtual void OnFocus(bool focused) { }
+
+    /// <summary>The application ends; the last chance to save.</summary>
+    protected virtual void OnQuit() { }
+
+    /// <summary>Goes on in the next frame; cancelled when this component is destroyed, like the two below.</summary>
     protected Task NextFrame() => Frames.Next(Destroyed);
 
-    protected Task Seconds(float s) => Frames.Seconds(s, Destroyed);
+    protected Task Seconds(float seconds) => Frames.Seconds(seconds, Destroyed);
+
+    protected Task RealSeconds(float seconds) => Frames.RealSeconds(seconds, Destroyed);
 
     protected Task Until(Func<bool> test) => Frames.Until(test, Destroyed);
 
-    public void Destroy() => Game.Current.Destroy(this);
+    // The engine calls the hooks through these, so that they can stay plain "protected override" everywhere.
+    internal static readonly Action<Component> Create = static component => component.OnCreate();
+    internal static readonly Action<Component> Enable = static component => component.OnEnable();
+    internal static readonly Action<Component> Start = static component => component.OnStart();
+    internal static readonly Action<Component> Disable = static component => component.OnDisable();
+    internal static readonly Action<Component> Die = static component => component.OnDestroy();
 
-    internal void Kill()
+    internal void TriggerEnter(Collider other) => OnTriggerEnter(other);
+
+    internal void TriggerExit(Collider other) => OnTriggerExit(other);
+
+    internal void Pause(bool paused) => OnPause(paused);
+
+    internal void Focus(bool focused) => OnFocus(focused);
+
+    internal void Quit() => OnQuit();
+
+    /// <summary>The hottest loops of the engine. <paramref name="index"/> tells where to go on after an error.</summary>
+    internal static void CallAll(Phase phase, Component?[] items, ref int index, int limit)
+    {
+        switch (phase)
+        {
+            case Phase.Frame:
+                for (; index < limit; index++)
+                    items[index]?.OnFrame();
+                break;
+            case Phase.Late:
+                for (; index < limit; index++)
+                    items[index]?.OnLateFrame();
+                break;
+            case Phase.Step:
+                for (; index < limit; index++)
+                    items[index]?.OnPhysicsStep();
+                break;
+        }
+    }
+
+    internal void MarkDead()
     {
         Life |= Life.Dead | Life.Doomed;
         _destroyed?.Cancel();
     }
 
-    public override string ToString() => $"{Owner?.Name}({GetType().Name})";
-}
+    internal enum Phase
+    {
+        Frame,
+        Late,
+        Step,
+    }
 
-public static class Existence
-{
-    /// <summary>False for null and for anything destroyed, also through an interface. The only test for presence to use.</summary>
-    public static bool Exists<T>([NotNullWhen(true)] this T? o)
-        where T : class =>
-        o switch
-        {
-            null => false,
-            Component c => (c.Life & Life.Doomed) == 0,
-            GameObject g => !g.IsDestroyed,
-            Transform t => !t.GameObject.IsDestroyed,
-            _ => true,
-        };
+    // "component == null" would be true for null only, and a destroyed component is not null: so it does not compile.
+    internal const string CompareAdvice =
+        "A destroyed object is not null: use Exists() or OrNull() (or 'is null' if null itself is meant).";
 
-    /// <summary>Null when destroyed, so that ?. and ?? work.</summary>
-    public static T? OrNull<T>(this T? o)
-        where T : class => o.Exists() ? o : null;
+    public static bool operator ==(Component? left, Component? right) => ReferenceEquals(left, right);
+
+    public static bool operator !=(Component? left, Component? right) => !ReferenceEquals(left, right);
+
+    [Obsolete(CompareAdvice, true)]
+    public static bool operator ==(Component? left, Null? right) => false;
+
+    [Obsolete(CompareAdvice, true)]
+    public static bool operator !=(Component? left, Null? right) => false;
+
+    /// <summary>What the compiler takes a bare <c>null</c> for. There are no objects of it.</summary>
+    public abstract class Null : Component;
 }

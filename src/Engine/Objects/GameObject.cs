@@ -2,15 +2,31 @@ using System.Collections;
 
 namespace Engine;
 
+/// <summary>
+/// A thing in a scene: a name, a pose, components and children. It does nothing before its tree is added to a scene.
+/// </summary>
+#pragma warning disable CS0660, CS0661 // the operators compare references, like those of every other class
 public sealed class GameObject : IEnumerable<GameObject>
+#pragma warning restore CS0660, CS0661
 {
+    private static int _lastId;
+
     internal readonly List<Component> Parts = new(4);
-    bool _active;
+
+    /// <summary>Active together with everything above it, as the components know it.</summary>
     internal bool InHierarchy;
-    internal bool Doomed,
-        Dead;
+
+    /// <summary>Destruction is ordered for this object or one above it.</summary>
+    internal bool Doomed;
+
+    /// <summary>Destruction is ordered for this very object.</summary>
+    internal bool Condemned;
+    internal bool Dead;
+
+    /// <summary>How often the object became active; tells the lives of a pooled object apart.</summary>
     internal int Lives;
-    static int _ids;
+
+    private bool _active;
 
     public GameObject(
         string name = "",
@@ -26,54 +42,85 @@ public sealed class GameObject : IEnumerable<GameObject>
         Layer = layer;
         Tag = tag;
         _active = active;
-        Id = Interlocked.Increment(ref _ids);
-        Transform = new Transform(
-            this,
-            at,
-            turn == default ? Quaternion.Identity : Angles.ToRotation(turn),
-            size ?? Vector3.One
-        );
+        Id = Interlocked.Increment(ref _lastId);
+        var rotation = turn == default ? Quaternion.Identity : Angles.ToRotation(turn);
+        Transform = new Transform(this, at, rotation, size ?? Vector3.One);
     }
 
-    public string Name,
-        Tag;
-    public int Layer;
+    public string Name { get; set; }
+    public string Tag { get; set; }
+
+    /// <summary>0 to 31; masks of rays, cameras and lights have one bit for each.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>Unique in this process, never saved.</summary>
     public int Id { get; }
     public Transform Transform { get; }
     public Scene? Scene { get; internal set; }
     public GameObject? Parent => Transform.Parent?.GameObject;
+    public GameObject Root => Parent is { } parent ? parent.Root : this;
     public bool IsDestroyed => Doomed;
+
+    /// <summary>Active itself and with everything above it.</summary>
     public bool IsActive => InHierarchy;
+
+    /// <summary>The object's own switch.</summary>
     public bool Active
     {
         get => _active;
         set => SetActive(value);
     }
 
-    // ---- building
+    /// <summary>The names from the root down to this object, with slashes.</summary>
+    public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
+
+    internal bool ShouldBeActive => _active && !Dead && Scene != null && (Parent?.InHierarchy ?? true);
+
+    public void SetActive(bool value)
+    {
+        if (_active == value)
+            return;
+        _active = value;
+        Activation.Refresh(this);
+    }
+
+    /// <summary>Sets the layer of this object and of all below it.</summary>
+    public void SetLayerOfAll(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Transform.List)
+            child.GameObject.SetLayerOfAll(layer);
+    }
+
     public void Add(GameObject child) => child.Transform.SetParent(Transform, keepWorld: false);
 
     public void Add(IEnumerable<GameObject> children)
     {
-        foreach (var c in children.ToArray())
-            Add(c);
+        foreach (var child in children.ToArray())
+            Add(child);
     }
 
+    public void Add(IEnumerable<Component> components)
+    {
+        foreach (var component in components.ToArray())
+            Add(component);
+    }
+
+    /// <summary>Lets a function add its parts: <c>new("Player") { MiningContent.Parts, CombatContent.Parts }</c>.</summary>
     public void Add(Action<GameObject> part) => part(this);
 
+    /// <summary>On an active object the component is created and enabled inside this call.</summary>
     public T Add<T>(T component)
         where T : Component
     {
-        if (component.Owner != null)
+        if (component.Owner is not null)
             throw new InvalidOperationException($"{component} is already on an object.");
         component.Owner = this;
         component.Kind = ComponentType.Of(component.GetType());
         Parts.Add(component);
-        if (InHierarchy)
-        {
-            Create(component);
-            Refresh(component);
-        }
+        if (Doomed)
+            component.Life |= Life.Doomed;
+        Activation.Enter(component);
         return component;
     }
 
@@ -86,29 +133,38 @@ public sealed class GameObject : IEnumerable<GameObject>
         return this;
     }
 
-    // ---- lookup
+    /// <summary>The first component of a class or interface on this object.</summary>
     public T? Get<T>()
         where T : class
     {
-        foreach (var c in Parts)
-            if (c is T t && (c.Life & Life.Dead) == 0)
-                return t;
+        foreach (var component in Parts)
+            if (component is T found && IsPresent(component))
+                return found;
         return null;
     }
 
+    /// <summary>As <see cref="Get"/>, but its absence is an error.</summary>
     public T Need<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} needs a {typeof(T).Name}.");
 
     public List<T> GetAll<T>()
         where T : class
     {
-        var l = new List<T>();
-        foreach (var c in Parts)
-            if (c is T t)
-                l.Add(t);
-        return l;
+        var found = new List<T>();
+        GetAll(found);
+        return found;
     }
 
+    /// <summary>Adds to a list that the caller keeps, for calls in every frame.</summary>
+    public void GetAll<T>(List<T> into)
+        where T : class
+    {
+        foreach (var component in Parts)
+            if (component is T found && IsPresent(component))
+                into.Add(found);
+    }
+
+    /// <summary>The first on this object or below it, in the order of the tree: parents before their children.</summary>
     public T? GetInChildren<T>(bool inactive = false)
         where T : class
     {
@@ -117,234 +173,114 @@ public sealed class GameObject : IEnumerable<GameObject>
         if (Get<T>() is { } own)
             return own;
         foreach (var child in Transform.List)
-            if (child.GameObject.GetInChildren<T>(inactive) is { } t)
-                return t;
+            if (IsPresent(child.GameObject) && child.GameObject.GetInChildren<T>(inactive) is { } found)
+                return found;
         return null;
     }
 
+    /// <inheritdoc cref="GetInChildren"/>
     public List<T> GetAllInChildren<T>(bool inactive = false)
         where T : class
     {
-        var l = new List<T>();
-        Collect(l, inactive);
-        return l;
+        var found = new List<T>();
+        GetAllInChildren(found, inactive);
+        return found;
     }
 
-    void Collect<T>(List<T> l, bool inactive)
+    /// <summary>Adds to a list that the caller keeps, for calls in every frame.</summary>
+    public void GetAllInChildren<T>(List<T> into, bool inactive = false)
         where T : class
     {
         if (!inactive && !_active)
             return;
-        foreach (var c in Parts)
-            if (c is T t)
-                l.Add(t);
+        GetAll(into);
         foreach (var child in Transform.List)
-            child.GameObject.Collect(l, inactive);
+            if (IsPresent(child.GameObject))
+                child.GameObject.GetAllInChildren(into, inactive);
     }
 
+    /// <summary>The nearest on this object or above it.</summary>
     public T? GetInParents<T>(bool inactive = false)
         where T : class
     {
-        for (var g = this; g != null; g = g.Parent)
-            if ((inactive || g._active) && g.Get<T>() is { } t)
-                return t;
+        for (var level = this; level is not null; level = level.Parent)
+            if ((inactive || level._active) && level.Get<T>() is { } found)
+                return found;
         return null;
     }
 
-    public GameObject? Find(string path)
+    /// <inheritdoc cref="GetInParents"/>
+    public List<T> GetAllInParents<T>(bool inactive = false)
+        where T : class
     {
-        var g = this;
-        foreach (var n in path.Split('/'))
-        {
-            g = g.FirstOrDefault(c => c.Name == n);
-            if (g == null)
-                return null;
-        }
-        return g;
+        var found = new List<T>();
+        for (var level = this; level is not null; level = level.Parent)
+            if (inactive || level._active)
+                level.GetAll(found);
+        return found;
     }
 
-    public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
+    /// <summary>A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.</summary>
+    public GameObject? Find(string path)
+    {
+        var level = this;
+        foreach (var name in path.Split('/'))
+            if ((level = level.FindChild(name)) is null)
+                return null;
+        return level;
+    }
+
+    /// <summary>The object counts as absent at once, with all below it; the last hooks run when the frame ends.</summary>
+    public void Destroy() => Game.Current.Destruction.Order(this);
+
+    /// <summary>Destroys the object after so many seconds of game time.</summary>
+    public void Destroy(float after) => Game.Current.Destruction.Order(this, after);
 
     public IEnumerator<GameObject> GetEnumerator()
     {
-        foreach (var t in Transform.List)
-            yield return t.GameObject;
+        foreach (var child in Transform.List)
+            yield return child.GameObject;
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // ---- activation: flags first for the whole tree, then the hooks; every hook call checks the flags again, so hooks may re-enter
-    public void SetActive(bool value)
-    {
-        if (_active == value)
-            return;
-        _active = value;
-        Update();
-    }
-
-    bool Wanted => _active && !Dead && Scene != null && (Parent?.InHierarchy ?? true);
-
-    internal void Update()
-    {
-        if (Wanted != InHierarchy)
-            Switch(!InHierarchy, [this]);
-    }
-
-    internal static void Enter(GameObject[] roots) => Switch(true, roots);
-
-    static void Switch(bool on, ReadOnlySpan<GameObject> roots)
-    {
-        var batch = Game.Current.Rent();
-        bool order = false;
-        foreach (var g in roots)
-            if (g.Wanted == on && g.InHierarchy != on)
-                g.Mark(on, batch, ref order);
-        if (order)
-            Sort(batch);
-        if (on)
-            foreach (var c in batch.AsSpan())
-                c.Owner!.Create(c);
-        foreach (var c in batch.AsSpan())
-            c.Owner!.Refresh(c);
-        if (!on)
-            foreach (var c in batch.AsSpan())
-                if (!c.Owner!.InHierarchy)
-                    c.StopRoutines();
-        Game.Current.Return(batch);
-    }
-
-    void Mark(bool on, Batch batch, ref bool order)
-    {
-        InHierarchy = on;
-        if (on)
-            Lives++;
-        foreach (var c in Parts)
-        {
-            batch.Add(c);
-            order |= c.Kind.Order != 0;
-        }
-        foreach (var t in Transform.List)
-            if (t.GameObject._active && t.GameObject.InHierarchy != on)
-                t.GameObject.Mark(on, batch, ref order);
-    }
-
-    static void Sort(Batch b)
-    {
-        var s = b.AsSpan().ToArray().OrderBy(c => c.Kind.Order).ToArray();
-        s.CopyTo(b.AsSpan());
-    }
-
-    void Create(Component c)
-    {
-        if ((c.Life & (Life.Created | Life.Dead)) != 0 || !InHierarchy)
-            return;
-        c.Life |= Life.Created;
-        if ((c.Kind.Hooks & Hooks.Create) != 0)
-            Game.Current.Guard(c, Component.Create);
-    }
-
-    /// <summary>Brings the component's real state to the wanted one; safe to call at any time.</summary>
-    internal void Refresh(Component c)
-    {
-        if ((c.Life & Life.Created) == 0)
-            return;
-        bool want = c.Enabled && InHierarchy && (c.Life & Life.Dead) == 0,
-            now = (c.Life & Life.Enabled) != 0;
-        if (want == now)
-            return;
-        var game = Game.Current;
-        if (want)
-        {
-            c.Life |= Life.Enabled;
-            game.Schedule(c);
-            if ((c.Kind.Hooks & Hooks.Enable) != 0)
-                game.Guard(c, Component.Enable);
-        }
-        else
-        {
-            c.Life &= ~Life.Enabled;
-            game.Unschedule(c);
-            if ((c.Kind.Hooks & Hooks.Disable) != 0)
-                game.Guard(c, Component.Disable);
-        }
-    }
-
-    public void Destroy() => Game.Current.Destroy(this);
-
-    public void Destroy(float after) =>
-        Game.Current.Routines.Later(
-            after,
-            () =>
-            {
-                if (this.Exists())
-                    Destroy();
-            }
-        );
-
-    internal void Doom()
-    {
-        Doomed = true;
-        foreach (var c in Parts)
-            c.Life |= Life.Doomed;
-        foreach (var t in Transform.List)
-            t.GameObject.Doom();
-    }
-
-    internal void Kill()
-    {
-        Dead = true;
-        Update(); // disable hooks of the whole tree
-        KillParts();
-        Transform.Parent?.List.Remove(Transform);
-        Scene?.RootList.Remove(this);
-    }
-
-    void KillParts()
-    {
-        Dead = Doomed = true;
-        foreach (var c in Parts.ToArray())
-            KillPart(c);
-        foreach (var t in Transform.List.ToArray())
-            t.GameObject.KillParts();
-    }
-
-    internal void KillPart(Component c)
-    {
-        c.Kill();
-        Refresh(c);
-        c.StopRoutines();
-        if ((c.Life & Life.Created) != 0 && (c.Kind.Hooks & Hooks.Destroy) != 0)
-            Game.Current.Guard(c, Component.Die);
-    }
-
-    internal void SetScene(Scene? s)
-    {
-        Scene = s;
-        foreach (var t in Transform.List)
-            t.GameObject.SetScene(s);
-    }
-
     public override string ToString() => Path;
-}
 
-/// <summary>A list of components that is kept and used again, so that activation makes no garbage.</summary>
-internal sealed class Batch
-{
-    Component[] _items = new Component[64];
-    int _count;
-
-    public void Add(Component c)
+    internal void SetScene(Scene? scene)
     {
-        if (_count == _items.Length)
-            Array.Resize(ref _items, _count * 2);
-        _items[_count++] = c;
+        Scene = scene;
+        foreach (var child in Transform.List)
+            child.GameObject.SetScene(scene);
     }
 
-    public Span<Component> AsSpan() => _items.AsSpan(0, _count);
-
-    public void Clear()
+    private GameObject? FindChild(string name)
     {
-        Array.Clear(_items, 0, _count);
-        _count = 0;
+        foreach (var child in Transform.List)
+            if (child.GameObject.Name == name && IsPresent(child.GameObject))
+                return child.GameObject;
+        return null;
+    }
+
+    // What is destroyed alone is no longer found. What dies together still finds each other for the last hooks.
+    private bool IsPresent(Component component) => Doomed || (component.Life & Life.Doomed) == 0;
+
+    private bool IsPresent(GameObject child) => Doomed || !child.Doomed;
+
+    public static bool operator ==(GameObject? left, GameObject? right) => ReferenceEquals(left, right);
+
+    public static bool operator !=(GameObject? left, GameObject? right) => !ReferenceEquals(left, right);
+
+    [Obsolete(Component.CompareAdvice, true)]
+    public static bool operator ==(GameObject? left, Null? right) => false;
+
+    [Obsolete(Component.CompareAdvice, true)]
+    public static bool operator !=(GameObject? left, Null? right) => false;
+
+    /// <summary>What the compiler takes a bare <c>null</c> for. There are no objects of it.</summary>
+    public sealed class Null
+    {
+        private Null() { }
+
+        public static implicit operator GameObject(Null nothing) => throw new NotSupportedException();
     }
 }

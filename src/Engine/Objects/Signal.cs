@@ -2,67 +2,41 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>An authored list of calls: new Signal { door.Open, () => lamp.Turn(true) }. Never null, may be empty.</summary>
+/// <summary>
+/// An authored list of calls: <c>OnOpened = { door.Open, () => lamp.Turn(true) }</c>. May be empty, never null.
+/// </summary>
 public sealed class Signal : IEnumerable<Action>
 {
-    internal Action[] Calls = [];
+    private Action[] _calls = [];
 
-    public void Add(Action call) => Calls = [.. Calls, call];
+    public int Count => _calls.Length;
+
+    public void Add(Action call) => _calls = [.. _calls, call];
 
     public void Remove(Action call)
     {
-        int i = Array.IndexOf(Calls, call);
-        if (i >= 0)
-            Calls = [.. Calls[..i], .. Calls[(i + 1)..]];
+        int index = Array.IndexOf(_calls, call);
+        if (index >= 0)
+            _calls = [.. _calls[..index], .. _calls[(index + 1)..]];
     }
 
-    public void Clear() => Calls = [];
+    public void Clear() => _calls = [];
 
+    /// <summary>Makes all calls in their order. One that fails is reported and does not keep the others from theirs.</summary>
     public void Raise()
     {
-        foreach (var c in Calls)
+        foreach (var call in _calls)
             try
             {
-                c();
+                call();
             }
-            catch (Exception e)
+            catch (Exception error)
             {
-                Game.Current.Report(e, c.Target);
+                Game.Current.Report(error, call.Target);
             }
     }
 
-    public IEnumerator<Action> GetEnumerator() => ((IEnumerable<Action>)Calls).GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-}
-
-public sealed class Signal<T> : IEnumerable<Action<T>>
-{
-    internal Action<T>[] Calls = [];
-
-    public void Add(Action<T> call) => Calls = [.. Calls, call];
-
-    public void Remove(Action<T> call)
-    {
-        int i = Array.IndexOf(Calls, call);
-        if (i >= 0)
-            Calls = [.. Calls[..i], .. Calls[(i + 1)..]];
-    }
-
-    public void Raise(T value)
-    {
-        foreach (var c in Calls)
-            try
-            {
-                c(value);
-            }
-            catch (Exception e)
-            {
-                Game.Current.Report(e, c.Target);
-            }
-    }
-
-    public IEnumerator<Action<T>> GetEnumerator() => ((IEnumerable<Action<T>>)Calls).GetEnumerator();
+    public IEnumerator<Action> GetEnumerator() => ((IEnumerable<Action>)_calls).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

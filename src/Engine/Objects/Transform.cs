@@ -1,23 +1,31 @@
+using EulerAngles = Engine.Angles;
+
 namespace Engine;
 
-/// <summary>Left-handed, y up, z forward. Local values are stored; world values are computed when read after a change.</summary>
+/// <summary>
+/// The pose of an object and its place in the tree. Left-handed, y up, z forward. Local values are stored; world
+/// values are worked out when they are read after a change.
+/// </summary>
 public sealed class Transform
 {
     internal readonly List<Transform> List = new(0);
-    Vector3 _position,
-        _scale;
-    Quaternion _rotation;
-    Matrix4x4 _world;
-    Quaternion _worldRotation;
-    bool _dirty = true;
     internal List<Collider>? Colliders;
 
-    internal Transform(GameObject owner, Vector3 p, Quaternion r, Vector3 s)
+    private Vector3 _localPosition;
+    private Quaternion _localRotation;
+    private Vector3 _localScale;
+    private Matrix4x4 _toWorld;
+    private Quaternion _rotation;
+
+    // A transform with outdated world values has only such below it, so marking stops at the first one.
+    private bool _isOutdated = true;
+
+    internal Transform(GameObject owner, Vector3 position, Quaternion rotation, Vector3 scale)
     {
         GameObject = owner;
-        _position = p;
-        _rotation = r;
-        _scale = s;
+        _localPosition = position;
+        _localRotation = rotation;
+        _localScale = scale;
     }
 
     public GameObject GameObject { get; }
@@ -26,223 +34,276 @@ public sealed class Transform
 
     public Vector3 LocalPosition
     {
-        get => _position;
+        get => _localPosition;
         set
         {
-            _position = value;
-            Changed();
+            _localPosition = value;
+            MarkOutdated();
         }
     }
+
     public Quaternion LocalRotation
     {
-        get => _rotation;
+        get => _localRotation;
         set
         {
-            _rotation = value;
-            Changed();
+            _localRotation = value;
+            MarkOutdated();
         }
     }
+
+    /// <summary>Degrees from 0 to 360: x looks down, y turns right, z tilts left.</summary>
     public Vector3 LocalAngles
     {
-        get => Angles.FromRotation(_rotation);
-        set
-        {
-            _rotation = Angles.ToRotation(value);
-            Changed();
-        }
+        get => EulerAngles.FromRotation(_localRotation);
+        set => LocalRotation = EulerAngles.ToRotation(value);
     }
+
     public Vector3 LocalScale
     {
-        get => _scale;
+        get => _localScale;
         set
         {
-            _scale = value;
-            Changed();
+            _localScale = value;
+            MarkOutdated();
         }
     }
 
-    /// <summary>A dirty transform has only dirty descendants, so marking stops at the first dirty one.</summary>
-    void Changed()
+    public Vector3 Position
     {
-        if (_dirty)
-            return;
-        _dirty = true;
-        if (Colliders != null)
-            Game.Current.Physics.Moved(this);
-        foreach (var c in List)
-            c.Changed();
+        get
+        {
+            Update();
+            return _toWorld.Translation;
+        }
+        set => LocalPosition = Parent == null ? value : Parent.ToLocalPoint(value);
     }
 
-    void Clean()
+    public Quaternion Rotation
     {
-        if (!_dirty)
-            return;
-        var local = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
-        local.Translation = _position;
-        if (Parent == null)
+        get
         {
-            _world = local;
-            _worldRotation = _rotation;
+            Update();
+            return _rotation;
         }
-        else
+        set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Parent.RotationToLocal * value);
+    }
+
+    /// <inheritdoc cref="LocalAngles"/>
+    public Vector3 Angles
+    {
+        get => EulerAngles.FromRotation(Rotation);
+        set => Rotation = EulerAngles.ToRotation(value);
+    }
+
+    /// <summary>The size in the world. Under a turned parent with an uneven scale it is only an approximation.</summary>
+    public Vector3 Scale
+    {
+        get
         {
-            Parent.Clean();
-            _world = local * Parent._world;
-            _worldRotation = Parent._worldRotation * _rotation;
+            Update();
+            return new Vector3(
+                new Vector3(_toWorld.M11, _toWorld.M12, _toWorld.M13).Length(),
+                new Vector3(_toWorld.M21, _toWorld.M22, _toWorld.M23).Length(),
+                new Vector3(_toWorld.M31, _toWorld.M32, _toWorld.M33).Length()
+            );
         }
-        _dirty = false;
     }
 
     public Matrix4x4 ToWorld
     {
         get
         {
-            Clean();
-            return _world;
+            Update();
+            return _toWorld;
         }
     }
-    public Vector3 Position
-    {
-        get
-        {
-            Clean();
-            return _world.Translation;
-        }
-        set => LocalPosition = Parent == null ? value : Parent.ToLocalPoint(value);
-    }
-    public Quaternion Rotation
-    {
-        get
-        {
-            Clean();
-            return _worldRotation;
-        }
-        set =>
-            LocalRotation =
-                Parent == null ? value : Quaternion.Normalize(Quaternion.Conjugate(Parent.Rotation) * value);
-    }
-    public Vector3 Scale
-    {
-        get
-        {
-            Clean();
-            return new(
-                new Vector3(_world.M11, _world.M12, _world.M13).Length(),
-                new Vector3(_world.M21, _world.M22, _world.M23).Length(),
-                new Vector3(_world.M31, _world.M32, _world.M33).Length()
-            );
-        }
-    }
+
+    /// <summary>Setting it turns the object upright towards that direction.</summary>
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = Angles.Look(value);
+        set => Rotation = EulerAngles.Look(value);
     }
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Vector3 ToWorldPoint(Vector3 p)
+    /// <summary>Setting it turns the object the shortest way.</summary>
+    public Vector3 Up
     {
-        Clean();
-        return Vector3.Transform(p, _world);
+        get => Vector3.Transform(Vector3.UnitY, Rotation);
+        set => Rotation = Quaternion.Normalize(EulerAngles.Between(Up, value) * Rotation);
     }
 
-    public Vector3 ToLocalPoint(Vector3 p)
+    /// <inheritdoc cref="Up"/>
+    public Vector3 Right
     {
-        Clean();
-        return Matrix4x4.Invert(_world, out var inv) ? Vector3.Transform(p, inv) : default;
+        get => Vector3.Transform(Vector3.UnitX, Rotation);
+        set => Rotation = Quaternion.Normalize(EulerAngles.Between(Right, value) * Rotation);
     }
 
-    public Vector3 ToWorldDirection(Vector3 d) => Vector3.Transform(d, Rotation);
-
-    public Vector3 ToLocalDirection(Vector3 d) => Vector3.Transform(d, Quaternion.Conjugate(Rotation));
-
-    public void LookAt(Vector3 target) => Forward = target - Position;
-
-    public void SetParent(Transform? parent, bool keepWorld = true)
-    {
-        if (parent == Parent && parent != null)
-            return;
-        for (var p = parent; p != null; p = p.Parent)
-            if (p == this)
-                throw new InvalidOperationException($"{GameObject} cannot be put under its own child.");
-        Vector3 at = default,
-            size = default;
-        Quaternion turn = default;
-        if (keepWorld)
-        {
-            at = Position;
-            turn = Rotation;
-            size = Scale;
-        }
-        Parent?.List.Remove(this);
-        if (Parent == null)
-            GameObject.Scene?.RootList.Remove(GameObject);
-        Parent = parent;
-        parent?.List.Add(this);
-        var scene = parent != null ? parent.GameObject.Scene : GameObject.Scene;
-        if (parent == null)
-            scene?.RootList.Add(GameObject);
-        if (scene != GameObject.Scene)
-            GameObject.SetScene(scene);
-        if (keepWorld)
-        {
-            Position = at;
-            Rotation = turn;
-            var ps = parent?.Scale ?? Vector3.One;
-            _scale = new(size.X / ps.X, size.Y / ps.Y, size.Z / ps.Z);
-        }
-        _dirty = false;
-        Changed();
-        GameObject.Update();
-    }
-
+    /// <summary>The place among the children of the same parent or the roots of the scene; too high means the last.</summary>
     public int Index
     {
-        get => Parent?.List.IndexOf(this) ?? 0;
+        get => Siblings?.IndexOf(this) ?? Roots?.IndexOf(GameObject) ?? 0;
         set
         {
-            if (Parent == null)
-                return;
-            Parent.List.Remove(this);
-            Parent.List.Insert(Math.Clamp(value, 0, Parent.List.Count), this);
+            if (Siblings != null)
+                Move(Siblings, this, value);
+            else if (Roots != null)
+                Move(Roots, GameObject, value);
         }
     }
-}
 
-public static class Angles
-{
-    const float Rad = MathF.PI / 180;
+    private Quaternion RotationToLocal => Quaternion.Conjugate(Rotation);
+    private List<Transform>? Siblings => Parent?.List;
+    private List<GameObject>? Roots => GameObject.Scene?.RootList;
 
-    /// <summary>Degrees; roll (z) first, then pitch (x, positive looks down), then yaw (y, positive turns right).</summary>
-    public static Quaternion ToRotation(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * Rad, degrees.X * Rad, degrees.Z * Rad);
+    public Vector3 ToWorldPoint(Vector3 point) => Vector3.Transform(point, ToWorld);
 
-    public static Vector3 FromRotation(Quaternion q)
+    public Vector3 ToLocalPoint(Vector3 point) =>
+        Matrix4x4.Invert(ToWorld, out var toLocal) ? Vector3.Transform(point, toLocal) : default;
+
+    /// <summary>Turns a direction without changing its length.</summary>
+    public Vector3 ToWorldDirection(Vector3 direction) => Vector3.Transform(direction, Rotation);
+
+    /// <inheritdoc cref="ToWorldDirection"/>
+    public Vector3 ToLocalDirection(Vector3 direction) => Vector3.Transform(direction, RotationToLocal);
+
+    /// <summary>Moves along the object's own axes.</summary>
+    public void Move(Vector3 local) => Position += ToWorldDirection(local);
+
+    /// <summary>Turns about the object's own axes, or about those of the world.</summary>
+    public void Rotate(Vector3 degrees, bool world = false)
     {
-        var f = Vector3.Transform(Vector3.UnitZ, q);
-        float pitch = MathF.Asin(Math.Clamp(-f.Y, -1, 1)),
-            yaw = MathF.Atan2(f.X, f.Z);
-        var u = Vector3.Transform(
-            Vector3.UnitY,
-            Quaternion.Conjugate(Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0)) * q
-        );
-        Vector3 d = new Vector3(pitch, yaw, MathF.Atan2(-u.X, u.Y)) / Rad;
-        return new((d.X + 360) % 360, (d.Y + 360) % 360, (d.Z + 360) % 360);
+        var turn = EulerAngles.ToRotation(degrees);
+        if (world)
+            Rotation = Quaternion.Normalize(turn * Rotation);
+        else
+            LocalRotation = Quaternion.Normalize(_localRotation * turn);
     }
 
-    public static Quaternion Look(Vector3 forward, Vector3? up = null)
+    /// <summary>Carries the object around a point of the world, turning it along.</summary>
+    public void RotateAround(Vector3 point, Vector3 axis, float degrees)
     {
-        if (forward.LengthSquared() < 1e-10f)
-            return Quaternion.Identity;
-        var z = Vector3.Normalize(forward);
-        var x = Vector3.Cross(up ?? Vector3.UnitY, z);
-        if (x.LengthSquared() < 1e-8f)
-            x = Vector3.UnitX;
-        x = Vector3.Normalize(x);
-        var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(
-            new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)
+        var turn = EulerAngles.About(axis, degrees);
+        Position = point + Vector3.Transform(Position - point, turn);
+        Rotation = Quaternion.Normalize(turn * Rotation);
+    }
+
+    public void LookAt(Vector3 target, Vector3? up = null)
+    {
+        var direction = target - Position;
+        if (direction.LengthSquared() > 1e-10f)
+            Rotation = EulerAngles.Look(direction, up);
+    }
+
+    /// <summary>Moves the object under another one, or to the roots of its scene.</summary>
+    /// <param name="parent">Null for none.</param>
+    /// <param name="keepWorld">Whether it stays where it is seen; otherwise it keeps its local pose.</param>
+    public void SetParent(Transform? parent, bool keepWorld = true)
+    {
+        if (parent == Parent)
+            return;
+        if (parent != null && parent.IsUnder(this))
+            throw new InvalidOperationException($"{GameObject} cannot be put under its own child.");
+        if (keepWorld)
+            KeepWorldPose(parent);
+        Leave();
+        Join(parent);
+        _isOutdated = false;
+        MarkOutdated();
+        Destruction.FollowParent(GameObject);
+        Activation.Refresh(GameObject);
+    }
+
+    public bool IsUnder(Transform other)
+    {
+        for (var level = this; level != null; level = level.Parent)
+            if (level == other)
+                return true;
+        return false;
+    }
+
+    /// <summary>Takes the object out of its parent's or its scene's list.</summary>
+    internal void Leave()
+    {
+        if (Siblings != null)
+            RemoveLast(Siblings, this);
+        else if (GameObject.Scene is { IsLoaded: true } scene)
+            RemoveLast(scene.RootList, GameObject);
+    }
+
+    private void Join(Transform? parent)
+    {
+        Parent = parent;
+        if (parent == null)
+        {
+            Roots?.Add(GameObject);
+            return;
+        }
+        parent.List.Add(this);
+        if (GameObject.Scene != parent.GameObject.Scene)
+            GameObject.SetScene(parent.GameObject.Scene);
+    }
+
+    private void KeepWorldPose(Transform? parent)
+    {
+        var (position, rotation, scale) = (Position, Rotation, Scale);
+        if (parent != null)
+        {
+            position = parent.ToLocalPoint(position);
+            rotation = Quaternion.Normalize(parent.RotationToLocal * rotation);
+            scale = Divide(scale, parent.Scale);
+        }
+        (_localPosition, _localRotation, _localScale) = (position, rotation, scale);
+    }
+
+    // What is put under an object of size 0 could never be seen again if its own size became infinite.
+    private static Vector3 Divide(Vector3 scale, Vector3 by) =>
+        new(
+            by.X == 0 ? scale.X : scale.X / by.X,
+            by.Y == 0 ? scale.Y : scale.Y / by.Y,
+            by.Z == 0 ? scale.Z : scale.Z / by.Z
         );
+
+    private void MarkOutdated()
+    {
+        if (_isOutdated)
+            return;
+        _isOutdated = true;
+        if (Colliders != null)
+            Game.Current.Physics.Moved(this);
+        foreach (var child in List)
+            child.MarkOutdated();
+    }
+
+    private void Update()
+    {
+        if (!_isOutdated)
+            return;
+        _toWorld = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation);
+        _toWorld.Translation = _localPosition;
+        _rotation = _localRotation;
+        if (Parent != null)
+        {
+            Parent.Update();
+            _toWorld *= Parent._toWorld;
+            _rotation = Parent._rotation * _localRotation;
+        }
+        _isOutdated = false;
+    }
+
+    // Most of what goes came late, so the search starts at the end.
+    private static void RemoveLast<T>(List<T> list, T item)
+    {
+        int index = list.LastIndexOf(item);
+        if (index >= 0)
+            list.RemoveAt(index);
+    }
+
+    private static void Move<T>(List<T> list, T item, int index)
+    {
+        if (!list.Remove(item))
+            return;
+        list.Insert(Math.Clamp(index, 0, list.Count), item);
     }
 }

@@ -1,0 +1,137 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// All content of the program by key. It finds classes marked <see cref="ContentAttribute"/>, so there is no list that
+/// everybody edits.
+/// </summary>
+public sealed class Registry
+{
+    private const BindingFlags PublicStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    private static readonly Lock Changing = new();
+    private static Assembly[] _assemblies = [];
+    private static Registry? _all;
+
+    public readonly List<Entry> AllTemplates = [];
+    public readonly List<Entry> AllAssets = [];
+
+    /// <summary>What is wrong with the content as a whole, such as a key that is used twice.</summary>
+    public readonly List<string> Faults = [];
+
+    // A short key that several members share leads to none of them: then only the full key does.
+    private readonly Dictionary<string, Entry?> _templates = [];
+    private readonly Dictionary<string, Entry?> _assets = [];
+    private readonly Dictionary<string, List<SceneFunction>> _scenes = [];
+
+    private Registry(Assembly[] assemblies)
+    {
+        var types = assemblies
+            .SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type.IsDefined(typeof(ContentAttribute), false))
+            .OrderBy(type => type.FullName, StringComparer.Ordinal);
+        foreach (var type in types)
+            AddContentOf(type);
+        foreach (var functions in _scenes.Values)
+            functions.Sort();
+    }
+
+    public static Registry All
+    {
+        get
+        {
+            lock (Changing)
+                return _all ??= new Registry(_assemblies);
+        }
+    }
+
+    public IEnumerable<string> AllScenes => _scenes.Keys;
+
+    /// <summary>Adds the content of assemblies; one that is known already changes nothing.</summary>
+    public static void Use(params Assembly[] assemblies)
+    {
+        lock (Changing)
+        {
+            Assembly[] together = [.. _assemblies.Union(assemblies)];
+            if (together.Length == _assemblies.Length)
+                return;
+            _assemblies = together;
+            _all = null;
+        }
+    }
+
+    public static string KeyOf(MemberInfo member)
+    {
+        if (member.Name.Contains('<'))
+            throw new InvalidOperationException(
+                "A template must be a named static function, not a lambda: it needs a name and one identity."
+            );
+        return member.GetCustomAttribute<KeyAttribute>()?.Key ?? member.Name;
+    }
+
+    /// <param name="key">The function's name or its <see cref="KeyAttribute"/>, or "Class.Function".</param>
+    public static Template Template(string key) =>
+        All._templates.GetValueOrDefault(key) is { } entry
+            ? ((MethodInfo)entry.Member).CreateDelegate<Template>()
+            : throw new KeyNotFoundException($"No template (or more than one) '{key}'.");
+
+    /// <returns>Null when there is none.</returns>
+    public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
+
+    /// <summary>Builds all roots, then joins them. Nothing runs before they are added to a scene.</summary>
+    public static IEnumerable<GameObject> BuildScene(string key)
+    {
+        if (!All._scenes.TryGetValue(key, out var functions))
+            throw new KeyNotFoundException($"No scene '{key}'.");
+        GameObject[] roots = [.. functions.SelectMany(function => function.Build())];
+        var parts = new SceneParts(roots);
+        foreach (var function in functions)
+            function.Join(parts);
+        return roots;
+    }
+
+    private void AddContentOf(Type type)
+    {
+        foreach (var method in type.GetMethods(PublicStatic).Where(method => !method.IsSpecialName))
+        {
+            if (method.ReturnType == typeof(GameObject) && method.GetParameters().Length == 0)
+                Add(new Entry(method, typeof(GameObject)), _templates, AllTemplates);
+            foreach (var place in method.GetCustomAttributes<InSceneAttribute>())
+                AddToScene(place, method);
+        }
+        foreach (var property in type.GetProperties(PublicStatic))
+            if (property.PropertyType.IsAssignableTo(typeof(ConfigAsset)))
+                Add(new Entry(property, property.PropertyType), _assets, AllAssets);
+    }
+
+    private void AddToScene(InSceneAttribute place, MethodInfo method)
+    {
+        if (!_scenes.TryGetValue(place.Scene, out var functions))
+            _scenes.Add(place.Scene, functions = []);
+        functions.Add(new SceneFunction(place.Order, method));
+    }
+
+    private void Add(Entry entry, Dictionary<string, Entry?> byKey, List<Entry> all)
+    {
+        all.Add(entry);
+        byKey[entry.FullKey] = entry;
+        if (!byKey.TryGetValue(entry.Key, out var other) || other == entry)
+        {
+            byKey[entry.Key] = entry;
+            return;
+        }
+        if (entry.Member.IsDefined(typeof(KeyAttribute)))
+            Faults.Add($"key '{entry.Key}' twice: {other?.FullKey} and {entry.FullKey}");
+        byKey[entry.Key] = null;
+    }
+
+    /// <summary>A template or an asset.</summary>
+    public sealed record Entry(MemberInfo Member, Type Type)
+    {
+        public string Key { get; } = KeyOf(Member);
+        public string FullKey { get; } = $"{Member.DeclaringType!.Name}.{Member.Name}";
+
+        internal ConfigAsset ReadAsset() => (ConfigAsset)((PropertyInfo)Member).GetValue(null)!;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// A member that content sets: a public field, a public property without code, or a property marked
+/// <see cref="AuthoredAttribute"/>. Copies, checks and inspectors all go by this one list.
+/// </summary>
+public sealed class AuthoredMember
+{
+    private const BindingFlags PublicOwn =
+        BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, AuthoredMember[]> Known = new();
+
+    private AuthoredMember(FieldInfo field)
+    {
+        Member = field;
+        Type = field.FieldType;
+        Get = field.GetValue;
+        Set = field.SetValue;
+    }
+
+    private AuthoredMember(PropertyInfo property)
+    {
+        Member = property;
+        Type = property.PropertyType;
+        Get = property.GetValue;
+        Set = property.SetValue;
+    }
+
+    public MemberInfo Member { get; }
+    public string Name => Member.Name;
+    public Type Type { get; }
+    public Func<object, object?> Get { get; }
+    public Action<object, object?> Set { get; }
+
+    /// <summary>Members of base classes come first.</summary>
+    public static AuthoredMember[] Of(Type type) => Known.GetOrAdd(type, static type => Find(type));
+
+    private static AuthoredMember[] Find(Type type)
+    {
+        var members = new List<AuthoredMember>();
+        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
+            members.InsertRange(0, DeclaredBy(level).Where(own => !members.Exists(known => known.Name == own.Name)));
+        return [.. members];
+    }
+
+    private static List<AuthoredMember> DeclaredBy(Type type)
+    {
+        var members = new List<AuthoredMember>();
+        foreach (var field in type.GetFields(PublicOwn))
+            if (!field.IsInitOnly && !field.IsDefined(typeof(RuntimeAttribute)))
+                members.Add(new AuthoredMember(field));
+        foreach (var property in type.GetProperties(PublicOwn))
+            if (IsAuthored(property, type))
+                members.Add(new AuthoredMember(property));
+        return members;
+    }
+
+    private static bool IsAuthored(PropertyInfo property, Type type)
+    {
+        if (property.GetSetMethod() == null || property.GetGetMethod() == null)
+            return false;
+        if (property.IsDefined(typeof(RuntimeAttribute)) || property.GetIndexParameters().Length > 0)
+            return false;
+        return property.IsDefined(typeof(AuthoredAttribute)) || HasNoCode(property, type);
+    }
+
+    private static bool HasNoCode(PropertyInfo property, Type type) =>
+        type.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance) != null;
+}
