@@ -30,7 +30,9 @@ public static class Assets
 
     public static IEnumerable<T> All<T>()
         where T : ConfigAsset =>
-        Registry.All.AllAssets.Where(entry => entry.Type.IsAssignableTo(typeof(T))).Select(entry => (T)entry.ReadAsset());
+        Registry
+            .All.AllAssets.Where(entry => entry.Type.IsAssignableTo(typeof(T)))
+            .Select(entry => (T)entry.ReadAsset());
 
     private static Guid GuidOf(Delegate fill, string name)
     {

@@ -12,6 +12,7 @@ public sealed class Game : IDisposable
     public readonly Physics Physics = new();
     public readonly Routines Routines = new();
     public readonly SceneList Scenes = new();
+    public readonly AudioMixer Audio = new();
     public readonly List<(Exception error, object? source)> Errors = [];
 
     /// <summary>
@@ -49,7 +50,8 @@ public sealed class Game : IDisposable
 
     /// <summary>The game that runs on this thread. Game code runs on the main thread only.</summary>
     public static Game Current =>
-        _current ?? throw new InvalidOperationException("No game runs on this thread: post the call to the main thread.");
+        _current
+        ?? throw new InvalidOperationException("No game runs on this thread: post the call to the main thread.");
 
     public static bool Running => _current != null;
 
@@ -69,6 +71,7 @@ public sealed class Game : IDisposable
         Animator.UpdateAll(this);
         Calls.Run(this, Component.Phase.Late);
 
+        Audio.Update(Clock.RealDelta);
         Render?.Invoke();
         Routines.Resume(WaitKind.EndOfFrame);
         Destruction.Sweep();

@@ -9,8 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class AuthoredMember
 {
-    private const BindingFlags PublicOwn =
-        BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    private const BindingFlags PublicOwn = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, AuthoredMember[]> Known = new();
 

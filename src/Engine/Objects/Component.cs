@@ -38,7 +38,7 @@ public abstract class Component
             if (_enabled == value)
                 return;
             _enabled = value;
-            if (Owner != null)
+            if (Owner is not null)
                 Activation.Refresh(this);
         }
     }

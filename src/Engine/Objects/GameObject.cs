@@ -223,10 +223,9 @@ public sealed class GameObject : IEnumerable<GameObject>
     /// <summary>A child by its name, or a deeper one by the names on the way, with slashes. Inactive ones too.</summary>
     public GameObject? Find(string path)
     {
-        var level = this;
-        foreach (var name in path.Split('/'))
-            if ((level = level.FindChild(name)) is null)
-                return null;
+        GameObject? level = this;
+        foreach (string name in path.Split('/'))
+            level = level?.FindChild(name);
         return level;
     }
 
