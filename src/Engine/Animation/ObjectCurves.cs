@@ -104,7 +104,7 @@ internal sealed class ObjectCurves(GameObject root)
             return index;
 
         var owner = curve.Path == "" ? root : root.Find(curve.Path);
-        if (owner == null || curve.Channel.Find(owner) is not { } target)
+        if (owner is null || curve.Channel.Find(owner) is not { } target)
         {
             Game.Current.Report(
                 new KeyNotFoundException($"Clip '{clip.Name}' moves '{curve.Path}', which {root} does not have."),
