@@ -22,9 +22,6 @@ public sealed class DesktopHost : IDisposable
 
     public Game Game { get; }
 
-    /// <summary>Called before each frame of the game: the place to read keys, pointer and gamepads.</summary>
-    public event Action? ReadingInput;
-
     /// <summary>Called after the picture is drawn, before it is shown: the place to feed the sound device.</summary>
     public event Action? FrameDrawn;
 
@@ -60,7 +57,7 @@ public sealed class DesktopHost : IDisposable
             return;
         }
 
-        ReadingInput?.Invoke();
+        DesktopInput.Read(InputState.Current);
         Game.Step(NextFrameLength());
         FrameDrawn?.Invoke();
         SavePictures();

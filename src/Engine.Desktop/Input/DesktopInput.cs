@@ -1,0 +1,112 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Reports keyboard, mouse and gamepads of the window to the game.</summary>
+public static class DesktopInput
+{
+    private const int Gamepads = 4;
+
+    private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
+    private static readonly MouseButton[] MouseButtons = Enum.GetValues<MouseButton>();
+    private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>()[1..];
+
+    /// <summary>Once before each frame of the game.</summary>
+    public static void Read(InputState input)
+    {
+        if (input.Clipboard is not DesktopClipboard)
+            input.Clipboard = new DesktopClipboard();
+        ReadKeys(input);
+        ReadText(input);
+        ReadMouse(input);
+        ReadGamepads(input);
+    }
+
+    private static void ReadKeys(InputState input)
+    {
+        // The queue also has keys that were pressed and released since the last frame.
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
+            if (Enum.IsDefined((Key)key))
+                input.Press((Key)key);
+        }
+        foreach (var key in Keys)
+        {
+            var native = (KeyboardKey)(int)key;
+            if (!Raylib.IsKeyDown(native))
+            {
+                input.Release(key);
+                continue;
+            }
+            input.Press(key);
+            if (Raylib.IsKeyPressedRepeat(native))
+                input.Repeat(key);
+        }
+    }
+
+    private static void ReadText(InputState input)
+    {
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        {
+            if (Rune.IsValid(letter))
+                input.Type(new Rune(letter).ToString());
+        }
+    }
+
+    private static void ReadMouse(InputState input)
+    {
+        // The window counts in the desktop's pixels, the game in those of the picture.
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        input.MoveMouse(Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One));
+        input.Turn(Raylib.GetMouseWheelMoveV());
+        foreach (var button in MouseButtons)
+        {
+            // Only the moment of the press: one that came while the pointer was locked stays unheard afterwards.
+            var native = (Raylib_cs.MouseButton)(int)button;
+            if (Raylib.IsMouseButtonPressed(native))
+                input.Press(button);
+            else if (!Raylib.IsMouseButtonDown(native))
+                input.Release(button);
+        }
+    }
+
+    private static void ReadGamepads(InputState input)
+    {
+        input.MoveStick(Stick.Left, ReadStick(GamepadAxis.LeftX, GamepadAxis.LeftY));
+        input.MoveStick(Stick.Right, ReadStick(GamepadAxis.RightX, GamepadAxis.RightY));
+        foreach (var button in PadButtons)
+        {
+            if (IsDown((GamepadButton)(int)button))
+                input.Press(button);
+            else
+                input.Release(button);
+        }
+    }
+
+    /// <summary>That of the gamepad that moves it most.</summary>
+    private static Vector2 ReadStick(GamepadAxis x, GamepadAxis y)
+    {
+        var longest = Vector2.Zero;
+        for (var pad = 0; pad < Gamepads; pad++)
+        {
+            if (!Raylib.IsGamepadAvailable(pad))
+                continue;
+
+            var value = new Vector2(Raylib.GetGamepadAxisMovement(pad, x), -Raylib.GetGamepadAxisMovement(pad, y));
+            if (value.LengthSquared() > longest.LengthSquared())
+                longest = value;
+        }
+        return longest.LengthSquared() > 1 ? Vector2.Normalize(longest) : longest;
+    }
+
+    private static bool IsDown(GamepadButton button)
+    {
+        for (var pad = 0; pad < Gamepads; pad++)
+        {
+            if (Raylib.IsGamepadAvailable(pad) && Raylib.IsGamepadButtonDown(pad, button))
+                return true;
+        }
+        return false;
+    }
+}

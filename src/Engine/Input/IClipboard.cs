@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>The text that the user copies and pastes between programs.</summary>
+public interface IClipboard
+{
+    string Text { get; set; }
+}
+
+/// <summary>For games without a window.</summary>
+internal sealed class OwnClipboard : IClipboard
+{
+    public string Text { get; set; } = "";
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Actions that belong together and are switched together.</summary>
+public sealed class InputMap(string name) : IEnumerable<InputAction>
+{
+    private readonly List<InputAction> _actions = [];
+
+    public string Name => name;
+
+    public InputAction this[string action] =>
+        _actions.Find(one => one.Name == action)
+        ?? throw new KeyNotFoundException($"The input map \"{name}\" has no action \"{action}\".");
+
+    public void Add(InputAction action) => _actions.Add(action);
+
+    public void Enable() => _actions.ForEach(action => action.Enable());
+
+    public void Disable() => _actions.ForEach(action => action.Disable());
+
+    public IEnumerator<InputAction> GetEnumerator() => _actions.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,166 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Keyboard, mouse, gamepad and touch screen of the running game. The window reports to it what happens, tests do the
+/// same; the game sees it from the next frame on. For what the player means by it see <see cref="InputAction"/>.
+/// </summary>
+public sealed class InputState
+{
+    /// <summary>The mouse with its left button held counts as a finger.</summary>
+    public const int MouseFinger = -1;
+
+    private static readonly PerGame<InputState> OfGame = new(() => new InputState(Game.Current));
+
+    private readonly Game _game;
+    private readonly Fingers _fingers = new();
+    private readonly SimulatedFingers _simulatedFingers = new();
+    private readonly StringBuilder _typed = new();
+    private readonly List<InputAction> _actions = [];
+    private readonly List<InputAction> _advancing = [];
+    private readonly Vector2[] _padSticks = new Vector2[2];
+    private readonly Vector2[] _screenSticks = new Vector2[2];
+    private Vector2 _mouse;
+    private Vector2 _scrolled;
+
+    private InputState(Game game)
+    {
+        _game = game;
+        game.FrameStarted += Advance;
+    }
+
+    public static InputState Current => OfGame.Value;
+
+    public Buttons<Key> Keys { get; } = new();
+    public Buttons<MouseButton> Mouse { get; } = new();
+
+    /// <summary>All gamepads as one.</summary>
+    public Buttons<PadButton> Pad { get; } = new();
+    public Pointer Pointer { get; } = new();
+
+    /// <summary>The fingers of this frame, with those that have just left.</summary>
+    public IReadOnlyList<Touch> Touches => _fingers.Touches;
+
+    /// <summary>Turns of the mouse wheel in this frame; y up is away from the user.</summary>
+    public Vector2 Scroll { get; private set; }
+
+    /// <summary>What was typed in this frame, as the keyboard's language has it.</summary>
+    public string Text { get; private set; } = "";
+
+    /// <summary>While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.</summary>
+    public LockSet PointerLocks { get; } = new();
+
+    public IClipboard Clipboard { get; set; } = new OwnClipboard();
+
+    /// <summary>Escape, the back key of a phone or the gamepad's right button.</summary>
+    public bool WasBackPressed =>
+        Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East);
+
+    internal int Frame { get; private set; }
+    internal double Now => _game.Clock.RealNow;
+
+    /// <summary>Up to 1 long, x to the right and y up. The gamepad's or that on the screen, whichever is moved more.</summary>
+    public Vector2 ReadStick(Stick stick)
+    {
+        var pad = _padSticks[(int)stick];
+        var screen = _screenSticks[(int)stick];
+        return pad.LengthSquared() > screen.LengthSquared() ? pad : screen;
+    }
+
+    public void Press(Key key) => Keys.Press(key);
+
+    public void Release(Key key) => Keys.Release(key);
+
+    /// <summary>The system types a held key again and again.</summary>
+    public void Repeat(Key key) => Keys.Repeat(key);
+
+    public void Type(string text) => _typed.Append(text);
+
+    public void Press(PadButton button) => Pad.Press(button);
+
+    public void Release(PadButton button) => Pad.Release(button);
+
+    public void MoveStick(Stick stick, Vector2 value) => _padSticks[(int)stick] = value;
+
+    public void MoveMouse(Vector2 position)
+    {
+        _mouse = position;
+        MoveTouch(MouseFinger, position);
+    }
+
+    public void Press(MouseButton button)
+    {
+        if (PointerLocks.IsLocked)
+            return;
+        Mouse.Press(button);
+        if (button == MouseButton.Left)
+            BeginTouch(MouseFinger, _mouse);
+    }
+
+    public void Release(MouseButton button)
+    {
+        Mouse.Release(button);
+        if (button == MouseButton.Left)
+            EndTouch(MouseFinger);
+    }
+
+    public void Turn(Vector2 wheel)
+    {
+        if (!PointerLocks.IsLocked)
+            _scrolled += wheel;
+    }
+
+    public void BeginTouch(int finger, Vector2 position)
+    {
+        if (!PointerLocks.IsLocked)
+            _fingers.Begin(finger, position);
+    }
+
+    public void MoveTouch(int finger, Vector2 position) => _fingers.Move(finger, position);
+
+    public void EndTouch(int finger) => _fingers.End(finger, TouchPhase.Ended);
+
+    public void CancelTouch(int finger) => _fingers.End(finger, TouchPhase.Cancelled);
+
+    /// <summary>At once, not from the next frame on: the stick is drawn and moved by the game itself.</summary>
+    internal void MoveScreenStick(Stick stick, Vector2 value) => _screenSticks[(int)stick] = value;
+
+    internal void Add(InputAction action) => _actions.Add(action);
+
+    internal void Remove(InputAction action) => _actions.Remove(action);
+
+    private void Advance()
+    {
+        Frame++;
+        Keys.Advance();
+        Mouse.Advance();
+        Pad.Advance();
+        _simulatedFingers.Advance(Keys, _fingers);
+        _fingers.Advance();
+        Pointer.Advance(Touches, _mouse);
+        Scroll = _scrolled;
+        _scrolled = default;
+        Text = _typed.Length == 0 ? "" : _typed.ToString();
+        _typed.Clear();
+        AdvanceActions();
+    }
+
+    private void AdvanceActions()
+    {
+        // Handlers may enable and disable actions.
+        _advancing.Clear();
+        _advancing.AddRange(_actions);
+        foreach (var action in _advancing)
+        {
+            try
+            {
+                action.Advance();
+            }
+            catch (Exception error)
+            {
+                _game.Report(error, action);
+            }
+        }
+    }
+}
