@@ -1,0 +1,30 @@
+namespace Torvik.Content.Models;
+
+/// <summary>Everything that shows one kind of ore. Draw it with <see cref="Color"/> as tint.</summary>
+public sealed class OreModels
+{
+    readonly Func<Geometry> _lump;
+
+    internal OreModels(string id, uint color, Func<Geometry> lump)
+    {
+        Id = id;
+        Color = Color.Hex(color);
+        _lump = lump;
+        Piece = Modeller.Make(() => BuildLump().Scale(1.25f), Shading.Part, id);
+        Rocks = [.. RockBody.All.Select(body => new RockModels(body, id, BuildGrown))];
+    }
+
+    public string Id { get; }
+    public Color Color { get; }
+
+    /// <summary>A loose lump that flies to the backpack.</summary>
+    public Model Piece { get; }
+
+    /// <summary>The four rocks of 7, 8, 9 and 10 parts.</summary>
+    public IReadOnlyList<RockModels> Rocks { get; }
+
+    /// <summary>What lies on the stone is never seen.</summary>
+    Geometry BuildGrown() => BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);
+
+    Geometry BuildLump() => _lump().Tint().Glow(.45f).Each(face => face.Gloss = MathF.Max(face.Gloss, .6f));
+}

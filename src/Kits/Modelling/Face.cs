@@ -1,0 +1,47 @@
+namespace Kits;
+
+/// <summary>A flat polygon of a <see cref="Geometry"/>, counter-clockwise when seen from outside.</summary>
+public sealed class Face
+{
+    public required int[] Points;
+
+    /// <summary>One for each corner.</summary>
+    public required Color[] Colors;
+
+    public SideKind Kind;
+
+    /// <summary>0 to 1: how much it shines by itself.</summary>
+    public float Glow;
+
+    /// <summary>0 to 1: how much the object's own tint colours it.</summary>
+    public float Tint;
+
+    public float Gloss;
+    public float Sway;
+
+    /// <summary>Corners are rounded off towards neighbours whose normals lie closer than this; above 1 the face is flat.</summary>
+    public float SmoothCosine = 2;
+
+    public byte FirstJoint;
+    public byte SecondJoint;
+
+    /// <summary>The first joint's weight for each corner; null: it has all of it.</summary>
+    public float[]? Weights;
+
+    internal Face Copy(int offset)
+    {
+        var copy = (Face)MemberwiseClone();
+        copy.Points = Array.ConvertAll(Points, point => point + offset);
+        copy.Colors = [.. Colors];
+        copy.Weights = Weights == null ? null : [.. Weights];
+        return copy;
+    }
+
+    internal void Flip()
+    {
+        Array.Reverse(Points);
+        Array.Reverse(Colors);
+        if (Weights != null)
+            Array.Reverse(Weights);
+    }
+}

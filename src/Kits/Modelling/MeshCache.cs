@@ -1,0 +1,116 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Kits;
+
+/// <summary>
+/// Keeps baked meshes on disk under a hash of everything that went into them, so a changed model never meets an old
+/// mesh. Whatever is missing, damaged or unreadable is baked again.
+/// </summary>
+public sealed class MeshCache(string folder)
+{
+    /// <summary>Raise it when the baker works differently.</summary>
+    const int BakerVersion = 1;
+
+    const int ChecksumSize = 32;
+
+    /// <summary>In the user's cache folder, by the program's name.</summary>
+    public static readonly MeshCache Default = new(DefaultFolder());
+
+    public Mesh GetOrBake(string name, Geometry shape, Shading shading)
+    {
+        var path = Path.Combine(folder, KeyOf(shape, shading) + ".mesh");
+        if (Read(name, path) is { } known)
+            return known;
+
+        var mesh = Baker.Bake(name, shape, shading);
+        Write(path, mesh);
+        return mesh;
+    }
+
+    static string DefaultFolder()
+    {
+        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+        var program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) ?? "game";
+        return Path.Combine(data == "" ? Path.GetTempPath() : data, program, "cache", "meshes");
+    }
+
+    static string KeyOf(Geometry shape, Shading shading)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(
+            Bytes<float>([
+                BakerVersion,
+                shading.Strength,
+                shading.Reach,
+                shading.OnGround ? 1 : 0,
+                WorldScale.UnitsPerMetre,
+            ])
+        );
+        hash.AppendData(Bytes<Vector3>(CollectionsMarshal.AsSpan(shape.Points)));
+        foreach (var face in shape.Faces)
+        {
+            hash.AppendData(Bytes<int>(face.Points));
+            hash.AppendData(Bytes<Color>(face.Colors));
+            hash.AppendData(
+                Bytes<float>([
+                    face.Glow,
+                    face.Tint,
+                    face.Gloss,
+                    face.Sway,
+                    face.SmoothCosine,
+                    face.FirstJoint,
+                    face.SecondJoint,
+                ])
+            );
+            hash.AppendData(Bytes<float>(face.Weights ?? []));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 16));
+    }
+
+    static ReadOnlySpan<byte> Bytes<T>(ReadOnlySpan<T> values)
+        where T : struct => MemoryMarshal.AsBytes(values);
+
+    static Mesh? Read(string name, string path)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return null;
+            var file = File.ReadAllBytes(path).AsSpan();
+            var content = file[ChecksumSize..];
+            if (!SHA256.HashData(content).AsSpan().SequenceEqual(file[..ChecksumSize]))
+                return null;
+            var vertexBytes = BitConverter.ToInt32(content) * Marshal.SizeOf<Vertex>();
+            return new(
+                name,
+                MemoryMarshal.Cast<byte, Vertex>(content.Slice(4, vertexBytes)).ToArray(),
+                MemoryMarshal.Cast<byte, ushort>(content[(4 + vertexBytes)..]).ToArray()
+            );
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A full or read-only disk costs time at the next start, nothing else.</summary>
+    void Write(string path, Mesh mesh)
+    {
+        byte[] content =
+        [
+            .. BitConverter.GetBytes(mesh.Vertices.Length),
+            .. Bytes<Vertex>(mesh.Vertices),
+            .. Bytes<ushort>(mesh.Indices),
+        ];
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // Another program may read or write the same mesh just now, so it appears in one piece.
+            var draft = Path.Combine(folder, Path.GetRandomFileName());
+            File.WriteAllBytes(draft, [.. SHA256.HashData(content), .. content]);
+            File.Move(draft, path, overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
+    }
+}
