@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>The eye of one picture: the window's, or a texture's. A rig on the same object moves it.</summary>
 public sealed class Camera : Component
 {
+    internal const float UsualAspect = 16 / 9f;
     internal static readonly PerGame<List<Camera>> Shown = new(() => []);
 
     /// <summary>Vertical angle of view in degrees.</summary>
@@ -11,7 +12,7 @@ public sealed class Camera : Component
     public float Far = 120;
 
     /// <summary>Width by height of the picture; follows the window or the texture while one is drawn.</summary>
-    public float Aspect = 16 / 9f;
+    public float Aspect = UsualAspect;
 
     /// <summary>Half the height of the picture in world units for a camera without perspective, such as a map's; 0 sees in perspective.</summary>
     public float FlatSize;
@@ -51,6 +52,11 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>Width and height in pixels of the picture that is drawn next.</summary>
+    public Vector2 PictureSize => Target is { } texture ? new(texture.Width, texture.Height) : Display.Current.Pixels;
+
+    internal float PictureAspect => PictureSize is { X: > 0, Y: > 0 } size ? size.X / size.Y : UsualAspect;
+
     protected override void OnEnable() => Shown.Value.Add(this);
 
     protected override void OnDisable() => Shown.Value.Remove(this);
@@ -78,6 +84,25 @@ public sealed class Camera : Component
 
         var direction = Vector3.Transform(offset + Vector3.UnitZ, Transform.Rotation);
         return (Transform.Position, Vector3.Normalize(direction));
+    }
+
+    /// <summary>Pixels from the upper left corner of the picture, y down; z in world units before the camera.</summary>
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var seen = ToViewport(world);
+        return new(seen.X * PictureSize.X, (1 - seen.Y) * PictureSize.Y, seen.Z);
+    }
+
+    /// <summary>The way into the world under a pixel, such as the pointer's.</summary>
+    public (Vector3 from, Vector3 direction) ScreenRay(Vector2 pixel) =>
+        Ray(new(pixel.X / PictureSize.X, 1 - pixel.Y / PictureSize.Y));
+
+    /// <summary>The world's point at a place of the picture (0..1 from the lower left corner) and a depth in world units (z).</summary>
+    public Vector3 ToWorld(Vector3 viewport)
+    {
+        var half = HalfHeight(viewport.Z);
+        var offset = new Vector3((viewport.X * 2 - 1) * half * Aspect, (viewport.Y * 2 - 1) * half, viewport.Z);
+        return Transform.Position + Vector3.Transform(offset, Transform.Rotation);
     }
 
     private float HalfHeight(float distance) => FlatSize > 0 ? FlatSize : distance * MathF.Tan(Fov * MathF.PI / 360);
