@@ -4,6 +4,8 @@ try
 {
     using var game = new Game();
     using var host = new DesktopHost(game, new DesktopOptions { Title = "Torvik" }.With(args));
+    using var world = new WorldRenderer();
+    host.Add(world);
     return host.Run();
 }
 catch (WindowException error)

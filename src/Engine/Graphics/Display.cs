@@ -33,6 +33,12 @@ public sealed class Display
     /// <summary>False while something opaque covers the whole window: the world is then not drawn.</summary>
     public bool ShowsWorld { get; set; } = true;
 
+    /// <summary>Models on Low have a third of the triangles.</summary>
+    public Detail Detail => Quality == Quality.Low ? Detail.Low : Detail.High;
+
+    /// <summary>False in tests and on servers: nothing is seen there.</summary>
+    public bool HasRenderer { get; internal set; }
+
     /// <summary>Set by <see cref="Close"/>: the program ends after this frame.</summary>
     public int? ExitCode { get; private set; }
 

@@ -3,7 +3,14 @@ namespace Engine;
 /// <summary>Shows a model where its object stands.</summary>
 public class MeshRenderer : Component
 {
-    internal static readonly PerGame<List<MeshRenderer>> Shown = new(() => []);
+    internal static readonly PerGame<ShownList> Shown = new(() => new());
+
+    internal int ShownIndex;
+    internal int SeenFrame = -2;
+
+    /// <summary>What the renderer keeps for the model, so that it needs no search each frame.</summary>
+    internal object? Prepared;
+    internal Model? PreparedModel;
 
     public Model? Model { get; set; }
 
@@ -16,12 +23,18 @@ public class MeshRenderer : Component
     /// <summary>Multiplies what glows by itself.</summary>
     public float Glow { get; set; } = 1;
 
+    /// <summary>1 to 0 takes the object out of the picture in a fine pattern of holes; costs next to nothing.</summary>
+    public float Visibility { get; set; } = 1;
+
     public bool CastsShadow { get; set; } = true;
+
+    /// <summary>What few objects want: real transparency, emission, dissolving, an outline. Such an object is drawn by itself.</summary>
+    public Surface? Surface { get; set; }
+
+    /// <summary>Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules which hang on it still run.</summary>
+    public bool IsSeen => IsActive && (!Display.Current.HasRenderer || SeenFrame >= Time.Frame - 1);
 
     protected override void OnEnable() => Shown.Value.Add(this);
 
     protected override void OnDisable() => Shown.Value.Remove(this);
 }
-
-/// <summary>Shows a model that bends with the joints of the animator on or above its object.</summary>
-public class SkinnedRenderer : MeshRenderer;

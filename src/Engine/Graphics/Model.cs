@@ -11,6 +11,8 @@ public sealed class Model : ISharedData
 {
     private readonly Lazy<Mesh> _high;
     private readonly Lazy<Mesh> _low;
+    private int _started;
+    private int _failed;
 
     public Model(string name, Func<Detail, Mesh> build)
     {
@@ -23,4 +25,32 @@ public sealed class Model : ISharedData
 
     /// <exception cref="Exception">Whatever the building code threw; it throws the same again each time.</exception>
     public Mesh Get(Detail detail) => (detail == Detail.Low ? _low : _high).Value;
+
+    /// <summary>Null while it is not built yet; asking for it begins to build it in the background.</summary>
+    /// <exception cref="Exception">As for <see cref="Get"/>.</exception>
+    public Mesh? GetIfReady(Detail detail)
+    {
+        var mesh = detail == Detail.Low ? _low : _high;
+        if (mesh.IsValueCreated)
+            return mesh.Value;
+
+        var bit = 1 << (int)detail;
+        if ((Interlocked.Or(ref _started, bit) & bit) == 0)
+            Task.Run(() => Build(detail));
+        return (Volatile.Read(ref _failed) & bit) != 0 ? mesh.Value : null;
+    }
+
+    /// <summary>Builds it if it isn't; never throws.</summary>
+    internal void Build(Detail detail)
+    {
+        try
+        {
+            Get(detail);
+        }
+        catch (Exception)
+        {
+            // Whoever shows the model gets the same exception and can say where it was wanted.
+            Interlocked.Or(ref _failed, 1 << (int)detail);
+        }
+    }
 }

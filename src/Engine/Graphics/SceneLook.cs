@@ -5,16 +5,20 @@ public sealed record SceneLook : ISharedData
 {
     public static readonly SceneLook Cave = new()
     {
+        SunDirection = new(.5f, .86f, .32f),
         SunColor = new(.20f, .27f, .50f),
         Sky = new(.07f, .09f, .215f),
-        Ground = new(.05f, .03f, .075f),
-        Rim = new(.20f, .24f, .46f),
-        Fog = new(.016f, .016f, .045f),
-        FogStart = 15,
-        FogEnd = 36,
+        Ground = new(.05f, .032f, .075f),
+        Rim = new(.30f, .42f, .75f),
+        Fog = new(.012f, .010f, .028f),
+        FogStart = 16.4f,
+        FogEnd = 37.7f,
+        FogBottom = 5.2f,
+        FogTop = 9.9f,
         Saturation = 1.1f,
-        Contrast = .2f,
-        Vignette = .65f,
+        Contrast = .34f,
+        Vignette = .85f,
+        Lift = new(.006f, .008f, .045f),
     };
 
     public static readonly SceneLook Town = new()
@@ -51,6 +55,10 @@ public sealed record SceneLook : ISharedData
     public float FogStart { get; init; } = 20;
     public float FogEnd { get; init; } = 50;
 
+    /// <summary>Heights between which everything disappears upwards: the dark below a cave's roof.</summary>
+    public float FogBottom { get; init; } = 1000;
+    public float FogTop { get; init; } = 2000;
+
     public float Saturation { get; init; } = 1;
     public float Contrast { get; init; }
     public float Vignette { get; init; } = .35f;
@@ -82,6 +90,8 @@ public sealed record SceneLook : ISharedData
             Fog = Vector3.Lerp(a.Fog, b.Fog, part),
             FogStart = float.Lerp(aStart, bStart, part),
             FogEnd = float.Lerp(aEnd, bEnd, part),
+            FogBottom = float.Lerp(a.FogBottom, b.FogBottom, part),
+            FogTop = float.Lerp(a.FogTop, b.FogTop, part),
             Saturation = float.Lerp(a.Saturation, b.Saturation, part),
             Contrast = float.Lerp(a.Contrast, b.Contrast, part),
             Vignette = float.Lerp(a.Vignette, b.Vignette, part),

@@ -1,0 +1,186 @@
+namespace Engine.Desktop;
+
+/// <summary>Draws the objects of a picture, many copies of a mesh at once where it can.</summary>
+internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, GridTextures grid)
+{
+    private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
+    private readonly Matrix4x4[] _one = new Matrix4x4[1];
+    private SceneView _view = null!;
+    private SceneLook _look = null!;
+    private SceneLights _lights = null!;
+    private ShadowMap? _shadows;
+    private ObjectFeature _features;
+
+    public int DrawnTriangles { get; private set; }
+
+    public void Begin(SceneView view, SceneLook look, SceneLights lights, ShadowMap? shadows, ObjectFeature features)
+    {
+        _view = view;
+        _look = look;
+        _lights = lights;
+        _shadows = shadows;
+        _features = features | lights.Feature | (shadows is null ? ObjectFeature.None : ObjectFeature.Shadow);
+        DrawnTriangles = 0;
+    }
+
+    public void DrawShadows(SceneContent content, SceneView sun)
+    {
+        var shader = shaders.Get(ObjectFeature.DepthOnly);
+        shader.Use();
+        shader.Set("uViewProjection", sun.Projection);
+        shader.Set("uTime", ShaderTime);
+        foreach (var mesh in meshes.All)
+            mesh.Draw(mesh.Shadows.Items);
+
+        foreach (var item in content.SingleShadows)
+        {
+            var single = UseSingle(item, ObjectFeature.DepthOnly);
+            single.Set("uViewProjection", sun.Projection);
+            DrawOne(item);
+        }
+    }
+
+    public void DrawSolid(SceneContent content)
+    {
+        UseScene(_features);
+        DrawMeshes(ground: false);
+        DrawMeshes(ground: true);
+        DrawFaded();
+        foreach (var item in content.Singles)
+        {
+            UseSingle(item, Features(item));
+            DrawOne(item);
+        }
+    }
+
+    public void DrawOutlines(SceneContent content)
+    {
+        if (content.Outlined.Count == 0)
+            return;
+
+        DrawState.ShowInside(true);
+        foreach (var item in content.Outlined)
+        {
+            var surface = item.Renderer.Surface!;
+            var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
+            shader.Set("uOutlineWidth", surface.OutlineWidth);
+            shader.Set("uOutlineColor", surface.Outline!.Value.Rgb);
+            shader.Set("uMiddle", item.Mesh.Mesh.Centre);
+            DrawOne(item);
+        }
+        DrawState.ShowInside(false);
+    }
+
+    /// <summary>Each object's depth comes first, so that only its front shows and not every layer of it.</summary>
+    public void DrawTransparent(SceneContent content)
+    {
+        foreach (var item in content.Transparent)
+        {
+            var features = Features(item);
+            DrawState.WriteColor(false);
+            UseSingle(item, features & (ObjectFeature.Skinned | ObjectFeature.Surface) | ObjectFeature.DepthOnly);
+            DrawOne(item);
+            DrawState.WriteColor(true);
+            UseSingle(item, features | ObjectFeature.Blended);
+            DrawOne(item);
+        }
+    }
+
+    private static float ShaderTime => (float)(Time.Now % 3600);
+
+    private ObjectFeature Features(in SingleObject item)
+    {
+        var features = _features;
+        if (item.Renderer.Visibility < 1)
+            features |= ObjectFeature.Faded;
+        if (item.Renderer.Surface is { IsPlain: false })
+            features |= ObjectFeature.Surface;
+        return features;
+    }
+
+    private void DrawMeshes(bool ground)
+    {
+        foreach (var mesh in meshes.All)
+        {
+            if (mesh.IsGround != ground || mesh.Seen.Count == 0)
+                continue;
+
+            mesh.Draw(mesh.Seen.Items);
+            DrawnTriangles += mesh.Mesh.TriangleCount * mesh.Seen.Count;
+        }
+    }
+
+    private void DrawFaded()
+    {
+        var begun = false;
+        foreach (var mesh in meshes.All)
+        {
+            if (mesh.Faded.Count == 0)
+                continue;
+
+            if (!begun)
+                UseScene(_features | ObjectFeature.Faded);
+            begun = true;
+            mesh.Draw(mesh.Faded.Items);
+        }
+    }
+
+    private Shader UseSingle(in SingleObject item, ObjectFeature features)
+    {
+        if (item.IsSkinned)
+            features |= ObjectFeature.Skinned;
+        var shader = UseScene(features);
+        if (item.IsSkinned)
+            UseJoints(shader, (SkinnedRenderer)item.Renderer);
+        if (features.HasFlag(ObjectFeature.Surface))
+            SurfaceInputs.Set(shader, item.Renderer.Surface!, ShaderTime);
+        return shader;
+    }
+
+    private void DrawOne(in SingleObject item)
+    {
+        _one[0] = item.Place;
+        item.Mesh.Draw(_one);
+        DrawnTriangles += item.Mesh.Mesh.TriangleCount;
+    }
+
+    private Shader UseScene(ObjectFeature features)
+    {
+        var shader = shaders.Get(features);
+        shader.Use();
+        shader.Set("uViewProjection", _view.Projection);
+        shader.Set("uTime", ShaderTime);
+        if (features.HasFlag(ObjectFeature.DepthOnly) || features.HasFlag(ObjectFeature.Outline))
+            return shader;
+
+        SceneInputs.Set(shader, _view, _look);
+        shader.Set("uLights", _lights.Places[..LightCount]);
+        shader.Set("uLightColors", _lights.Colors[..LightCount]);
+        grid.Use(shader);
+        _shadows?.Use(shader);
+        return shader;
+    }
+
+    private int LightCount =>
+        _lights.Feature switch
+        {
+            ObjectFeature.EightLights => 8,
+            ObjectFeature.FourLights => 4,
+            _ => 2,
+        };
+
+    private void UseJoints(Shader shader, SkinnedRenderer renderer)
+    {
+        if (renderer.Animator is { Rig: not null } animator)
+        {
+            var joints = animator.Joints;
+            for (var i = 0; i < _joints.Length; i++)
+                _joints[i] = Matrix4x4.Transpose(joints[i]);
+        }
+        else
+        {
+            Array.Fill(_joints, Matrix4x4.Identity);
+        }
+        shader.SetTransposed("uJoints", _joints);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Engine.Desktop;
+
+/// <summary>What one picture shows: the copies of each mesh, and the objects that are drawn one by one.</summary>
+internal sealed class SceneContent(MeshStore meshes)
+{
+    /// <summary>Arms and weapons reach out of the box that the model was built in.</summary>
+    private const float PoseMargin = 1.5f;
+
+    private static readonly Comparison<SingleObject> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
+
+    public List<SingleObject> Singles { get; } = [];
+    public List<SingleObject> Transparent { get; } = [];
+    public List<SingleObject> Outlined { get; } = [];
+    public List<SingleObject> SingleShadows { get; } = [];
+
+    /// <param name="sun">Where shadows are drawn from; null draws none.</param>
+    public void Collect(SceneView view, SceneView? sun)
+    {
+        Clear();
+        foreach (var renderer in MeshRenderer.Shown.Value.Items)
+            if (meshes.Find(renderer) is { } mesh)
+                Add(renderer, mesh, view, sun);
+        Transparent.Sort(FarFirst);
+    }
+
+    private void Clear()
+    {
+        foreach (var mesh in meshes.All)
+        {
+            mesh.Seen.Clear();
+            mesh.Faded.Clear();
+            mesh.Shadows.Clear();
+        }
+        Singles.Clear();
+        Transparent.Clear();
+        Outlined.Clear();
+        SingleShadows.Clear();
+    }
+
+    private void Add(MeshRenderer renderer, GpuMesh mesh, SceneView view, SceneView? sun)
+    {
+        var world = renderer.Transform.ToWorld;
+        var centre = Vector3.Transform(mesh.Centre, world);
+        var radius = mesh.Radius * LargestScale(world);
+        if (renderer is SkinnedRenderer)
+            radius *= PoseMargin;
+
+        var layer = renderer.GameObject.Layer;
+        var seen = renderer.Visibility > 0 && view.Sees(layer, centre, radius);
+        var shades = sun is not null && renderer.CastsShadow && !mesh.IsGround && renderer.Visibility > .5f;
+        shades = shades && (view.Layers >> layer & 1) != 0 && sun!.Sees(layer, centre, radius);
+        if (!seen && !shades)
+            return;
+
+        mesh.UsedFrame = Time.Frame;
+        var place = Mirror.Object(world);
+        place.M14 = Tint(renderer.Tint);
+        place.M24 = renderer.Flash;
+        place.M34 = renderer.Glow;
+        place.M44 = renderer.Visibility;
+        if (seen)
+            AddSeen(new(renderer, mesh, place, Vector3.Distance(view.Eye, centre)));
+        if (shades)
+            AddShadow(new(renderer, mesh, place, 0));
+    }
+
+    private void AddSeen(in SingleObject item)
+    {
+        var renderer = item.Renderer;
+        renderer.SeenFrame = Time.Frame;
+        var surface = renderer.Surface;
+        if (surface?.Outline is not null)
+            Outlined.Add(item);
+
+        if (item.IsTransparent)
+            Transparent.Add(item);
+        else if (item.IsSkinned || surface is { IsPlain: false })
+            Singles.Add(item);
+        else if (renderer.Visibility < 1)
+            item.Mesh.Faded.Add(item.Place);
+        else
+            item.Mesh.Seen.Add(item.Place);
+    }
+
+    private void AddShadow(in SingleObject item)
+    {
+        if (item.IsTransparent)
+            return;
+
+        if (item.IsSkinned || item.Renderer.Surface is { Dissolve: > 0 })
+            SingleShadows.Add(item);
+        else
+            item.Mesh.Shadows.Add(item.Place);
+    }
+
+    private static float LargestScale(in Matrix4x4 m)
+    {
+        var x = new Vector3(m.M11, m.M12, m.M13).LengthSquared();
+        var y = new Vector3(m.M21, m.M22, m.M23).LengthSquared();
+        var z = new Vector3(m.M31, m.M32, m.M33).LengthSquared();
+        return MathF.Sqrt(Math.Max(x, Math.Max(y, z)));
+    }
+
+    /// <summary>Three bytes fit into a float without loss.</summary>
+    private static float Tint(Color color) =>
+        color == Color.White
+            ? 0xffffff
+            : (int)(color.R * 255 + .5f) << 16 | (int)(color.G * 255 + .5f) << 8 | (int)(color.B * 255 + .5f);
+}

@@ -1,0 +1,29 @@
+namespace Engine.Desktop;
+
+/// <summary>Hands a scene's light and fog to a shader.</summary>
+internal static class SceneInputs
+{
+    public static void Set(Shader shader, SceneView view, SceneLook look)
+    {
+        var exposure = look.Exposure;
+        shader.Set("uCamera", Mirror.Point(view.Eye));
+        shader.Set("uFocus", Mirror.Point(view.Focus));
+        shader.Set("uSunDirection", Mirror.Point(Vector3.Normalize(look.SunDirection)));
+        shader.Set("uSunColor", look.SunColor * exposure);
+        shader.Set("uSky", look.Sky * exposure);
+        shader.Set("uGround", look.Ground * exposure);
+        shader.Set("uRim", look.Rim * exposure);
+        shader.Set("uFogColor", look.Fog);
+        shader.Set("uFog", Fog(look));
+    }
+
+    private static Vector4 Fog(SceneLook look)
+    {
+        if (!look.HasFog)
+            return new(1e6f, 0, 1e6f, 0);
+
+        var length = Math.Max(.01f, look.FogEnd - look.FogStart);
+        var height = Math.Max(.01f, look.FogTop - look.FogBottom);
+        return new(look.FogStart, 1 / length, look.FogBottom, 1 / height);
+    }
+}

@@ -1,0 +1,46 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Compiles each variant of a shader when it is first wanted.</summary>
+internal sealed class ShaderLibrary : IDisposable
+{
+    private readonly Dictionary<string, Shader> _shaders = [];
+
+    /// <param name="defines">Separated by commas: "SKINNED,LIGHTS 4".</param>
+    public Shader Get(string vertexFile, string pixelFile, string defines)
+    {
+        var key = $"{vertexFile} {pixelFile} {defines}";
+        if (!_shaders.TryGetValue(key, out var shader))
+            _shaders[key] = shader = Compile(vertexFile, pixelFile, defines);
+        return shader;
+    }
+
+    public void Dispose()
+    {
+        foreach (var shader in _shaders.Values)
+            Rlgl.UnloadShaderProgram(shader.Id);
+        _shaders.Clear();
+    }
+
+    private static Shader Compile(string vertexFile, string pixelFile, string defines)
+    {
+        var names = defines.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        if (TryCompile(ShaderSource.Read(vertexFile, names), ShaderSource.Read(pixelFile, names)) is { } shader)
+            return shader;
+
+        Console.Error.WriteLine(
+            $"SHADER FAILED: {vertexFile} + {pixelFile} [{defines}]. A plain one takes its place; the picture will look poor."
+        );
+        var plain = pixelFile == "object.frag" ? "plain.vert" : vertexFile;
+        return TryCompile(ShaderSource.Read(plain, names), ShaderSource.Read("plain.frag", names))
+            ?? throw new WindowException("This machine's graphics driver compiles no shader at all.");
+    }
+
+    /// <summary>The window library answers a failure with its own default program.</summary>
+    public static Shader? TryCompile(string vertex, string pixel)
+    {
+        var id = Raylib.LoadShaderFromMemory(vertex, pixel).Id;
+        return id == 0 || id == Rlgl.GetShaderIdDefault() ? null : new Shader(id);
+    }
+}

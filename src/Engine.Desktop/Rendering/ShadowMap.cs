@@ -1,0 +1,52 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>How far the sun's light gets, seen from the sun.</summary>
+internal sealed class ShadowMap : IDisposable
+{
+    private readonly uint _buffer;
+    private readonly uint _depth;
+
+    public ShadowMap(int size)
+    {
+        Size = size;
+        _buffer = Rlgl.LoadFramebuffer();
+        _depth = Rlgl.LoadTextureDepth(size, size, false);
+        Rlgl.EnableFramebuffer(_buffer);
+        Rlgl.FramebufferAttach(_buffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public int Size { get; }
+    public SceneView Sun { get; } = new();
+
+    public void Aim(SceneView view, SceneLook look)
+    {
+        var radius = Math.Clamp(view.FocusDistance * .85f, 4, 60);
+        Sun.SetSun(Vector3.Normalize(look.SunDirection), view.Focus, radius, Size);
+    }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(_buffer);
+        Rlgl.Viewport(0, 0, Size, Size);
+        Rlgl.ClearScreenBuffers();
+        DrawState.WriteColor(false);
+    }
+
+    public static void End() => DrawState.WriteColor(true);
+
+    public void Use(Shader shader)
+    {
+        shader.Set("uShadowProjection", Sun.Projection);
+        shader.Set("uShadowSize", (float)Size);
+        shader.SetTexture("uShadowMap", 3, _depth);
+    }
+
+    public void Dispose()
+    {
+        // The depth texture is attached, so it goes with the buffer.
+        Rlgl.UnloadFramebuffer(_buffer);
+    }
+}

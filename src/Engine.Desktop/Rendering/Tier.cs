@@ -1,0 +1,17 @@
+namespace Engine.Desktop;
+
+/// <summary>What one degree of quality means for the renderer.</summary>
+/// <param name="Scale">Width of the world's picture by that of the window.</param>
+/// <param name="ShadowSize">Side of the shadow map; 0 draws dark discs below characters instead.</param>
+internal sealed record Tier(float Scale, bool PixelLight, int ShadowSize, bool Bloom, bool Smooth)
+{
+    private static readonly Tier[] All =
+    [
+        new(.75f, false, 0, false, false),
+        new(1, true, 0, false, false),
+        new(1, true, 2048, true, true),
+        new(2, true, 4096, true, false),
+    ];
+
+    public static Tier Of(Quality quality) => All[(int)quality];
+}

@@ -1,0 +1,177 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws the world as the active cameras see it, into textures first and then into the window.</summary>
+public sealed class WorldRenderer : IDrawLayer, IDisposable
+{
+    private readonly bool _waits;
+    private readonly SceneView _view = new();
+    private readonly SceneLights _lights = new();
+    private readonly EffectBatch _effects = new();
+    private readonly List<Camera> _cameras = [];
+    private RendererParts? _parts;
+    private int _failures;
+
+    /// <param name="waitsForModels">Builds models while drawing, for pictures that must be complete; a game lets them appear when they are ready.</param>
+    public WorldRenderer(bool waitsForModels = false)
+    {
+        _waits = waitsForModels;
+        Display.Current.HasRenderer = true;
+    }
+
+    public int Order => -1000;
+
+    /// <summary>Of the last picture.</summary>
+    public int DrawnTriangles { get; private set; }
+
+    public void Draw(Vector2 pixels)
+    {
+        try
+        {
+            DrawCameras(_parts ??= new RendererParts(_waits), pixels);
+            _failures = 0;
+        }
+        catch (Exception error) when (_failures++ == 0)
+        {
+            // A driver that was reset has lost everything it held, so all is made anew once before giving up.
+            Console.Error.WriteLine($"GRAPHICS FAILED and start anew: {error}");
+            _parts = null;
+        }
+        finally
+        {
+            DrawState.WriteColor(true);
+            DrawState.Restore(pixels);
+        }
+    }
+
+    public void Dispose()
+    {
+        _parts?.Dispose();
+        _parts = null;
+        Display.Current.HasRenderer = false;
+    }
+
+    private void DrawCameras(RendererParts parts, Vector2 pixels)
+    {
+        var display = Display.Current;
+        var tier = Tier.Of(display.Quality);
+        parts.Begin(tier, display.Detail);
+        FindCameras();
+        foreach (var camera in _cameras)
+            if (camera.Target is { IsReleased: false } target)
+                DrawTexture(parts, tier, camera, target);
+        if (display.ShowsWorld)
+            DrawWindow(parts, tier, pixels, display.RenderScale);
+    }
+
+    private void FindCameras()
+    {
+        _cameras.Clear();
+        foreach (var camera in Camera.Shown.Value)
+        {
+            var place = _cameras.Count;
+            while (place > 0 && _cameras[place - 1].Order > camera.Order)
+                place--;
+            _cameras.Insert(place, camera);
+        }
+    }
+
+    private void DrawWindow(RendererParts parts, Tier tier, Vector2 pixels, float scale)
+    {
+        var world = parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
+        SceneLook? finish = null;
+        foreach (var camera in _cameras)
+        {
+            if (camera.Target is not null)
+                continue;
+
+            var look = camera.Look ?? Looks.Current;
+            DrawCamera(parts, tier, camera, look, world, pixels.X / pixels.Y, clears: finish is null, coverage: false);
+            finish ??= look;
+        }
+        if (finish is not null)
+            parts.Finisher.Draw(world, tier, finish, null, pixels, coverage: false);
+    }
+
+    private void DrawTexture(RendererParts parts, Tier tier, Camera camera, RenderTexture target)
+    {
+        var (world, result) = parts.TextureBuffers(target, tier.PixelLight ? 2 : 1);
+        var look = camera.Look ?? Looks.Current;
+        var pixels = new Vector2(target.Width, target.Height);
+        DrawCamera(parts, tier, camera, look, world, pixels.X / pixels.Y, clears: true, coverage: true);
+        parts.Finisher.Draw(world, tier, look, result, pixels, coverage: true);
+        target.Handle = result.Texture;
+        target.Version++;
+    }
+
+    private void DrawCamera(
+        RendererParts parts,
+        Tier tier,
+        Camera camera,
+        SceneLook look,
+        Framebuffer world,
+        float aspect,
+        bool clears,
+        bool coverage
+    )
+    {
+        camera.TellDrawing();
+        _view.Set(camera, aspect);
+        _lights.Choose(_view, look.Exposure);
+        parts.Grid.Set(camera.Look is null ? LightGrid.Under(_view.Focus) : null);
+        var shadows = parts.Shadows;
+        shadows?.Aim(_view, look);
+        parts.Content.Collect(_view, shadows?.Sun);
+
+        DrawState.Solid();
+        var features = tier.PixelLight ? ObjectFeature.PixelLight : ObjectFeature.None;
+        parts.Objects.Begin(_view, look, _lights, shadows, coverage ? features | ObjectFeature.Coverage : features);
+        if (shadows is not null)
+        {
+            shadows.Begin();
+            parts.Objects.DrawShadows(parts.Content, shadows.Sun);
+            ShadowMap.End();
+        }
+
+        world.Use();
+        Clear(camera.Background, look, clears, coverage);
+        parts.Objects.DrawSolid(parts.Content);
+        parts.Objects.DrawOutlines(parts.Content);
+        if (parts.Content.Transparent.Count > 0)
+        {
+            DrawState.Blended(coverage);
+            parts.Objects.DrawTransparent(parts.Content);
+        }
+        DrawEffects(parts, shadows is null, coverage);
+        DrawnTriangles = parts.Objects.DrawnTriangles;
+        camera.TellDrawn();
+    }
+
+    private void DrawEffects(RendererParts parts, bool discs, bool coverage)
+    {
+        _effects.Begin(_view.Eye, _view.Turn);
+        if (discs)
+            BlobShadows.Add(parts.Content, _effects, parts.Grid.Floor);
+        parts.Effects.Draw(_effects, _view, 0, coverage);
+    }
+
+    /// <summary>A later camera of the window keeps the picture and clears only the depth, so that it draws over it.</summary>
+    private static void Clear(Color? background, SceneLook look, bool clears, bool coverage)
+    {
+        var color = background ?? (coverage ? new Color(0, 0, 0, 0) : FogColor(look));
+        if (!clears && background is null)
+            DrawState.WriteColor(false);
+        Rlgl.ClearColor(Byte(color.R), Byte(color.G), Byte(color.B), coverage ? Byte(color.A) : (byte)0);
+        Rlgl.ClearScreenBuffers();
+        DrawState.WriteColor(true);
+    }
+
+    private static Color FogColor(SceneLook look)
+    {
+        var color = Vector3.SquareRoot(Vector3.Clamp(look.Fog, Vector3.Zero, Vector3.One));
+        return new(color.X, color.Y, color.Z);
+    }
+
+    private static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + .5f);
+}

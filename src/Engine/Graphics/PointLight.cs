@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>A light that may move, flicker or flash. Only the eight that matter most in a picture are drawn; lamps that stay belong into <see cref="FixedLight"/>.</summary>
+public sealed class PointLight : Component
+{
+    internal static readonly PerGame<List<PointLight>> Shown = new(() => []);
+
+    public Color Color { get; set; } = Color.Hex(0xFFD9A1);
+
+    /// <summary>A lantern is 3, a torch 8.</summary>
+    public float Intensity { get; set; } = 3;
+
+    /// <summary>World units until it ends.</summary>
+    public float Range { get; set; } = 10;
+
+    /// <summary>Light as it adds up, not as it is painted.</summary>
+    public Vector3 Strength => Color.Rgb * Color.Rgb * Intensity;
+
+    protected override void OnEnable() => Shown.Value.Add(this);
+
+    protected override void OnDisable() => Shown.Value.Remove(this);
+}

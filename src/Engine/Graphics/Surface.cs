@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>How one object's surface differs from what its model says. Every value may change each frame.</summary>
+public sealed class Surface
+{
+    /// <summary>Multiplies the whole model's colour; an opacity below 1 lets the background through.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Light that the surface gives off by itself, whatever lies in the dark.</summary>
+    public Color Emission { get; set; } = Color.Black;
+    public float EmissionStrength { get; set; } = 1;
+
+    /// <summary>0 is whole, 1 is gone, with a burning edge between.</summary>
+    public float Dissolve { get; set; }
+    public Color DissolveEdge { get; set; } = Color.Hex(0xFFB347);
+
+    /// <summary>A line round the object's shape; null has none.</summary>
+    public Color? Outline { get; set; }
+
+    /// <summary>World units.</summary>
+    public float OutlineWidth { get; set; } = .045f;
+
+    /// <summary>Veins of light that run over the surface: lava, portals, beams. Its offset moves them.</summary>
+    public Color Flow { get; set; } = Color.White;
+    public float FlowStrength { get; set; }
+    public float FlowSize { get; set; } = 1;
+    public Vector2 FlowOffset { get; set; }
+
+    /// <summary>Offset per second, for a flow that runs by itself.</summary>
+    public Vector2 FlowSpeed { get; set; }
+
+    public bool IsTransparent => Color.A < .999f;
+
+    /// <summary>True when nothing but an outline is set, so that the object itself can be drawn with all others.</summary>
+    internal bool IsPlain =>
+        Color == Color.White
+        && Dissolve <= 0
+        && FlowStrength <= 0
+        && (Emission == Color.Black || EmissionStrength <= 0);
+}
