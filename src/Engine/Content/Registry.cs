@@ -61,6 +61,19 @@ public sealed class Registry
         }
     }
 
+    /// <summary>A file that is packed into a content assembly.</summary>
+    /// <returns>Null when there is none.</returns>
+    public static string? ReadPackedText(string path)
+    {
+        foreach (var assembly in _assemblies)
+        {
+            using var stream = assembly.GetManifestResourceStream(path);
+            if (stream != null)
+                return new StreamReader(stream).ReadToEnd();
+        }
+        return null;
+    }
+
     public static string KeyOf(MemberInfo member)
     {
         if (member.Name.Contains('<'))

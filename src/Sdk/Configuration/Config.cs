@@ -1,0 +1,95 @@
+using System.Runtime.CompilerServices;
+
+namespace Orlith;
+
+/// <summary>The configuration document. It hands out typed settings objects and keeps them up to date.</summary>
+public sealed class Config : PropertyTree
+{
+    // Settings live as long as somebody uses them; then the next request reads them anew.
+    private readonly ConditionalWeakTable<PropertyTree, WeakReference<object>> _read = [];
+    private readonly Dictionary<string, WeakReference<object>> _defaults = [];
+
+    public Config() { }
+
+    public Config(PropertyTree document)
+        : base(document) { }
+
+    /// <summary>The settings under a key; where the document has none, one shared object with the defaults.</summary>
+    public T GetConfigNode<T>(string key)
+        where T : class, new()
+    {
+        if (GetPropertyTreeQuietly(key) is not { } tree)
+            return Default<T>(key);
+        if (_read.TryGetValue(tree, out var known) && known.TryGetTarget(out var live))
+        {
+            if (live is T fitting)
+                return fitting;
+            Log.ErrorFormat(
+                "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
+                typeof(T),
+                live.GetType()
+            );
+        }
+        return Read<T>(key, tree);
+    }
+
+    /// <summary>The settings of a class that knows its own key.</summary>
+    public T GetConfigNode<T>()
+        where T : ConfigNode, new() => GetConfigNode<T>(new T().Key);
+
+    public override void Update(PropertyTree patch)
+    {
+        base.Update(patch);
+        foreach (var (name, changes) in patch.PropertyTrees)
+        {
+            if (
+                PropertyTrees.TryGetValue(name, out var tree)
+                && _read.TryGetValue(tree, out var known)
+                && known.TryGetTarget(out var live)
+            )
+                ConfigPusher.Push(live, changes);
+        }
+    }
+
+    /// <summary>Forgets what was read, so that the next requests read anew.</summary>
+    public void ClearWeakReferences() => _read.Clear();
+
+    private T Read<T>(string key, PropertyTree tree)
+        where T : class, new()
+    {
+        try
+        {
+            if (Json.DeserializeFromPropertyTree<T>(tree) is { } settings)
+            {
+                _read.AddOrUpdate(tree, new WeakReference<object>(settings));
+                return settings;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat(
+                "Error while deserializing config for key {0}:\n{1}\n{2}\n{3}. Defaulting values",
+                key,
+                error.GetType().Name,
+                error.Message,
+                error.StackTrace
+            );
+        }
+        return Default<T>(key);
+    }
+
+    private T Default<T>(string key)
+        where T : class, new()
+    {
+        if (_defaults.TryGetValue(key, out var known) && known.TryGetTarget(out var live) && live is T fitting)
+            return fitting;
+
+        Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+        var settings = new T();
+        _defaults[key] = new WeakReference<object>(settings);
+        return settings;
+    }
+
+    private PropertyTree? GetPropertyTreeQuietly(string key) =>
+        ContainsPropertyTreeKey(key) ? GetPropertyTree(key) : null;
+}

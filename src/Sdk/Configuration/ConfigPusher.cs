@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace Orlith;
+
+/// <summary>Writes the changes of a patch into settings that are in use.</summary>
+internal static class ConfigPusher
+{
+    public static void Push(object settings, PropertyTree changes)
+    {
+        if (settings is ConfigNode { WantsExternalUpdates: false } or string or ValueType)
+            return;
+
+        switch (settings)
+        {
+            case Array array:
+                PushElements(array, array.GetType().GetElementType()!, changes);
+                break;
+            case IList list when Collections.ElementType(list.GetType()) is { } elementType:
+                PushElements(list, elementType, changes);
+                break;
+            case IDictionary dictionary when dictionary.GetType().IsGenericType:
+                PushEntries(dictionary, changes);
+                break;
+            default:
+                PushMembers(settings, changes);
+                break;
+        }
+        (settings as ConfigNode)?.RaiseUpdatedExternally();
+    }
+
+    private static void PushMembers(object settings, PropertyTree changes)
+    {
+        if (changes.Properties.ContainsKey(JsonSerializer.EncodedTypeKey))
+            return;
+
+        foreach (var (name, subtree) in changes.PropertyTrees)
+        {
+            if (MemberOf(settings, name) is { } member)
+                PushInto(member.Get(settings), member.Type, subtree, made => member.Set(settings, made));
+        }
+        foreach (var (name, property) in changes.Properties)
+        {
+            if (MemberOf(settings, name) is { } member && Convert(property, member.Type, name, out var value))
+                member.Set(settings, value);
+        }
+    }
+
+    private static void PushElements(IList list, Type elementType, PropertyTree changes)
+    {
+        foreach (var name in changes.Properties.Keys.Concat(changes.PropertyTrees.Keys))
+        {
+            if (!int.TryParse(name, out var index) || index < 0 || !Reach(list, elementType, index))
+                continue;
+            if (changes.PropertyTrees.TryGetValue(name, out var subtree))
+                PushInto(list[index], elementType, subtree, made => list[index] = made);
+            else if (Convert(changes.Properties[name], elementType, name, out var value))
+                list[index] = value;
+        }
+    }
+
+    /// <summary>Makes a list long enough; an array can't grow.</summary>
+    private static bool Reach(IList list, Type elementType, int index)
+    {
+        if (index >= list.Count && list.IsFixedSize)
+        {
+            Log.Error("Dynamic expansion of arrays is not supported through reflection. Array will not be updated!");
+            return false;
+        }
+        while (index >= list.Count)
+            list.Add(elementType.IsValueType ? Activator.CreateInstance(elementType) : null);
+        return true;
+    }
+
+    /// <summary>Only entries that the dictionary has already are changed.</summary>
+    private static void PushEntries(IDictionary dictionary, PropertyTree changes)
+    {
+        var types = dictionary.GetType().GetGenericArguments();
+        foreach (var (name, subtree) in changes.PropertyTrees)
+        {
+            if (JsonValue.TryParse(name, types[0], out var key) && dictionary.Contains(key!))
+                PushInto(dictionary[key!], types[1], subtree, made => dictionary[key!] = made);
+        }
+        foreach (var (name, property) in changes.Properties)
+        {
+            if (
+                JsonValue.TryParse(name, types[0], out var key)
+                && dictionary.Contains(key!)
+                && Convert(property, types[1], name, out var value)
+            )
+                dictionary[key!] = value;
+        }
+    }
+
+    private static void PushInto(object? current, Type type, PropertyTree changes, Action<object?> store)
+    {
+        if (current is null or ValueType)
+            store(Json.DeserializeFromPropertyTree(type, changes));
+        else
+            Push(current, changes);
+    }
+
+    private static bool Convert(SmartProperty<string> property, Type type, string name, out object? value) =>
+        new JsonDeserializer(StringNullTreatment.Default).TryConvert(property.Value, type, name, out value);
+
+    private static JsonMember? MemberOf(object settings, string name)
+    {
+        var member = JsonMember.Find(settings.GetType(), name);
+        if (member == null)
+            Log.ErrorFormat("Could not find field `{0}` for object of type <{1}>", name, settings.GetType());
+        return member;
+    }
+}

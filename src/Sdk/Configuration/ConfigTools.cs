@@ -1,0 +1,148 @@
+using System.Text;
+
+namespace Orlith;
+
+/// <summary>
+/// Loads the packaged configuration and changes it by patches. The last permanent patch is stored and applied at every
+/// start of the same build; a new one takes its place instead of adding to it.
+/// </summary>
+public static class ConfigTools
+{
+    public const string RelativeConfigPath = "Core/config.json";
+
+    private const string LastPatchFilename = "lastPatch.json";
+    private const string LastPatchIdKey = "Core_LastPatchId";
+    private const string PatchedConfigHashKey = "Core_PatchedConfigHash";
+
+    private static readonly PerGame<PackagedConfig> Packaged = new(() => new(LoadConfigText()));
+
+    private sealed record PackagedConfig(string Text)
+    {
+        public string Hash { get; } = Md5.Of(Text);
+
+        public PropertyTree Parse() => Json.GetPropertyTreeFromJson(Text);
+    }
+
+    private static string LastPatchPath => Path.Combine(Application.Folders.Persistent, LastPatchFilename);
+
+    /// <summary>The packaged document with the stored patch on it.</summary>
+    /// <exception cref="InvalidJsonFormatException">The packaged document is damaged.</exception>
+    public static Config LoadConfig()
+    {
+        var config = new Config(Packaged.Value.Parse());
+        if (StoredPatch() is { } patch)
+            config.Update(patch);
+        return config;
+    }
+
+    /// <summary>Changes the running configuration.</summary>
+    /// <param name="permanent">Also at the coming starts, until another patch or another build.</param>
+    /// <returns>False if the text is malformed; nothing has changed then.</returns>
+    public static bool ApplyPatch(string patchText, bool permanent)
+    {
+        var id = Md5.Of(patchText);
+        var stored = StoredPatch();
+        if (stored != null && Preferences.GetString(LastPatchIdKey) == id)
+        {
+            Log.Info("New patch is identical to currently applied one");
+            return true;
+        }
+
+        PropertyTree patch;
+        try
+        {
+            patch = Json.GetPropertyTreeFromJson(patchText);
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error);
+            return false;
+        }
+
+        if (permanent)
+            Store(patchText, id);
+        if (stored != null)
+        {
+            // What the stored patch changed and the new one leaves alone goes back to the packaged value.
+            var original = Undo(stored, Packaged.Value.Parse());
+            original.Update(patch);
+            patch = original;
+        }
+        Core.Config.Update(patch);
+        return true;
+    }
+
+    public static void DeleteLastConfigPatch()
+    {
+        SafeFile.Delete(LastPatchPath);
+        Preferences.SetString(LastPatchIdKey, "");
+    }
+
+    internal static void UsePackagedText(string text) => Packaged.Value = new(text);
+
+    private static string LoadConfigText()
+    {
+        var text = Registry.ReadPackedText(RelativeConfigPath);
+        if (string.IsNullOrEmpty(text))
+            Log.Warning("Local config not found");
+        return text ?? "";
+    }
+
+    /// <returns>Null without one, and when it belongs to another build or is damaged.</returns>
+    private static PropertyTree? StoredPatch()
+    {
+        if (Preferences.GetString(PatchedConfigHashKey) != Packaged.Value.Hash)
+            return null;
+
+        var file = SafeFile.Read(LastPatchPath);
+        if (file.Problem != null)
+            Log.Warning(file.Problem);
+        if (file.Bytes == null)
+            return null;
+
+        var text = Encoding.UTF8.GetString(file.Bytes);
+        // A kill between the two leaves the file of one patch with the id of another; the next fetch brings it again.
+        if (Md5.Of(text) != Preferences.GetString(LastPatchIdKey))
+            return null;
+        return Json.GetPropertyTreeFromJson(text);
+    }
+
+    private static void Store(string patchText, string id)
+    {
+        try
+        {
+            SafeFile.Write(LastPatchPath, Encoding.UTF8.GetBytes(patchText));
+            Preferences.SetString(LastPatchIdKey, id);
+            Preferences.SetString(PatchedConfigHashKey, Packaged.Value.Hash);
+            Preferences.Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Could not save patch on the disk because of I/O Exception");
+        }
+    }
+
+    /// <summary>The values that a patch writes over; "null" for those that did not exist.</summary>
+    private static PropertyTree Undo(PropertyTree patch, PropertyTree? original)
+    {
+        var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
+        foreach (var (name, changes) in patch.PropertyTrees)
+        {
+            if (original?.PropertyTrees.GetValueOrDefault(name) is { } before)
+                undo.AddPropertyTree(name, Undo(changes, before));
+            else
+                undo.AddProperty(name, JsonProperty.Null);
+        }
+        foreach (var name in patch.Properties.Keys)
+        {
+            if (original?.PropertyTrees.GetValueOrDefault(name) is { } before)
+                undo.AddPropertyTree(name, before);
+            else
+                undo.AddProperty(name, Copy(original?.Properties.GetValueOrDefault(name)));
+        }
+        return undo;
+    }
+
+    private static JsonProperty Copy(SmartProperty<string>? property) =>
+        property is JsonProperty json ? new(json.Value, json.ObjectType) : JsonProperty.Null;
+}

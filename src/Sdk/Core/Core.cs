@@ -1,0 +1,122 @@
+namespace Orlith;
+
+/// <summary>The SDK: starts its services, ends them, and is where all other code finds them.</summary>
+public static class Core
+{
+    private static readonly PerGame<State> Current = new(() => new State());
+
+    private sealed class State
+    {
+        public CoreInitializer Initializer = new(() => [.. TypeNames.All]);
+        public Config? Config;
+        public Action<bool>? Finished;
+        public Action? WillInitialize;
+        public Action? InitializationSucceeded;
+        public Action? InitializationFailed;
+        public Action? WillDeinitialize;
+        public Action? Deinitialized;
+    }
+
+    public static event Action WillInitialize
+    {
+        add => Current.Value.WillInitialize += value;
+        remove => Current.Value.WillInitialize -= value;
+    }
+
+    public static event Action InitializationSucceeded
+    {
+        add => Current.Value.InitializationSucceeded += value;
+        remove => Current.Value.InitializationSucceeded -= value;
+    }
+
+    public static event Action InitializationFailed
+    {
+        add => Current.Value.InitializationFailed += value;
+        remove => Current.Value.InitializationFailed -= value;
+    }
+
+    public static event Action WillDeinitialize
+    {
+        add => Current.Value.WillDeinitialize += value;
+        remove => Current.Value.WillDeinitialize -= value;
+    }
+
+    public static event Action Deinitialized
+    {
+        add => Current.Value.Deinitialized += value;
+        remove => Current.Value.Deinitialized -= value;
+    }
+
+    public static bool IsInitialized => Current.Value.Initializer.IsInitialized;
+    public static bool IsInitializing => Current.Value.Initializer.IsInitializing;
+    public static bool IsDeinitializing => Current.Value.Initializer.IsDeinitializing;
+
+    /// <summary>The configuration, loaded when it is first asked for.</summary>
+    public static Config Config => Current.Value.Config ??= ConfigTools.LoadConfig();
+
+    public static IMonoBehaviourHostService? MonoBehaviourHost => GetService<IMonoBehaviourHostService>();
+
+    /// <returns>Null before the SDK has started, or when nothing of that kind exists.</returns>
+    public static T? GetService<T>()
+        where T : class => Current.Value.Initializer.GetService<T>();
+
+    /// <summary>Starts the SDK.</summary>
+    /// <param name="onFinished">
+    /// Called once, whatever happens: when the start ends, also one that runs already; at once when the SDK runs.
+    /// </param>
+    public static void Initialize(Action<bool>? onFinished = null)
+    {
+        var state = Current.Value;
+        if (state.Initializer.IsInitialized)
+        {
+            Log.Warning("Core is already initialized. Cannot initialize it again until it's deinitialized.");
+            onFinished?.Invoke(true);
+            return;
+        }
+
+        state.Finished += onFinished;
+        if (state.Initializer.IsInitializing)
+            Log.Warning(
+                "Core is in process of initialization. Cannot Initialize it again until current initialization process fails or until it's deinitialized."
+            );
+        else
+            StartAsync(state).Forget();
+    }
+
+    public static void Deinitialize(Action? onFinished = null) => ShutDown(true, onFinished);
+
+    public static void ShutDown(bool clearServiceInstances, Action? onFinished = null) =>
+        EndAsync(Current.Value, clearServiceInstances, onFinished).Forget();
+
+    /// <summary>Lets a test decide which services there are.</summary>
+    internal static void UseServices(params Type[] types) => Current.Value.Initializer = new(() => types);
+
+    internal static void UseConfig(Config config) => Current.Value.Config = config;
+
+    private static async Task StartAsync(State state)
+    {
+        state.WillInitialize?.Invoke();
+        var success = await state.Initializer.InitializeAsync(() => Config);
+        (success ? state.InitializationSucceeded : state.InitializationFailed)?.Invoke();
+
+        var finished = state.Finished;
+        state.Finished = null;
+        finished?.Invoke(success);
+    }
+
+    private static async Task EndAsync(State state, bool clearServiceInstances, Action? onFinished)
+    {
+        if (state.Initializer is { IsInitialized: true, IsDeinitializing: false })
+        {
+            state.WillDeinitialize?.Invoke();
+            await state.Initializer.DeinitializeAsync(clearServiceInstances);
+            Config.ClearWeakReferences();
+            state.Deinitialized?.Invoke();
+        }
+        else
+        {
+            Log.Warning("Cannot start deinitialization process until Core is initialized.");
+        }
+        onFinished?.Invoke();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Orlith;
+
+/// <summary>Brings remote changes of the configuration in before the services start.</summary>
+public interface IRemoteConfigHandler
+{
+    /// <summary>Whether the start may wait for it.</summary>
+    bool IsAwaitable { get; }
+
+    void Initialize(Action? onReady);
+
+    void Deinitialize(Action? onDone);
+}

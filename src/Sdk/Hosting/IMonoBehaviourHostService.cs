@@ -1,0 +1,26 @@
+namespace Orlith;
+
+/// <summary>Lets services take part in the frame loop: events, routines and delayed calls.</summary>
+[ServiceTypeKey("servicesFacade/servicesConfig/monoBehaviourHostServiceType", "Orlith.MonoBehaviourHostService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IMonoBehaviourHostService : ICoreService
+{
+    event Action Update;
+    event Action LateUpdate;
+    event Action<bool> ApplicationPause;
+    event Action<bool> ApplicationFocus;
+    event Action ApplicationQuit;
+
+    /// <summary>In game time.</summary>
+    void InvokeAfter(Action callback, float seconds);
+
+    void InvokeAfterRealtime(Action callback, float seconds);
+
+    void CancelInvokeAfter(Action callback);
+
+    /// <param name="onCompleted">Called when the routine has run to its end; never when it is stopped.</param>
+    /// <returns>Null while the service does not run.</returns>
+    Routine? StartCoroutine(IEnumerator<Wait> routine, Action? onCompleted = null);
+
+    void StopCoroutine(Routine? routine);
+}

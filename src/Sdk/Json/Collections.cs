@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Orlith;
+
+/// <summary>What kind of collection a type is.</summary>
+internal static class Collections
+{
+    public static bool IsList(Type type) => type.IsGenericType && typeof(IList).IsAssignableFrom(type);
+
+    public static bool IsDictionary(Type type) => type.IsGenericType && typeof(IDictionary).IsAssignableFrom(type);
+
+    /// <returns>Null for anything but an array or a list.</returns>
+    public static Type? ElementType(Type type)
+    {
+        if (type.IsArray)
+            return type.GetElementType();
+        return IsList(type) ? type.GetGenericArguments()[0] : null;
+    }
+
+    public static bool CanBeKey(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+}

@@ -1,0 +1,3 @@
+namespace Orlith;
+
+public sealed class InvalidJsonFormatException(string message) : FormatException(message);

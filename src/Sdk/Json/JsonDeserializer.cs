@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Runtime.Serialization;
+
+namespace Orlith;
+
+/// <summary>Makes objects from property trees. What doesn't fit is logged and leaves the member's default.</summary>
+internal sealed class JsonDeserializer(StringNullTreatment nullTreatment)
+{
+    public object? Read(Type type, PropertyTree tree)
+    {
+        type = TypeToMake(type, tree);
+        if (type == typeof(PropertyTree))
+            return tree;
+        if (type == typeof(object))
+            return tree.HasSequentialLayout
+                ? Read(typeof(object[]), tree)
+                : Read(typeof(Dictionary<string, object>), tree);
+        if (type.IsArray)
+            return ReadArray(type.GetElementType()!, tree);
+
+        var instance =
+            Activator.CreateInstance(type, nonPublic: true)
+            ?? throw new ArgumentException($"{type} can't be made without arguments.");
+        if (instance is ICustomJsonSerialization custom)
+            custom.Deserialize(tree);
+        else if (instance is IDictionary dictionary)
+            FillDictionary(dictionary, tree);
+        else if (instance is IList list && Collections.ElementType(type) is { } elementType)
+            FillList(list, elementType, tree);
+        else
+            FillMembers(instance, tree);
+        return instance;
+    }
+
+    /// <summary>Only registered types that fit the wanted one are made on a document's word.</summary>
+    private static Type TypeToMake(Type wanted, PropertyTree tree)
+    {
+        if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
+            return wanted;
+        if (TypeNames.Find(name) is { } named && wanted.IsAssignableFrom(named) && !named.IsAbstract)
+            return named;
+
+        Log.ErrorFormat("The type '{0}' is not known or is no {1}.", name, wanted);
+        return wanted;
+    }
+
+    private void FillMembers(object instance, PropertyTree tree)
+    {
+        var type = instance.GetType();
+        foreach (var (name, property) in tree.Properties)
+        {
+            if (
+                JsonMember.Find(type, name) is { } member
+                && TryConvert(property.Value, member.Type, name, out var value)
+            )
+                member.Set(instance, value);
+        }
+        foreach (var (name, subtree) in tree.PropertyTrees)
+        {
+            if (JsonMember.Find(type, name) is { } member)
+                member.Set(instance, Read(member.Type, subtree));
+        }
+        (instance as IDeserializationCallback)?.OnDeserialization(this);
+    }
+
+    private Array ReadArray(Type elementType, PropertyTree tree)
+    {
+        var array = Array.CreateInstance(elementType, tree.Count);
+        for (var index = 0; index < array.Length; index++)
+            array.SetValue(ReadElement(elementType, tree, index), index);
+        return array;
+    }
+
+    private void FillList(IList list, Type elementType, PropertyTree tree)
+    {
+        for (var index = 0; index < tree.Count; index++)
+            list.Add(ReadElement(elementType, tree, index));
+    }
+
+    private object? ReadElement(Type elementType, PropertyTree tree, int index)
+    {
+        var name = index.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        if (tree.PropertyTrees.TryGetValue(name, out var subtree))
+            return Read(elementType, subtree);
+        if (tree.Properties.TryGetValue(name, out var property))
+        {
+            TryConvert(property.Value, elementType, $"array[{index}]", out var value);
+            return value;
+        }
+        return elementType.IsValueType ? Activator.CreateInstance(elementType) : null;
+    }
+
+    private void FillDictionary(IDictionary dictionary, PropertyTree tree)
+    {
+        var types = dictionary.GetType().GetGenericArguments();
+        foreach (var (name, property) in tree.Properties)
+        {
+            if (
+                TryConvert(name, types[0], "key", out var key)
+                && TryConvert(property.Value, types[1], "value", out var value)
+            )
+                dictionary[key!] = value;
+        }
+        foreach (var (name, subtree) in tree.PropertyTrees)
+        {
+            if (TryConvert(name, types[0], "key", out var key))
+                dictionary[key!] = Read(types[1], subtree);
+        }
+    }
+
+    public bool TryConvert(string text, Type type, string name, out object? value)
+    {
+        if (text == "null" && nullTreatment == StringNullTreatment.Default)
+        {
+            value = type.IsValueType ? Activator.CreateInstance(type) : null;
+            return true;
+        }
+        if (JsonValue.TryParse(text, type, out value))
+            return true;
+
+        Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", name, text);
+        return false;
+    }
+}

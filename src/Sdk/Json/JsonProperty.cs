@@ -1,0 +1,13 @@
+namespace Orlith;
+
+/// <summary>A value of a document, kept as the text it was written as.</summary>
+public sealed class JsonProperty(string value, JsonObjectType objectType = JsonObjectType.String)
+    : SmartProperty<string>(value)
+{
+    public static JsonProperty Null => new("null", JsonObjectType.Null);
+
+    public JsonObjectType ObjectType { get; } = objectType;
+
+    /// <summary>Whether it is written between quotes.</summary>
+    public bool EnquoteValue => ObjectType == JsonObjectType.String;
+}

@@ -1,0 +1,21 @@
+namespace Orlith;
+
+/// <summary>Where lines are written.</summary>
+public interface ILoggerOutput
+{
+    /// <param name="context">The object the line is about, if any.</param>
+    void Log(string message, uint priority, Severity severity, object? context);
+}
+
+/// <summary>One output with the filter in front of it.</summary>
+public interface ILoggerOutputConfig
+{
+    IReadOnlyList<CategoryConfig> Categories { get; }
+    Severity TypeFilter { get; }
+
+    /// <summary>A class that implements <see cref="ILoggerOutput"/>.</summary>
+    Type? OutputProviderType { get; }
+
+    /// <summary>While this one is loaded, the logger's own output keeps silent.</summary>
+    bool DisableBuiltInOutput { get; }
+}

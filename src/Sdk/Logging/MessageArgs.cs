@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Orlith;
+
+/// <summary>A line that is put together only when somebody writes it.</summary>
+internal readonly struct MessageArgs(object? message, object?[]? arguments = null)
+{
+    public string GetMessage()
+    {
+        if (arguments != null)
+            return string.Format(CultureInfo.InvariantCulture, (string)message!, arguments);
+        return (message is Func<string> build ? build() : message?.ToString()) ?? "null";
+    }
+}

@@ -1,0 +1,79 @@
+namespace Orlith.Tests;
+
+public sealed class ConfigTests
+{
+    public sealed class Bakery : ConfigNode
+    {
+        public override string Key => "bakery";
+        public int Loaves { get; set; } = 3;
+        public List<string> Sorts { get; set; } = ["rye"];
+        public int Updates { get; private set; }
+
+        protected override void OnContentExternallyUpdated() => Updates++;
+    }
+
+    private static Config Load(string text) => new(Json.GetPropertyTreeFromJson(text));
+
+    [Fact]
+    public void PathsLeadThroughSubtrees()
+    {
+        using var game = new TestGame();
+        var config = Load("""{"a":{"b":{"c":"1"}}}""");
+
+        Assert.Equal("1", config.GetProperty("a/b/c")!.Value);
+        Assert.Null(config.GetProperty("a/x/c"));
+        Assert.Equal("2", config.GetProperty("a/x/d", "2")!.Value);
+        Assert.True(config.ContainsPropertyKey("a/x/d"));
+        Assert.False(config.ContainsPropertyKey("a/b"));
+    }
+
+    [Fact]
+    public void AMergeTellsOfEachChangeOnceAfterwards()
+    {
+        using var game = new TestGame();
+        var config = Load("""{"x":"0","y":"5","tree":{"z":"1"}}""");
+        List<string> told = [];
+        config.GetProperty("x")!.ValueChangedFrom += (now, before) =>
+            told.Add($"{before}>{now} y={config.GetProperty("y")!.Value}");
+        config.ObjectChanged += () => told.Add("changed");
+
+        config.Update(Json.GetPropertyTreeFromJson("""{"x":"1","y":"6","tree":"text"}"""));
+
+        Assert.Equal(["0>1 y=6", "changed"], told);
+        Assert.Equal("1", config.GetProperty("tree/z")!.Value);
+    }
+
+    [Fact]
+    public void SettingsInUseFollowPatches()
+    {
+        using var game = new TestGame();
+        var config = Load("""{"bakery":{"loaves":7}}""");
+
+        var bakery = config.GetConfigNode<Bakery>();
+        config.Update(Json.GetPropertyTreeFromJson("""{"bakery":{"loaves":8,"sorts":{"1":"oat"}}}"""));
+
+        Assert.Same(bakery, config.GetConfigNode<Bakery>());
+        Assert.Equal((8, 1), (bakery.Loaves, bakery.Updates));
+        Assert.Equal(["rye", "oat"], bakery.Sorts);
+    }
+
+    [Fact]
+    public void ANewPatchTakesThePlaceOfTheStoredOne()
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText("""{"n":{"k":"1"},"m":"0"}""");
+
+        Assert.True(ConfigTools.ApplyPatch("""{"n":{"k":"2"},"extra":{"a":1}}""", permanent: true));
+        Assert.Equal("2", ConfigTools.LoadConfig().GetProperty("n/k")!.Value);
+        Assert.True(ConfigTools.ApplyPatch("""{"m":"5"}""", permanent: true));
+        Assert.False(ConfigTools.ApplyPatch("""{"m":"6" """, permanent: true));
+
+        Assert.Equal(("1", "5"), (Core.Config.GetProperty("n/k")!.Value, Core.Config.GetProperty("m")!.Value));
+        Assert.Equal(
+            ("1", "5"),
+            (ConfigTools.LoadConfig().GetProperty("n/k")!.Value, ConfigTools.LoadConfig().GetProperty("m")!.Value)
+        );
+        ConfigTools.UsePackagedText("""{"m":"0","newer":true}""");
+        Assert.Equal("0", ConfigTools.LoadConfig().GetProperty("m")!.Value);
+    }
+}
