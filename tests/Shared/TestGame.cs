@@ -22,7 +22,7 @@ public sealed class TestGame : IDisposable
 
     public void Step(float seconds = 1 / 60f) => Game.Step(seconds);
 
-    public void RunFor(float seconds) => Game.RunFor(seconds);
+    public void RunFor(float seconds, float step = 1 / 60f) => Game.RunFor(seconds, step);
 
     public bool RunUntil(Func<bool> done, float limit = 60) => Game.RunUntil(done, limit);
 

@@ -1,26 +1,26 @@
 using System.Runtime.CompilerServices;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Engine;
 
 /// <summary>The configuration assets of the running game.</summary>
 public static class Assets
 {
-    private static readonly PerGame<Store> Current = new(static () => new Store());
+    private static readonly PerGame<AssetStore> Store = new(static () => new AssetStore(Game.Current));
 
     /// <summary>
     /// The body of an asset property. The object exists before it is filled, so assets may refer to each other in
     /// circles; OnLoad runs when the outermost one is filled.
     /// </summary>
     public static T Asset<T>(Action<T> fill, [CallerMemberName] string name = "")
+        where T : ConfigAsset, new() => Store.Value.Get(fill, name);
+
+    /// <summary>An asset that only this run of the game knows, such as an offer that is put together by chance.</summary>
+    public static T Create<T>(string name, Action<T>? fill = null)
         where T : ConfigAsset, new()
     {
-        var store = Current.Value;
-        if (store.ByFill.TryGetValue(fill, out var known))
-            return (T)known;
-        var asset = new T { Name = name, Guid = GuidOf(fill, name) };
-        store.Fill(asset, fill);
+        var asset = new T { Name = name, Guid = Guid.NewGuid() };
+        fill?.Invoke(asset);
+        asset.Load();
         return asset;
     }
 
@@ -28,49 +28,23 @@ public static class Assets
     public static T? Single<T>()
         where T : ConfigAsset => All<T>().FirstOrDefault();
 
+    /// <summary>All assets of a type, in the order of their names.</summary>
     public static IEnumerable<T> All<T>()
         where T : ConfigAsset =>
         Registry
-            .All.AllAssets.Where(entry => entry.Type.IsAssignableTo(typeof(T)))
-            .Select(entry => (T)entry.ReadAsset());
+            .All.AllAssets.Where(static entry => entry.Type.IsAssignableTo(typeof(T)))
+            .Select(static entry => (T)entry.ReadAsset());
 
-    private static Guid GuidOf(Delegate fill, string name)
-    {
-        var content = fill.Method.DeclaringType!;
-        content = content.DeclaringType ?? content;
-        return new Guid(MD5.HashData(Encoding.UTF8.GetBytes($"{content.FullName}.{name}")));
-    }
+    /// <summary>An asset by its key, which is its name unless it has a <see cref="KeyAttribute"/>.</summary>
+    public static T? Find<T>(string key)
+        where T : ConfigAsset => Registry.Asset(key) as T;
 
-    private sealed class Store
-    {
-        public readonly Dictionary<Delegate, ConfigAsset> ByFill = [];
-        private readonly List<ConfigAsset> _filled = [];
-        private int _depth;
+    /// <summary>The asset with that identity, wherever it is declared.</summary>
+    public static ConfigAsset? Find(Guid guid) => Registry.All.FindAsset(guid)?.ReadAsset();
 
-        public void Fill<T>(T asset, Action<T> fill)
-            where T : ConfigAsset
-        {
-            ByFill.Add(fill, asset);
-            _depth++;
-            try
-            {
-                fill(asset);
-            }
-            finally
-            {
-                _depth--;
-            }
-            _filled.Add(asset);
-            if (_depth == 0)
-                LoadFilled();
-        }
-
-        private void LoadFilled()
-        {
-            ConfigAsset[] filled = [.. _filled];
-            _filled.Clear();
-            foreach (var asset in filled)
-                asset.Load();
-        }
-    }
+    /// <summary>The first asset whose class has that name, with its namespace where two share the short one.</summary>
+    public static ConfigAsset? FindByType(string typeName) =>
+        Registry
+            .All.AllAssets.Find(entry => entry.Type.FullName == typeName || entry.Type.Name == typeName)
+            ?.ReadAsset();
 }

@@ -93,16 +93,32 @@ public sealed class Registry
     public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
 
     /// <summary>Builds all roots, then joins them. Nothing runs before they are added to a scene.</summary>
-    public static IEnumerable<GameObject> BuildScene(string key)
+    public static IReadOnlyList<GameObject> BuildScene(string key)
+    {
+        var roots = new List<GameObject>();
+        foreach (float _ in BuildScene(key, roots)) { }
+        return roots;
+    }
+
+    /// <summary>Builds a scene a root at a time. A broken one is reported and a stand-in takes its place.</summary>
+    /// <returns>The progress from 0 to 1 after each root.</returns>
+    internal static IEnumerable<float> BuildScene(string key, List<GameObject> roots)
     {
         if (!All._scenes.TryGetValue(key, out var functions))
             throw new KeyNotFoundException($"No scene '{key}'.");
-        GameObject[] roots = [.. functions.SelectMany(function => function.Build())];
+        for (int i = 0; i < functions.Count; i++)
+            foreach (var root in functions[i].Build())
+            {
+                roots.Add(root);
+                yield return (float)i / functions.Count;
+            }
         var parts = new SceneParts(roots);
         foreach (var function in functions)
             function.Join(parts);
-        return roots;
     }
+
+    internal Entry? FindAsset(Guid guid) =>
+        AllAssets.Find(entry => AssetStore.GuidOf(entry.Member.DeclaringType!, entry.Member.Name) == guid);
 
     private void AddContentOf(Type type)
     {

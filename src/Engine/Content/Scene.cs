@@ -20,12 +20,15 @@ public sealed class Scene(string name)
     {
         GameObject[] batch = [.. roots];
         foreach (var root in batch)
-        {
-            if (root.Scene != null || root.Parent is not null)
-                throw new InvalidOperationException($"{root} is in a scene already.");
-            RootList.Add(root);
-            root.SetScene(this);
-        }
+            Join(root);
         Activation.Enter(batch);
+    }
+
+    internal void Join(GameObject root)
+    {
+        if (root.Scene != null || root.Parent is not null)
+            throw new InvalidOperationException($"{root} is in a scene already.");
+        RootList.Add(root);
+        root.SetScene(this);
     }
 }

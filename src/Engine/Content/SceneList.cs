@@ -16,6 +16,9 @@ public sealed class SceneList
     /// <summary>Raised when all objects of a new scene are enabled.</summary>
     public event Action<Scene>? Loaded;
 
+    /// <summary>Raised when all objects of a scene have had their last hooks.</summary>
+    public event Action<Scene>? Unloaded;
+
     /// <summary>Where new objects go.</summary>
     public Scene Active { get; set; }
 
@@ -23,37 +26,39 @@ public sealed class SceneList
     public Scene Permanent { get; }
     public IReadOnlyList<Scene> All => _all;
 
+    /// <summary>In game time, when the scenes were last replaced.</summary>
+    internal double LoadedAt { get; private set; }
+
     /// <summary>Loads a scene inside this call.</summary>
     /// <param name="key">As written in <see cref="InSceneAttribute"/>.</param>
     /// <param name="add">Whether the other scenes stay.</param>
+    /// <exception cref="LoadException">There is no such scene. The others stay then.</exception>
     public Scene Load(string key, bool add = false)
     {
-        if (!add)
-            foreach (var old in _all.Where(scene => scene != Permanent).ToArray())
-                Unload(old);
-        var scene = new Scene(key);
-        _all.Add(scene);
-        if (!add)
-            Active = scene;
-        scene.AddAll(Registry.BuildScene(key));
-        Loaded?.Invoke(scene);
-        return scene;
+        var load = new SceneLoad(key, add);
+        return load.Complete() ?? throw load.Error!;
     }
 
-    public async Task<Scene> LoadAsync(string key, bool add = false)
-    {
-        await Frames.Next();
-        return Load(key, add);
-    }
+    /// <summary>Loads a scene over several frames, while the picture keeps moving.</summary>
+    /// <inheritdoc cref="Load"/>
+    public SceneLoad Begin(string key, bool add = false) => Game.Current.Loader.Start(new SceneLoad(key, add));
+
+    /// <inheritdoc cref="Begin"/>
+    public Task<Scene> LoadAsync(string key, bool add = false) => Begin(key, add).Task;
+
+    /// <summary>A loaded scene by its name; null when it is not loaded.</summary>
+    public Scene? Get(string name) => _all.Find(scene => scene.Name == name);
 
     public void Unload(Scene scene)
     {
-        foreach (var root in scene.RootList)
+        if (!_all.Remove(scene))
+            return;
+        foreach (var root in scene.RootList.ToArray())
             root.Destroy();
         scene.IsLoaded = false;
-        _all.Remove(scene);
         Game.Current.Destruction.Sweep();
         scene.RootList.Clear();
+        Unloaded?.Invoke(scene);
     }
 
     /// <summary>Lets an object survive scene loads. It leaves its parent.</summary>
@@ -91,9 +96,67 @@ public sealed class SceneList
         return found;
     }
 
+    /// <summary>The first active object of that name, wherever it stands in its tree.</summary>
+    public GameObject? FindByName(string name) => FindObject(gameObject => gameObject.Name == name);
+
+    /// <summary>The first active object with that tag.</summary>
+    public GameObject? FindByTag(string tag) => FindObject(gameObject => gameObject.Tag == tag);
+
+    public List<GameObject> FindAllByTag(string tag)
+    {
+        var found = new List<GameObject>();
+        _ = FindObject(gameObject =>
+        {
+            if (gameObject.Tag == tag)
+                found.Add(gameObject);
+            return false;
+        });
+        return found;
+    }
+
+    /// <summary>Makes the empty scene that a load fills, in place of the others or beside them.</summary>
+    internal Scene Open(string name, bool add)
+    {
+        if (!add)
+            foreach (var old in _all.Where(scene => scene != Permanent).ToArray())
+                Unload(old);
+        var scene = new Scene(name);
+        _all.Add(scene);
+        if (add)
+            return scene;
+        Active = scene;
+        var clock = Game.Current.Clock;
+        clock.TimeScale.Reset();
+        LoadedAt = clock.Now;
+        return scene;
+    }
+
+    internal void TellLoaded(Scene scene) => Loaded?.Invoke(scene);
+
     internal void UnloadAll()
     {
         foreach (var scene in _all.ToArray())
             Unload(scene);
+    }
+
+    private GameObject? FindObject(Func<GameObject, bool> test)
+    {
+        foreach (var scene in _all)
+        foreach (var root in scene.RootList)
+            if (FindObject(root, test) is { } found)
+                return found;
+        return null;
+    }
+
+    private static GameObject? FindObject(GameObject gameObject, Func<GameObject, bool> test)
+    {
+        if (!gameObject.IsActive || gameObject.Doomed)
+            return null;
+        if (test(gameObject))
+            return gameObject;
+        foreach (var child in gameObject.Transform.List)
+            if (FindObject(child.GameObject, test) is { } found)
+                return found;
+        return null;
     }
 }

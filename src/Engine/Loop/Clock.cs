@@ -15,18 +15,41 @@ public sealed class Clock : TimeProvider
     /// <summary>Real seconds since the start. Never goes back, whatever happens to the date.</summary>
     public double RealNow { get; private set; }
 
-    public float Delta { get; private set; }
+    /// <summary>Game seconds of this frame; during a physics step the length of the step.</summary>
+    public float Delta => IsInPhysicsStep ? FixedDelta : FrameDelta;
+
     public float RealDelta { get; private set; }
+
+    /// <summary>The real length of a frame, evened out over about ten.</summary>
+    public float SmoothDelta { get; private set; }
+
     public int Frame { get; private set; }
-    public float Scale { get; set; } = 1;
+
+    /// <summary>Who may set the game's speed.</summary>
+    public TimeScale TimeScale { get; } = new();
+
+    /// <summary>The speed in force. Setting it is a wish like any other: a slower one of somebody else holds.</summary>
+    public float Scale
+    {
+        get => TimeScale.Value;
+        set => TimeScale.General = value;
+    }
+
     public float FixedDelta { get; set; } = 0.02f;
 
-    /// <summary>The date at the start.</summary>
+    /// <summary>The date at the start, for games whose date is not the device's.</summary>
     public DateTimeOffset Utc { get; set; } = DateTimeOffset.UnixEpoch;
+
+    /// <summary>Whether the date is the device's, which players may change at any time. Timers don't follow it.</summary>
+    public bool HasDeviceDate { get; set; }
+
+    internal bool IsInPhysicsStep { get; set; }
+    internal float FrameDelta { get; private set; }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => Utc + TimeSpan.FromSeconds(RealNow);
+    public override DateTimeOffset GetUtcNow() =>
+        HasDeviceDate ? System.GetUtcNow() : Utc + TimeSpan.FromSeconds(RealNow);
 
     public override long GetTimestamp() => (long)(RealNow * TimestampFrequency);
 
@@ -41,9 +64,10 @@ public sealed class Clock : TimeProvider
     {
         Frame++;
         RealDelta = seconds;
-        Delta = seconds * Scale;
+        SmoothDelta = SmoothDelta == 0 ? seconds : SmoothDelta + (seconds - SmoothDelta) * 0.1f;
+        FrameDelta = seconds * Scale;
         RealNow += seconds;
-        Now += Delta;
+        Now += FrameDelta;
     }
 
     internal void FireTimers()

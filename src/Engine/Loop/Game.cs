@@ -5,6 +5,11 @@ namespace Engine;
 /// </summary>
 public sealed class Game : IDisposable
 {
+    /// <summary>After a long stop the world goes on slower for a moment instead of hanging in physics.</summary>
+    private const int MostStepsPerFrame = 50;
+
+    private const int MostErrors = 1000;
+
     [ThreadStatic]
     private static Game? _current;
 
@@ -12,7 +17,10 @@ public sealed class Game : IDisposable
     public readonly Physics Physics = new();
     public readonly Routines Routines = new();
     public readonly SceneList Scenes = new();
+    public readonly Loader Loader = new();
     public readonly AudioMixer Audio = new();
+
+    /// <summary>What went wrong without stopping the game. Tests assert that nothing did.</summary>
     public readonly List<(Exception error, object? source)> Errors = [];
 
     /// <summary>
@@ -29,10 +37,11 @@ public sealed class Game : IDisposable
     /// <summary>Draws the picture; missing in tests.</summary>
     public Action? Render;
 
-    /// <summary>Whether errors are also written to the console.</summary>
+    /// <summary>Whether the log is also written to the console.</summary>
     public bool LogErrors = true;
 
     internal readonly FrameContext Context = new();
+    internal readonly FrameWaits Waits = new();
     internal readonly Destruction Destruction = new();
     internal readonly FrameCalls Calls = new();
     internal object?[] Slots = new object?[64];
@@ -46,6 +55,7 @@ public sealed class Game : IDisposable
     {
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Context);
+        Log = new GameLog(this);
     }
 
     /// <summary>The game that runs on this thread. Game code runs on the main thread only.</summary>
@@ -54,6 +64,8 @@ public sealed class Game : IDisposable
         ?? throw new InvalidOperationException("No game runs on this thread: post the call to the main thread.");
 
     public static bool Running => _current != null;
+
+    public GameLog Log { get; }
 
     /// <summary>One frame of the given real length. Works without a window.</summary>
     public void Step(float seconds = 1 / 60f)
@@ -64,8 +76,10 @@ public sealed class Game : IDisposable
 
         Calls.Run(this, Component.Phase.Frame);
         Routines.Resume(WaitKind.Frame);
+        Waits.Resume(Clock);
         Clock.FireTimers();
         Context.Pump();
+        Loader.Update(Clock);
 
         TimelinePlayer.UpdateAll(this);
         Animator.UpdateAll(this);
@@ -103,9 +117,12 @@ public sealed class Game : IDisposable
     {
         if (error is OperationCanceledException)
             return;
+        if (Errors.Count >= MostErrors)
+            return;
         Errors.Add((error, source));
-        if (LogErrors)
-            Console.Error.WriteLine($"[{source}] {error}");
+        Log.Exception(error, source);
+        if (Errors.Count == MostErrors)
+            Log.Error("There were too many errors: no more are kept.");
     }
 
     /// <summary>Tells all components that the application goes to the background or comes back.</summary>
@@ -156,12 +173,15 @@ public sealed class Game : IDisposable
     private void RunPhysicsSteps()
     {
         float length = Clock.FixedDelta;
-        for (_timeForSteps += Clock.Delta; _timeForSteps >= length * 0.9999f; _timeForSteps -= length)
+        _timeForSteps = MathF.Min(_timeForSteps + Clock.Delta, length * MostStepsPerFrame);
+        Clock.IsInPhysicsStep = true;
+        for (; _timeForSteps >= length * 0.9999f; _timeForSteps -= length)
         {
             Calls.Run(this, Component.Phase.Step);
             Physics.Step(length);
             Routines.Resume(WaitKind.PhysicsStep);
         }
+        Clock.IsInPhysicsStep = false;
     }
 
     private void Tell(Action? services)

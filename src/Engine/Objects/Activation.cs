@@ -25,7 +25,7 @@ internal static class Activation
     /// <summary>Calls the enable or disable hook if the component's state is not the wanted one.</summary>
     public static void Refresh(Component component)
     {
-        if ((component.Life & Life.Created) == 0)
+        if ((component.Life & (Life.Created | Life.Waiting)) != Life.Created)
             return;
         bool isWanted = component.Enabled && component.Owner!.InHierarchy && (component.Life & Life.Dead) == 0;
         if (isWanted != component.IsActive)
@@ -37,8 +37,7 @@ internal static class Activation
         var game = Game.Current;
         var batch = game.RentBatch();
         foreach (var root in roots)
-            if (root.ShouldBeActive == on && root.InHierarchy != on)
-                Mark(root, on, batch);
+            Mark(root, on, batch);
         batch.Sort();
         if (on)
             foreach (var component in batch.AsSpan())
@@ -52,19 +51,23 @@ internal static class Activation
         game.ReturnBatch(batch);
     }
 
+    /// <summary>Marks a new tree as active and collects its components, without calling them yet.</summary>
+    public static void Mark(GameObject root, ComponentBatch batch) => Mark(root, true, batch);
+
     private static void Mark(GameObject gameObject, bool on, ComponentBatch batch)
     {
+        if (gameObject.ShouldBeActive != on || gameObject.InHierarchy == on)
+            return;
         gameObject.InHierarchy = on;
         if (on)
             gameObject.Lives++;
         foreach (var component in gameObject.Parts)
             batch.Add(component);
         foreach (var child in gameObject.Transform.List)
-            if (child.GameObject.Active && child.GameObject.InHierarchy != on)
-                Mark(child.GameObject, on, batch);
+            Mark(child.GameObject, on, batch);
     }
 
-    private static void Create(Component component)
+    public static void Create(Component component)
     {
         if ((component.Life & (Life.Created | Life.Dead)) != 0 || !component.Owner!.InHierarchy)
             return;

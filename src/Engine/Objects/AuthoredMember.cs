@@ -1,11 +1,12 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
 
 /// <summary>
-/// A member that content sets: a public field, a public property without code, or a property marked
-/// <see cref="AuthoredAttribute"/>. Copies, checks and inspectors all go by this one list.
+/// A member that content sets: a public field, a public property without code, a public collection that an initializer
+/// fills, or a property marked <see cref="AuthoredAttribute"/>. Copies and checks all go by this one list.
 /// </summary>
 public sealed class AuthoredMember
 {
@@ -26,7 +27,7 @@ public sealed class AuthoredMember
         Member = property;
         Type = property.PropertyType;
         Get = property.GetValue;
-        Set = property.SetValue;
+        Set = property.SetMethod != null ? property.SetValue : BackingFieldOf(property)!.SetValue;
     }
 
     public MemberInfo Member { get; }
@@ -53,20 +54,28 @@ public sealed class AuthoredMember
             if (!field.IsInitOnly && !field.IsDefined(typeof(RuntimeAttribute)))
                 members.Add(new AuthoredMember(field));
         foreach (var property in type.GetProperties(PublicOwn))
-            if (IsAuthored(property, type))
+            if (IsAuthored(property))
                 members.Add(new AuthoredMember(property));
         return members;
     }
 
-    private static bool IsAuthored(PropertyInfo property, Type type)
+    private static bool IsAuthored(PropertyInfo property)
     {
-        if (property.GetSetMethod() == null || property.GetGetMethod() == null)
+        if (property.GetGetMethod() == null || property.IsDefined(typeof(RuntimeAttribute)))
             return false;
-        if (property.IsDefined(typeof(RuntimeAttribute)) || property.GetIndexParameters().Length > 0)
-            return false;
-        return property.IsDefined(typeof(AuthoredAttribute)) || HasNoCode(property, type);
+        if (property.SetMethod == null)
+            return BackingFieldOf(property) != null && IsFilledByInitializer(property.PropertyType);
+        return property.SetMethod.IsPublic
+            && (property.IsDefined(typeof(AuthoredAttribute)) || BackingFieldOf(property) != null);
     }
 
-    private static bool HasNoCode(PropertyInfo property, Type type) =>
-        type.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance) != null;
+    // Only properties without code of their own have one.
+    private static FieldInfo? BackingFieldOf(PropertyInfo property) =>
+        property.DeclaringType!.GetField(
+            $"<{property.Name}>k__BackingField",
+            BindingFlags.NonPublic | BindingFlags.Instance
+        );
+
+    private static bool IsFilledByInitializer(Type type) =>
+        type.IsAssignableTo(typeof(IEnumerable)) && type.GetMethods().Any(static method => method.Name == "Add");
 }

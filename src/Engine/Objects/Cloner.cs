@@ -23,8 +23,15 @@ public static class Cloner
         return (T)Clone(original.GameObject, parent, at).Parts[index];
     }
 
-    /// <summary>Copies the values of an object that is no part of a scene.</summary>
-    internal static object CopyPlain(object original) => new ValueCopier().CopyFields(original);
+    /// <summary>Copies an object that is no part of a scene.</summary>
+    internal static object CopyAuthored(object original)
+    {
+        var copy = Activator.CreateInstance(original.GetType())!;
+        var values = new ValueCopier();
+        values.Replace(original, copy);
+        CopyMembers(original, copy, values);
+        return copy;
+    }
 
     private static GameObject CopyTree(GameObject original, ValueCopier values)
     {
@@ -50,9 +57,14 @@ public static class Cloner
     private static void CopyMembers(GameObject original, GameObject copy, ValueCopier values)
     {
         for (int i = 0; i < original.Parts.Count; i++)
-            foreach (var member in AuthoredMember.Of(original.Parts[i].GetType()))
-                member.Set(copy.Parts[i], values.Copy(member.Get(original.Parts[i])));
+            CopyMembers(original.Parts[i], copy.Parts[i], values);
         for (int i = 0; i < original.Transform.List.Count; i++)
             CopyMembers(original.Transform.List[i].GameObject, copy.Transform.List[i].GameObject, values);
+    }
+
+    private static void CopyMembers(object original, object copy, ValueCopier values)
+    {
+        foreach (var member in AuthoredMember.Of(original.GetType()))
+            member.Set(copy, values.Copy(member.Get(original)));
     }
 }

@@ -5,18 +5,21 @@ internal sealed class ComponentBatch
 {
     private Component[] _items = new Component[64];
     private long[] _keys = [];
-    private int _count;
     private bool _isOrdered;
+
+    public int Count { get; private set; }
+
+    public Component this[int index] => _items[index];
 
     public void Add(Component component)
     {
-        if (_count == _items.Length)
-            Array.Resize(ref _items, _count * 2);
-        _items[_count++] = component;
+        if (Count == _items.Length)
+            Array.Resize(ref _items, Count * 2);
+        _items[Count++] = component;
         _isOrdered |= component.Kind.Order != 0;
     }
 
-    public Span<Component> AsSpan() => _items.AsSpan(0, _count);
+    public Span<Component> AsSpan() => _items.AsSpan(0, Count);
 
     /// <summary>Puts the components into the order of their classes; equals stay as they were.</summary>
     public void Sort()
@@ -25,15 +28,15 @@ internal sealed class ComponentBatch
             return;
         if (_keys.Length < _items.Length)
             _keys = new long[_items.Length];
-        for (int i = 0; i < _count; i++)
+        for (int i = 0; i < Count; i++)
             _keys[i] = ((long)_items[i].Kind.Order << 32) + i;
-        Array.Sort(_keys, _items, 0, _count);
+        Array.Sort(_keys, _items, 0, Count);
     }
 
     public void Clear()
     {
-        Array.Clear(_items, 0, _count);
-        _count = 0;
+        Array.Clear(_items, 0, Count);
+        Count = 0;
         _isOrdered = false;
     }
 }

@@ -15,4 +15,7 @@ internal enum Life
 
     /// <summary>Destruction is ordered for this very component.</summary>
     Condemned = 64,
+
+    /// <summary>Its scene is still being created, so it is not enabled yet.</summary>
+    Waiting = 128,
 }

@@ -38,7 +38,7 @@ internal sealed class ValueCopier
         };
     }
 
-    public object CopyFields(object original)
+    private object CopyFields(object original)
     {
         var copy = ShallowCopy(original);
         if (copy is not ValueType)

@@ -1,0 +1,79 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The assets that one game has made so far.</summary>
+internal sealed class AssetStore
+{
+    private readonly Dictionary<Delegate, ConfigAsset> _byFill = [];
+    private readonly List<ConfigAsset> _loaded = [];
+    private readonly List<ConfigAsset> _filled = [];
+    private int _depth;
+
+    public AssetStore(Game game) => game.Ended += UnloadAll;
+
+    /// <summary>The same for a member on every machine and in every version that has it.</summary>
+    public static Guid GuidOf(Type content, string member) =>
+        new(MD5.HashData(Encoding.UTF8.GetBytes($"{content.FullName}.{member}")));
+
+    public T Get<T>(Action<T> fill, string name)
+        where T : ConfigAsset, new()
+    {
+        if (_byFill.TryGetValue(fill, out var known))
+            return (T)known;
+        var asset = new T { Name = name, Guid = GuidOf(ContentOf(fill.Method), name) };
+        _byFill.Add(fill, asset);
+        Fill(asset, fill);
+        return asset;
+    }
+
+    private static Type ContentOf(MethodInfo fill)
+    {
+        var type = fill.DeclaringType!;
+        while (type.IsDefined(typeof(CompilerGeneratedAttribute), false) && type.DeclaringType is { } outer)
+            type = outer;
+        return type;
+    }
+
+    private void Fill<T>(T asset, Action<T> fill)
+        where T : ConfigAsset
+    {
+        _depth++;
+        try
+        {
+            fill(asset);
+            _filled.Add(asset);
+        }
+        catch
+        {
+            // The next reader shall meet the error too, not half an asset.
+            _byFill.Remove(fill);
+            throw;
+        }
+        finally
+        {
+            _depth--;
+        }
+        if (_depth == 0)
+            LoadFilled();
+    }
+
+    private void LoadFilled()
+    {
+        ConfigAsset[] filled = [.. _filled];
+        _filled.Clear();
+        _loaded.AddRange(filled);
+        foreach (var asset in filled)
+            asset.Load();
+    }
+
+    private void UnloadAll()
+    {
+        for (int i = _loaded.Count - 1; i >= 0; i--)
+            _loaded[i].Unload();
+        _loaded.Clear();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>A load of any kind, as the loader drives it.</summary>
+internal interface ILoad
+{
+    string Key { get; }
+    bool IsDone { get; }
+
+    /// <summary>Does the next step of the work.</summary>
+    LoadStep Advance();
+
+    /// <summary>Simulated: the work is to fail with this error.</summary>
+    Exception? Trouble { set; }
+}

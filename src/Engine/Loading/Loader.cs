@@ -1,0 +1,145 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// Loads templates, assets and scenes by key, a piece a frame, so that the picture keeps moving. What is missing or
+/// broken is reported with its key, and a stand-in takes its place.
+/// </summary>
+public sealed class Loader
+{
+    private readonly List<PendingLoad> _pending = [];
+
+    /// <summary>Milliseconds of work a frame. One step is always done, however long it takes.</summary>
+    public double Budget { get; set; } = 6;
+
+    /// <summary>Simulated trouble by key.</summary>
+    public Dictionary<string, LoadTrouble> Troubles { get; } = [];
+
+    /// <summary>Simulated trouble of all others.</summary>
+    public LoadTrouble? TroubleOfAll { get; set; }
+
+    public bool IsLoading => _pending.Count > 0;
+
+    /// <summary>Builds the template once, so that what is broken shows now and the first spawn is fast.</summary>
+    public LoadHandle<Template> Load(Template template) => Load(template.Key(), () => template);
+
+    /// <inheritdoc cref="Load(Template)"/>
+    public LoadHandle<Template> LoadTemplate(string key) => Load(key, () => Registry.Template(key));
+
+    /// <summary>After a failure the result is an empty asset, if its type allows one.</summary>
+    public LoadHandle<T> LoadAsset<T>(string key)
+        where T : ConfigAsset => Start(new LoadHandle<T>(key, LoadAsset));
+
+    /// <summary>
+    /// Makes a live object of a template in a later frame. Releasing the handle destroys it; so does the end of the
+    /// parent before.
+    /// </summary>
+    public LoadHandle<GameObject> Spawn(
+        Template template,
+        GameObject? parent = null,
+        Vector3? at = null,
+        Quaternion? turn = null
+    ) => Spawn(template.Key(), () => template, parent, at, turn);
+
+    /// <inheritdoc cref="Spawn(Template,GameObject,Vector3?,Quaternion?)"/>
+    public LoadHandle<GameObject> Spawn(
+        string key,
+        GameObject? parent = null,
+        Vector3? at = null,
+        Quaternion? turn = null
+    ) => Spawn(key, () => Registry.Template(key), parent, at, turn);
+
+    /// <summary>Does this frame's share of the work, in the order in which it was ordered.</summary>
+    internal void Update(Clock clock)
+    {
+        long start = Stopwatch.GetTimestamp();
+        int count = _pending.Count;
+        for (int i = 0; i < count; i++)
+        {
+            if (i > 0 && IsOverBudget(start))
+                break;
+            Advance(_pending[i], clock, start);
+        }
+        _pending.RemoveAll(static pending => pending.Load.IsDone);
+    }
+
+    internal TLoad Start<TLoad>(TLoad load)
+        where TLoad : ILoad
+    {
+        var clock = Game.Current.Clock;
+        var trouble = Troubles.GetValueOrDefault(load.Key) ?? TroubleOfAll;
+        load.Trouble = trouble?.Failure;
+        _pending.Add(new PendingLoad(load, clock.Frame, clock.RealNow + (trouble?.Delay ?? 0)));
+        return load;
+    }
+
+    private LoadHandle<Template> Load(string key, Func<Template> find) =>
+        Start(new LoadHandle<Template>(key, handle => LoadTemplate(handle, find)));
+
+    private LoadHandle<GameObject> Spawn(
+        string key,
+        Func<Template> find,
+        GameObject? parent,
+        Vector3? at,
+        Quaternion? turn
+    )
+    {
+        return Start(new LoadHandle<GameObject>(key, Steps, static instance => instance.Destroy()));
+
+        IEnumerator<LoadStep> Steps(LoadHandle<GameObject> handle)
+        {
+            if (parent is not null && !parent.Exists())
+            {
+                handle.Release();
+                yield break;
+            }
+            Exception? failure = null;
+            try
+            {
+                handle.MeetTrouble();
+                handle.Result = find().Spawn(parent, at, turn);
+            }
+            catch (Exception error)
+            {
+                failure = error;
+                handle.Result = Templates.Place(StandIn.For(key), parent, at, turn);
+            }
+            if (failure != null)
+                throw failure;
+        }
+    }
+
+    private static IEnumerator<LoadStep> LoadTemplate(LoadHandle<Template> handle, Func<Template> find)
+    {
+        handle.Result = StandIn.Template;
+        handle.MeetTrouble();
+        var template = find();
+        yield return new LoadStep(0.1f);
+        _ = template();
+        handle.Result = template;
+    }
+
+    private static IEnumerator<LoadStep> LoadAsset<T>(LoadHandle<T> handle)
+        where T : ConfigAsset
+    {
+        handle.Result = StandIn.Asset<T>(handle.Key);
+        handle.MeetTrouble();
+        var asset = Registry.Asset(handle.Key) ?? throw new KeyNotFoundException($"No asset '{handle.Key}'.");
+        handle.Result = (T)asset;
+        yield break;
+    }
+
+    private void Advance(PendingLoad pending, Clock clock, long start)
+    {
+        if (clock.Frame <= pending.SinceFrame || clock.RealNow < pending.NotBefore - 1e-6)
+            return;
+        while (!pending.Load.IsDone && !pending.Load.Advance().IsWaiting)
+            if (IsOverBudget(start))
+                return;
+    }
+
+    private bool IsOverBudget(long start) => Stopwatch.GetElapsedTime(start).TotalMilliseconds >= Budget;
+
+    private readonly record struct PendingLoad(ILoad Load, int SinceFrame, double NotBefore);
+}

@@ -1,0 +1,92 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>What the game has to say to its developers. May be written to from any thread.</summary>
+public sealed class GameLog
+{
+    // Tasks and threads that the game starts inherit it, so they find the log without being handed it.
+    private static readonly AsyncLocal<GameLog?> Inherited = new();
+
+    private readonly Game _game;
+    private readonly Thread _mainThread = Thread.CurrentThread;
+
+    internal GameLog(Game game)
+    {
+        _game = game;
+        Inherited.Value = this;
+    }
+
+    /// <summary>The running game's log; on another thread that of the game that started it.</summary>
+    public static GameLog Current =>
+        Game.Running
+            ? Game.Current.Log
+            : Inherited.Value ?? throw new InvalidOperationException("This thread was not started by a game.");
+
+    /// <summary>Raised on the thread that writes the line, at once.</summary>
+    public event Action<LogLine>? Written;
+
+    /// <summary>Raised on the main thread. Lines of other threads arrive in the next frame.</summary>
+    public event Action<LogLine>? Arrived;
+
+    /// <summary>Whether plain messages get a trace too; it costs some time for each.</summary>
+    public bool TracesMessages { get; set; }
+
+    public void Message(string text) => Write(LogSeverity.Message, text);
+
+    public void Warning(string text) => Write(LogSeverity.Warning, text);
+
+    public void Error(string text) => Write(LogSeverity.Error, text);
+
+    /// <param name="source">Where it happened; a component is named with the path of its object.</param>
+    public void Exception(Exception error, object? source = null)
+    {
+        string place = source == null ? "" : $"[{source}] ";
+        Write(new LogLine(LogSeverity.Exception, $"{place}{error.GetType().Name}: {error.Message}", TraceOf(error)));
+    }
+
+    private void Write(LogSeverity severity, string text)
+    {
+        bool isTraced = severity != LogSeverity.Message || TracesMessages;
+        string? trace = isTraced ? new StackTrace(skipFrames: 2).ToString() : null;
+        Write(new LogLine(severity, text, trace));
+    }
+
+    private void Write(LogLine line)
+    {
+        if (_game.LogErrors)
+            Print(line);
+        Tell(Written, line);
+        if (Arrived == null)
+            return;
+        if (Thread.CurrentThread == _mainThread)
+            Tell(Arrived, line);
+        else
+            _game.Post(() => Tell(Arrived, line));
+    }
+
+    // A listener that fails must neither stop the writer nor be told of its own failure.
+    private static void Tell(Action<LogLine>? listeners, LogLine line)
+    {
+        try
+        {
+            listeners?.Invoke(line);
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"A listener of the log failed: {error}");
+        }
+    }
+
+    // Warnings say where they are by their text; their traces are for those who look into the log.
+    private static void Print(LogLine line)
+    {
+        var stream = line.Severity == LogSeverity.Message ? Console.Out : Console.Error;
+        stream.WriteLine(line.Severity == LogSeverity.Exception ? $"{line.Text}\n{line.Trace}" : line.Text);
+    }
+
+    private static string? TraceOf(Exception error) =>
+        error.InnerException is { } cause
+            ? $"{error.StackTrace}\nbecause of {cause.GetType().Name}: {cause.Message}\n{TraceOf(cause)}"
+            : error.StackTrace;
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Writes a game's log into a file, line by line, so that it is complete up to a crash.</summary>
+public sealed class LogFile : IDisposable
+{
+    private readonly Lock _writing = new();
+    private readonly GameLog _log;
+    private StreamWriter? _file;
+
+    private LogFile(GameLog log, StreamWriter? file)
+    {
+        _log = log;
+        _file = file;
+        log.Written += Write;
+    }
+
+    /// <summary>Starts a new file. The last run's stays beside it, with "previous" in its name.</summary>
+    public static LogFile Start(GameLog log, string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            if (File.Exists(path))
+                File.Move(path, PreviousOf(path), overwrite: true);
+            return new LogFile(log, new StreamWriter(path) { AutoFlush = true });
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"The log is not kept in {path}: {error.Message}");
+            return new LogFile(log, null);
+        }
+    }
+
+    public void Dispose()
+    {
+        _log.Written -= Write;
+        lock (_writing)
+        {
+            _file?.Dispose();
+            _file = null;
+        }
+    }
+
+    private static string PreviousOf(string path) => Path.ChangeExtension(path, $".previous{Path.GetExtension(path)}");
+
+    private void Write(LogLine line)
+    {
+        string time = DateTime.UtcNow.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        string trace = line.Trace == null ? "" : $"\n{line.Trace.TrimEnd()}";
+        lock (_writing)
+            try
+            {
+                _file?.WriteLine($"{time} {line.Severity}: {line.Text}{trace}");
+            }
+            catch (IOException)
+            {
+                // A full disk must not stop the game; the console still has the line.
+            }
+    }
+}

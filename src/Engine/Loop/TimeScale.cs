@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// The one owner of the game's speed. Whoever wants another speed makes a request; the slowest one wins, so a pause
+/// holds whatever slow motion does beside it. Loading another scene ends all requests.
+/// </summary>
+public sealed class TimeScale
+{
+    private readonly List<TimeScaleRequest> _requests = [];
+    private float _general = 1;
+
+    /// <summary>Game seconds a real second. 0 stands still, while real time goes on.</summary>
+    public float Value { get; private set; } = 1;
+
+    /// <summary>The speed that is wished for without a request of one's own; 1 is no wish.</summary>
+    public float General
+    {
+        get => _general;
+        set
+        {
+            _general = MathF.Max(value, 0);
+            Update();
+        }
+    }
+
+    /// <summary>Asks for a speed until the request is released.</summary>
+    public TimeScaleRequest Request(float scale)
+    {
+        var request = new TimeScaleRequest(this, scale);
+        _requests.Add(request);
+        Update();
+        return request;
+    }
+
+    public void Reset()
+    {
+        _requests.Clear();
+        General = 1;
+    }
+
+    internal bool Holds(TimeScaleRequest request) => _requests.Contains(request);
+
+    internal void Release(TimeScaleRequest request)
+    {
+        if (_requests.Remove(request))
+            Update();
+    }
+
+    internal void Update()
+    {
+        float? slowest = _general == 1 ? null : _general;
+        foreach (var request in _requests)
+            slowest = MathF.Min(slowest ?? request.Scale, request.Scale);
+        Value = slowest ?? 1;
+    }
+}

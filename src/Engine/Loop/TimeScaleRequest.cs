@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>Somebody's wish for a speed of the game. Releasing it twice is harmless.</summary>
+public sealed class TimeScaleRequest : IDisposable
+{
+    private readonly TimeScale _owner;
+    private float _scale;
+
+    internal TimeScaleRequest(TimeScale owner, float scale)
+    {
+        _owner = owner;
+        _scale = MathF.Max(scale, 0);
+    }
+
+    public float Scale
+    {
+        get => _scale;
+        set
+        {
+            _scale = MathF.Max(value, 0);
+            _owner.Update();
+        }
+    }
+
+    /// <summary>False once it is released or another scene was loaded.</summary>
+    public bool IsHeld => _owner.Holds(this);
+
+    public void Release() => _owner.Release(this);
+
+    public void Dispose() => Release();
+}

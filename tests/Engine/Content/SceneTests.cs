@@ -1,0 +1,82 @@
+namespace Engine.Tests;
+
+public sealed class SceneTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    private SceneList Scenes => _game.Game.Scenes;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ASceneCollectsItsRootsAndJoinsThemBeforeAnythingRuns()
+    {
+        var town = Scenes.Load("Town");
+
+        Assert.Equal("Square Bridge House 1 House 2 House 3", string.Join(' ', town.Roots));
+        Assert.Same(Scenes.FindByName("Rail"), Scenes.Find<SampleLamp>()!.LightsUp);
+        Assert.True(Scenes.Find<SampleLamp>()!.KnewAtCreation);
+    }
+
+    [Fact]
+    public void ScenesComeAndGoButKeptObjectsStay()
+    {
+        var kept = new GameObject("kept");
+        var lost = _game.Add(new GameObject("lost") { kept });
+        Scenes.Keep(kept);
+        var unloaded = new List<string>();
+        Scenes.Unloaded += scene => unloaded.Add(scene.Name);
+
+        var town = Scenes.Load("Town");
+        var more = Scenes.Load("Yard", add: true);
+
+        Assert.Equal((true, false), (kept.Exists(), lost.Exists()));
+        Assert.Equal([Scenes.Permanent, town, more], Scenes.All);
+        Assert.Same(town, Scenes.Active);
+        Assert.Same(more, Scenes.Get("Yard"));
+
+        Scenes.Unload(more);
+        Assert.Null(Scenes.FindByName("Fence"));
+        Assert.Equal(["(first)", "Yard"], unloaded);
+    }
+
+    [Fact]
+    public void ObjectsAreFoundByTagNameAndClassInTheOrderOfTheTree()
+    {
+        _game.Add(
+            new GameObject("a")
+            {
+                new GameObject("off", tag: "ore", active: false) { new SampleLamp() },
+                new GameObject("b", tag: "ore") { new SampleLamp() },
+            }
+        );
+        _game.Add(new GameObject("c", tag: "ore"));
+
+        Assert.Equal("b", Scenes.FindByTag("ore")!.Name);
+        Assert.Equal(["b", "c"], Scenes.FindAllByTag("ore").Select(found => found.Name));
+        Assert.Null(Scenes.FindByName("off"));
+        Assert.Equal("b", Scenes.Find<SampleLamp>()!.Name);
+        Assert.Equal("off", Scenes.Find<SampleLamp>(inactive: true)!.Name);
+        Assert.Equal(2, Scenes.FindAll<SampleLamp>(inactive: true).Count);
+    }
+
+    [Fact]
+    public void ABrokenRootLeavesAStandInAndTheRestOfItsScene()
+    {
+        var ruins = Scenes.Load("Ruins");
+
+        Assert.Equal(3, ruins.Roots.Count);
+        Assert.Contains("Walls", Assert.Single(Scenes.FindAll<StandIn>()).Key);
+        Assert.Contains("no stone", Assert.Single(_game.TakeErrors()).Message);
+    }
+
+    [Fact]
+    public void AMissingSceneLeavesTheOthersAlone()
+    {
+        var thing = _game.Add(new GameObject("thing"));
+
+        Assert.Contains("Nowhere", Assert.Throws<LoadException>(() => Scenes.Load("Nowhere")).Message);
+        Assert.True(thing.Exists());
+        Assert.Single(_game.TakeErrors());
+    }
+}
