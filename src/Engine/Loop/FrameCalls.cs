@@ -6,6 +6,10 @@ internal sealed class FrameCalls
     private readonly CallList _frame = new(Component.Phase.Frame, static component => ref component.FrameSlot);
     private readonly CallList _late = new(Component.Phase.Late, static component => ref component.LateSlot);
     private readonly CallList _step = new(Component.Phase.Step, static component => ref component.StepSlot);
+    private readonly CallList _networkTick = new(
+        Component.Phase.NetworkTick,
+        static component => ref component.NetworkTickSlot
+    );
     private List<Component> _starts = [];
     private List<Component> _startsNow = [];
 
@@ -18,6 +22,8 @@ internal sealed class FrameCalls
             _late.Add(component);
         if ((hooks & Hooks.Step) != 0)
             _step.Add(component);
+        if ((hooks & Hooks.NetworkTick) != 0)
+            _networkTick.Add(component);
         if ((hooks & Hooks.Start) != 0 && (component.Life & (Life.Started | Life.StartQueued)) == 0)
         {
             component.Life |= Life.StartQueued;
@@ -30,6 +36,7 @@ internal sealed class FrameCalls
         _frame.Remove(component);
         _late.Remove(component);
         _step.Remove(component);
+        _networkTick.Remove(component);
     }
 
     /// <summary>Starts what is new, so that nothing is called before its start; then makes the calls of the phase.</summary>
@@ -41,6 +48,7 @@ internal sealed class FrameCalls
         {
             Component.Phase.Frame => _frame,
             Component.Phase.Late => _late,
+            Component.Phase.NetworkTick => _networkTick,
             _ => _step,
         };
         list.Run(game);

@@ -44,6 +44,7 @@ public sealed class Game : IDisposable
     internal readonly FrameWaits Waits = new();
     internal readonly Destruction Destruction = new();
     internal readonly FrameCalls Calls = new();
+    internal readonly NetworkClock NetworkClock = new();
     internal object?[] Slots = new object?[64];
 
     private readonly Game? _outerGame = _current;
@@ -72,6 +73,7 @@ public sealed class Game : IDisposable
     {
         Clock.Advance(seconds);
         Tell(FrameStarted);
+        NetworkClock.Advance(this);
         RunPhysicsSteps();
 
         Calls.Run(this, Component.Phase.Frame);

@@ -13,6 +13,7 @@ public abstract class Component
     internal int FrameSlot = -1;
     internal int LateSlot = -1;
     internal int StepSlot = -1;
+    internal int NetworkTickSlot = -1;
     internal List<Routine>? Routines;
 
     private CancellationTokenSource? _destroyed;
@@ -195,6 +196,10 @@ public abstract class Component
                 for (; index < limit; index++)
                     items[index]?.OnPhysicsStep();
                 break;
+            case Phase.NetworkTick:
+                for (; index < limit; index++)
+                    ((NetworkBehaviour?)items[index])?.Tick();
+                break;
         }
     }
 
@@ -209,6 +214,7 @@ public abstract class Component
         Frame,
         Late,
         Step,
+        NetworkTick,
     }
 
     // "component == null" would be true for null only, and a destroyed component is not null: so it does not compile.

@@ -21,6 +21,7 @@ internal sealed class ComponentType
         (Hooks.Pause, "OnPause"),
         (Hooks.Focus, "OnFocus"),
         (Hooks.Quit, "OnQuit"),
+        (Hooks.NetworkTick, "NetworkTick"),
     ];
 
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
@@ -31,7 +32,7 @@ internal sealed class ComponentType
     private ComponentType(Type type)
     {
         Order = type.GetCustomAttribute<OrderAttribute>(true)?.Value ?? 0;
-        for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
+        for (var level = type; !IsOfEngine(level) && level != null; level = level.BaseType)
             Hooks |= OverriddenBy(level);
     }
 
@@ -43,10 +44,12 @@ internal sealed class ComponentType
             BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
         Hooks hooks = 0;
         foreach (var method in type.GetMethods(own))
-            if (method.IsVirtual && method.GetBaseDefinition().DeclaringType == typeof(Component))
+            if (method.IsVirtual && IsOfEngine(method.GetBaseDefinition().DeclaringType))
                 foreach (var (hook, name) in HookMethods)
                     if (name == method.Name)
                         hooks |= hook;
         return hooks;
     }
+
+    private static bool IsOfEngine(Type? type) => type == typeof(Component) || type == typeof(NetworkBehaviour);
 }

@@ -17,4 +17,5 @@ internal enum Hooks
     Pause = 1024,
     Focus = 2048,
     Quit = 4096,
+    NetworkTick = 8192,
 }

@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>
+/// Counts the ticks that networked objects live by. In a match all peers count the same; without one they follow the
+/// game's time, so they stand still while it is paused.
+/// </summary>
+public sealed class NetworkClock
+{
+    public const int TicksPerSecond = 30;
+    public const float TickSeconds = 1f / TicksPerSecond;
+
+    private float _time;
+
+    public static NetworkClock Current => Game.Current.NetworkClock;
+
+    public int Tick { get; private set; } = 1;
+
+    /// <summary>Seconds since the first tick.</summary>
+    public double Time => Tick * (double)TickSeconds;
+
+    internal void Advance(Game game)
+    {
+        for (_time += game.Clock.Delta; _time >= TickSeconds * 0.9999f; _time -= TickSeconds)
+        {
+            Tick++;
+            game.Calls.Run(game, Component.Phase.NetworkTick);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>
+/// A partial property of a <see cref="NetworkBehaviour"/> that is the same for all players of a match. Only its owner
+/// can change it. Without a match it is a plain property.
+/// </summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class NetworkedAttribute : Attribute
+{
+    /// <summary>A method without parameters, called after each change: <c>nameof(OnHealthChanged)</c>.</summary>
+    public string? OnChanged { get; set; }
+
+    /// <summary>The value at first, as partial properties can't be given one.</summary>
+    public object? Default { get; set; }
+
+    /// <summary>Letters of a text; the rest is cut off.</summary>
+    public int Capacity { get; set; } = 16;
+}

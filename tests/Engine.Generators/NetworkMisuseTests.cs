@@ -1,0 +1,81 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Engine.Generators.Tests;
+
+public sealed class NetworkMisuseTests
+{
+    private static readonly ImmutableArray<MetadataReference> References =
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Select(file => MetadataReference.CreateFromFile(file)),
+    ];
+
+    [Theory]
+    [InlineData("[Networked] public partial int Level { get; set; }", "")]
+    [InlineData("[Networked] public int Level { get; set; }", "Thing.Level is networked: write it as 'partial'")]
+    [InlineData("[Networked] public partial int Level { get; }", "Thing.Level is networked: write it as 'partial'")]
+    [InlineData("[Networked] public partial double Level { get; set; }", "is of type double, which can't be networked")]
+    [InlineData("[Networked] public partial int? Level { get; set; }", "is of type int?, which can't be networked")]
+    [InlineData(
+        "[Networked(OnChanged = nameof(Told))] public partial int Level { get; set; } void Told(int level) { }",
+        "names Told as its handler"
+    )]
+    [InlineData("[Networked(Default = \"1\")] public partial int Level { get; set; }", "has a default that is no int")]
+    [InlineData("[Rpc(From.All, To.All)] private void Hit(int amount, string by) { }", "")]
+    [InlineData(
+        "[Rpc(From.All, To.All)] public void Hit() { }",
+        "Thing.Hit is the body of a remote call: make it private"
+    )]
+    [InlineData("[Rpc(From.All, To.All)] private int Hit() => 1;", "it must return void")]
+    [InlineData(
+        "[Rpc(From.All, To.All)] private void Hit(object by) { }",
+        "has the parameter by, whose type can't travel"
+    )]
+    public void WrongUseIsAnErrorInPlainWords(string member, string expected)
+    {
+        var errors = ErrorsOf($"partial class Thing : NetworkBehaviour\n{{\n{member}\n}}");
+
+        if (expected == "")
+            Assert.Empty(errors);
+        else
+            Assert.Contains(errors, error => error.Id == "NET001" && error.GetMessage().Contains(expected));
+        Assert.All(errors, error => Assert.Equal(4, error.Location.GetLineSpan().StartLinePosition.Line));
+    }
+
+    [Fact]
+    public void AClassOfAnotherKindIsTold()
+    {
+        var errors = ErrorsOf("partial class Thing\n{\n[Rpc(From.All, To.All)] private void Hit() { }\n}");
+        Assert.Contains("its class is no NetworkBehaviour", Assert.Single(errors).GetMessage());
+    }
+
+    [Fact]
+    public void NestedAndGenericClassesWork() =>
+        Assert.Empty(
+            ErrorsOf(
+                """
+                partial class Outer
+                {
+                    partial class Inner<T> : NetworkBehaviour where T : class
+                    {
+                        [Networked] private partial string Name { get; set; }
+                    }
+                }
+                """
+            )
+        );
+
+    private static List<Diagnostic> ErrorsOf(string code)
+    {
+        var source = CSharpSyntaxTree.ParseText($"using Engine;\nnamespace Sample;\n{code}", path: "Thing.cs");
+        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary);
+        var compilation = CSharpCompilation.Create("Sample", [source], References, options);
+        CSharpGeneratorDriver
+            .Create(new NetworkGenerator())
+            .RunGeneratorsAndUpdateCompilation(compilation, out var complete, out var reported);
+        return [.. reported, .. complete.GetDiagnostics().Where(one => one.Severity == DiagnosticSeverity.Error)];
+    }
+}

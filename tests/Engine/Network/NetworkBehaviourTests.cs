@@ -1,0 +1,162 @@
+namespace Engine.Tests;
+
+public sealed class NetworkBehaviourTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    private static GameObject Chest() =>
+        new("Chest")
+        {
+            new NetworkObject(),
+            new SharedChest { Health = 7 },
+        };
+
+    private static GameObject OwnChest() =>
+        new("Chest")
+        {
+            new NetworkObject { LocalOnly = true },
+            new SharedChest(),
+        };
+
+    [Fact]
+    public void EveryKindOfValueKeepsItsOwnPlace()
+    {
+        var chest = _game.Add(new SharedChest());
+        Assert.Equal(
+            (100, true, 1.5f, Mood.Angry, "nobody"),
+            (chest.Health, chest.IsOpen, chest.Speed, chest.Mood, chest.Title)
+        );
+        Assert.Equal(Quaternion.Identity, chest.Turn);
+
+        var turn = Quaternion.CreateFromYawPitchRoll(1, 2, 3);
+        chest.Health = int.MinValue;
+        chest.Bits = uint.MaxValue;
+        chest.IsOpen = false;
+        chest.Speed = -2.25f;
+        chest.Mood = Mood.Calm;
+        chest.Title = "the longest title";
+        chest.Place = new(1, -2.5f, 3);
+        chest.Turn = turn;
+        chest.Holder = new PlayerRef(200);
+        chest.Keeper = "me";
+        chest.Turned(new(0.001f, 8));
+        chest.Turned(new(0.001f, 8));
+
+        Assert.Equal((int.MinValue, uint.MaxValue, false), (chest.Health, chest.Bits, chest.IsOpen));
+        Assert.Equal((-2.25f, Mood.Calm, "the long"), (chest.Speed, chest.Mood, chest.Title));
+        Assert.Equal(new Vector3(1, -2.5f, 3), chest.Place);
+        Assert.True(Math.Abs(Quaternion.Dot(turn, chest.Turn)) > 0.99999f);
+        Assert.Equal((new PlayerRef(200), "me"), (chest.Holder, chest.Keeper));
+        Assert.Equal(new Vector2(0.002f, 16), chest.Lock);
+    }
+
+    [Fact]
+    public void AHandlerHearsOfEachRealChangeAtOnce()
+    {
+        var chest = new SharedChest { Health = 5 };
+        _game.Add(chest);
+        Assert.Empty(chest.Heard);
+
+        chest.Health = 5;
+        chest.Health = 6;
+        chest.Title = "a";
+        chest.Title = "a";
+        chest.Speed = 2;
+        chest.Turned(Vector2.One);
+
+        Assert.Equal(["health 6", "title a", "speed 2", "chest"], chest.Heard);
+    }
+
+    [Fact]
+    public void WithoutAMatchEverythingIsPlain()
+    {
+        var chest = _game.Add(new SharedChest());
+        chest.RPC_Heal(10, Mood.Calm);
+        chest.Rpc_Poke(new Blow(3, default));
+
+        Assert.Equal(["health 110", "poke 3"], chest.Heard);
+        Assert.True(chest.HasStateAuthority && chest.HasInputAuthority);
+        Assert.False(chest.IsSpawned);
+
+        _game.RunFor(1);
+        Assert.InRange(chest.Ticks, 29, 30);
+        chest.Enabled = false;
+        _game.Game.Clock.Scale = 0;
+        var timer = TickTimer.FromSeconds(0.1f);
+        _game.RunFor(1);
+        Assert.InRange(chest.Ticks, 29, 30);
+        Assert.False(timer.IsExpired);
+    }
+
+    [Fact]
+    public void ATickTimerExpiresAtItsTick()
+    {
+        var timer = TickTimer.FromSeconds(0.5f);
+        Assert.Equal(0.5f, timer.RemainingSeconds!.Value, 3);
+        var ticks = 0;
+        for (; !timer.IsExpired; ticks++)
+            _game.Step(NetworkClock.TickSeconds);
+
+        Assert.Equal(15, ticks);
+        Assert.Equal(0, timer.RemainingSeconds);
+        Assert.True(timer.IsRunning);
+        Assert.False(TickTimer.None.IsRunning || TickTimer.None.IsExpired);
+        Assert.Null(TickTimer.None.RemainingSeconds);
+    }
+
+    [Fact]
+    public void InAMatchAnObjectHasStateFromItsSpawnOn()
+    {
+        var runner = NetworkRunner.StartSolo();
+        var unknown = ((Template)Chest).Spawn<SharedChest>();
+        var error = Assert.Throws<InvalidOperationException>(() => unknown.Title);
+        Assert.Contains("SharedChest.Title", error.Message);
+        Assert.Throws<InvalidOperationException>(() => unknown.Health = 3);
+        Assert.Throws<InvalidOperationException>(() => unknown.RPC_Heal(1, Mood.Calm));
+        Assert.False(unknown.HasStateAuthority);
+
+        var spawned = runner.Spawn(
+            Chest,
+            at: new(1, 2, 3),
+            inputAuthority: runner.LocalPlayer,
+            before: shared => shared.Need<SharedChest>().Health = 9
+        );
+        var chest = spawned.Need<SharedChest>();
+        Assert.Equal(["health 9", "spawned with 9"], chest.Heard);
+        Assert.True(chest.HasStateAuthority && chest.HasInputAuthority && chest.IsSpawned);
+        Assert.Equal(runner, chest.Runner);
+
+        // The rule of the call lets only players call who have nothing to do with the object.
+        chest.Rpc_Poke(new Blow(3, default));
+        Assert.DoesNotContain("poke 3", chest.Heard);
+
+        var own = ((Template)OwnChest).Spawn<SharedChest>();
+        Assert.Equal(100, own.Health);
+
+        runner.RegisterScene(_game.Game.Scenes.Active);
+        Assert.Equal(["spawned with 7"], unknown.Heard);
+
+        spawned.GameObject.Destroy();
+        _game.Step();
+        Assert.Equal("despawned", chest.Heard[^1]);
+        runner.Shutdown();
+        Assert.Equal("despawned", unknown.Heard[^1]);
+        Assert.False(unknown.Exists());
+        Assert.True(own.Exists());
+        Assert.Null(NetworkRunner.Current);
+    }
+
+    [Fact]
+    public void ANetworkedTransformSharesItsPose()
+    {
+        var mover = _game.Add(new NetworkTransform());
+        mover.Teleport(new(4, 5, 6), Quaternion.CreateFromAxisAngle(Vector3.UnitY, 1));
+        Assert.Equal(new Vector3(4, 5, 6), mover.Transform.Position);
+
+        mover.Transform.Position = Vector3.One;
+        _game.RunFor(0.1f);
+        Assert.Equal(Vector3.One, mover.Place);
+    }
+}

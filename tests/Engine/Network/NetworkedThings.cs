@@ -1,0 +1,81 @@
+namespace Engine.Tests;
+
+public enum Mood
+{
+    Calm,
+    Angry = -5,
+}
+
+/// <summary>A component with every kind of networked value.</summary>
+public partial class SharedThing : NetworkBehaviour
+{
+    public List<string> Heard { get; } = [];
+
+    [Networked(OnChanged = nameof(OnHealth), Default = 100)]
+    public partial int Health { get; set; }
+
+    [Networked]
+    protected internal partial uint Bits { get; set; }
+
+    [Networked(Default = true)]
+    public partial bool IsOpen { get; set; }
+
+    [Networked(OnChanged = nameof(OnSpeed), Default = 1.5)]
+    public partial float Speed { get; set; }
+
+    [Networked(Default = Mood.Angry)]
+    public partial Mood Mood { get; set; }
+
+    [Networked(OnChanged = nameof(OnTitle), Default = "nobody", Capacity = 8)]
+    public partial string Title { get; set; }
+
+    [Networked(OnChanged = nameof(OnPlace))]
+    public partial Vector3 Place { get; set; }
+
+    [Networked]
+    public partial Quaternion Turn { get; set; }
+
+    [Networked]
+    public partial PlayerRef Holder { get; set; }
+
+    [Networked]
+    public partial TickTimer Gone { get; set; }
+
+    private void OnHealth() => Heard.Add($"health {Health}");
+
+    private void OnSpeed() => Heard.Add($"speed {Speed}");
+
+    private void OnTitle() => Heard.Add($"title {Title}");
+
+    protected virtual void OnPlace() => Heard.Add($"place {Place.Y}");
+
+    [Rpc(From.All, To.StateAuthority)]
+    private void Heal(int amount, Mood mood) => Health += mood == Mood.Calm ? amount : 0;
+
+    [Rpc(From.Others, To.All, Name = "Rpc_Poke")]
+    private void Poke(Blow blow) => Heard.Add($"poke {blow.Strength}");
+}
+
+public readonly record struct Blow(int Strength, Vector3 From);
+
+/// <summary>Adds to what the class above keeps.</summary>
+public sealed partial class SharedChest : SharedThing
+{
+    public int Ticks { get; private set; }
+
+    [Networked(OnChanged = nameof(OnPlace))]
+    public partial Vector2 Lock { get; private set; }
+
+    [Networked]
+    public partial string Keeper { get; set; }
+
+    public void Turned(Vector2 by) => Lock += by;
+
+    protected override void OnPlace() => Heard.Add("chest");
+
+    protected override void NetworkTick() => Ticks++;
+
+    protected override void Spawned() => Heard.Add($"spawned with {Health}");
+
+    protected override void Despawned() => Heard.Add("despawned");
+}
