@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A picture that cameras draw into and the canvas shows. The graphics card's side of it exists only while a window does.</summary>
-public sealed class RenderTexture(string name, int width, int height) : ISharedData
+public sealed class RenderTexture(string name, int width, int height) : ITexture, ISharedData
 {
     public string Name => name;
     public int Width => width;

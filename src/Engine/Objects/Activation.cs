@@ -59,6 +59,7 @@ internal static class Activation
         if (gameObject.ShouldBeActive != on || gameObject.InHierarchy == on)
             return;
         gameObject.InHierarchy = on;
+        gameObject.OwnRect?.RequestLayout();
         if (on)
             gameObject.Lives++;
         foreach (var component in gameObject.Parts)

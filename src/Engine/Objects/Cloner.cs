@@ -47,6 +47,11 @@ public static class Cloner
         copy.Transform.LocalRotation = pose.LocalRotation;
         values.Replace(original, copy);
         values.Replace(pose, copy.Transform);
+        if (original.OwnRect is { } rect)
+        {
+            copy.Rect.CopyFrom(rect);
+            values.Replace(rect, copy.Rect);
+        }
         foreach (var component in original.Parts)
             values.Replace(component, copy.Add((Component)Activator.CreateInstance(component.GetType())!));
         foreach (var child in original)

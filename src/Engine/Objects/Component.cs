@@ -24,6 +24,8 @@ public abstract class Component
 
     public Transform Transform => GameObject.Transform;
 
+    public Rect Rect => GameObject.Rect;
+
     /// <summary>The object's name.</summary>
     public string Name => GameObject.Name;
 

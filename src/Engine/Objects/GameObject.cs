@@ -23,6 +23,9 @@ public sealed class GameObject : IEnumerable<GameObject>
     internal bool Condemned;
     internal bool Dead;
 
+    /// <summary>Null while nobody asked for the place on a canvas.</summary>
+    internal Rect? OwnRect;
+
     /// <summary>How often the object became active; tells the lives of a pooled object apart.</summary>
     internal int Lives;
 
@@ -56,6 +59,9 @@ public sealed class GameObject : IEnumerable<GameObject>
     /// <summary>Unique in this process, never saved.</summary>
     public int Id { get; }
     public Transform Transform { get; }
+
+    /// <summary>The rectangle on a canvas, for objects that stand on one.</summary>
+    public Rect Rect => OwnRect ??= new Rect(this);
     public Scene? Scene { get; internal set; }
     public GameObject? Parent => Transform.Parent?.GameObject;
     public GameObject Root => Parent is { } parent ? parent.Root : this;
@@ -90,6 +96,18 @@ public sealed class GameObject : IEnumerable<GameObject>
         Layer = layer;
         foreach (var child in Transform.List)
             child.GameObject.SetLayerOfAll(layer);
+    }
+
+    /// <summary>Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.</summary>
+    public GameObject this[params ReadOnlySpan<GameObject?> children]
+    {
+        get
+        {
+            foreach (var child in children)
+                if (child is not null)
+                    Add(child);
+            return this;
+        }
     }
 
     public void Add(GameObject child) => child.Transform.SetParent(Transform, keepWorld: false);

@@ -150,6 +150,7 @@ public sealed class Transform
                 Move(Siblings, this, value);
             else if (Roots != null)
                 Move(Roots, GameObject, value);
+            GameObject.OwnRect?.RequestLayout();
         }
     }
 
@@ -211,6 +212,7 @@ public sealed class Transform
         Join(parent);
         _isOutdated = false;
         MarkOutdated();
+        GameObject.OwnRect?.RequestLayout();
         Destruction.FollowParent(GameObject);
         Activation.Refresh(GameObject);
     }

@@ -30,7 +30,7 @@ internal sealed class ValueCopier
             return copy;
         return value switch
         {
-            Component or GameObject or Transform => value, // outside the tree
+            Component or GameObject or Transform or Rect => value, // outside the tree
             Delegate call => CopyCall(call),
             Array array => CopyArray(array),
             IDictionary dictionary => CopyDictionary(dictionary),

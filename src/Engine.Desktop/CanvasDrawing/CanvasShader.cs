@@ -1,0 +1,49 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+internal sealed class CanvasShader : IDisposable
+{
+    private const string Corners = """
+        #version 330
+        layout(location = 0) in vec2 position;
+        layout(location = 1) in vec2 share;
+        layout(location = 2) in vec4 tint;
+        uniform vec4 screen;
+        out vec2 uv;
+        out vec4 color;
+        void main()
+        {
+            uv = share;
+            color = tint;
+            gl_Position = vec4(position * screen.xy + screen.zw, 0.0, 1.0);
+        }
+        """;
+
+    private const string Pixels = """
+        #version 330
+        in vec2 uv;
+        in vec4 color;
+        uniform sampler2D picture;
+        out vec4 result;
+        void main()
+        {
+            result = texture(picture, uv) * color;
+        }
+        """;
+
+    private readonly Shader _shader = Raylib.LoadShaderFromMemory(Corners, Pixels);
+    private readonly int _screen;
+
+    public CanvasShader() => _screen = Raylib.GetShaderLocation(_shader, "screen");
+
+    /// <summary>Maps pixels, y down, to what the graphics card calls the screen.</summary>
+    public unsafe void Use(Vector2 pixels)
+    {
+        Rlgl.EnableShader(_shader.Id);
+        var map = new Vector4(2 / pixels.X, -2 / pixels.Y, -1, 1);
+        Rlgl.SetUniform(_screen, &map, (int)ShaderUniformDataType.Vec4, 1);
+    }
+
+    public void Dispose() => Raylib.UnloadShader(_shader);
+}

@@ -1,0 +1,20 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+internal static unsafe class Textures
+{
+    /// <summary>A smooth texture without content.</summary>
+    public static uint Create(int width, int height)
+    {
+        var handle = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return handle;
+    }
+
+    public static void Update(uint handle, PixelArea area, byte* pixels) =>
+        Rlgl.UpdateTexture(handle, area.X, area.Y, area.Width, area.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+}

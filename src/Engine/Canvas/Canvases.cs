@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>All canvases of the running game: their order, layout and the screen that they share.</summary>
+public sealed class Canvases
+{
+    private const int MostPasses = 4;
+    private static readonly PerGame<Canvases> One = new(() => new Canvases());
+
+    private readonly List<Canvas> _all = [];
+    private Vector2 _screen;
+    private bool _needsLayout;
+    private bool _isLayingOut;
+    private bool _needsAnotherPass;
+
+    public static Canvases Current => One.Value;
+
+    /// <summary>The inline icons of texts that bring none of their own.</summary>
+    public IIconSet? Icons { get; set; }
+
+    internal TextShaper Shaper { get; } = new();
+
+    public void RequestLayout() => _needsLayout = true;
+
+    /// <summary>Does the layout now if anything asked for it, instead of just before drawing.</summary>
+    public void Settle()
+    {
+        if (_isLayingOut)
+            return;
+        var screen = Display.Current.Pixels;
+        if (!_needsLayout && _screen == screen)
+            return;
+        _screen = screen;
+        _needsLayout = true;
+        _isLayingOut = true;
+        try
+        {
+            for (var pass = 0; pass < MostPasses && _needsLayout; pass++)
+            {
+                _needsLayout = false;
+                _needsAnotherPass = false;
+                foreach (var canvas in _all)
+                    canvas.Fit(screen);
+                _needsLayout |= _needsAnotherPass;
+            }
+        }
+        finally
+        {
+            _needsLayout = false;
+            _isLayingOut = false;
+        }
+    }
+
+    internal void LayOutAgain() => _needsAnotherPass = true;
+
+    internal List<Canvas> InOrder()
+    {
+        // Few and almost always sorted, so this costs nothing and equal orders keep their sequence.
+        for (var i = 1; i < _all.Count; i++)
+        for (var k = i; k > 0 && _all[k - 1].Order > _all[k].Order; k--)
+            (_all[k - 1], _all[k]) = (_all[k], _all[k - 1]);
+        return _all;
+    }
+
+    internal void Add(Canvas canvas)
+    {
+        _all.Add(canvas);
+        RequestLayout();
+    }
+
+    internal void Remove(Canvas canvas) => _all.Remove(canvas);
+}

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum Flow
+{
+    Row,
+    Column,
+    Grid,
+}

@@ -1,0 +1,140 @@
+namespace Engine;
+
+/// <summary>Shows a text in any language, with markup and inline icons.</summary>
+public sealed class Label : Graphic
+{
+    private const float SmallestFit = 0.3f;
+    private readonly ShapedText _shaped = new();
+    private readonly TextPictures _pictures = new();
+    private string _text = "";
+    private TextStyle _style = new(17);
+    private TextAlign _align = TextAlign.Center;
+    private IIconSet? _icons;
+    private bool _isWrapping;
+    private bool _isShaped;
+    private float _shapedWidth;
+
+    [Authored]
+    public string Text
+    {
+        get => _text;
+        set => Change(ref _text, value ?? "");
+    }
+
+    [Authored]
+    public TextStyle Style
+    {
+        get => _style;
+        set => Change(ref _style, value);
+    }
+
+    [Authored]
+    public TextAlign Align
+    {
+        get => _align;
+        set => Change(ref _align, value);
+    }
+
+    /// <summary>Breaks into lines at the width of the rectangle.</summary>
+    [Authored]
+    public bool IsWrapping
+    {
+        get => _isWrapping;
+        set => Change(ref _isWrapping, value);
+    }
+
+    /// <summary>Where inline icons come from; unset, the common ones.</summary>
+    [Authored]
+    public IIconSet? Icons
+    {
+        get => _icons;
+        set => Change(ref _icons, value);
+    }
+
+    /// <summary>Shrinks a text that is too large for its rectangle.</summary>
+    public bool FitsSize { get; set; } = true;
+
+    /// <summary>Where the text stands in a higher rectangle: 0 at the top, 1 at the bottom.</summary>
+    public float Upright { get; set; } = 0.5f;
+
+    /// <summary>Moves and colours single letters.</summary>
+    public GlyphEffect? Effect { get; set; }
+
+    /// <summary>The room that the text needs.</summary>
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            Shape(_isWrapping ? WrapWidth : 0);
+            return new Vector2(MathF.Ceiling(_shaped.Size.X + 0.5f), _shaped.Size.Y);
+        }
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            Shape(_isWrapping ? WrapWidth : 0);
+            return _shaped.Lines;
+        }
+    }
+
+    private float WrapWidth => Rect.LaidOut.X > 0 ? Rect.LaidOut.X : Rect.Minimum.X;
+
+    protected internal override Vector2 Natural() => PreferredSize;
+
+    protected internal override void Resized()
+    {
+        // The height follows from the width, which is known only now.
+        if (_isWrapping && _shapedWidth != Rect.LaidOut.X)
+            Canvases.Current.LayOutAgain();
+    }
+
+    protected internal override void Draw(CanvasPainter painter, in CanvasPose pose)
+    {
+        if (_text.Length == 0)
+            return;
+        Shape(_isWrapping ? WrapWidth : 0);
+        var room = Rect.LaidOut;
+        var fit = 1f;
+        if (FitsSize)
+        {
+            if (!_isWrapping && _shaped.Size.X > room.X + 0.5f)
+                fit = room.X / _shaped.Size.X;
+            else if (_isWrapping && _shaped.Size.Y > room.Y + 0.5f && Rect.HasSize)
+                fit = room.Y / _shaped.Size.Y;
+            fit = MathF.Max(fit, SmallestFit);
+        }
+
+        var size = _shaped.Size * fit;
+        var start = _align switch
+        {
+            TextAlign.Left => 0,
+            TextAlign.Center => (room.X - size.X) / 2,
+            _ => room.X - size.X,
+        };
+        var at = pose.Shifted(start, (room.Y - size.Y) * Upright);
+        _pictures.Draw(painter, _shaped, this, fit, at);
+    }
+
+    private void Shape(float width)
+    {
+        if (_isShaped && width == _shapedWidth)
+            return;
+        var canvases = Canvases.Current;
+        canvases.Shaper.Shape(_text, _style, width, _align, _icons ?? canvases.Icons, _shaped);
+        _isShaped = true;
+        _shapedWidth = width;
+        _pictures.Forget();
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isShaped = false;
+        if (Owner is { } owner && (!owner.Rect.HasSize || owner.Rect.FitsContent))
+            owner.Rect.RequestLayout();
+    }
+}

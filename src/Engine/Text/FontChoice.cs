@@ -1,0 +1,19 @@
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Engine;
+
+/// <summary>Gives the layout library the game's fonts.</summary>
+internal sealed class FontChoice : FontMapper, ICharacterMatcher
+{
+    public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => Fonts.Main.Typeface;
+
+    public SKTypeface MatchCharacter(
+        string familyName,
+        int weight,
+        int width,
+        SKFontStyleSlant slant,
+        string[] languages,
+        int character
+    ) => Fonts.Match(character);
+}

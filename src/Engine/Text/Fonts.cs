@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// The interface font from its package, and for letters that it lacks those of the system. Without either the system's
+/// default serves, so a missing font never stops the game.
+/// </summary>
+internal static class Fonts
+{
+    private const int ManyGlyphs = 5000;
+    private static readonly ConcurrentDictionary<nint, FontFace> Faces = new();
+    private static readonly ConcurrentDictionary<int, SKTypeface> Matches = new();
+    private static readonly Lazy<FontFace> Loaded = new(() => new FontFace(LoadMain(), 1));
+
+    public static FontFace Main => Loaded.Value;
+
+    public static FontFace Face(SKTypeface typeface) =>
+        typeface.Handle == Main.Typeface.Handle
+            ? Main
+            : Faces.GetOrAdd(
+                typeface.Handle,
+                static (_, face) => new FontFace(face, face.GlyphCount > ManyGlyphs ? 0 : 0.5f),
+                typeface
+            );
+
+    /// <summary>The font to take for a character that the main font lacks.</summary>
+    public static SKTypeface Match(int character) =>
+        Matches.GetOrAdd(
+            character,
+            static character =>
+                SKFontManager.Default.MatchCharacter(
+                    null,
+                    SKFontStyleWeight.Bold,
+                    SKFontStyleWidth.Normal,
+                    SKFontStyleSlant.Upright,
+                    null,
+                    character
+                ) ?? Main.Typeface
+        );
+
+    private static SKTypeface LoadMain()
+    {
+        try
+        {
+            if (ReadResource("/Assets/Inter-Bold.ttf") is { } font)
+                return SKTypeface.FromData(SKData.CreateCopy(font));
+            GameLog.Current.Warning("The interface font is not in its package; the system's default stands in.");
+        }
+        catch (IOException error)
+        {
+            GameLog.Current.Warning(
+                $"The interface font can't be read; the system's default stands in. {error.Message}"
+            );
+        }
+
+        return SKTypeface.Default;
+    }
+
+    /// <summary>The package keeps its files in one resource: length of the index, version, count, then name, start and length of each.</summary>
+    private static byte[]? ReadResource(string name)
+    {
+        using var stream = Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources");
+        if (stream is null)
+            return null;
+        using var reader = new BinaryReader(stream);
+        var dataStart = reader.ReadInt32() + sizeof(int);
+        _ = reader.ReadInt32();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var isWanted = reader.ReadString() == name;
+            var start = reader.ReadInt32();
+            var length = reader.ReadInt32();
+            if (!isWanted)
+                continue;
+            stream.Position = dataStart + start;
+            return reader.ReadBytes(length);
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,93 @@
+using Topten.RichTextKit;
+
+namespace Engine;
+
+/// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
+internal sealed class RichLayout
+{
+    // The layout library shares its shapers between threads.
+    private static readonly Lock Gate = new();
+    private readonly TextBlock _block = new();
+
+    static RichLayout()
+    {
+        var fonts = new FontChoice();
+        FontMapper.Default = fonts;
+        FontFallback.CharacterMatcher = fonts;
+    }
+
+    public void Shape(string text, TextStyle style, float width, TextAlign align, IIconSet? icons, ShapedText result)
+    {
+        lock (Gate)
+        {
+            _block.Clear();
+            _block.MaxWidth = width > 0 ? width : null;
+            _block.Alignment = align switch
+            {
+                TextAlign.Left => TextAlignment.Left,
+                TextAlign.Center => TextAlignment.Center,
+                _ => TextAlignment.Right,
+            };
+            var run = new RunStyle
+            {
+                Size = style.Size,
+                LineHeight = style.LineHeight,
+                LetterSpacing = HasJoinedLetters(text) ? 0 : style.Spacing,
+            };
+            new Markup(_block, icons, TextShaper.Metrics.Ascii(' ').Advance).Read(text, run);
+            _block.Layout();
+            Take(style, align, result);
+        }
+    }
+
+    private void Take(TextStyle style, TextAlign align, ShapedText result)
+    {
+        result.Size = new Vector2(_block.MeasuredWidth, _block.MeasuredHeight);
+        result.Lines = _block.LineCount;
+        result.BaseLine = _block.Lines.Count > 0 ? _block.Lines[0].BaseLine : 0;
+        var left = _block.MaxWidth.HasValue && align != TextAlign.Left ? -_block.MeasuredPadding.Left : 0;
+        foreach (var line in _block.Lines)
+        foreach (var run in line.Runs)
+            if (run.RunKind == FontRunKind.TrailingWhitespace)
+                continue;
+            else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
+                result.Add(
+                    new TextGlyph
+                    {
+                        Icon = icon,
+                        Size = iconStyle.Size * Markup.IconSize,
+                        At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
+                    }
+                );
+            else
+                AddLetters(run, (RunStyle)run.Style, style, left, result);
+    }
+
+    private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, float left, ShapedText result)
+    {
+        var face = Fonts.Face(run.Typeface);
+        var glyphs = run.Glyphs;
+        var positions = run.GlyphPositions;
+        for (var i = 0; i < glyphs.Length; i++)
+            result.Add(
+                new TextGlyph
+                {
+                    Face = face,
+                    Id = glyphs[i],
+                    At = new Vector2(positions[i].X + left, positions[i].Y),
+                    Size = runStyle.Size,
+                    Weight = (style.Weight + runStyle.ExtraWeight) * face.Stoutness,
+                    Color = runStyle.Color,
+                }
+            );
+    }
+
+    /// <summary>Air between Arabic or Devanagari letters would tear words apart.</summary>
+    private static bool HasJoinedLetters(string text)
+    {
+        foreach (var letter in text)
+            if (letter is >= '\u0590' and <= '\u1FFF' or >= '\uFB1D' and <= '\uFEFF')
+                return true;
+        return false;
+    }
+}
