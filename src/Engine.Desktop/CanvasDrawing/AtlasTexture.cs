@@ -7,7 +7,7 @@ internal sealed unsafe class AtlasTexture(Atlas atlas) : IDisposable
 {
     private byte[] _packed = [];
 
-    public uint Handle { get; } = Textures.Create(atlas.Size, atlas.Size);
+    public uint Handle { get; } = CanvasTextures.Create(atlas.Size, atlas.Size);
 
     public void Update()
     {
@@ -26,6 +26,6 @@ internal sealed unsafe class AtlasTexture(Atlas atlas) : IDisposable
         for (var row = 0; row < area.Height; row++)
             atlas.Row(area.X, area.Y + row, area.Width).CopyTo(_packed.AsSpan(row * rowLength));
         fixed (byte* pixels = _packed)
-            Textures.Update(Handle, area, pixels);
+            CanvasTextures.Update(Handle, area, pixels);
     }
 }

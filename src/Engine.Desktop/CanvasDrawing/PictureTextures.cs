@@ -29,7 +29,7 @@ internal sealed unsafe class PictureTextures : IDisposable
         if (!_copies.TryGetValue(texture, out var copy))
         {
             FreeForgotten();
-            copy = new Copy(Textures.Create(texture.Width, texture.Height));
+            copy = new Copy(CanvasTextures.Create(texture.Width, texture.Height));
             _copies.Add(texture, copy);
             _all.Add((new WeakReference<ITexture>(texture), copy.Handle));
         }
@@ -38,7 +38,7 @@ internal sealed unsafe class PictureTextures : IDisposable
         {
             copy.Version = texture.Version;
             fixed (byte* pixels = texture.Pixels)
-                Textures.Update(copy.Handle, new PixelArea(0, 0, texture.Width, texture.Height), pixels);
+                CanvasTextures.Update(copy.Handle, new PixelArea(0, 0, texture.Width, texture.Height), pixels);
         }
 
         return copy.Handle;

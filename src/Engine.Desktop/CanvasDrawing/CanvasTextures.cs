@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-internal static unsafe class Textures
+internal static unsafe class CanvasTextures
 {
     /// <summary>A smooth texture without content.</summary>
     public static uint Create(int width, int height)
