@@ -32,18 +32,14 @@ internal sealed class CanvasShader : IDisposable
         }
         """;
 
-    private readonly Shader _shader = Raylib.LoadShaderFromMemory(Corners, Pixels);
-    private readonly int _screen;
-
-    public CanvasShader() => _screen = Raylib.GetShaderLocation(_shader, "screen");
+    private readonly Shader _shader = new(Raylib.LoadShaderFromMemory(Corners, Pixels).Id);
 
     /// <summary>Maps pixels, y down, to what the graphics card calls the screen.</summary>
-    public unsafe void Use(Vector2 pixels)
+    public void Use(Vector2 pixels)
     {
-        Rlgl.EnableShader(_shader.Id);
-        var map = new Vector4(2 / pixels.X, -2 / pixels.Y, -1, 1);
-        Rlgl.SetUniform(_screen, &map, (int)ShaderUniformDataType.Vec4, 1);
+        _shader.Use();
+        _shader.Set("screen", new Vector4(2 / pixels.X, -2 / pixels.Y, -1, 1));
     }
 
-    public void Dispose() => Raylib.UnloadShader(_shader);
+    public void Dispose() => Rlgl.UnloadShaderProgram(_shader.Id);
 }
