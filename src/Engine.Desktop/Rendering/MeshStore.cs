@@ -29,14 +29,13 @@ internal sealed class MeshStore(bool waits) : IDisposable
         if (ReferenceEquals(renderer.PreparedModel, model) && renderer.Prepared is GpuMesh { IsDisposed: false } known)
             return known;
 
-        if (Build(model, renderer) is not { } mesh)
-            return null;
-
-        var found = Upload(mesh);
+        var found = Find(model);
         renderer.Prepared = found;
         renderer.PreparedModel = model;
         return found;
     }
+
+    public GpuMesh? Find(Model model) => Build(model) is { } mesh ? Upload(mesh) : null;
 
     public void FreeUnused(int frame)
     {
@@ -59,7 +58,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
         _meshes.Clear();
     }
 
-    public GpuMesh Upload(Mesh mesh)
+    private GpuMesh Upload(Mesh mesh)
     {
         if (_meshes.TryGetValue(mesh, out var uploaded))
             return uploaded;
@@ -69,7 +68,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
         return _meshes[mesh] = uploaded;
     }
 
-    private Mesh? Build(Model model, MeshRenderer renderer)
+    private Mesh? Build(Model model)
     {
         try
         {
@@ -78,10 +77,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
         catch (Exception error)
         {
             if (_reported.Add(model))
-                Game.Current.Report(
-                    new InvalidOperationException($"The model '{model.Name}' cannot be built.", error),
-                    renderer
-                );
+                Game.Current.Report(new InvalidOperationException("It cannot be built.", error), $"Model {model.Name}");
             return StandIn.Mesh;
         }
     }

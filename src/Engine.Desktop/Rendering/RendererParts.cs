@@ -18,13 +18,16 @@ internal sealed class RendererParts : IDisposable
         Objects = new ObjectPainter(new ObjectShaders(_shaders), _meshes, Grid);
         Effects = new EffectPainter(_shaders);
         Finisher = new Finisher(_shaders);
+        Batch = new EffectBatch { Pictures = Pictures.Find };
     }
 
     public GridTextures Grid { get; }
+    public PictureAtlas Pictures { get; } = new();
     public SceneContent Content { get; }
     public ObjectPainter Objects { get; }
     public EffectPainter Effects { get; }
     public Finisher Finisher { get; }
+    public EffectBatch Batch { get; }
     public ShadowMap? Shadows { get; private set; }
 
     public void Begin(Tier tier, Detail detail)
@@ -78,6 +81,7 @@ internal sealed class RendererParts : IDisposable
         Finisher.Dispose();
         Effects.Dispose();
         Grid.Dispose();
+        Pictures.Dispose();
         _meshes.Dispose();
         _shaders.Dispose();
     }

@@ -23,6 +23,19 @@ internal sealed class SceneContent(MeshStore meshes)
         Transparent.Sort(FarFirst);
     }
 
+    /// <summary>Models that effects show: too small to be worth a shadow.</summary>
+    public void Add(List<ShardPlace> shards)
+    {
+        foreach (var shard in shards)
+        {
+            if (meshes.Find(shard.Model) is not { } mesh)
+                continue;
+
+            mesh.UsedFrame = Time.Frame;
+            mesh.Seen.Add(Instance(shard.Place, shard.Tint, 0, shard.Glow, 1));
+        }
+    }
+
     private void Clear()
     {
         foreach (var mesh in meshes.All)
@@ -53,11 +66,7 @@ internal sealed class SceneContent(MeshStore meshes)
             return;
 
         mesh.UsedFrame = Time.Frame;
-        var place = Mirror.Object(world);
-        place.M14 = Tint(renderer.Tint);
-        place.M24 = renderer.Flash;
-        place.M34 = renderer.Glow;
-        place.M44 = renderer.Visibility;
+        var place = Instance(world, renderer.Tint, renderer.Flash, renderer.Glow, renderer.Visibility);
         if (seen)
             AddSeen(new(renderer, mesh, place, Vector3.Distance(view.Eye, centre)));
         if (shades)
@@ -91,6 +100,16 @@ internal sealed class SceneContent(MeshStore meshes)
             SingleShadows.Add(item);
         else
             item.Mesh.Shadows.Add(item.Place);
+    }
+
+    private static Matrix4x4 Instance(in Matrix4x4 world, Color tint, float flash, float glow, float visibility)
+    {
+        var place = Mirror.Object(world);
+        place.M14 = Tint(tint);
+        place.M24 = flash;
+        place.M34 = glow;
+        place.M44 = visibility;
+        return place;
     }
 
     private static float LargestScale(in Matrix4x4 m)

@@ -8,7 +8,6 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     private readonly bool _waits;
     private readonly SceneView _view = new();
     private readonly SceneLights _lights = new();
-    private readonly EffectBatch _effects = new();
     private readonly List<Camera> _cameras = [];
     private RendererParts? _parts;
     private int _failures;
@@ -63,6 +62,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
                 DrawTexture(parts, tier, camera, target);
         if (display.ShowsWorld)
             DrawWindow(parts, tier, pixels, display.RenderScale);
+        DebugLines.ForgetOld();
     }
 
     private void FindCameras()
@@ -123,6 +123,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var shadows = parts.Shadows;
         shadows?.Aim(_view, look);
         parts.Content.Collect(_view, shadows?.Sun);
+        CollectEffects(parts, shadows is null);
 
         DrawState.Solid();
         var features = tier.PixelLight ? ObjectFeature.PixelLight : ObjectFeature.None;
@@ -143,17 +144,37 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             DrawState.Blended(coverage);
             parts.Objects.DrawTransparent(parts.Content);
         }
-        DrawEffects(parts, shadows is null, coverage);
+        parts.Effects.Draw(parts.Batch, _view, parts.Pictures.Texture, coverage);
         DrawnTriangles = parts.Objects.DrawnTriangles;
         camera.TellDrawn();
     }
 
-    private void DrawEffects(RendererParts parts, bool discs, bool coverage)
+    private void CollectEffects(RendererParts parts, bool discs)
     {
-        _effects.Begin(_view.Eye, _view.Turn);
+        var batch = parts.Batch;
+        batch.Begin(_view.Eye, _view.Turn);
         if (discs)
-            BlobShadows.Add(parts.Content, _effects, parts.Grid.Floor);
-        parts.Effects.Draw(_effects, _view, 0, coverage);
+            BlobShadows.Add(parts.Content, batch, parts.Grid.Floor);
+        var effects = Effect.Shown.Value;
+        for (var i = effects.Count - 1; i >= 0; i--)
+            if ((_view.Layers >> effects[i].GameObject.Layer & 1) != 0)
+                Draw(effects[i], batch);
+        DebugLines.AddTo(batch);
+        parts.Content.Add(batch.Shards);
+    }
+
+    /// <summary>An effect that fails is switched off, so that the rest of the picture stays.</summary>
+    private static void Draw(Effect effect, EffectBatch batch)
+    {
+        try
+        {
+            effect.Draw(batch);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, effect);
+            effect.Enabled = false;
+        }
     }
 
     /// <summary>A later camera of the window keeps the picture and clears only the depth, so that it draws over it.</summary>

@@ -1,6 +1,6 @@
 in vec2 vCorner;
 in vec4 vColor;
-in vec3 vShape;
+in vec4 vShape;
 in vec2 vPicture;
 out vec4 pixel;
 uniform sampler2D uAtlas;
@@ -20,5 +20,7 @@ void main()
         discard;
 
     float alpha = mix(inside * inside, min(inside * 6.0, 1.0), vShape.y) * vColor.a;
+    if (vShape.w > 0.0)
+        alpha *= smoothstep(vShape.w - 0.03, vShape.w + 0.03, length(vCorner));
     pixel = vec4(vColor.rgb * alpha, alpha * (1.0 - vShape.x));
 }

@@ -2,20 +2,20 @@
 layout(location = 0) in vec3 aPosition;
 layout(location = 1) in vec4 aCorner;
 layout(location = 2) in vec4 aColor;
-layout(location = 3) in vec4 aShape;   // light added (1) or paint (0), hardness of the edge, 1 for a picture
+layout(location = 3) in vec4 aShape;   // light added (1) or paint (0), hardness of the edge, 1 for a picture, hole
 layout(location = 4) in vec2 aPicture; // place in the atlas
 
 uniform mat4 uViewProjection;
 out vec2 vCorner;
 out vec4 vColor;
-out vec3 vShape;
+out vec4 vShape;
 out vec2 vPicture;
 
 void main()
 {
     vCorner = aCorner.xy;
     vColor = aColor;
-    vShape = aShape.xyz;
+    vShape = aShape;
     vPicture = aPicture;
     gl_Position = uViewProjection * vec4(aPosition, 1.0);
 }

@@ -7,8 +7,13 @@ public sealed class EffectBatch
     private const uint Right = 0x7f;
     private const uint Middle = 0;
 
+    private readonly List<ShardPlace> _shards = [];
     private Vertex[] _vertices = new Vertex[4096];
     private int _count;
+
+    /// <summary>Finds a picture's place in the atlas (left, top, right, bottom; 0 to 1); null while there is none.</summary>
+    internal Func<Sprite, Vector4>? Pictures { get; set; }
+    internal List<ShardPlace> Shards => _shards;
 
     /// <summary>Where the picture is seen from; set before anything is added.</summary>
     public Vector3 Eye { get; private set; }
@@ -19,6 +24,7 @@ public sealed class EffectBatch
     public void Begin(Vector3 eye, Quaternion turn)
     {
         _count = 0;
+        _shards.Clear();
         Eye = eye;
         EyeRight = Vector3.Transform(Vector3.UnitX, turn);
         EyeUp = Vector3.Transform(Vector3.UnitY, turn);
@@ -49,10 +55,20 @@ public sealed class EffectBatch
         Quad(at - x - z, at + x - z, at + x + z, at - x + z, color, added, hardness);
     }
 
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color, float added, float hardness)
+    /// <param name="hole">0 is a full disc, .9 a thin ring.</param>
+    public void Quad(
+        Vector3 a,
+        Vector3 b,
+        Vector3 c,
+        Vector3 d,
+        Color color,
+        float added,
+        float hardness,
+        float hole = 0
+    )
     {
         var rgba = color.ToRgba32();
-        var shape = Shape(added, hardness, false);
+        var shape = Shape(added, hardness, false) | (uint)(Math.Clamp(hole, 0, 1) * 255) << 24;
         Add(a, Left | Left << 8, rgba, shape, 0);
         Add(b, Right | Left << 8, rgba, shape, 0);
         Add(c, Right | Right << 8, rgba, shape, 0);
@@ -77,9 +93,24 @@ public sealed class EffectBatch
         Add(toLeft, Middle | Left << 8, to.ToRgba32(), shape, 0);
     }
 
-    /// <summary>A piece of the picture atlas; its corners are given from the lower left one on, against the clock.</summary>
-    public void Picture(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 area, Color color, float added = 0)
+    /// <summary>A plain four-sided area with sharp edges.</summary>
+    public void Area(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color, float added)
     {
+        var rgba = color.ToRgba32();
+        var shape = Shape(added, 1, false);
+        Add(a, Middle, rgba, shape, 0);
+        Add(b, Middle, rgba, shape, 0);
+        Add(c, Middle, rgba, shape, 0);
+        Add(d, Middle, rgba, shape, 0);
+    }
+
+    /// <summary>A drawn picture; its corners are given from the lower left one on, against the clock.</summary>
+    public void Picture(Sprite sprite, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color, float added = 0)
+    {
+        if (Pictures is null)
+            return;
+
+        var area = Pictures(sprite);
         var rgba = color.ToRgba32();
         var shape = Shape(added, 0, true);
         Add(a, 0, rgba, shape, Place(area.X, area.W));
@@ -87,6 +118,10 @@ public sealed class EffectBatch
         Add(c, 0, rgba, shape, Place(area.Z, area.Y));
         Add(d, 0, rgba, shape, Place(area.X, area.Y));
     }
+
+    /// <summary>A copy of a model, lit like the scene.</summary>
+    public void Shard(Model model, in Matrix4x4 place, Color tint, float glow) =>
+        _shards.Add(new(model, place, tint, glow));
 
     /// <summary>Across a line, as the eye sees it; length 1.</summary>
     public Vector3 SideOf(Vector3 from, Vector3 to)
@@ -117,3 +152,6 @@ public sealed class EffectBatch
 
     private static uint Place(float x, float y) => (uint)(x * 65535) | (uint)(y * 65535) << 16;
 }
+
+/// <summary>A model that an effect shows for one picture.</summary>
+internal readonly record struct ShardPlace(Model Model, Matrix4x4 Place, Color Tint, float Glow);

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>A small stone chip of radius 1 that takes the particle's colour.</summary>
+internal static class ShardModel
+{
+    public static readonly Model Chip = new("Chip", _ => Build());
+
+    private static Mesh Build()
+    {
+        Vector3[] corners =
+        [
+            new(1, .1f, .2f),
+            new(.1f, 1, -.1f),
+            new(-.2f, .1f, .9f),
+            new(-.9f, -.1f, -.2f),
+            new(.1f, -.8f, .1f),
+            new(.2f, 0, -1),
+        ];
+        ReadOnlySpan<int> faces = [0, 1, 2, 2, 1, 3, 3, 1, 5, 5, 1, 0, 0, 2, 4, 2, 3, 4, 3, 5, 4, 5, 0, 4];
+        var vertices = new Vertex[faces.Length];
+        for (var i = 0; i < faces.Length; i += 3)
+        {
+            var (a, b, c) = (corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            vertices[i] = Corner(a, normal);
+            vertices[i + 1] = Corner(b, normal);
+            vertices[i + 2] = Corner(c, normal);
+        }
+        return new Mesh("Chip", vertices, [.. Enumerable.Range(0, vertices.Length).Select(i => (ushort)i)]);
+    }
+
+    private static Vertex Corner(Vector3 position, Vector3 normal)
+    {
+        var shade = (uint)(200 + 55 * normal.Y);
+        return new()
+        {
+            Position = position,
+            Normal = Byte(normal.X) | Byte(normal.Y) << 8 | Byte(normal.Z) << 16,
+            Color = shade | shade << 8 | shade << 16,
+            Surface = 255,
+        };
+    }
+
+    private static uint Byte(float value) => (byte)(sbyte)(value * 127);
+}
