@@ -1,0 +1,13 @@
+namespace Velmora;
+
+/// <summary>Describes the pool of one template. Descriptions of the same template share one pool.</summary>
+public sealed class PoolData : ConfigAsset
+{
+    public Template Reference { get; set; } = null!;
+
+    /// <summary>How many may be out at once; beyond that the oldest of them is handed out again.</summary>
+    public int MaxCapacity { get; set; } = 999;
+
+    /// <summary>Seconds after the last return until the free ones are destroyed; 0 keeps them.</summary>
+    public float UnloadTime { get; set; } = 180;
+}

@@ -1,0 +1,107 @@
+namespace Velmora;
+
+/// <summary>Hands out objects of templates and takes them back for the next use. The free ones wait below this object.</summary>
+public sealed class Pools : Component
+{
+    private static readonly PerGame<Pools?> Current = new();
+
+    private readonly Dictionary<Template, ObjectPool> _pools = [];
+
+    private static Pools Host
+    {
+        get
+        {
+            if (Current.Value.OrNull() is { } live)
+                return live;
+
+            var host = new Pools();
+            var scenes = Game.Current.Scenes;
+            scenes.Keep(scenes.Active.Add(new GameObject("Pools") { host }));
+            return Current.Value = host;
+        }
+    }
+
+    /// <summary>An active object, new or used before.</summary>
+    /// <param name="parent">Where it goes; without one it stays below the pool's own object.</param>
+    public static GameObject Get(PoolData data, GameObject? parent = null, Vector3? at = null, Quaternion? turn = null)
+    {
+        var host = Host;
+        var pool = host.PoolOf(data);
+        pool.UnloadAt = double.MaxValue;
+        var home = parent ?? host.GameObject;
+        var item = pool.Take(data.MaxCapacity);
+        if (item is null)
+        {
+            item = data.Reference.Spawn(home, at, turn);
+            pool.AddTaken(item);
+            return item;
+        }
+
+        if (item.Parent != home)
+            item.Transform.SetParent(home.Transform, keepWorld: false);
+        if (at is { } position)
+            item.Transform.Position = position;
+        if (turn is { } rotation)
+            item.Transform.Rotation = rotation;
+        item.Active = true;
+        return item;
+    }
+
+    public static T Get<T>(PoolData data, GameObject? parent = null, Vector3? at = null, Quaternion? turn = null)
+        where T : class => Get(data, parent, at, turn).Need<T>();
+
+    /// <returns>False for an object that is free already, or that is not of this pool.</returns>
+    public static bool TryReturn(PoolData data, GameObject item)
+    {
+        var host = Host;
+        if (!item.Exists() || !host._pools.TryGetValue(data.Reference, out var pool) || !pool.Return(item))
+            return false;
+
+        item.Active = false;
+        item.Transform.SetParent(host.Transform, keepWorld: false);
+        if (pool.TakenCount == 0 && data.UnloadTime > 0)
+            pool.UnloadAt = Time.Now + data.UnloadTime;
+        return true;
+    }
+
+    public static bool TryReturn(PoolData data, Component item) => item.Exists() && TryReturn(data, item.GameObject);
+
+    public static void ReturnAll(PoolData data)
+    {
+        if (!Host._pools.TryGetValue(data.Reference, out var pool))
+            return;
+        foreach (var item in pool.Taken())
+            TryReturn(data, item);
+    }
+
+    /// <summary>Destroys a pool's objects.</summary>
+    /// <param name="force">Also when some are out; they are taken back first.</param>
+    public static bool TryRelease(PoolData data, bool force)
+    {
+        if (!Host._pools.TryGetValue(data.Reference, out var pool) || pool.Taken().Length > 0 && !force)
+            return false;
+
+        ReturnAll(data);
+        pool.DestroyFree();
+        Host._pools.Remove(data.Reference);
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var pool in _pools.Values)
+        {
+            if (Time.Now < pool.UnloadAt)
+                continue;
+            pool.DestroyFree();
+            pool.UnloadAt = double.MaxValue;
+        }
+    }
+
+    private ObjectPool PoolOf(PoolData data)
+    {
+        if (!_pools.TryGetValue(data.Reference, out var pool))
+            _pools.Add(data.Reference, pool = new ObjectPool());
+        return pool;
+    }
+}

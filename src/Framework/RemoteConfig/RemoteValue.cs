@@ -1,0 +1,83 @@
+namespace Velmora;
+
+/// <summary>
+/// A value with a default that the remote configuration may replace. It takes the remote text once a run: when it is
+/// first read, or when the texts arrive after that.
+/// </summary>
+public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
+{
+    private T _value = defaultValue;
+    private bool _isInitialized;
+
+    public string RemoteConfigKey => remoteConfigKey;
+
+    public T DefaultValue { get; protected set; } = defaultValue;
+
+    public T Value
+    {
+        get
+        {
+            Initialize();
+            return _value;
+        }
+        set => _value = value;
+    }
+
+    protected abstract bool TryParse(string text, out T value);
+
+    private void Initialize()
+    {
+        if (_isInitialized)
+            return;
+
+        _isInitialized = true;
+        _value = DefaultValue;
+        if (RemoteConfig.IsReady)
+            Apply();
+        else
+            RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    private void OnRemoteConfigReady()
+    {
+        RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
+        Apply();
+    }
+
+    private void Apply()
+    {
+        var text = RemoteConfig.GetRemoteValue(remoteConfigKey);
+        if (text.Length == 0)
+            return;
+        if (TryParse(text, out var value))
+            _value = value;
+        else
+            GameLog.Current.Warning(
+                $"Can't parse {remoteConfigKey} with value {text}, default value {_value} will be used"
+            );
+    }
+}
+
+public sealed class BoolRemoteValue(string remoteConfigKey, bool defaultValue = false)
+    : RemoteValue<bool>(remoteConfigKey, defaultValue)
+{
+    protected override bool TryParse(string text, out bool value) => RemoteText.TryParse(text, out value);
+}
+
+public class IntRemoteValue(string remoteConfigKey, int defaultValue = 0)
+    : RemoteValue<int>(remoteConfigKey, defaultValue)
+{
+    protected override bool TryParse(string text, out int value) => RemoteText.TryParse(text, out value);
+}
+
+public sealed class FloatRemoteValue(string remoteConfigKey, float defaultValue = 0)
+    : RemoteValue<float>(remoteConfigKey, defaultValue)
+{
+    protected override bool TryParse(string text, out float value) => RemoteText.TryParse(text, out value);
+}
+
+public sealed class StringRemoteValue(string remoteConfigKey, string defaultValue = "")
+    : RemoteValue<string>(remoteConfigKey, defaultValue)
+{
+    protected override bool TryParse(string text, out string value) => RemoteText.TryParse(text, out value);
+}

@@ -1,0 +1,70 @@
+namespace Velmora;
+
+/// <summary>All progress goes through here: to the cloud with a copy on the device, or to the device alone.</summary>
+public sealed class DataSaveManager
+{
+    private static readonly PerGame<DataSaveManager> OfGame = new(() => new DataSaveManager());
+
+    private readonly LocalDataSave _localSave = new();
+    private readonly Dictionary<string, bool> _keyRouting = [];
+    private IDataSave? _cloudSave;
+
+    private DataSaveManager() { }
+
+    public static DataSaveManager Instance => OfGame.Value;
+
+    /// <summary>For each key, whether its latest request kept it on the device.</summary>
+    public IReadOnlyDictionary<string, bool> KeyRouting => _keyRouting;
+
+    /// <summary>
+    /// The provider of everything that is not for the device alone. To be set before anything is read; without one the
+    /// device keeps all.
+    /// </summary>
+    public IDataSave CloudSave
+    {
+        get => _cloudSave ?? _localSave;
+        set => _cloudSave = value;
+    }
+
+    public bool IsReady => CloudSave.IsReady;
+
+    public IEnumerable<string> Keys => CloudSave.Keys.Union(_localSave.Keys);
+
+    /// <param name="initialValue">What the property reads while nothing is saved; the first request's stays.</param>
+    public IDataProperty<T> GetProperty<T>(string key, T initialValue, bool localOnly = false) =>
+        Route(key, localOnly).GetProperty(key, initialValue);
+
+    /// <summary>In UTC; a time that was never saved is in the year 1.</summary>
+    public IDataProperty<DateTime> GetDateTimeProperty(string key, bool localOnly = false) =>
+        GetProperty(key, DateTime.MinValue, localOnly);
+
+    public bool HasProperty(string key, bool localOnly = false) => Route(key, localOnly).HasProperty(key);
+
+    public void DeleteProperty(string key, bool localOnly = false) => Route(key, localOnly).DeleteProperty(key);
+
+    public void ClearAllData()
+    {
+        GameLog.Current.Message("[DataSaveManager] Delete All Data");
+        CloudSave.ClearAllData();
+        _localSave.ClearAllData();
+    }
+
+    public async Task FlushAsync()
+    {
+        await CloudSave.FlushAsync();
+        if (CloudSave != _localSave)
+            await _localSave.FlushAsync();
+    }
+
+    private IDataSave Route(string key, bool localOnly)
+    {
+        if (_keyRouting.TryGetValue(key, out var registered) && registered != localOnly)
+            GameLog.Current.Error(
+                $"[DataSaveManager] Key '{key}' routing conflict: registered as {NameOf(registered)}, requested as {NameOf(localOnly)}"
+            );
+        _keyRouting[key] = localOnly;
+        return localOnly ? _localSave : CloudSave;
+    }
+
+    private static string NameOf(bool localOnly) => localOnly ? "local" : "cloud";
+}

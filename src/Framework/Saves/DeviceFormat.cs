@@ -1,0 +1,106 @@
+using System.Globalization;
+using Orlith;
+
+namespace Velmora;
+
+/// <summary>How each type of value is stored among the device's preferences.</summary>
+internal static class DeviceFormat
+{
+    public static void Write<T>(string key, T value)
+    {
+        switch (value)
+        {
+            case bool truth:
+                Preferences.SetInt(key, truth ? 1 : 0);
+                break;
+            case int number:
+                Preferences.SetInt(key, number);
+                break;
+            case float number:
+                Preferences.SetFloat(key, number);
+                break;
+            case string text:
+                Preferences.SetString(key, text);
+                break;
+            case DateTime time:
+                Preferences.SetString(key, TextOf(time));
+                break;
+            case null:
+                Preferences.SetString(key, "");
+                break;
+            default:
+                Preferences.SetString(key, Json.SerializeToString(value));
+                break;
+        }
+    }
+
+    /// <returns>The initial value when nothing is stored or what is stored can't be read.</returns>
+    public static T Read<T>(string key, T initialValue)
+    {
+        if (!Preferences.Has(key))
+            return initialValue;
+        object? stored = initialValue switch
+        {
+            bool => Preferences.GetInt(key) > 0,
+            int number => Preferences.GetInt(key, number),
+            float number => Preferences.GetFloat(key, number),
+            DateTime time => TimeOf(Preferences.GetString(key)) ?? time,
+            _ when typeof(T) == typeof(string) => Preferences.GetString(key, initialValue as string ?? ""),
+            _ => ReadRecord(key, initialValue),
+        };
+        return (T)stored!;
+    }
+
+    private static T? ReadRecord<T>(string key, T initialValue)
+    {
+        var text = Preferences.GetString(key);
+        if (text.Length == 0)
+            return initialValue;
+
+        try
+        {
+            return Json.DeserializeFromString<T>(text) ?? initialValue;
+        }
+        catch (Exception error)
+        {
+            GameLog.Current.Error($"What is saved as '{key}' can't be read and starts anew: {error.Message}");
+            return initialValue;
+        }
+    }
+
+    private static string TextOf(DateTime time) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{time.Year},{time.Month},{time.Day},{time.Hour},{time.Minute},{time.Second}"
+        );
+
+    private static DateTime? TimeOf(string text)
+    {
+        var parts = text.Split(',');
+        var numbers = new int[6];
+        for (var index = 0; index < numbers.Length; index++)
+        {
+            if (
+                parts.Length != numbers.Length
+                || !int.TryParse(parts[index], CultureInfo.InvariantCulture, out numbers[index])
+            )
+                return null;
+        }
+        try
+        {
+            return new DateTime(
+                numbers[0],
+                numbers[1],
+                numbers[2],
+                numbers[3],
+                numbers[4],
+                numbers[5],
+                DateTimeKind.Utc
+            );
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Velmora;
+
+/// <summary>A value that is saved on this device.</summary>
+internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataProperty<T>
+{
+    private T _value = initialValue;
+    private bool _isLoaded;
+
+    public T Value
+    {
+        get
+        {
+            Load();
+            return _value;
+        }
+        set
+        {
+            _value = value;
+            _isLoaded = true;
+            Save();
+        }
+    }
+
+    public void Save()
+    {
+        // A property that nobody has read must not write its initial value over what is saved.
+        Load();
+        DeviceFormat.Write(key, _value);
+    }
+
+    private void Load()
+    {
+        if (_isLoaded)
+            return;
+
+        _isLoaded = true;
+        _value = DeviceFormat.Read(key, _value);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Velmora;
+
+/// <summary>
+/// The container of all that lies below this object in the scene. It is saved five seconds after the last change, and at
+/// once when the game pauses or ends or the object goes.
+/// </summary>
+[Order(-50)]
+public class SaveContainerContext : Component, ISaveContainer
+{
+    private const float SecondsUntilSave = 5;
+
+    private IDataProperty<SaveContainer>? _property;
+    private float _timeToSave;
+    private bool _shouldSave;
+
+    /// <summary>The name of the record among all saved values.</summary>
+    public virtual string DataKey { get; set; } = "";
+
+    /// <summary>Keeps the record off the cloud.</summary>
+    public bool LocalOnly { get; set; }
+
+    public SaveContainer Container => Property.Value;
+
+    private IDataProperty<SaveContainer> Property => _property ??= Bind();
+
+    public void Changed()
+    {
+        _shouldSave = true;
+        _timeToSave = SecondsUntilSave;
+    }
+
+    public void Save()
+    {
+        _shouldSave = false;
+        Property.Save();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_shouldSave)
+            return;
+
+        _timeToSave -= Time.Delta;
+        if (_timeToSave <= 0)
+            Save();
+    }
+
+    protected override void OnPause(bool paused) => SaveChanges();
+
+    protected override void OnQuit() => SaveChanges();
+
+    protected override void OnDisable() => SaveChanges();
+
+    private void SaveChanges()
+    {
+        if (_shouldSave)
+            Save();
+    }
+
+    private IDataProperty<SaveContainer> Bind()
+    {
+        if (DataKey.Length == 0)
+            throw new InvalidOperationException($"{GameObject.Path} has no key to save its values under.");
+        return DataSaveManager.Instance.GetProperty(DataKey, new SaveContainer(), LocalOnly);
+    }
+}
+
+/// <summary>The container of everything in the scene that has none of its own.</summary>
+public sealed class GlobalSaveContainerContext : SaveContainerContext;

@@ -1,0 +1,147 @@
+using System.Globalization;
+
+namespace Velmora;
+
+/// <summary>One value of a component, kept in the nearest container above it.</summary>
+public abstract class SaveContextProperty<T>
+{
+    private readonly ISaveContainer _container;
+    private readonly string _key;
+    private T _cachedValue;
+
+    /// <summary>Takes over a value that was saved under the key by itself.</summary>
+    protected SaveContextProperty(Component component, string key, ISaveContainer? container = null)
+    {
+        _container = container ?? Find(component);
+        _key = key;
+        TakeOver();
+        _cachedValue = Read(_container.Container, key);
+    }
+
+    public T Value
+    {
+        get => _cachedValue;
+        set
+        {
+            _cachedValue = value;
+            Write(_container.Container, _key, value);
+            _container.Changed();
+        }
+    }
+
+    protected abstract T Read(SaveContainer container, string key);
+
+    protected abstract void Write(SaveContainer container, string key, T value);
+
+    /// <returns>False when the value among the preferences can't be read.</returns>
+    protected abstract bool TryReadPreference(string key, out T value);
+
+    protected abstract T InitialValue { get; }
+
+    private static ISaveContainer Find(Component component)
+    {
+        if (component.GetInParents<SaveContainerContext>(inactive: true) is { } nearest)
+            return nearest;
+
+        return Game.Current.Scenes.Find<GlobalSaveContainerContext>()
+            ?? throw new InvalidOperationException($"{component} finds no container to save its values in.");
+    }
+
+    private void TakeOver()
+    {
+        var saves = DataSaveManager.Instance;
+        if (Preferences.Has(_key))
+        {
+            if (TryReadPreference(_key, out var value))
+                TakeOver(value);
+            Preferences.Delete(_key);
+        }
+        else if (saves.HasProperty(_key))
+        {
+            TakeOver(saves.GetProperty(_key, InitialValue).Value);
+            saves.DeleteProperty(_key);
+        }
+    }
+
+    /// <summary>The container is saved before the old value goes, so a kill in between loses nothing.</summary>
+    private void TakeOver(T value)
+    {
+        Write(_container.Container, _key, value);
+        if (_container is SaveContainerContext context)
+            context.Save();
+        else
+            _container.Changed();
+    }
+}
+
+public sealed class BoolSaveContextProperty(Component component, string key, ISaveContainer? container = null)
+    : SaveContextProperty<bool>(component, key, container)
+{
+    protected override bool InitialValue => false;
+
+    protected override bool Read(SaveContainer container, string key) => container.GetBool(key);
+
+    protected override void Write(SaveContainer container, string key, bool value) => container.SetBool(key, value);
+
+    protected override bool TryReadPreference(string key, out bool value)
+    {
+        value = Preferences.GetInt(key) == 1;
+        return true;
+    }
+}
+
+public sealed class IntSaveContextProperty(Component component, string key, ISaveContainer? container = null)
+    : SaveContextProperty<int>(component, key, container)
+{
+    protected override int InitialValue => 0;
+
+    protected override int Read(SaveContainer container, string key) => container.GetInt(key);
+
+    protected override void Write(SaveContainer container, string key, int value) => container.SetInt(key, value);
+
+    protected override bool TryReadPreference(string key, out int value)
+    {
+        value = Preferences.GetInt(key);
+        return true;
+    }
+}
+
+public sealed class StringSaveContextProperty(Component component, string key, ISaveContainer? container = null)
+    : SaveContextProperty<string>(component, key, container)
+{
+    protected override string InitialValue => "";
+
+    protected override string Read(SaveContainer container, string key) => container.GetString(key);
+
+    protected override void Write(SaveContainer container, string key, string value) => container.SetString(key, value);
+
+    protected override bool TryReadPreference(string key, out string value)
+    {
+        value = Preferences.GetString(key);
+        return true;
+    }
+}
+
+/// <summary>In UTC; a time that was never saved is in the year 1.</summary>
+public sealed class DateTimeSaveContextProperty(Component component, string key, ISaveContainer? container = null)
+    : SaveContextProperty<DateTime>(component, key, container)
+{
+    protected override DateTime InitialValue => DateTime.MinValue;
+
+    protected override DateTime Read(SaveContainer container, string key) =>
+        TryParse(container.GetString(key), out var time) ? time : DateTime.MinValue;
+
+    protected override void Write(SaveContainer container, string key, DateTime value) =>
+        container.SetString(key, value.ToString("o", CultureInfo.InvariantCulture));
+
+    protected override bool TryReadPreference(string key, out DateTime value) =>
+        TryParse(Preferences.GetString(key), out value);
+
+    private static bool TryParse(string text, out DateTime time) =>
+        DateTime.TryParse(
+            text,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out time
+        );
+}

@@ -1,0 +1,63 @@
+namespace Velmora.Tests;
+
+public sealed class PoolsTests
+{
+    private static GameObject Spark() => new("Spark") { new ReturnToPool { Delay = 1 } };
+
+    private static PoolData Sparks(int capacity = 999) => new() { Reference = Spark, MaxCapacity = capacity };
+
+    [Fact]
+    public void ReturnedObjectsAreUsedAgain()
+    {
+        using var game = new TestGame();
+
+        var first = Pools.Get(Sparks(), at: new(1, 0, 0));
+        Assert.True(Pools.TryReturn(Sparks(), first));
+        Assert.False(Pools.TryReturn(Sparks(), first));
+        var again = Pools.Get(Sparks(), at: new(2, 0, 0));
+        var other = Pools.Get(Sparks());
+
+        Assert.Same(first, again);
+        Assert.NotSame(first, other);
+        Assert.Equal((true, 2f), (again.IsActive, again.Transform.Position.X));
+    }
+
+    [Fact]
+    public void AtCapacityTheOldestIsHandedOutAgain()
+    {
+        using var game = new TestGame();
+        var first = Pools.Get(Sparks(2));
+        Pools.Get(Sparks(2));
+
+        Assert.Same(first, Pools.Get(Sparks(2)));
+    }
+
+    [Fact]
+    public void ObjectsThatWentWithTheirSceneAreNotHandedOut()
+    {
+        using var game = new TestGame();
+        var parent = game.Add(new GameObject("Parent"));
+        var lost = Pools.Get(Sparks(1), parent);
+
+        parent.Destroy();
+        game.Step();
+
+        Assert.NotSame(lost, Pools.Get(Sparks(1)));
+    }
+
+    [Fact]
+    public void FreeObjectsAreDestroyedAfterAWhile()
+    {
+        using var game = new TestGame();
+        var data = new PoolData { Reference = Spark, UnloadTime = 10 };
+        var spark = Pools.Get(data);
+        spark.Need<ReturnToPool>().Data = data;
+
+        game.RunFor(5);
+        Assert.False(spark.IsActive);
+        Assert.False(spark.IsDestroyed);
+        game.RunFor(8);
+
+        Assert.True(spark.IsDestroyed);
+    }
+}

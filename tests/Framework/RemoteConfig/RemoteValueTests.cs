@@ -1,0 +1,52 @@
+namespace Velmora.Tests;
+
+public sealed class RemoteValueTests
+{
+    private sealed class Texts : Dictionary<string, string>, IRemoteConfig
+    {
+        public bool IsReady { get; private set; }
+
+        public event Action? FetchSuccess;
+
+        public string GetValueForKey(string key) => this.GetValueOrDefault(key) ?? "";
+
+        public void Arrive()
+        {
+            IsReady = true;
+            FetchSuccess?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void AValueKeepsItsDefaultUntilItsTextArrives()
+    {
+        using var game = new TestGame();
+        var texts = new Texts { ["price"] = " 12 ", ["shop"] = "on" };
+        RemoteConfig.Config = texts;
+        var price = new IntRemoteValue("price", 5);
+        var shop = new BoolRemoteValue("shop", true);
+        Assert.Equal((5, true), (price.Value, shop.Value));
+
+        texts.Arrive();
+        texts["price"] = "99";
+
+        Assert.Equal((12, true), (price.Value, shop.Value));
+    }
+
+    [Theory]
+    [InlineData("[10,15]", -3, 10)]
+    [InlineData("[10,15]", 1, 15)]
+    [InlineData("[10,15]", 5, 35)]
+    [InlineData("[5]", 2, 15)]
+    [InlineData("[]", 4, 0)]
+    [InlineData("[0,2000000000]", 9, int.MaxValue)]
+    public void ATableGoesOnPastItsEnd(string table, int index, int expected)
+    {
+        using var game = new TestGame();
+        var texts = new Texts { ["table"] = $$"""{"value":{{table}}}""" };
+        RemoteConfig.Config = texts;
+        texts.Arrive();
+
+        Assert.Equal(expected, new IntArrayCurveRemoteValues("table", 1, 2).GetValue(index));
+    }
+}

@@ -1,0 +1,130 @@
+namespace Velmora.Tests;
+
+public sealed class SaveTests
+{
+    public sealed class Hen
+    {
+        public string Name { get; set; } = "Berta";
+        public int Eggs { get; set; }
+    }
+
+    /// <summary>Ends a game and starts the next one on the same files.</summary>
+    private static void Restart(Action first, Action second)
+    {
+        using var outer = new TestGame();
+        var folders = Application.Folders;
+        foreach (var run in (Action[])[first, second])
+        {
+            using var game = new Game();
+            Application.Folders = folders;
+            run();
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    [Fact]
+    public void EveryKindOfValueIsThereAfterARestart()
+    {
+        var time = new DateTime(2031, 3, 7, 14, 5, 9, DateTimeKind.Utc);
+        Restart(
+            () =>
+            {
+                var saves = DataSaveManager.Instance;
+                saves.GetProperty("bool", false).Value = true;
+                saves.GetProperty("int", 5).Value = 7;
+                saves.GetProperty("float", 0f).Value = 1.5f;
+                saves.GetProperty("text", "").Value = "täglich";
+                saves.GetDateTimeProperty("time").Value = time;
+                var hen = saves.GetProperty("hen", new Hen());
+                hen.Value.Eggs = 3;
+                hen.Save();
+            },
+            () =>
+            {
+                var saves = DataSaveManager.Instance;
+                Assert.True(saves.GetProperty("bool", false).Value);
+                Assert.Equal(7, saves.GetProperty("int", 5).Value);
+                Assert.Equal(1.5f, saves.GetProperty("float", 0f).Value);
+                Assert.Equal("täglich", saves.GetProperty("text", "").Value);
+                Assert.Equal(time, saves.GetDateTimeProperty("time").Value);
+                Assert.Equal(
+                    ("Berta", 3),
+                    (saves.GetProperty("hen", new Hen()).Value.Name, saves.GetProperty("hen", new Hen()).Value.Eggs)
+                );
+            }
+        );
+    }
+
+    [Fact]
+    public void AnUnreadPropertyDoesNotWriteOverWhatIsSaved()
+    {
+        using var game = new TestGame();
+        Preferences.SetInt("level", 8);
+
+        DataSaveManager.Instance.GetProperty("level", 1).Save();
+
+        Assert.Equal(8, Preferences.GetInt("level"));
+    }
+
+    [Theory]
+    [InlineData("2025,3,7")]
+    [InlineData("2025,13,7,0,0,0")]
+    [InlineData("")]
+    public void ATimeThatCantBeReadIsInTheYearOne(string stored)
+    {
+        using var game = new TestGame();
+        Preferences.SetString("time", stored);
+
+        Assert.Equal(DateTime.MinValue, DataSaveManager.Instance.GetDateTimeProperty("time").Value);
+    }
+
+    [Fact]
+    public void ManySmallValuesAreSavedTogetherAWhileAfterTheLastChange()
+    {
+        using var game = new TestGame();
+        var context = new SaveContainerContext { DataKey = "cave" };
+        var chest = new Marker();
+        game.Add(
+            new GameObject("Cave")
+            {
+                context,
+                new GameObject("Chest") { chest },
+            }
+        );
+        var isOpened = new BoolSaveContextProperty(chest, "opened");
+
+        isOpened.Value = true;
+        game.RunFor(4);
+        Assert.DoesNotContain("opened", Preferences.GetString("cave"));
+        game.RunFor(1.1f);
+
+        Assert.Equal(
+            """{"bools":[{"k":"opened","v":true}],"ints":[],"floats":[],"strings":[]}""",
+            Preferences.GetString("cave")
+        );
+    }
+
+    [Fact]
+    public void AValueSavedByItselfMovesIntoTheContainerAndChangesSurviveTheScene()
+    {
+        using var game = new TestGame();
+        Preferences.SetInt("opened", 1);
+        var chest = new Marker();
+        var cave = new GameObject("Cave")
+        {
+            new SaveContainerContext { DataKey = "cave" },
+            chest,
+        };
+        game.Add(cave);
+
+        Assert.True(new BoolSaveContextProperty(chest, "opened").Value);
+        Assert.False(Preferences.Has("opened"));
+        new IntSaveContextProperty(chest, "visits").Value = 2;
+        cave.Destroy();
+        game.Step();
+
+        Assert.Contains("""{"k":"visits","v":2}""", Preferences.GetString("cave"));
+    }
+
+    private sealed class Marker : Component;
+}
