@@ -148,6 +148,7 @@ public sealed class Game : IDisposable
         Scenes.UnloadAll();
         Destruction.Sweep();
         Tell(Ended);
+        Physics.Dispose();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = _outerGame;
     }
@@ -177,12 +178,14 @@ public sealed class Game : IDisposable
         float length = Clock.FixedDelta;
         _timeForSteps = MathF.Min(_timeForSteps + Clock.Delta, length * MostStepsPerFrame);
         Clock.IsInPhysicsStep = true;
+        Physics.ShowTruePoses();
         for (; _timeForSteps >= length * 0.9999f; _timeForSteps -= length)
         {
             Calls.Run(this, Component.Phase.Step);
             Physics.Step(length);
             Routines.Resume(WaitKind.PhysicsStep);
         }
+        Physics.ShowSmoothPoses(_timeForSteps / length);
         Clock.IsInPhysicsStep = false;
     }
 

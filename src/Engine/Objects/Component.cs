@@ -147,6 +147,11 @@ public abstract class Component
     /// <summary>Also called while the component is disabled; not when the other collider was switched off inside.</summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
+    /// <summary>A solid collider of this object or of its rigid body began to touch another.</summary>
+    protected virtual void OnCollisionEnter(Collision collision) { }
+
+    protected virtual void OnCollisionExit(Collider other) { }
+
     /// <summary>The application goes to the background or comes back.</summary>
     protected virtual void OnPause(bool paused) { }
 
@@ -174,6 +179,10 @@ public abstract class Component
     internal void TriggerEnter(Collider other) => OnTriggerEnter(other);
 
     internal void TriggerExit(Collider other) => OnTriggerExit(other);
+
+    internal void CollisionEnter(in Collision collision) => OnCollisionEnter(collision);
+
+    internal void CollisionExit(Collider other) => OnCollisionExit(other);
 
     internal void Pause(bool paused) => OnPause(paused);
 

@@ -18,6 +18,8 @@ internal sealed class ComponentType
         (Hooks.Destroy, "OnDestroy"),
         (Hooks.TriggerEnter, "OnTriggerEnter"),
         (Hooks.TriggerExit, "OnTriggerExit"),
+        (Hooks.CollisionEnter, "OnCollisionEnter"),
+        (Hooks.CollisionExit, "OnCollisionExit"),
         (Hooks.Pause, "OnPause"),
         (Hooks.Focus, "OnFocus"),
         (Hooks.Quit, "OnQuit"),

@@ -18,4 +18,6 @@ internal enum Hooks
     Focus = 2048,
     Quit = 4096,
     NetworkTick = 8192,
+    CollisionEnter = 16384,
+    CollisionExit = 32768,
 }

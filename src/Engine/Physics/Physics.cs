@@ -1,497 +1,212 @@
+using System.Runtime.InteropServices;
 using Jitter2;
-using Jitter2.Collision;
-using Jitter2.Collision.Shapes;
-using Jitter2.DataStructures;
-using Jitter2.Dynamics;
-using Jitter2.LinearMath;
 
 namespace Engine;
 
-public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);
-
-/// <summary>Solid bodies are simulated by the physics library; triggers, rays and overlaps use our own tree of colliders, so no layer or sleeping rule of the library gets in the way.</summary>
-public sealed class Physics
+/// <summary>The physical world of one game: its rules, its steps, and questions about what is where.</summary>
+public sealed class Physics : IDisposable
 {
-    internal readonly DynamicTree Tree = new(static (_, _) => false);
     internal readonly World World = new();
-    internal readonly List<Collider> Triggers = [];
-    readonly HashSet<Transform> _moved = [];
+    internal readonly ColliderTree Tree = new();
+    internal readonly ContactReports Contacts = new();
+    internal readonly TriggerScan Triggers;
     internal readonly List<Rigidbody> Bodies = [];
-    readonly List<(Component to, Collider other, bool enter)> _events = [];
-    readonly List<Collider> _hits = [];
-    readonly uint[] _matrix = Enumerable.Repeat(~0u, 32).ToArray();
-    public bool Automatic = true;
 
-    public void SetLayers(int a, uint seen)
+    private readonly List<Collider> _moved = [];
+    private readonly List<Collider> _near = [];
+    private readonly List<ConvexPart> _parts = [];
+
+    public Physics()
     {
-        for (int b = 0; b < 32; b++)
-        {
-            Set(a, b, (seen >> b & 1) != 0);
-            Set(b, a, (seen >> b & 1) != 0);
-        }
-        void Set(int x, int y, bool on) => _matrix[x] = on ? _matrix[x] | 1u << y : _matrix[x] & ~(1u << y);
+        Triggers = new TriggerScan(this);
+        World.BroadPhaseFilter = new LayerFilter(Layers);
     }
 
-    internal void Moved(Transform t) => _moved.Add(t);
+    public Layers Layers { get; } = new();
 
-    void Sync()
+    /// <summary>World units a second, each second.</summary>
+    public Vector3 Gravity
+    {
+        get => World.Gravity;
+        set => World.Gravity = value;
+    }
+
+    /// <summary>False freezes all bodies and triggers. Rays and overlaps go on working.</summary>
+    public bool Automatic { get; set; } = true;
+
+    /// <summary>The first collider on the way.</summary>
+    /// <remarks>A ray that starts inside a collider passes through it.</remarks>
+    public RayHit? Ray(
+        Vector3 from,
+        Vector3 direction,
+        float length = 1000,
+        uint mask = Layers.All,
+        bool triggers = false
+    )
+    {
+        PlaceMoved();
+        var visitor = new FirstHitVisitor(from, Vector3.Normalize(direction), length, new QueryFilter(mask, triggers));
+        Tree.Cast(from, visitor.Direction, default, ref visitor);
+        return visitor.Hit;
+    }
+
+    /// <summary>All colliders on the way, the nearest first; clears the list before.</summary>
+    public int RayAll(
+        Vector3 from,
+        Vector3 direction,
+        List<RayHit> into,
+        float length = 1000,
+        uint mask = Layers.All,
+        bool triggers = false
+    )
+    {
+        PlaceMoved();
+        into.Clear();
+        var filter = new QueryFilter(mask, triggers);
+        var visitor = new AllHitsVisitor(from, Vector3.Normalize(direction), length, filter, into);
+        Tree.Cast(from, visitor.Direction, default, ref visitor);
+        CollectionsMarshal.AsSpan(into).Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return into.Count;
+    }
+
+    /// <summary>What stands between two points, if anything.</summary>
+    public RayHit? Line(Vector3 from, Vector3 to, uint mask = Layers.All, bool triggers = false) =>
+        from == to ? null : Ray(from, to - from, Vector3.Distance(from, to), mask, triggers);
+
+    /// <summary>
+    /// The first collider that a moved ball meets. The distance is that of the ball's way, the point lies on the
+    /// collider. What the ball touches at the start is left out.
+    /// </summary>
+    public RayHit? SphereCast(
+        Vector3 from,
+        float radius,
+        Vector3 direction,
+        float length = 1000,
+        uint mask = Layers.All,
+        bool triggers = false
+    )
+    {
+        PlaceMoved();
+        var ball = Convex.Ball(from, radius);
+        var filter = new QueryFilter(mask, triggers);
+        var visitor = new SweepVisitor(ball, Vector3.Normalize(direction), length, filter, _parts);
+        Tree.Cast(from, visitor.Direction, new Vector3(radius), ref visitor);
+        return visitor.Hit;
+    }
+
+    /// <summary>Fills the list with the colliders that a ball touches; clears it before.</summary>
+    public int Overlap(
+        Vector3 centre,
+        float radius,
+        List<Collider> into,
+        uint mask = Layers.All,
+        bool triggers = true
+    ) => Overlap(Convex.Ball(centre, radius), into, mask, triggers);
+
+    /// <inheritdoc cref="Overlap(Vector3, float, List{Collider}, uint, bool)"/>
+    public int OverlapBox(
+        Vector3 centre,
+        Vector3 size,
+        Quaternion rotation,
+        List<Collider> into,
+        uint mask = Layers.All,
+        bool triggers = true
+    ) => Overlap(Convex.Box(centre, rotation, size / 2), into, mask, triggers);
+
+    /// <inheritdoc cref="Overlap(Vector3, float, List{Collider}, uint, bool)"/>
+    /// <param name="start">The centre of one round end.</param>
+    /// <param name="end">The centre of the other.</param>
+    public int OverlapCapsule(
+        Vector3 start,
+        Vector3 end,
+        float radius,
+        List<Collider> into,
+        uint mask = Layers.All,
+        bool triggers = true
+    )
+    {
+        var along = end - start;
+        var turn = Angles.Look(along) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        var capsule = Convex.Capsule((start + end) / 2, turn, along.Length() / 2, radius);
+        return Overlap(capsule, into, mask, triggers);
+    }
+
+    public void Dispose() => World.Dispose();
+
+    internal void Moved(Transform transform)
+    {
+        foreach (var collider in transform.Colliders!)
+        {
+            if (collider.IsMoved)
+                continue;
+            collider.IsMoved = true;
+            _moved.Add(collider);
+        }
+    }
+
+    /// <summary>Brings all colliders to where their transforms have gone.</summary>
+    internal void PlaceMoved()
     {
         if (_moved.Count == 0)
             return;
-        foreach (var t in _moved)
-        foreach (var c in t.Colliders!)
-            c.Place();
+        for (int i = 0; i < _moved.Count; i++)
+        {
+            var collider = _moved[i];
+            collider.IsMoved = false;
+            if (collider.IsActive)
+                collider.Place();
+        }
         _moved.Clear();
     }
 
-    internal void Step(float dt)
+    /// <summary>Before the first physics step of a frame and its component calls.</summary>
+    internal void ShowTruePoses()
     {
-        Sync();
+        foreach (var body in Bodies)
+            body.ShowTruePose();
+    }
+
+    /// <summary>After the last physics step of a frame.</summary>
+    /// <param name="share">How much of the next step's time has gone by.</param>
+    internal void ShowSmoothPoses(float share)
+    {
         if (!Automatic)
             return;
+        foreach (var body in Bodies)
+            body.ShowSmoothPose(share);
+    }
+
+    internal void Step(float seconds)
+    {
+        if (!Automatic)
+            return;
+        PlaceMoved();
         if (Bodies.Count > 0)
-        {
-            foreach (var b in Bodies)
-                b.Push();
-            World.Step(dt, false);
-            foreach (var b in Bodies.ToArray())
-                b.Pull();
-            Sync();
-        }
-        foreach (var t in Triggers)
-            Scan(t);
-        foreach (var (to, other, enter) in _events)
-            if (to.Exists() && to.GameObject.IsActive)
-                Game.Current.Guard(
-                    to,
-                    c =>
-                    {
-                        if (enter)
-                            c.TriggerEnter(other);
-                        else
-                            c.TriggerExit(other);
-                    }
-                );
-        _events.Clear();
+            MoveBodies(seconds);
+        Triggers.Run();
+        Contacts.Deliver();
     }
 
-    void Scan(Collider t)
+    private void MoveBodies(float seconds)
     {
-        _hits.Clear();
-        Find(t.WorldBoundingBox, _hits);
-        foreach (var c in _hits)
-        {
-            if (
-                c == t
-                || (_matrix[t.GameObject.Layer] >> c.GameObject.Layer & 1) == 0
-                || t.Body is null && c.Body is null
-                || c.Body is not null && c.Body == t.Body
-                || !c.Touches(t)
-            )
-                continue;
-            c.Stamp = t.Id;
-            if (t.Inside.Add(c))
-            {
-                c.InsideOf.Add(t);
-                Tell(t, c, true);
-            }
-        }
-        if (t.Inside.Count > 0)
-        {
-            List<Collider>? gone = null;
-            foreach (var c in t.Inside)
-                if (c.Stamp != t.Id)
-                    (gone ??= []).Add(c);
-            if (gone != null)
-                foreach (var c in gone)
-                {
-                    t.Inside.Remove(c);
-                    c.InsideOf.Remove(t);
-                    Tell(t, c, false);
-                }
-            foreach (var c in t.Inside)
-                c.Stamp = 0;
-        }
+        foreach (var body in Bodies)
+            body.BeforeStep(seconds);
+        World.Step(seconds, multiThread: false);
+        foreach (var body in Bodies)
+            body.AfterStep();
+        PlaceMoved();
     }
 
-    void Tell(Collider trigger, Collider other, bool enter)
+    private int Overlap(in Convex solid, List<Collider> into, uint mask, bool triggers)
     {
-        Post(trigger, other);
-        if (!other.IsTrigger)
-            Post(other, trigger);
-        void Post(Collider to, Collider about)
-        {
-            var hook = enter ? Hooks.TriggerEnter : Hooks.TriggerExit;
-            foreach (var c in to.GameObject.Parts)
-                if ((c.Kind.Hooks & hook) != 0)
-                    _events.Add((c, about, enter));
-            if (to.Body is not null && to.Body.GameObject != to.GameObject)
-                foreach (var c in to.Body.GameObject.Parts)
-                    if ((c.Kind.Hooks & hook) != 0)
-                        _events.Add((c, about, enter));
-        }
-    }
-
-    void Find(in JBoundingBox box, List<Collider> into)
-    {
-        _proxies.Clear();
-        Tree.Query(_proxies, box);
-        foreach (var p in _proxies)
-            into.Add((Collider)p);
-    }
-
-    readonly List<IDynamicTreeProxy> _proxies = [];
-
-    public RayHit? Ray(Vector3 from, Vector3 direction, float length = 1000, uint mask = ~0u, bool triggers = false)
-    {
-        Sync();
-        var d = Vector3.Normalize(direction);
-        return Tree.RayCast(
-            from,
-            d,
-            length,
-            p => p is Collider c && (triggers || !c.IsTrigger) && (mask >> c.GameObject.Layer & 1) != 0,
-            null,
-            out var proxy,
-            out var normal,
-            out float at
-        )
-            ? new RayHit((Collider)proxy!, from + d * at, normal, at)
-            : null;
-    }
-
-    public int Overlap(Vector3 centre, float radius, List<Collider> into, uint mask = ~0u, bool triggers = true)
-    {
-        Sync();
+        PlaceMoved();
         into.Clear();
-        var r = new Vector3(radius);
-        var ball = new SphereShape(radius);
-        var all = new List<Collider>();
-        Find(new JBoundingBox(centre - r, centre + r), all);
-        foreach (var c in all)
-            if (
-                (triggers || !c.IsTrigger)
-                && (mask >> c.GameObject.Layer & 1) != 0
-                && c.Touches(ball, Quaternion.Identity, centre)
-            )
-                into.Add(c);
+        _near.Clear();
+        Tree.Find(solid.Bounds, _near);
+        var filter = new QueryFilter(mask, triggers);
+        foreach (var collider in _near)
+            if (filter.Accepts(collider) && collider.Touches(solid))
+                into.Add(collider);
         return into.Count;
-    }
-}
-
-[Order(-90)]
-public abstract class Collider : Component, IDynamicTreeProxy, IRayCastable
-{
-    static int _ids;
-    internal readonly int Id = Interlocked.Increment(ref _ids);
-    internal int Stamp;
-    internal readonly HashSet<Collider> Inside = [];
-    internal readonly HashSet<Collider> InsideOf = [];
-    internal RigidBodyShape Shape = null!;
-    internal RigidBodyShape? OnBody;
-    RigidBody? _static;
-    Vector3 _at;
-    Quaternion _turn = Quaternion.Identity;
-    Vector3 _centre;
-    public bool IsTrigger;
-
-    [Authored]
-    public Vector3 Centre
-    {
-        get => _centre;
-        set
-        {
-            _centre = value;
-            if (IsActive)
-                Place();
-        }
-    }
-
-    /// <summary>The rigid body on this object or above it.</summary>
-    public Rigidbody? Body { get; private set; }
-    public (Vector3 min, Vector3 max) Bounds => (WorldBoundingBox.Min, WorldBoundingBox.Max);
-    protected abstract RigidBodyShape MakeShape(Vector3 scale);
-
-    protected sealed override void OnEnable()
-    {
-        Body = GetInParents<Rigidbody>(true);
-        Place();
-        var physics = Game.Current.Physics;
-        (Transform.Colliders ??= []).Add(this);
-        _ = Transform.Position;
-        physics.Tree.AddProxy(this, false);
-        if (IsTrigger)
-            physics.Triggers.Add(this);
-        else if (Body is null)
-        {
-            _static = physics.World.CreateRigidBody();
-            _static.AddShape(MakeShape(Transform.Scale));
-            _static.Position = _at;
-            _static.Orientation = _turn;
-            _static.MotionType = MotionType.Static;
-        }
-        else
-            Body.Attach(this);
-    }
-
-    protected sealed override void OnDisable()
-    {
-        var physics = Game.Current.Physics;
-        physics.Tree.RemoveProxy(this);
-        Transform.Colliders!.Remove(this);
-        if (Transform.Colliders.Count == 0)
-            Transform.Colliders = null;
-        if (IsTrigger)
-            physics.Triggers.Remove(this);
-        if (_static != null)
-        {
-            physics.World.Remove(_static);
-            _static = null;
-        }
-        if (!IsTrigger && Body is not null)
-            Body.Detach(this);
-        foreach (var c in Inside)
-            c.InsideOf.Remove(this);
-        foreach (var t in InsideOf)
-            t.Inside.Remove(this); // no exit is reported; enabling again reports a new enter
-        Inside.Clear();
-        InsideOf.Clear();
-    }
-
-    internal void Place()
-    {
-        Shape = MakeShape(Transform.Scale);
-        _turn = Transform.Rotation;
-        _at = Transform.ToWorldPoint(Centre);
-        Shape.CalculateBoundingBox(_turn, _at, out var box);
-        WorldBoundingBox = box;
-        if (IsActive && SetIndexed)
-            Game.Current.Physics.Tree.Update(this);
-        if (_static != null)
-        {
-            _static.Position = _at;
-            _static.Orientation = _turn;
-        }
-    }
-
-    bool SetIndexed => ((IPartitionedSetIndex)this).SetIndex >= 0;
-    internal float Ball = -1;
-
-    internal bool Touches(Collider o) =>
-        Ball >= 0 && o.Ball >= 0
-            ? (_at - o._at).LengthSquared() <= (Ball + o.Ball) * (Ball + o.Ball)
-            : NarrowPhase.Overlap(Shape, o.Shape, _turn, o._turn, _at, o._at);
-
-    internal bool Touches(RigidBodyShape s, Quaternion turn, Vector3 at) =>
-        NarrowPhase.Overlap(Shape, s, _turn, turn, _at, at);
-
-    public bool RayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda) =>
-        NarrowPhase.RayCast(Shape, _turn, _at, origin, direction, out lambda, out normal);
-
-    int IPartitionedSetIndex.SetIndex { get; set; } = -1;
-    int IDynamicTreeProxy.NodePtr { get; set; }
-    JVector IDynamicTreeProxy.Velocity => default;
-    public JBoundingBox WorldBoundingBox { get; private set; }
-}
-
-public sealed class SphereCollider : Collider
-{
-    float _radius = 0.5f;
-
-    [Authored]
-    public float Radius
-    {
-        get => _radius;
-        set
-        {
-            _radius = value;
-            if (IsActive)
-                Place();
-        }
-    }
-
-    protected override RigidBodyShape MakeShape(Vector3 s)
-    {
-        Ball = Radius * MathF.Max(s.X, MathF.Max(s.Y, s.Z));
-        return new SphereShape(Ball);
-    }
-}
-
-public sealed class BoxCollider : Collider
-{
-    Vector3 _size = Vector3.One;
-
-    [Authored]
-    public Vector3 Size
-    {
-        get => _size;
-        set
-        {
-            _size = value;
-            if (IsActive)
-                Place();
-        }
-    }
-
-    protected override RigidBodyShape MakeShape(Vector3 s) => new BoxShape(Size * s);
-}
-
-[Order(-100)]
-public sealed class Rigidbody : Component
-{
-    RigidBody? _body;
-    bool _kinematic,
-        _gravity = true;
-    Vector3 _velocity,
-        _spin;
-    float _drag,
-        _angularDrag = 0.05f;
-    RigidBody Real
-    {
-        get
-        {
-            if (_body == null)
-            {
-                _body = Game.Current.Physics.World.CreateRigidBody();
-                _body.Position = Transform.Position;
-                _body.Orientation = Transform.Rotation;
-                Apply();
-            }
-            return _body;
-        }
-    }
-
-    void Apply()
-    {
-        _body!.MotionType = _kinematic ? MotionType.Kinematic : MotionType.Dynamic;
-        _body.AffectedByGravity = _gravity;
-        _body.Damping = (_drag * 0.02f, _angularDrag * 0.02f);
-    }
-
-    [Authored]
-    public bool Kinematic
-    {
-        get => _kinematic;
-        set
-        {
-            _kinematic = value;
-            if (_body != null)
-                Apply();
-        }
-    }
-
-    [Authored]
-    public bool Gravity
-    {
-        get => _gravity;
-        set
-        {
-            _gravity = value;
-            if (_body != null)
-                Apply();
-        }
-    }
-
-    [Authored]
-    public float Drag
-    {
-        get => _drag;
-        set
-        {
-            _drag = value;
-            if (_body != null)
-                Apply();
-        }
-    }
-
-    [Authored]
-    public float AngularDrag
-    {
-        get => _angularDrag;
-        set
-        {
-            _angularDrag = value;
-            if (_body != null)
-                Apply();
-        }
-    }
-
-    [Authored]
-    public Vector3 Velocity
-    {
-        get => _body?.Velocity ?? _velocity;
-        set
-        {
-            _velocity = value;
-            if (_body != null && !_kinematic)
-                _body.Velocity = value;
-        }
-    }
-    public Vector3 AngularVelocity
-    {
-        get => _body?.AngularVelocity ?? _spin;
-        set
-        {
-            _spin = value;
-            if (_body != null && !_kinematic)
-                _body.AngularVelocity = value;
-        }
-    }
-
-    public void Impulse(Vector3 i) => Real.ApplyImpulse(i);
-
-    public void Sleep()
-    {
-        if (_body != null && !_kinematic)
-            _body.SetActivationState(false);
-    }
-
-    internal void Attach(Collider c)
-    {
-        var at = Transform.ToLocalPoint(c.Transform.ToWorldPoint(c.Centre));
-        var turn = Quaternion.Conjugate(Transform.Rotation) * c.Transform.Rotation;
-        Real.AddShape(c.OnBody = new TransformedShape(c.Shape, at, JMatrix.CreateFromQuaternion(turn)));
-    }
-
-    internal void Detach(Collider c)
-    {
-        if (_body != null && c.OnBody != null)
-            _body.RemoveShape(c.OnBody);
-        c.OnBody = null;
-    }
-
-    protected override void OnEnable()
-    {
-        _ = Real;
-        Game.Current.Physics.Bodies.Add(this);
-    }
-
-    protected override void OnDisable()
-    {
-        Game.Current.Physics.Bodies.Remove(this);
-        if (_body != null)
-        {
-            _velocity = _body.Velocity;
-            Game.Current.Physics.World.Remove(_body);
-            _body = null;
-        }
-    }
-
-    internal void Push()
-    {
-        if (_kinematic || (Vector3)Real.Position != Transform.Position)
-        {
-            Real.Position = Transform.Position;
-            Real.Orientation = Transform.Rotation;
-        }
-    }
-
-    internal void Pull()
-    {
-        if (!_kinematic && Real.IsActive)
-        {
-            Transform.Position = Real.Position;
-            Transform.Rotation = Real.Orientation;
-        }
     }
 }

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum Axis
+{
+    X,
+    Y,
+    Z,
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+internal enum ConvexKind
+{
+    Ball,
+    Capsule,
+    Box,
+    Triangle,
+    Hull,
+}

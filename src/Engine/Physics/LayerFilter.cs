@@ -1,0 +1,24 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+
+namespace Engine;
+
+/// <summary>Keeps apart what the layers or a joint say doesn't collide.</summary>
+internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
+{
+    public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        if (proxyA is not RigidBodyShape first || proxyB is not RigidBodyShape second)
+            return true;
+        var firstTag = first.RigidBody!.Tag;
+        var secondTag = second.RigidBody!.Tag;
+        if (firstTag is Rigidbody one && secondTag is Rigidbody other && one.IsJoinedTo(other))
+            return false;
+        return Find(firstTag, first) is not { } a
+            || Find(secondTag, second) is not { } b
+            || layers.Touch(a.GameObject.Layer, b.GameObject.Layer);
+    }
+
+    private static Collider? Find(object? tag, RigidBodyShape shape) =>
+        tag as Collider ?? (tag as Rigidbody)?.FindCollider(shape.ShapeId);
+}

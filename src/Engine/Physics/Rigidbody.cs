@@ -1,0 +1,460 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// <summary>
+/// Lets an object fall, roll and be pushed. All colliders on it and below it, up to the next rigid body, are its form.
+/// </summary>
+[Order(-100)]
+public sealed class Rigidbody : Component
+{
+    // Farther than this in one step, a kinematic body was put somewhere else instead of moved there.
+    private const float LongestStep = 3;
+
+    // Splinters would whirl faster than the eye can follow.
+    private const float FastestSpin = 15;
+
+    private readonly List<Collider> _colliders = new(1);
+    private readonly List<RigidBodyShape> _shapes = new(1);
+    private readonly List<Collider> _shapeOwners = new(1);
+    private readonly List<Rigidbody> _joined = new(0);
+    private BodyPose _pose;
+    private RigidBody? _body;
+    private bool _isReshaped;
+    private Vector3 _velocity;
+    private Vector3 _angularVelocity;
+    private bool _kinematic;
+    private bool _gravity = true;
+    private bool _continuous;
+    private float _mass = 1;
+    private float _drag;
+    private float _angularDrag = 0.05f;
+    private BodyAxes _frozen;
+
+    /// <summary>Moved by its transform only: forces and collisions don't change its way, but it pushes others.</summary>
+    [Authored]
+    public bool Kinematic
+    {
+        get => _kinematic;
+        set
+        {
+            if (_kinematic == value)
+                return;
+            _kinematic = value;
+            if (_body == null)
+                return;
+            ApplySettings();
+            foreach (var collider in _colliders)
+                collider.Place();
+            if (value)
+                _body.Velocity = _body.AngularVelocity = default;
+            else
+                Wake();
+        }
+    }
+
+    /// <summary>Whether gravity pulls at it.</summary>
+    [Authored]
+    public bool Gravity
+    {
+        get => _gravity;
+        set => Set(ref _gravity, value);
+    }
+
+    [Authored]
+    public float Mass
+    {
+        get => _mass;
+        set
+        {
+            _mass = MathF.Max(value, 1e-4f);
+            _isReshaped = true;
+        }
+    }
+
+    /// <summary>The share of its speed that it loses in a second, at first.</summary>
+    [Authored]
+    public float Drag
+    {
+        get => _drag;
+        set => Set(ref _drag, value);
+    }
+
+    /// <inheritdoc cref="Drag"/>
+    [Authored]
+    public float AngularDrag
+    {
+        get => _angularDrag;
+        set => Set(ref _angularDrag, value);
+    }
+
+    /// <summary>The ways in which it can't move or turn.</summary>
+    [Authored]
+    public BodyAxes Frozen
+    {
+        get => _frozen;
+        set => Set(ref _frozen, value);
+    }
+
+    /// <summary>Keeps a small fast body from passing through thin things; costs more.</summary>
+    [Authored]
+    public bool Continuous
+    {
+        get => _continuous;
+        set => Set(ref _continuous, value);
+    }
+
+    /// <summary>Draws the body between its last two physics steps, so that it moves evenly at any frame rate.</summary>
+    [Authored]
+    public bool Smooth { get; set; } = true;
+
+    /// <summary>World units a second. A kinematic body has the speed at which its transform moves.</summary>
+    [Authored]
+    public Vector3 Velocity
+    {
+        get => _body?.Velocity ?? _velocity;
+        set
+        {
+            _velocity = value;
+            if (_body == null || _kinematic)
+                return;
+            _body.Velocity = value;
+            if (value != default)
+                Wake();
+        }
+    }
+
+    /// <summary>Radians a second about the world's axes.</summary>
+    [Authored]
+    public Vector3 AngularVelocity
+    {
+        get => _body?.AngularVelocity ?? _angularVelocity;
+        set
+        {
+            _angularVelocity = value;
+            if (_body == null || _kinematic)
+                return;
+            _body.AngularVelocity = value;
+            if (value != default)
+                Wake();
+        }
+    }
+
+    /// <summary>The active solid colliders of this body.</summary>
+    public IReadOnlyList<Collider> Colliders => _colliders;
+
+    /// <summary>In the world; the body turns about this point.</summary>
+    public Vector3 CentreOfMass
+    {
+        get
+        {
+            if (_body == null)
+                return Transform.Position;
+            Prepare();
+            return _body.Position;
+        }
+    }
+
+    /// <summary>A resting body sleeps until something touches it, at no cost.</summary>
+    public bool IsSleeping => _body is { IsActive: false };
+
+    internal RigidBody? Simulated => _body;
+
+    /// <summary>For calls in each physics step.</summary>
+    public void Force(Vector3 force) => Impulse(force * Time.FixedDelta);
+
+    /// <summary>A push at once. It changes the speed by the impulse divided by the mass.</summary>
+    public void Impulse(Vector3 impulse)
+    {
+        if (IsPushable())
+            _body!.ApplyImpulse(impulse);
+    }
+
+    /// <summary>A push at a point of the world: beside the centre of mass it also turns the body.</summary>
+    public void ImpulseAt(Vector3 impulse, Vector3 point)
+    {
+        if (IsPushable())
+            _body!.ApplyImpulse(impulse, point);
+    }
+
+    /// <inheritdoc cref="Force"/>
+    public void Torque(Vector3 torque) => TorqueImpulse(torque * Time.FixedDelta);
+
+    public void TorqueImpulse(Vector3 impulse)
+    {
+        if (!IsPushable())
+            return;
+        Wake();
+        _body!.AngularVelocity += JVector.Transform(impulse, _body.Data.InverseInertiaWorld.ToMatrix());
+    }
+
+    /// <summary>A push away from a centre, weaker with distance and nothing beyond the radius.</summary>
+    /// <param name="upwards">The push comes from so far below the centre, which throws things up.</param>
+    public void Explosion(float impulse, Vector3 centre, float radius, float upwards = 0)
+    {
+        if (!IsPushable())
+            return;
+        var hit = ClosestPoint(centre);
+        float share = radius > 0 ? 1 - Vector3.Distance(hit, centre) / radius : 1;
+        if (share <= 0)
+            return;
+        var away = CentreOfMass - (centre - new Vector3(0, upwards, 0));
+        away = away.LengthSquared() > 1e-8f ? Vector3.Normalize(away) : Vector3.UnitY;
+        ImpulseAt(away * (impulse * share), hit);
+    }
+
+    /// <summary>The speed of one of its points, given in the world.</summary>
+    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - CentreOfMass);
+
+    /// <summary>The nearest point of its colliders.</summary>
+    public Vector3 ClosestPoint(Vector3 point)
+    {
+        var closest = Transform.Position;
+        float nearest = float.MaxValue;
+        foreach (var collider in _colliders)
+        {
+            var found = collider.ClosestPoint(point);
+            float distance = Vector3.DistanceSquared(found, point);
+            if (distance >= nearest)
+                continue;
+            nearest = distance;
+            closest = found;
+        }
+        return closest;
+    }
+
+    public void Sleep()
+    {
+        if (_body == null || _kinematic)
+            return;
+        _body.Velocity = _body.AngularVelocity = default;
+        _body.SetActivationState(false);
+    }
+
+    public void Wake() => _body?.SetActivationState(true);
+
+    /// <summary>Puts the body somewhere at once, without a trace of movement in between. It keeps its speed.</summary>
+    public void Teleport(Vector3 position, Quaternion? rotation = null)
+    {
+        Transform.Position = position;
+        if (rotation is { } turn)
+            Transform.Rotation = turn;
+        if (_body != null)
+            MoveBodyToTransform();
+    }
+
+    protected override void OnEnable()
+    {
+        var physics = Game.Current.Physics;
+        _body = physics.World.CreateRigidBody();
+        _body.Tag = this;
+        _body.DeactivationTime = TimeSpan.FromSeconds(0.5);
+        _body.DeactivationThreshold = (angular: 0.6f, linear: 0.3f);
+        physics.Contacts.Watch(_body);
+        physics.Bodies.Add(this);
+        MoveBodyToTransform();
+        ApplySettings();
+        if (!_kinematic)
+        {
+            _body.Velocity = _velocity;
+            _body.AngularVelocity = _angularVelocity;
+        }
+        ReattachColliders(Transform);
+    }
+
+    protected override void OnDisable()
+    {
+        var physics = Game.Current.Physics;
+        _velocity = _body!.Velocity;
+        _angularVelocity = _body.AngularVelocity;
+        physics.Bodies.Remove(this);
+        physics.World.Remove(_body);
+        _body = null;
+        _colliders.Clear();
+        if (GameObject.IsActive)
+            ReattachColliders(Transform);
+    }
+
+    internal void Attach(Collider collider)
+    {
+        _colliders.Add(collider);
+        collider.PoseInBody = PoseWithin(collider);
+        _isReshaped = true;
+        Apply(collider.Material);
+    }
+
+    internal void Detach(Collider collider)
+    {
+        if (_colliders.Remove(collider))
+            _isReshaped = true;
+    }
+
+    internal void Apply(PhysicsMaterial material)
+    {
+        if (_body == null)
+            return;
+        _body.Friction = material.Friction;
+        _body.Restitution = material.Bounce;
+    }
+
+    /// <summary>One of its colliders has moved: with the body as a rule, but perhaps within it.</summary>
+    internal void ColliderMoved(Collider collider, bool isReshaped)
+    {
+        if (isReshaped || collider.Transform != Transform && HasMovedWithin(collider))
+            _isReshaped = true;
+    }
+
+    internal Collider? FindCollider(ulong shape)
+    {
+        for (int i = 0; i < _shapes.Count; i++)
+            if (_shapes[i].ShapeId == shape)
+                return _shapeOwners[i];
+        return null;
+    }
+
+    /// <summary>Bodies held together by a joint don't collide.</summary>
+    internal void Join(Rigidbody other) => _joined.Add(other);
+
+    internal void Part(Rigidbody other) => _joined.Remove(other);
+
+    internal bool IsJoinedTo(Rigidbody other) => _joined.Count > 0 && _joined.Contains(other);
+
+    /// <summary>Takes back the smoothed pose, so that physics steps see the true one.</summary>
+    internal void ShowTruePose() => _pose.ShowTrue(Transform);
+
+    internal void ShowSmoothPose(float share)
+    {
+        if (Smooth && !_kinematic && _body!.IsActive)
+            _pose.ShowBetween(Transform, share);
+    }
+
+    internal void BeforeStep(float seconds)
+    {
+        Prepare();
+        if (_kinematic)
+            MoveKinematic(seconds);
+        else if (_pose.IsChangedByOthers(Transform))
+            MoveBodyToTransform();
+    }
+
+    internal void AfterStep()
+    {
+        if (_kinematic)
+            return;
+        float spin = _body!.AngularVelocity.LengthSquared();
+        if (spin > FastestSpin * FastestSpin)
+            _body.AngularVelocity *= FastestSpin / MathF.Sqrt(spin);
+        var rotation = (Quaternion)_body!.Orientation;
+        _pose.Take(Transform, (Vector3)_body.Position - Vector3.Transform(_pose.CentreOfMass, rotation), rotation);
+    }
+
+    private bool IsPushable()
+    {
+        if (_body == null || _kinematic)
+            return false;
+        Prepare();
+        return true;
+    }
+
+    /// <summary>Builds the simulated form anew if colliders came, went or changed since the last time.</summary>
+    private void Prepare()
+    {
+        if (!_isReshaped)
+            return;
+        _isReshaped = false;
+        _shapes.Clear();
+        _shapeOwners.Clear();
+        foreach (var collider in _colliders)
+        {
+            Game.Current.Physics.Contacts.Reshape(collider);
+            collider.CollectShapes(collider.PoseInBody.At, collider.PoseInBody.Turn, _shapes);
+            while (_shapeOwners.Count < _shapes.Count)
+                _shapeOwners.Add(collider);
+        }
+        _pose.CentreOfMass = _kinematic ? default : BodyShapes.MoveToCentreOfMass(_shapes);
+        _body!.ClearShapes(MassInertiaUpdateMode.Preserve);
+        _body.AddShapes(_shapes, MassInertiaUpdateMode.Preserve);
+        if (!_kinematic)
+            _body.SetMassInertia(_mass);
+        _body.Position = _pose.Position + Vector3.Transform(_pose.CentreOfMass, _pose.Rotation);
+    }
+
+    private bool HasMovedWithin(Collider collider)
+    {
+        var (at, turn) = PoseWithin(collider);
+        bool isSame =
+            Vector3.DistanceSquared(at, collider.PoseInBody.At) < 1e-6f
+            && MathF.Abs(Quaternion.Dot(turn, collider.PoseInBody.Turn)) > 0.99999f;
+        if (isSame)
+            return false;
+        collider.PoseInBody = (at, turn);
+        return true;
+    }
+
+    private (Vector3 At, Quaternion Turn) PoseWithin(Collider collider)
+    {
+        var back = Quaternion.Conjugate(Transform.Rotation);
+        var (at, turn) = collider.Pose;
+        return (Vector3.Transform(at - Transform.Position, back), back * turn);
+    }
+
+    private void MoveBodyToTransform()
+    {
+        _pose.Jump(Transform);
+        _body!.Orientation = _pose.Rotation;
+        _body.Position = _pose.Position + Vector3.Transform(_pose.CentreOfMass, _pose.Rotation);
+        if (!_kinematic)
+            Wake();
+    }
+
+    /// <summary>Gives the body the speed that brings it to its transform, so that it carries and pushes others.</summary>
+    private void MoveKinematic(float seconds)
+    {
+        var motion = Transform.Position - (Vector3)_body!.Position;
+        var turn = Transform.Rotation * Quaternion.Conjugate(_body.Orientation);
+        if (turn.W < 0)
+            turn = -turn;
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        bool isStill = motion.LengthSquared() < 1e-10f && axis.LengthSquared() < 1e-10f;
+        if (isStill || motion.LengthSquared() > LongestStep * LongestStep)
+        {
+            if (!isStill)
+                MoveBodyToTransform();
+            if (_body.Velocity != default || _body.AngularVelocity != default)
+                _body.Velocity = _body.AngularVelocity = default;
+            return;
+        }
+        _pose.Jump(Transform);
+        _body.Velocity = motion / seconds;
+        float sine = axis.Length();
+        _body.AngularVelocity = sine < 1e-6f ? default : axis * (2 * MathF.Atan2(sine, turn.W) / (sine * seconds));
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        field = value;
+        if (_body != null)
+            ApplySettings();
+    }
+
+    private void ApplySettings()
+    {
+        _body!.MotionType = _kinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        _body.AffectedByGravity = _gravity;
+        _body.EnableCcd = _continuous;
+        _body.AllowedMotion = MotionAxes.All & ~(MotionAxes)_frozen;
+        _body.Damping = (LossInStep(_drag), LossInStep(_angularDrag));
+    }
+
+    private static float LossInStep(float drag) => Math.Clamp(drag * Time.FixedDelta, 0, 1);
+
+    private static void ReattachColliders(Transform level)
+    {
+        for (int i = (level.Colliders?.Count ?? 0) - 1; i >= 0; i--)
+            level.Colliders![i].Reattach();
+        foreach (var child in level.Children)
+            ReattachColliders(child);
+    }
+}
