@@ -1,7 +1,7 @@
 namespace Torvik.Content.Models;
 
 /// <summary>A part that breaks off. Its model turns about its own middle.</summary>
-/// <param name="Place">Where it sits in the rock, in world units.</param>
+/// <param name="Place">Where its object sits below the rock's, in world units.</param>
 public sealed record RockPart(Model Model, Vector3 Place, bool HasOre);
 
 /// <summary>A rock that can be mined: show <see cref="Whole"/> until the first hit, then the parts, of which the last breaks first.</summary>
@@ -21,7 +21,7 @@ public sealed class RockModels
                 (part, index) =>
                     new RockPart(
                         Modeller.Make(() => BuildPart(body, index, lump), Shading.Part, $"{name} {index}"),
-                        part.Middle * WorldScale.UnitsPerMetre,
+                        WorldScale.ToObject(part.Middle),
                         body.Lumps.Any(place => place.Part == index)
                     )
             ),

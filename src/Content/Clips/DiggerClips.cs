@@ -1,0 +1,144 @@
+namespace Torvik.Content.Clips;
+
+/// <summary>What only the player does. As with <see cref="HumanClips"/>, each use adds its own events at the moments named here.</summary>
+public static class DiggerClips
+{
+    public const float MineHits = .36f;
+    public const float MineTrailBegins = .27f;
+    public const float MineTrailEnds = .46f;
+    public const float TurboHits = .17f;
+
+    /// <summary>Slowly back, the free hand aiming, fast down, a bite of two frames, back with a swing.</summary>
+    public static readonly Clip Mine = new Clip("Mine", .78f, loop: true)
+        .K(
+            0,
+            E.IO,
+            (J.Chest, 4, 0, 0),
+            (J.Head, 0, 0, 0),
+            (J.ArmR, -30, 0, -12),
+            (J.ForeR, -50, 0, 0),
+            (J.HandR, 0, 0, 0)
+        )
+        .K(0, E.IO, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.LegR, 0, 0, -6), (J.LegL, 0, 0, 6), (J.ShinR, 0, 0, 0))
+        .K(0, E.IO, (J.ShinL, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pack, 0, 0, 0))
+        .K(.26f, E.Out, (J.Hips, -6, -22, 0), (J.Chest, -16, -26, 0), (J.Head, 14, 34, 0), (J.ArmR, -146, 0, -16))
+        .K(.26f, E.Out, (J.ForeR, -50, 0, 0), (J.HandR, 34, 0, 0), (J.Pos, 0, .03f, -.06f), (J.LegR, 14, 0, -10))
+        .K(
+            .26f,
+            E.Out,
+            (J.LegL, -26, 0, 8),
+            (J.ShinR, 10, 0, 0),
+            (J.ShinL, 20, 0, 0),
+            (J.Squash, .06f, 0, 0),
+            (J.Pack, 6, 0, 0)
+        )
+        .K(MineHits, E.In, (J.Hips, 12, 16, 0), (J.Chest, 28, 20, 0), (J.Head, -22, -24, 0), (J.ArmR, -84, 0, 10))
+        .K(MineHits, E.In, (J.ForeR, -8, 0, 0), (J.HandR, 8, 0, 0), (J.Pos, 0, -.09f, .10f), (J.LegR, 24, 0, -10))
+        .K(
+            MineHits,
+            E.In,
+            (J.LegL, -44, 0, 8),
+            (J.ShinR, 22, 0, 0),
+            (J.ShinL, 48, 0, 0),
+            (J.Squash, -.07f, 0, 0),
+            (J.Pack, -12, 0, 0)
+        )
+        .K(
+            .44f,
+            E.Lin,
+            (J.Chest, 25, 18, 0),
+            (J.ArmR, -88, 0, 10),
+            (J.HandR, 2, 0, 0),
+            (J.Squash, -.03f, 0, 0),
+            (J.Pack, 5, 0, 0)
+        )
+        .K(
+            .78f,
+            E.IO,
+            (J.Chest, 4, 0, 0),
+            (J.Head, 0, 0, 0),
+            (J.ArmR, -30, 0, -12),
+            (J.ForeR, -50, 0, 0),
+            (J.HandR, 0, 0, 0)
+        )
+        .K(.78f, E.IO, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.LegR, 0, 0, -6), (J.LegL, 0, 0, 6), (J.ShinR, 0, 0, 0))
+        .K(.78f, E.IO, (J.ShinL, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pack, 0, 0, 0))
+        .K(0, E.IO, (J.ArmL, -20, 0, 16), (J.ForeL, -46, 0, 0))
+        .K(.24f, E.Out, (J.ArmL, -82, -6, 10), (J.ForeL, -14, 0, 0))
+        .K(MineHits, E.In, (J.ArmL, 8, 0, 30), (J.ForeL, -70, 0, 0))
+        .K(.48f, E.Out, (J.ArmL, 24, 0, 38), (J.ForeL, -56, 0, 0))
+        .K(.78f, E.IO, (J.ArmL, -20, 0, 16), (J.ForeL, -46, 0, 0));
+
+    /// <summary>Twice as fast, hopping, never quite coming down to rest.</summary>
+    public static readonly Clip TurboMine = new Clip("TurboMine", .36f, loop: true)
+        .K(0, E.IO, (J.Hips, -4, -14, 0), (J.Chest, -14, -20, 0), (J.Head, 10, 26, 0), (J.ArmR, -140, 0, -12))
+        .K(0, E.IO, (J.ForeR, -44, 0, 0), (J.HandR, 30, 0, 0), (J.Pos, 0, .08f, -.03f), (J.LegR, 2, 0, -12))
+        .K(
+            0,
+            E.IO,
+            (J.LegL, -20, 0, 10),
+            (J.ShinR, 26, 0, 0),
+            (J.ShinL, 34, 0, 0),
+            (J.Squash, .07f, 0, 0),
+            (J.Pack, 12, 0, 0)
+        )
+        .K(TurboHits, E.In, (J.Hips, 14, 14, 0), (J.Chest, 34, 18, 0), (J.Head, -26, -20, 0), (J.ArmR, -82, 0, 10))
+        .K(TurboHits, E.In, (J.ForeR, -6, 0, 0), (J.HandR, 10, 0, 0), (J.Pos, 0, -.10f, .09f), (J.LegR, 20, 0, -12))
+        .K(
+            TurboHits,
+            E.In,
+            (J.LegL, -46, 0, 10),
+            (J.ShinR, 30, 0, 0),
+            (J.ShinL, 54, 0, 0),
+            (J.Squash, -.08f, 0, 0),
+            (J.Pack, -14, 0, 0)
+        )
+        .K(.21f, E.Lin, (J.Chest, 32, 18, 0), (J.ArmR, -86, 0, 10), (J.Squash, -.04f, 0, 0))
+        .K(.36f, E.IO, (J.Hips, -4, -14, 0), (J.Chest, -14, -20, 0), (J.Head, 10, 26, 0), (J.ArmR, -140, 0, -12))
+        .K(.36f, E.IO, (J.ForeR, -44, 0, 0), (J.HandR, 30, 0, 0), (J.Pos, 0, .08f, -.03f), (J.LegR, 2, 0, -12))
+        .K(
+            .36f,
+            E.IO,
+            (J.LegL, -20, 0, 10),
+            (J.ShinR, 26, 0, 0),
+            (J.ShinL, 34, 0, 0),
+            (J.Squash, .07f, 0, 0),
+            (J.Pack, 12, 0, 0)
+        )
+        .K(0, E.IO, (J.ArmL, -82, -6, 10), (J.ForeL, -14, 0, 0))
+        .K(TurboHits, E.In, (J.ArmL, 8, 0, 30), (J.ForeL, -70, 0, 0))
+        .K(.23f, E.Out, (J.ArmL, 18, 0, 36), (J.ForeL, -60, 0, 0))
+        .K(.36f, E.IO, (J.ArmL, -82, -6, 10), (J.ForeL, -14, 0, 0));
+
+    /// <summary>The small dance at the counter: hips left, hips right, and a turn of the shoulders.</summary>
+    public static readonly Clip SellDance = new("SellDance", 1.2f, Dance);
+
+    /// <summary>A cup of tea, emptied in one go.</summary>
+    public static readonly Clip Drink = new Clip("Drink", .9f)
+        .K(0, E.Lin, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
+        .K(.25f, E.Out, (J.Chest, -2, 0, 0), (J.Head, -8, 0, 0), (J.ArmL, -62, -34, 0), (J.ForeL, -104, 0, 0))
+        .K(.45f, E.IO, (J.Chest, -12, 0, 0), (J.Head, -30, 0, 0), (J.ArmL, -84, -34, 0), (J.ForeL, -112, 0, 0))
+        .K(.65f, E.Lin, (J.Chest, -12, 0, 0), (J.Head, -32, 0, 0), (J.ArmL, -86, -34, 0), (J.ForeL, -112, 0, 0))
+        .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
+
+    static void Dance(Pose pose, float phase)
+    {
+        var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
+        var beat = MathF.Abs(cosine);
+        pose.Clear();
+        pose[J.Hips] = new(0, sine * 16, sine * 12);
+        pose[J.Chest] = new(4, -sine * 24, -sine * 14);
+        pose[J.Head] = new(-6 + beat * 8, sine * 12, sine * 12);
+        pose[J.ArmR] = new(-70 + sine * 30, 0, -24);
+        pose[J.ArmL] = new(-70 - sine * 30, 0, 24);
+        pose[J.ForeR] = new(-84 + sine * 16, 0, 0);
+        pose[J.ForeL] = new(-84 - sine * 16, 0, 0);
+        pose[J.LegR] = new(-10 - MathF.Max(0, sine) * 26, 0, -12 - sine * 12);
+        pose[J.LegL] = new(-10 - MathF.Max(0, -sine) * 26, 0, 12 - sine * 12);
+        pose[J.ShinR] = new(14 + MathF.Max(0, sine) * 44, 0, 0);
+        pose[J.ShinL] = new(14 + MathF.Max(0, -sine) * 44, 0, 0);
+        pose[J.Pack] = new(beat * 8, 0, -sine * 8);
+        pose.Pos = new(sine * .06f, -.05f + (1 - beat) * .05f, 0);
+        pose.Squash = .04f - beat * .07f;
+    }
+}

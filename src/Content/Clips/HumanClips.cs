@@ -1,0 +1,428 @@
+namespace Torvik.Content.Clips;
+
+/// <summary>
+/// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named here.
+/// <code>HumanClips.Strike.On(HumanClips.StrikeHits, nameof(PlayerAttack.Hit))</code>
+/// </summary>
+public static class HumanClips
+{
+    public const float StrikeHits = .20f;
+    public const float DieLands = .52f;
+    public const float DodgeLands = .38f;
+    public const float StampHits = .42f;
+    public const float ShootFires = .30f;
+    public const float ThrowLetsGo = .34f;
+
+    public static readonly Clip Idle = new("Idle", 2.73f, Gait.Stand);
+    public static readonly Clip Walk = new("Walk", .667f, (pose, phase) => Gait.Stride(pose, phase, 0));
+    public static readonly Clip Run = new("Run", .476f, (pose, phase) => Gait.Stride(pose, phase, 1));
+    public static readonly Clip Back = new("Back", .667f, (pose, phase) => Gait.Stride(pose, 1 - phase, 0));
+    public static readonly Clip StepLeft = new("StepLeft", .667f, (pose, phase) => Gait.Sidestep(pose, phase, -1));
+    public static readonly Clip StepRight = new("StepRight", .667f, (pose, phase) => Gait.Sidestep(pose, phase, 1));
+
+    /// <summary>Arms up round something large, for standing and walking.</summary>
+    public static readonly Clip CarryIdle = new("CarryIdle", 2.73f, (pose, phase) => Carry(pose, phase, false));
+    public static readonly Clip CarryWalk = new("CarryWalk", .667f, (pose, phase) => Carry(pose, phase, true));
+
+    /// <summary>From over the right shoulder down to the left.</summary>
+    public static readonly Clip Strike = new Clip("Strike", .5f)
+        .K(
+            0,
+            E.IO,
+            (J.Hips, 0, -8, 0),
+            (J.Chest, 2, -14, 0),
+            (J.Head, 0, 12, 0),
+            (J.ArmR, -50, 0, -30),
+            (J.ForeR, -60, 0, 0),
+            (J.HandR, 10, 0, 0),
+            (J.ArmL, -20, 0, 20),
+            (J.ForeL, -40, 0, 0),
+            (J.LegR, 4, 0, -8),
+            (J.LegL, -10, 0, 8),
+            (J.ShinR, 6, 0, 0),
+            (J.ShinL, 10, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Squash, 0, 0, 0)
+        )
+        .K(
+            .13f,
+            E.Out,
+            (J.Hips, -4, -26, 0),
+            (J.Chest, -12, -34, 4),
+            (J.Head, 8, 48, 0),
+            (J.ArmR, -128, -20, -48),
+            (J.ForeR, -62, 0, 0),
+            (J.HandR, 26, 0, 0),
+            (J.ArmL, -58, 0, 22),
+            (J.LegR, 16, 0, -12),
+            (J.LegL, -26, 0, 8),
+            (J.ShinL, 18, 0, 0),
+            (J.Pos, 0, .02f, -.05f),
+            (J.Squash, .05f, 0, 0)
+        )
+        .K(
+            .21f,
+            E.In,
+            (J.Hips, 10, 24, 0),
+            (J.Chest, 22, 44, -6),
+            (J.Head, -18, -50, 0),
+            (J.ArmR, -74, 34, 26),
+            (J.ForeR, -6, 0, 0),
+            (J.HandR, -14, 0, 0),
+            (J.ArmL, 26, 0, 34),
+            (J.LegR, 26, 0, -10),
+            (J.LegL, -42, 0, 8),
+            (J.ShinR, 20, 0, 0),
+            (J.ShinL, 44, 0, 0),
+            (J.Pos, 0, -.08f, .12f),
+            (J.Squash, -.06f, 0, 0)
+        )
+        .K(.29f, E.Out, (J.Chest, 20, 52, -6), (J.ArmR, -58, 44, 30), (J.HandR, -24, 0, 0), (J.Squash, -.02f, 0, 0))
+        .K(
+            .5f,
+            E.IO,
+            (J.Hips, 0, 8, 0),
+            (J.Chest, 4, 16, 0),
+            (J.Head, 0, -14, 0),
+            (J.ArmR, -46, 20, 10),
+            (J.ForeR, -50, 0, 0),
+            (J.HandR, 0, 0, 0),
+            (J.ArmL, -10, 0, 18),
+            (J.ForeL, -36, 0, 0),
+            (J.LegR, 4, 0, -8),
+            (J.LegL, -10, 0, 8),
+            (J.ShinR, 6, 0, 0),
+            (J.ShinL, 10, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Squash, 0, 0, 0)
+        );
+
+    /// <summary>The way back from where <see cref="Strike"/> ends: from the left, flat, to the right.</summary>
+    public static readonly Clip StrikeBack = new Clip("StrikeBack", .5f)
+        .K(
+            0,
+            E.IO,
+            (J.Hips, 0, 8, 0),
+            (J.Chest, 4, 16, 0),
+            (J.Head, 0, -14, 0),
+            (J.ArmR, -46, 20, 10),
+            (J.ForeR, -50, 0, 0),
+            (J.HandR, 0, 0, 0),
+            (J.ArmL, -10, 0, 18),
+            (J.ForeL, -36, 0, 0),
+            (J.LegR, 4, 0, -8),
+            (J.LegL, -10, 0, 8),
+            (J.ShinR, 6, 0, 0),
+            (J.ShinL, 10, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Squash, 0, 0, 0)
+        )
+        .K(
+            .13f,
+            E.Out,
+            (J.Hips, 2, 28, 0),
+            (J.Chest, 6, 50, 0),
+            (J.Head, 0, -56, 0),
+            (J.ArmR, -84, 60, 20),
+            (J.ForeR, -70, 0, 0),
+            (J.HandR, 10, 0, 40),
+            (J.ArmL, -10, 0, 40),
+            (J.LegR, -22, 0, -10),
+            (J.LegL, 14, 0, 10),
+            (J.ShinR, 16, 0, 0),
+            (J.Pos, 0, -.02f, -.04f),
+            (J.Squash, .03f, 0, 0)
+        )
+        .K(
+            .21f,
+            E.In,
+            (J.Hips, 6, -28, 0),
+            (J.Chest, 14, -46, 4),
+            (J.Head, -10, 50, 0),
+            (J.ArmR, -82, -46, -30),
+            (J.ForeR, -8, 0, 0),
+            (J.HandR, 0, 0, -24),
+            (J.ArmL, -66, 0, 26),
+            (J.LegR, -40, 0, -8),
+            (J.LegL, 26, 0, 10),
+            (J.ShinR, 42, 0, 0),
+            (J.ShinL, 20, 0, 0),
+            (J.Pos, 0, -.08f, .11f),
+            (J.Squash, -.06f, 0, 0)
+        )
+        .K(.29f, E.Out, (J.Chest, 12, -54, 4), (J.ArmR, -74, -62, -36), (J.Squash, -.02f, 0, 0))
+        .K(
+            .5f,
+            E.IO,
+            (J.Hips, 0, -8, 0),
+            (J.Chest, 2, -14, 0),
+            (J.Head, 0, 12, 0),
+            (J.ArmR, -50, 0, -30),
+            (J.ForeR, -60, 0, 0),
+            (J.HandR, 10, 0, 0),
+            (J.ArmL, -20, 0, 20),
+            (J.ForeL, -40, 0, 0),
+            (J.LegR, 4, 0, -8),
+            (J.LegL, -10, 0, 8),
+            (J.ShinR, 6, 0, 0),
+            (J.ShinL, 10, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Squash, 0, 0, 0)
+        );
+
+    /// <summary>Jolted back; the steps under it may go on, so it leaves the legs alone.</summary>
+    public static readonly Clip Hurt = new Clip("Hurt", .34f)
+        .K(0, E.Lin, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(.06f, E.Out, (J.Chest, -26, 18, 0), (J.Head, -24, 0, 10), (J.Pos, 0, 0, -.12f), (J.Squash, -.12f, 0, 0))
+        .K(.06f, E.Out, (J.ArmR, -30, 0, -46), (J.ArmL, -30, 0, 46), (J.ForeR, -50, 0, 0), (J.ForeL, -50, 0, 0))
+        .K(.34f, E.Back, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(.34f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0));
+
+    /// <summary>Swaying with stars round the head.</summary>
+    public static readonly Clip Dizzy = new("Dizzy", 1.2f, Sway);
+
+    public static readonly Clip Die = new Clip("Die", .95f)
+        .K(0, E.Lin, (J.Root, 0, 0, 0), (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -10, 0, -10), (J.ArmL, -10, 0, 10), (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0))
+        .K(0, E.Lin, (J.ShinR, 0, 0, 0), (J.ShinL, 0, 0, 0))
+        .K(.16f, E.Out, (J.Chest, -24, 20, 0), (J.Head, -26, 0, 8), (J.Pos, 0, .14f, -.1f))
+        .K(.16f, E.Out, (J.ArmR, -80, 0, -60), (J.ArmL, -70, 0, 60), (J.ShinR, 30, 0, 0), (J.ShinL, 50, 0, 0))
+        .K(DieLands, E.In, (J.Root, -82, 0, 0), (J.Chest, -4, 0, 0), (J.Head, 20, 10, 0), (J.Pos, 0, -.05f, .30f))
+        .K(DieLands, E.In, (J.LegR, -34, 0, -14), (J.LegL, -52, 0, 12), (J.ShinR, 36, 0, 0), (J.ShinL, 60, 0, 0))
+        .K(DieLands, E.In, (J.Squash, -.08f, 0, 0))
+        .K(.66f, E.Out, (J.Root, -78, 0, 0), (J.Pos, 0, 0, .38f), (J.Squash, .03f, 0, 0))
+        .K(.66f, E.Out, (J.LegR, -46, 0, -14), (J.LegL, -60, 0, 12))
+        .K(.95f, E.IO, (J.Root, -88, 0, 0), (J.Pos, 0, 0, .34f), (J.Squash, 0, 0, 0), (J.Head, 6, 24, 0))
+        .K(.95f, E.IO, (J.ArmR, -20, 0, -100), (J.ArmL, -30, 0, 95), (J.LegR, -4, 0, -14), (J.LegL, -8, 0, 16))
+        .K(.95f, E.IO, (J.ShinR, 6, 0, 0), (J.ShinL, 10, 0, 0));
+
+    /// <summary>From where <see cref="Die"/> ends: sits up, shakes the head, hops onto its feet.</summary>
+    public static readonly Clip GetUp = new Clip("GetUp", 1.3f)
+        .K(
+            0,
+            E.Lin,
+            (J.Root, -88, 0, 0),
+            (J.Pos, 0, 0, .34f),
+            (J.Chest, -4, 0, 0),
+            (J.Head, 6, 24, 0),
+            (J.Squash, 0, 0, 0)
+        )
+        .K(0, E.Lin, (J.ArmR, -20, 0, -100), (J.ArmL, -30, 0, 95), (J.ForeR, 0, 0, 0), (J.ForeL, 0, 0, 0))
+        .K(0, E.Lin, (J.LegR, -4, 0, -14), (J.LegL, -8, 0, 16), (J.ShinR, 6, 0, 0), (J.ShinL, 10, 0, 0))
+        .K(.36f, E.IO, (J.Root, -20, 0, 0), (J.Pos, 0, -.27f, .10f), (J.Chest, 26, 0, 0), (J.Head, 16, 0, 0))
+        .K(.36f, E.IO, (J.ArmR, 26, 0, -24), (J.ArmL, 26, 0, 24), (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0))
+        .K(.36f, E.IO, (J.LegR, -84, 0, -16), (J.LegL, -74, 0, 16), (J.ShinR, 30, 0, 0), (J.ShinL, 22, 0, 0))
+        .K(.50f, E.IO, (J.Head, 10, -30, 0))
+        .K(.60f, E.IO, (J.Head, 10, 30, 0))
+        .K(.70f, E.IO, (J.Head, 4, -18, 0), (J.Chest, 30, 0, 0), (J.Squash, -.05f, 0, 0))
+        .K(
+            .88f,
+            E.Out,
+            (J.Root, 0, 0, 0),
+            (J.Pos, 0, .14f, 0),
+            (J.Chest, -8, 0, 0),
+            (J.Head, -8, 0, 0),
+            (J.Squash, .09f, 0, 0)
+        )
+        .K(.88f, E.Out, (J.ArmR, -60, 0, -50), (J.ArmL, -60, 0, 50), (J.ForeR, -50, 0, 0), (J.ForeL, -50, 0, 0))
+        .K(.88f, E.Out, (J.LegR, -30, 0, -8), (J.LegL, -14, 0, 8), (J.ShinR, 60, 0, 0), (J.ShinL, 46, 0, 0))
+        .K(1.02f, E.In, (J.Pos, 0, -.07f, 0), (J.Chest, 14, 0, 0), (J.Squash, -.09f, 0, 0))
+        .K(1.02f, E.In, (J.LegR, -30, 0, -8), (J.LegL, -30, 0, 8), (J.ShinR, 56, 0, 0), (J.ShinL, 56, 0, 0))
+        .K(1.3f, E.Back, (J.Pos, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(1.3f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(1.3f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
+
+    /// <summary>A roll forwards; moving the body is the game's affair.</summary>
+    public static readonly Clip Dodge = new Clip("Dodge", .55f)
+        .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 10, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -20, 0, -14), (J.ArmL, -20, 0, 14), (J.ForeR, -40, 0, 0), (J.ForeL, -40, 0, 0))
+        .K(0, E.Lin, (J.LegR, -10, 0, -4), (J.LegL, 10, 0, 4), (J.ShinR, 10, 0, 0), (J.ShinL, 10, 0, 0))
+        .K(.09f, E.Out, (J.Hips, 50, 0, 0), (J.Pos, 0, .06f, .04f), (J.Chest, 34, 0, 0), (J.Head, 20, 0, 0))
+        .K(.09f, E.Out, (J.ArmR, -120, 0, -10), (J.ArmL, -120, 0, 10), (J.LegR, 10, 0, -6), (J.LegL, 24, 0, 6))
+        .K(.17f, E.Lin, (J.Hips, 110, 0, 0), (J.Pos, 0, .26f, .04f), (J.Chest, 62, 0, 0), (J.Head, 40, 0, 0))
+        .K(.17f, E.Lin, (J.ArmR, -80, 0, -6), (J.ArmL, -80, 0, 6), (J.ForeR, -90, 0, 0), (J.ForeL, -90, 0, 0))
+        .K(.17f, E.Lin, (J.LegR, -80, 0, -8), (J.LegL, -70, 0, 8), (J.ShinR, 110, 0, 0), (J.ShinL, 110, 0, 0))
+        .K(.26f, E.Lin, (J.Hips, 200, 0, 0), (J.Pos, 0, .16f, .02f), (J.Chest, 64, 0, 0))
+        .K(DodgeLands, E.Lin, (J.Hips, 318, 0, 0), (J.Pos, 0, -.16f, 0), (J.Chest, 56, 0, 0), (J.Squash, -.05f, 0, 0))
+        .K(DodgeLands, E.Lin, (J.LegR, -96, 0, -10), (J.LegL, -84, 0, 10), (J.ShinR, 112, 0, 0), (J.ShinL, 104, 0, 0))
+        .K(
+            .54f,
+            E.Out,
+            (J.Hips, 360, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Chest, 10, 0, 0),
+            (J.Head, 0, 0, 0),
+            (J.Squash, 0, 0, 0)
+        )
+        .K(.54f, E.Out, (J.ArmR, -20, 0, -14), (J.ArmL, -20, 0, 14), (J.ForeR, -40, 0, 0), (J.ForeL, -40, 0, 0))
+        .K(.54f, E.Out, (J.LegR, -10, 0, -4), (J.LegL, 10, 0, 4), (J.ShinR, 10, 0, 0), (J.ShinL, 10, 0, 0))
+        // Once round is where it began: without this key, fading into the next clip would roll back.
+        .K(.55f, E.Step, (J.Hips, 0, 0, 0));
+
+    /// <summary>Both fists down on the floor.</summary>
+    public static readonly Clip Stamp = new Clip("Stamp", .8f)
+        .K(0, E.Lin, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(0, E.Lin, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0))
+        .K(.28f, E.Out, (J.Chest, -20, 0, 0), (J.Head, 6, 0, 0), (J.Pos, 0, .16f, 0), (J.Squash, .1f, 0, 0))
+        .K(.28f, E.Out, (J.ArmR, -172, 0, -14), (J.ArmL, -172, 0, 14), (J.ForeR, -30, 0, 0), (J.ForeL, -30, 0, 0))
+        .K(.28f, E.Out, (J.LegR, -20, 0, -10), (J.LegL, -20, 0, 10), (J.ShinR, 60, 0, 0), (J.ShinL, 60, 0, 0))
+        .K(StampHits, E.In, (J.Chest, 46, 0, 0), (J.Head, -30, 0, 0), (J.Pos, 0, -.16f, .04f), (J.Squash, -.12f, 0, 0))
+        .K(StampHits, E.In, (J.ArmR, -74, 0, 6), (J.ArmL, -74, 0, -6), (J.ForeR, -6, 0, 0), (J.ForeL, -6, 0, 0))
+        .K(StampHits, E.In, (J.LegR, -56, 0, -16), (J.LegL, -56, 0, 16), (J.ShinR, 80, 0, 0), (J.ShinL, 80, 0, 0))
+        .K(.55f, E.Out, (J.Chest, 42, 0, 0), (J.Squash, -.03f, 0, 0))
+        .K(.8f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
+        .K(.8f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(.8f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
+
+    /// <summary>Aims what the right hand holds and takes the kick.</summary>
+    public static readonly Clip Shoot = new Clip("Shoot", .62f)
+        .K(
+            0,
+            E.Lin,
+            (J.Chest, 3, 0, 0),
+            (J.Head, 0, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.ArmR, -30, 0, -10),
+            (J.ForeR, -50, 0, 0)
+        )
+        .K(
+            0,
+            E.Lin,
+            (J.ArmL, -20, 0, 10),
+            (J.ForeL, -50, 0, 0),
+            (J.HandR, 0, 0, 0),
+            (J.LegR, 4, 0, -8),
+            (J.LegL, -10, 0, 8)
+        )
+        .K(.20f, E.Out, (J.Chest, 4, -20, 0), (J.Head, 0, 20, 0), (J.Pos, 0, -.03f, .02f), (J.ArmR, -84, 14, 0))
+        .K(.20f, E.Out, (J.ForeR, -8, 0, 0), (J.HandR, -22, 0, 0), (J.ArmL, -70, -30, 0), (J.ForeL, -30, 0, 0))
+        .K(ShootFires, E.Lin, (J.ArmR, -84, 14, 0), (J.Chest, 4, -20, 0), (J.Pos, 0, -.03f, .02f))
+        .K(.35f, E.Out, (J.Chest, -12, -24, 0), (J.Head, -4, 22, 0), (J.Pos, 0, -.02f, -.09f), (J.ArmR, -112, 14, 0))
+        .K(.35f, E.Out, (J.ForeR, -30, 0, 0))
+        .K(
+            .62f,
+            E.IO,
+            (J.Chest, 3, 0, 0),
+            (J.Head, 0, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.ArmR, -30, 0, -10),
+            (J.ForeR, -50, 0, 0)
+        )
+        .K(.62f, E.IO, (J.ArmL, -20, 0, 10), (J.ForeL, -50, 0, 0), (J.HandR, 0, 0, 0), (J.LegR, 4, 0, -8));
+
+    /// <summary>From behind the head, over arm.</summary>
+    public static readonly Clip Throw = new Clip("Throw", .7f)
+        .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.ArmR, -10, 0, -13))
+        .K(0, E.Lin, (J.ForeR, -34, 0, 0), (J.ArmL, -4, 0, 13), (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6))
+        .K(.22f, E.Out, (J.Hips, -4, -24, 0), (J.Chest, -18, -30, 0), (J.Head, 10, 44, 0), (J.Pos, 0, .03f, -.08f))
+        .K(
+            .22f,
+            E.Out,
+            (J.ArmR, -160, 0, -40),
+            (J.ForeR, -80, 0, 0),
+            (J.ArmL, -80, 0, 14),
+            (J.LegR, 14, 0, -8),
+            (J.LegL, -34, 0, 8)
+        )
+        .K(ThrowLetsGo, E.In, (J.Hips, 6, 20, 0), (J.Chest, 26, 30, 0), (J.Head, -18, -36, 0), (J.Pos, 0, -.06f, .12f))
+        .K(
+            ThrowLetsGo,
+            E.In,
+            (J.ArmR, -70, 0, 12),
+            (J.ForeR, -6, 0, 0),
+            (J.ArmL, 20, 0, 26),
+            (J.LegR, 30, 0, -8),
+            (J.LegL, -36, 0, 8)
+        )
+        .K(.7f, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.ArmR, -10, 0, -13))
+        .K(.7f, E.IO, (J.ForeR, -34, 0, 0), (J.ArmL, -4, 0, 13), (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6));
+
+    /// <summary>One arm high above the head, the body going along.</summary>
+    public static readonly Clip Wave = new("Wave", 1.1f, (pose, phase) => Greet(pose, phase, false));
+
+    /// <summary>With both arms, from afar.</summary>
+    public static readonly Clip WaveBoth = new("WaveBoth", .9f, (pose, phase) => Greet(pose, phase, true));
+
+    public static readonly Clip Talk = new("Talk", 2.4f, Chat);
+
+    /// <summary>Jumping with fists up.</summary>
+    public static readonly Clip Cheer = new("Cheer", .8f, Rejoice);
+
+    static void Carry(Pose pose, float phase, bool isWalking)
+    {
+        if (isWalking)
+            Gait.Stride(pose, phase, 0);
+        else
+            Gait.Stand(pose, phase);
+        var sway = MathF.Sin(phase * MathF.Tau) * 2;
+        pose[J.Chest] = new(-8, pose[J.Chest].Y * .3f, sway);
+        pose[J.ArmR] = new(-78 + sway, 0, 10);
+        pose[J.ArmL] = new(-78 - sway, 0, -10);
+        pose[J.ForeR] = new(-32, 0, 0);
+        pose[J.ForeL] = new(-32, 0, 0);
+    }
+
+    static void Sway(Pose pose, float phase)
+    {
+        Gait.Stand(pose, phase);
+        var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
+        pose[J.Hips] = new(0, 0, -cosine * 5);
+        pose[J.Chest] = new(8, sine * 10, cosine * 9);
+        pose[J.Head] = new(10, sine * 8, -MathF.Cos(phase * MathF.Tau + .6f) * 16);
+        pose[J.ArmR] = new(4, 0, -18 - cosine * 8);
+        pose[J.ArmL] = new(4, 0, 18 - cosine * 8);
+        pose[J.ForeR] = new(-14, 0, 0);
+        pose[J.ForeL] = new(-14, 0, 0);
+    }
+
+    static void Greet(Pose pose, float phase, bool withBoth)
+    {
+        Gait.Stand(pose, phase);
+        var swing = MathF.Sin(phase * MathF.Tau * 2);
+        var lean = MathF.Sin(phase * MathF.Tau);
+        pose[J.Chest] = new(-3, withBoth ? 0 : 10, lean * 4 + (withBoth ? 0 : 4));
+        pose[J.Head] = new(-6, withBoth ? 0 : -8, lean * -5);
+        pose[J.ArmL] = new(-14, 0, 150 + swing * 14);
+        pose[J.ForeL] = new(0, 0, 14 + swing * 26);
+        if (!withBoth)
+            return;
+        pose[J.ArmR] = new(-14, 0, -150 + swing * 14);
+        pose[J.ForeR] = new(0, 0, -14 + swing * 26);
+        pose.Pos = new(0, MathF.Abs(swing) * .05f, 0);
+    }
+
+    static void Chat(Pose pose, float phase)
+    {
+        Gait.Stand(pose, phase);
+        var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
+        var beat = MathF.Sin(phase * MathF.Tau * 3);
+        pose[J.Chest] = new(4 + beat * 2, sine * 8, 0);
+        pose[J.Head] = new(-2 + beat * 5, -sine * 6, cosine * 4);
+        pose[J.ArmR] = new(-30 - MathF.Max(0, sine) * 24, 0, -16 - beat * 5);
+        pose[J.ForeR] = new(-72 - beat * 14, 0, 0);
+        pose[J.ArmL] = new(-26 - MathF.Max(0, -sine) * 28, 0, 16 - beat * 5);
+        pose[J.ForeL] = new(-66 + beat * 16, 0, 0);
+        pose[J.Jaw] = new(MathF.Max(0, MathF.Sin(phase * MathF.Tau * 7)) * 9, 0, 0);
+    }
+
+    static void Rejoice(Pose pose, float phase)
+    {
+        var height = MathF.Sin(phase * MathF.PI);
+        var bend = 1 - MathF.Min(1, height * 2.2f);
+        pose.Clear();
+        pose[J.Chest] = new(-6 + bend * 16, 0, 0);
+        pose[J.Head] = new(-12 + bend * 6, 0, 0);
+        pose[J.ArmR] = new(-150 + bend * 50, 0, -26);
+        pose[J.ArmL] = new(-150 + bend * 50, 0, 26);
+        pose[J.ForeR] = new(-40 - bend * 50, 0, 0);
+        pose[J.ForeL] = new(-40 - bend * 50, 0, 0);
+        pose[J.LegR] = new(-8 - bend * 22, 0, -10);
+        pose[J.LegL] = new(-8 - bend * 22, 0, 10);
+        pose[J.ShinR] = new(16 + bend * 30, 0, 0);
+        pose[J.ShinL] = new(16 + bend * 30, 0, 0);
+        pose.Pos = new(0, height * .30f - bend * .05f, 0);
+        pose.Squash = height * .05f - bend * .07f;
+    }
+}
