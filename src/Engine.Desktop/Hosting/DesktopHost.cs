@@ -18,6 +18,8 @@ public sealed class DesktopHost : IDisposable
         _options = options;
         _window = new DesktopWindow(game, options);
         game.Render = Draw;
+        Application.Shell = new DesktopShell();
+        Machine.Graphics = NativeGraphics.Read();
     }
 
     public Game Game { get; }

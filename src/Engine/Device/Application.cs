@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The running program: who it is and where it keeps its files.</summary>
+/// <summary>The running program: who it is, where it keeps its files, and how it ends.</summary>
 public static class Application
 {
     private static readonly PerGame<ApplicationIdentity> IdentityOfGame = new(() =>
@@ -11,6 +11,8 @@ public static class Application
     private static readonly PerGame<ApplicationFolders> FoldersOfGame = new(() =>
         ApplicationFolders.OfUser(Company, Product)
     );
+
+    private static readonly PerGame<IShell> ShellOfGame = new(() => new NoShell());
 
     public static ApplicationIdentity Identity
     {
@@ -28,4 +30,13 @@ public static class Application
         get => FoldersOfGame.Value;
         set => FoldersOfGame.Value = value;
     }
+
+    public static IShell Shell
+    {
+        get => ShellOfGame.Value;
+        set => ShellOfGame.Value = value;
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => Display.Current.Close();
 }

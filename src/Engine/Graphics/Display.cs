@@ -25,7 +25,22 @@ public sealed class Display
 
     public bool FullScreen { get; set; }
 
-    public Quality Quality { get; set; } = Quality.High;
+    /// <summary>The part of the picture, in pixels from its edges, that notches and round corners may hide: left, top, right, bottom.</summary>
+    public Vector4 Margins { get; set; }
+
+    public Quality Quality
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            QualityChanged?.Invoke(value);
+        }
+    } = Quality.High;
+
+    public event Action<Quality>? QualityChanged;
 
     /// <summary>Resolution of the world's picture by that of the window, on top of what the quality sets; the interface stays sharp.</summary>
     public float RenderScale { get; set; } = 1;

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>What draws the picture.</summary>
+/// <param name="Version">Of the drawing interface, with its name.</param>
+/// <param name="LargestTexture">Pixels of a side.</param>
+public sealed record GraphicsFacts(string Name, string Maker, string Version, int LargestTexture)
+{
+    public static GraphicsFacts None { get; } = new("None", "None", "None", 0);
+
+    /// <summary>Whether the processor draws, for want of a graphics card.</summary>
+    public bool IsSoftware =>
+        Name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
+        || Name.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
+        || Name.Contains("SwiftShader", StringComparison.OrdinalIgnoreCase);
+}

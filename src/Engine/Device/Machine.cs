@@ -1,0 +1,83 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The computer that the game runs on.</summary>
+public static class Machine
+{
+    private const string ModelFile = "/sys/devices/virtual/dmi/id/product_name";
+    private const string BatteryFile = "/sys/class/power_supply/BAT0/capacity";
+
+    private static readonly PerGame<UserLocale> LocaleOfGame = new(UserLocale.OfSystem);
+    private static readonly PerGame<GraphicsFacts> GraphicsOfGame = new(() => GraphicsFacts.None);
+    private static readonly PerGame<string> IdOfGame = new(ReadId);
+
+    /// <summary>"Linux", "Windows" or "macOS".</summary>
+    public static string Platform =>
+        OperatingSystem.IsWindows() ? "Windows"
+        : OperatingSystem.IsMacOS() ? "macOS"
+        : "Linux";
+
+    /// <summary>With its version, as the system itself writes it.</summary>
+    public static string OperatingSystemName => RuntimeInformation.OSDescription;
+
+    /// <summary>What the user or the network calls it.</summary>
+    public static string Name => Environment.MachineName;
+
+    public static string Model => ReadFact(ModelFile) ?? $"{Platform} {RuntimeInformation.OSArchitecture}";
+
+    public static int Processors => Environment.ProcessorCount;
+
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>From 0 to 1; null without a battery or where it isn't known.</summary>
+    public static float? Battery => int.TryParse(ReadFact(BatteryFile), out var percent) ? percent / 100f : null;
+
+    /// <summary>Can be set to try another country.</summary>
+    public static UserLocale Locale
+    {
+        get => LocaleOfGame.Value;
+        set => LocaleOfGame.Value = value;
+    }
+
+    /// <summary>Told by the window.</summary>
+    public static GraphicsFacts Graphics
+    {
+        get => GraphicsOfGame.Value;
+        set => GraphicsOfGame.Value = value;
+    }
+
+    /// <summary>Random, made at the first start and kept, so it tells nothing about the user.</summary>
+    public static string Id => IdOfGame.Value;
+
+    private static string? ReadFact(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>In a file of its own: deleting all preferences doesn't make another machine of it.</summary>
+    private static string ReadId()
+    {
+        var file = Path.Combine(Application.Folders.Persistent, "machine-id");
+        if (SafeFile.Read(file).Bytes is { } known)
+            return new Guid(known).ToString("N");
+
+        var id = Guid.NewGuid();
+        try
+        {
+            SafeFile.Write(file, id.ToByteArray());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"The machine's id is for this run only, as it can't be written: {error.Message}");
+        }
+        return id.ToString("N");
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>What came of a request.</summary>
+public sealed class WebAnswer(WebOutcome outcome, string error = "")
+{
+    private static readonly Dictionary<string, string> None = [];
+
+    public WebOutcome Outcome => outcome;
+
+    /// <summary>The server's number for the result, as 200 or 404; 0 without an answer.</summary>
+    public int Status { get; init; }
+
+    /// <summary>Names in any case. Several values of one name are joined by commas.</summary>
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = None;
+
+    /// <summary>Empty for downloads.</summary>
+    public byte[] Body { get; init; } = [];
+
+    public bool IsSuccess => outcome == WebOutcome.Answered && Status < 400;
+
+    public string Text => Encoding.UTF8.GetString(Body);
+
+    /// <summary>For the log; empty if it is a success.</summary>
+    public string Error =>
+        IsSuccess ? ""
+        : outcome == WebOutcome.Answered ? $"The server answered {Status}."
+        : error;
+
+    /// <exception cref="JsonException">The text is no such value.</exception>
+    public T? ReadJson<T>(JsonSerializerOptions? options = null) => JsonSerializer.Deserialize<T>(Body, options);
+}

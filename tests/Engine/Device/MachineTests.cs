@@ -1,0 +1,82 @@
+namespace Engine.Tests;
+
+public sealed class MachineTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("de_AT.UTF-8", "de-AT", "German")]
+    [InlineData("pt-BR", "pt-BR", "Portuguese")]
+    [InlineData("zh-Hant-TW", "zh-TW", "ChineseTraditional")]
+    [InlineData("zh_HK", "zh-HK", "ChineseTraditional")]
+    [InlineData("zh-Hans-HK", "zh-HK", "ChineseSimplified")]
+    [InlineData("zh_CN.GB18030", "zh-CN", "ChineseSimplified")]
+    [InlineData("nb_NO@euro", "nb-NO", "Norwegian")]
+    [InlineData("fil", "fil", "")]
+    [InlineData("C.UTF-8", "en", "English")]
+    [InlineData("POSIX", "en", "English")]
+    [InlineData(null, "en", "English")]
+    public void TheLocaleIsReadFromWhatSystemsWrite(string? text, string code, string language)
+    {
+        var locale = UserLocale.Parse(text);
+        Assert.Equal((code, language), (locale.Code, locale.LanguageName));
+    }
+
+    [Fact]
+    public void TheIdOutlivesTheGameAndItsPreferences()
+    {
+        var folders = Application.Folders;
+        var id = Machine.Id;
+        Preferences.DeleteAll();
+        using (new TestGame())
+        {
+            Assert.NotEqual(id, Machine.Id);
+        }
+        using (new Game())
+        {
+            Application.Folders = folders;
+            Assert.Equal(id, Machine.Id);
+        }
+        Assert.True(Guid.TryParse(id, out _));
+    }
+
+    [Fact]
+    public void AFileIsSharedByItsFolderAndATextByMail()
+    {
+        var shell = new RecordingShell();
+        Application.Shell = shell;
+        var file = Path.Combine(Application.Folders.Temporary, "log.txt");
+        Assert.False(Sharing.ShareFile(file));
+        File.WriteAllText(file, "");
+
+        Assert.True(Sharing.ShareFile(file));
+        Assert.True(Sharing.ShareText("Log & more", "a=b?"));
+        Assert.Equal([Path.GetDirectoryName(file)!, "mailto:?subject=Log%20%26%20more&body=a%3Db%3F"], shell.Opened);
+    }
+
+    [Fact]
+    public void AVariableMovesAllFoldersOfTheProduct()
+    {
+        using var root = new TemporaryFolder();
+        // A name of its own, so that tests beside this one don't notice.
+        Environment.SetEnvironmentVariable("MOVED_DATA", root.Path);
+        var folders = ApplicationFolders.OfUser("Maker", "Moved");
+
+        Assert.All(
+            [folders.Persistent, folders.Cache, folders.Temporary],
+            folder => Assert.True(folder.StartsWith(root.Path) && Directory.Exists(folder))
+        );
+    }
+
+    [Fact]
+    public void QualityTellsWhenItChanges()
+    {
+        var heard = new List<Quality>();
+        Display.Current.QualityChanged += heard.Add;
+        Display.Current.Quality = Quality.Low;
+        Display.Current.Quality = Quality.Low;
+        Assert.Equal([Quality.Low], heard);
+    }
+}

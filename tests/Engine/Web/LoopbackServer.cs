@@ -1,0 +1,114 @@
+using System.Net;
+
+namespace Engine.Tests;
+
+/// <summary>A web server of this process; what a path answers is in <see cref="Answer"/>.</summary>
+internal sealed class LoopbackServer : IDisposable
+{
+    private readonly HttpListener _listener = new();
+    private readonly CancellationTokenSource _end = new();
+
+    public LoopbackServer()
+    {
+        // Another process may take a free port before we do.
+        for (var attempt = 0; !_listener.IsListening; attempt++)
+        {
+            var port = Random.Shared.Next(20000, 60000);
+            Address = $"http://127.0.0.1:{port}";
+            _listener.Prefixes.Clear();
+            _listener.Prefixes.Add($"{Address}/");
+            try
+            {
+                _listener.Start();
+            }
+            catch (HttpListenerException) when (attempt < 20) { }
+        }
+        _ = Serve();
+    }
+
+    public string Address { get; private set; } = "";
+
+    public CancellationToken End => _end.Token;
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _listener.Abort();
+    }
+
+    private async Task Serve()
+    {
+        while (!End.IsCancellationRequested)
+        {
+            try
+            {
+                _ = Answer(await _listener.GetContextAsync().ConfigureAwait(false));
+            }
+            catch (Exception) when (End.IsCancellationRequested)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        try
+        {
+            await AnswerPath(context.Request, context.Response).ConfigureAwait(false);
+            context.Response.Close();
+        }
+        catch (Exception)
+        {
+            // The client has left, which some tests want.
+            context.Response.Abort();
+        }
+    }
+
+    private async Task AnswerPath(HttpListenerRequest request, HttpListenerResponse response)
+    {
+        switch (request.Url!.AbsolutePath)
+        {
+            case "/echo":
+                response.Headers["X-Method"] = request.HttpMethod;
+                response.Headers["X-Type"] = request.ContentType;
+                response.Headers["X-Sent"] = request.Headers["X-Sent"];
+                await request.InputStream.CopyToAsync(response.OutputStream, End).ConfigureAwait(false);
+                break;
+            case "/moved":
+                response.StatusCode = 302;
+                response.RedirectLocation = $"{Address}/echo";
+                break;
+            case "/missing":
+                response.StatusCode = 404;
+                break;
+            case "/silent":
+                await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
+                break;
+            case "/file":
+                await SendFile(response, pieces: 10, pauseAfter: int.MaxValue).ConfigureAwait(false);
+                break;
+            case "/broken":
+                await SendFile(response, pieces: 3, pauseAfter: int.MaxValue).ConfigureAwait(false);
+                response.Abort();
+                break;
+            case "/stuck":
+                await SendFile(response, pieces: 10, pauseAfter: 3).ConfigureAwait(false);
+                break;
+        }
+    }
+
+    /// <summary>Promises ten pieces of 1000 bytes, 50 ms apart.</summary>
+    private async Task SendFile(HttpListenerResponse response, int pieces, int pauseAfter)
+    {
+        response.ContentLength64 = 10_000;
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            if (piece == pauseAfter)
+                await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
+            await response.OutputStream.WriteAsync(new byte[1000], End).ConfigureAwait(false);
+            await response.OutputStream.FlushAsync(End).ConfigureAwait(false);
+            await Task.Delay(50, End).ConfigureAwait(false);
+        }
+    }
+}
