@@ -76,6 +76,7 @@ public sealed class Game : IDisposable
         NetworkClock.Advance(this);
         RunPhysicsSteps();
 
+        TweenRunner.Main.Advance();
         Calls.Run(this, Component.Phase.Frame);
         Routines.Resume(WaitKind.Frame);
         Waits.Resume(Clock);

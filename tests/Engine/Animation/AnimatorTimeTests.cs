@@ -194,20 +194,27 @@ public sealed class AnimatorTimeTests
             },
             ["Swing"] = new(Strike.K(.4f, E.IO, (J.Chest, 10, 0, 0))) { { When.End, "Move", .2f } },
         };
-        for (var i = 0; i < 20; i++)
-            game.AddAnimator(controller).Animator.Rig = new Rig((J.Chest, 0, 1, 0));
-        game.RunFor(5);
-        foreach (var log in game.Game.Scenes.Active.Roots.Select(root => root.Need<EventLog>()))
-            log.Events.EnsureCapacity(1000);
+        var animators = new Animator[20];
+        for (var i = 0; i < animators.Length; i++)
+        {
+            (animators[i], var log) = game.AddAnimator(controller);
+            animators[i].Rig = new Rig((J.Chest, 0, 1, 0));
+            log.Events.EnsureCapacity(4000);
+        }
+        void Play(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                game.Step();
+                foreach (var animator in animators)
+                    _ = animator.Joints;
+            }
+        }
+        Play(600);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++)
-        {
-            game.Step();
-            foreach (var root in game.Game.Scenes.Active.Roots)
-                _ = root.Need<Animator>().Joints;
-        }
+        Play(300);
 
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 300.0, 0, 200);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
     }
 }

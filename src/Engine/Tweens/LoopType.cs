@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>How a tween goes on after its end.</summary>
+public enum LoopType
+{
+    Restart,
+
+    /// <summary>Back and forth.</summary>
+    Yoyo,
+
+    /// <summary>Each loop begins where the last one ended. Sequences restart.</summary>
+    Incremental,
+}
