@@ -1,0 +1,170 @@
+namespace Torvik.Content.Sounds;
+
+/// <summary>Throats that do not speak.</summary>
+public static class CreatureSounds
+{
+    public static readonly ClipRecipe[] HenClucks = ClipRecipe.Siblings("hen_clucks", 4, Cluck);
+    public static readonly ClipRecipe[] HenFlees = ClipRecipe.Siblings("hen_flees", 3, Cackle);
+    public static readonly ClipRecipe[] NibSqueaks = ClipRecipe.Siblings("nib_squeaks", 4, Squeak);
+    public static readonly ClipRecipe[] NibGivesUp = ClipRecipe.Siblings("nib_gives_up", 3, Wail);
+    public static readonly ClipRecipe[] Growl = ClipRecipe.Siblings("growl", 3, seed => Grumble(seed, size: 1));
+    public static readonly ClipRecipe[] BigGrowl = ClipRecipe.Siblings("big_growl", 3, seed => Grumble(seed, 2.2f));
+    public static readonly ClipRecipe[] RatChatter = ClipRecipe.Siblings("rat_chatter", 3, Chatter);
+
+    private static readonly VoiceCharacter Hen = new()
+    {
+        Smallness = 1.45f,
+        Roughness = .25f,
+        Breath = .12f,
+        Brightness = 2,
+    };
+
+    /// <summary>"Bok": the beak opens once and shuts.</summary>
+    private static float[] Cluck(int seed)
+    {
+        var sound = new SoundSketch(.9f, seed);
+        int clucks = 1 + sound.Choose(3);
+        float at = 0;
+        for (int i = 0; i < clucks; i++)
+        {
+            float pitch = sound.Between(330, 430);
+            float[] bok = Throat.Speak(
+                Hen with
+                {
+                    Seed = seed + i,
+                },
+                [
+                    new Phone(.012f, 380, 900, 2300, .2f, .5f, 1500),
+                    new Phone(.06f, 620, 1250, 2600, 1),
+                    new Phone(.03f, 450, 1000, 2400, .4f),
+                    new Phone(.02f, 400, 900, 2300, 0, .25f, 1800),
+                ],
+                [(0, pitch), (.04f, pitch * 1.25f), (.11f, pitch * .75f)]
+            );
+            sound.Add(bok, sound.Between(.7f, 1), at);
+            at += sound.Between(.17f, .26f);
+        }
+        return sound.Finish(-22, 200);
+    }
+
+    /// <summary>"Bok-bok-bogaaak!", with wings.</summary>
+    private static float[] Cackle(int seed)
+    {
+        var sound = new SoundSketch(1.5f, seed);
+        float pitch = sound.Between(380, 460);
+        float[] call = Throat.Speak(
+            Hen with
+            {
+                Seed = seed,
+                Roughness = .4f,
+            },
+            [
+                new Phone(.05f, 600, 1250, 2600, .9f),
+                Phone.Silence(.07f),
+                new Phone(.05f, 600, 1250, 2600, .9f),
+                Phone.Silence(.06f),
+                new Phone(.05f, 620, 1300, 2600, 1),
+                new Phone(.03f, 350, 1900, 2500, .3f, .4f, 2600),
+                new Phone(.34f, 900, 1650, 2900, 1, .08f, 3000),
+                new Phone(.08f, 500, 1100, 2500, .2f),
+            ],
+            [(0, pitch), (.28f, pitch * 1.1f), (.4f, pitch * 2.1f), (.62f, pitch * 1.8f), (.74f, pitch)]
+        );
+        sound.Add(call);
+        for (int flap = 0; flap < 7; flap++)
+            sound.Swish(.5f, (350, 900), seconds: .085f, resonance: 1.2f, at: .25f + flap * .095f);
+        return sound.Finish(-17, 150);
+    }
+
+    private static float[] Squeak(int seed)
+    {
+        var sound = new SoundSketch(.4f, seed);
+        float pitch = sound.Between(800, 1150);
+        float[] cry = Throat.Speak(
+            new VoiceCharacter
+            {
+                Smallness = 1.5f,
+                Roughness = .2f,
+                Breath = .2f,
+                Seed = seed,
+            },
+            [
+                new Phone(.02f, 700, 2500, 3600, .3f, .1f, 4000),
+                new Phone(.05f, 900, 2800, 3900, 1, .1f, 4000),
+                new Phone(.05f, 600, 2400, 3500, .6f, .1f, 4000),
+                Phone.Silence(.02f),
+            ],
+            [(0, pitch), (.05f, pitch * 1.5f), (.12f, pitch * .8f)]
+        );
+        return sound.Add(cry).Finish(-22, 200);
+    }
+
+    /// <summary>Three sinking steps: not hurt, only very disappointed.</summary>
+    private static float[] Wail(int seed)
+    {
+        var sound = new SoundSketch(.9f, seed);
+        float pitch = sound.Between(560, 680);
+        float[] cry = Throat.Speak(
+            new VoiceCharacter
+            {
+                Smallness = 1.4f,
+                Roughness = .15f,
+                Breath = .15f,
+                Seed = seed,
+            },
+            [
+                new Phone(.03f, 350, 900, 2500, .5f),
+                new Phone(.16f, 760, 1300, 2700, 1),
+                new Phone(.16f, 560, 1100, 2600, .9f),
+                new Phone(.22f, 380, 900, 2500, .7f),
+                Phone.Silence(.06f),
+            ],
+            [(0, pitch), (.08f, pitch * 1.35f), (.3f, pitch), (.6f, pitch * .5f)]
+        );
+        return sound.Add(cry).Finish(-19, 150);
+    }
+
+    /// <summary>The same throat as everybody's, only longer, rougher and slower.</summary>
+    private static float[] Grumble(int seed, float size)
+    {
+        var sound = new SoundSketch(1.6f, seed);
+        float seconds = .7f + .15f * size;
+        float pitch = 62 / size;
+        float mood = sound.Vary(.1f);
+        var throat = new VoiceCharacter
+        {
+            Smallness = .78f / MathF.Sqrt(size),
+            Roughness = .9f,
+            Breath = .35f,
+            Hiss = .6f,
+            Seed = seed,
+        };
+        float[] growl = Throat.Speak(
+            throat,
+            [
+                new Phone(.06f, 300, 800, 2000, .2f, .02f, 700),
+                new Phone(seconds * .33f, 520 * mood, 1000, 2200, 1, .03f, 700),
+                new Phone(seconds * .33f, 680, 1250 * mood, 2300, .9f, .03f, 800),
+                new Phone(seconds * .2f, 440, 950, 2100, .5f, .03f, 700),
+                new Phone(seconds * .16f, 350, 800, 2100, .12f, .02f, 700),
+                Phone.Silence(.1f),
+            ],
+            [(0, pitch * .8f), (seconds * .35f, pitch * 1.35f), (seconds * .7f, pitch * 1.1f), (seconds, pitch * .6f)],
+            growl: .55f
+        );
+        return sound.Add(growl).Drive(2.2f).Finish(-14, 40);
+    }
+
+    private static float[] Chatter(int seed)
+    {
+        var sound = new SoundSketch(.8f, seed);
+        float at = 0;
+        while (at < .5f)
+        {
+            sound.Add(Squeak(seed + (int)(at * 1000)), sound.Between(.4f, 1), at);
+            sound.Strike(.3f, Resonance.Wood, sound.Between(1800, 2600), at + .04f);
+            at += sound.Between(.07f, .14f);
+        }
+        return sound.Finish(-22, 250);
+    }
+}

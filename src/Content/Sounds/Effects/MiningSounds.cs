@@ -1,0 +1,88 @@
+namespace Torvik.Content.Sounds;
+
+/// <summary>Pickaxe, rocks and ore.</summary>
+public static class MiningSounds
+{
+    public static readonly ClipRecipe[] PickOnStone = ClipRecipe.Siblings("pick_on_stone", 4, StrikeStone);
+    public static readonly ClipRecipe[] PickOnOre = ClipRecipe.Siblings("pick_on_ore", 4, StrikeOre);
+    public static readonly ClipRecipe[] RockBreaks = ClipRecipe.Siblings("rock_breaks", 4, BreakRock);
+    public static readonly ClipRecipe[] OreCollected = ClipRecipe.Siblings("ore_collected", 3, CollectOre);
+    public static readonly ClipRecipe[] BackpackFull = ClipRecipe.Siblings("backpack_full", 3, FillBackpack);
+
+    private static float[] StrikeStone(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.08f);
+        return sound
+            .Noise(.9f, FilterKind.HighPass, 2500, fade: .012f, attack: .0003f)
+            .Tone(.9f, (230 * size, 95 * size), fade: .1f, glide: .012f, attack: .001f)
+            .Strike(.55f, Resonance.Stone, 420 * size)
+            .Strike(.16f, Resonance.Steel, 2350 * size)
+            .Noise(.55f, FilterKind.BandPass, (1900 * size, 900 * size), fade: .07f, resonance: .9f)
+            .Rubble(.35f, stones: 14, (700, 3800), seconds: .35f, at: .03f)
+            .Drive(1.6f)
+            .Finish(-14);
+    }
+
+    /// <summary>Duller than stone, but it rings: one hears that something is in there.</summary>
+    private static float[] StrikeOre(int seed)
+    {
+        var sound = new SoundSketch(1.1f, seed);
+        float size = sound.Vary(.05f);
+        return sound
+            .Noise(.7f, FilterKind.HighPass, 3000, fade: .01f, attack: .0003f)
+            .Tone(.6f, (260 * size, 120 * size), fade: .08f, glide: .012f, attack: .001f)
+            .Strike(.35f, Resonance.Stone, 520 * size)
+            .Strike(.3f, Resonance.Crystal, 1560 * size, scatter: .006f)
+            .Strike(.12f, Resonance.Crystal, 2080 * size, at: .0015f, scatter: .006f)
+            .Noise(.3f, FilterKind.BandPass, (2600, 1500), fade: .05f, resonance: .9f)
+            .Rubble(.2f, stones: 8, (1200, 5200), seconds: .3f, at: .03f)
+            .Drive(1.3f)
+            .Finish(-14);
+    }
+
+    /// <summary>Four cracks one after the other, then everything comes down.</summary>
+    private static float[] BreakRock(int seed)
+    {
+        var sound = new SoundSketch(1.4f, seed);
+        float size = sound.Vary(.08f);
+        sound.Tone(1.1f, (150 * size, 48 * size), fade: .32f, glide: .05f);
+        foreach (var (at, gain) in new[] { (0f, 1f), (.018f, .7f), (.047f, .85f), (.081f, .5f) })
+        {
+            sound.Noise(gain, FilterKind.BandPass, (2600, 700), fade: .05f, at: at);
+            sound.Strike(.5f * gain, Resonance.Stone, 310 * size, at, scatter: .08f);
+        }
+        return sound
+            .Noise(.55f, FilterKind.LowPass, (900, 160), fade: .5f, attack: .004f, at: .01f, flutter: .5f)
+            .Rubble(.9f, stones: 80, (260, 3200), seconds: .95f, at: .05f)
+            .Drive(1.8f)
+            .Finish(-12);
+    }
+
+    /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>
+    private static float[] CollectOre(int seed)
+    {
+        var sound = new SoundSketch(.35f, seed);
+        return sound
+            .Tone(.5f, (520, 784), fade: .09f, glide: .012f, attack: .001f)
+            .Bell(.4f, 1568, fade: .16f, at: .012f, ratio: 2, brightness: .8f)
+            .Strike(.1f, Resonance.Stone, 1250)
+            .Noise(.1f, FilterKind.HighPass, 5000, fade: .006f)
+            .Finish(-22, 120);
+    }
+
+    /// <summary>The last lump drops in, the straps groan, and a small horn says no.</summary>
+    private static float[] FillBackpack(int seed)
+    {
+        var sound = new SoundSketch(.8f, seed);
+        float size = sound.Vary(.04f);
+        for (float at = .05f; at < .2f; at += .021f)
+            sound.Strike(.16f, Resonance.Wood, (330 + 500 * at) * size, at);
+        return sound
+            .Tone(.7f, (170, 90), fade: .12f, glide: .02f)
+            .Noise(.5f, FilterKind.LowPass, (900, 300), fade: .09f)
+            .Bell(.4f, 262 * size, fade: .2f, at: .16f, ratio: 1, brightness: 2.2f)
+            .Bell(.45f, 196 * size, fade: .32f, at: .3f, ratio: 1, brightness: 2.2f)
+            .Finish(-18, 60);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Kits;
+
+/// <summary>A folder of computed clips. Everything in it can be made again, so a damaged or outdated file is simply not there.</summary>
+public sealed class ClipCache(string folder)
+{
+    private const int Mark = 0x31504C43;
+
+    public bool Contains(ClipRecipe recipe) => File.Exists(GetPath(recipe));
+
+    public AudioClip? Read(ClipRecipe recipe)
+    {
+        try
+        {
+            using var reader = new BinaryReader(File.OpenRead(GetPath(recipe)));
+            if (reader.ReadInt32() != Mark)
+                return null;
+
+            int channels = reader.ReadInt32();
+            byte[] hash = reader.ReadBytes(SHA256.HashSizeInBytes);
+            byte[] data = reader.ReadBytes((int)(reader.BaseStream.Length - reader.BaseStream.Position));
+            if (!SHA256.HashData(data).AsSpan().SequenceEqual(hash))
+                return null;
+
+            short[] samples = MemoryMarshal.Cast<byte, short>(data).ToArray();
+            return new AudioClip(recipe.Name, samples, channels, Sampling.Hz, recipe.IsSeamless);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    public void Write(ClipRecipe recipe, AudioClip clip)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (string outdated in Directory.EnumerateFiles(folder, $"{recipe.Name}-*.clip"))
+                File.Delete(outdated);
+
+            // Another game may read the folder at the same time: files appear there only when they are whole.
+            string draft = Path.Combine(folder, Path.GetRandomFileName());
+            using (var writer = new BinaryWriter(File.Create(draft)))
+            {
+                var data = MemoryMarshal.AsBytes(clip.Data);
+                writer.Write(Mark);
+                writer.Write(clip.Channels);
+                writer.Write(SHA256.HashData(data));
+                writer.Write(data);
+            }
+            File.Move(draft, GetPath(recipe), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A full or read-only disk costs the next start some time, and this one nothing.
+        }
+    }
+
+    /// <summary>A new build of the program may compute other sounds, so each has files of its own.</summary>
+    private string GetPath(ClipRecipe recipe)
+    {
+        Span<byte> versions = stackalloc byte[32];
+        recipe.Version.TryWriteBytes(versions);
+        typeof(ClipCache).Module.ModuleVersionId.TryWriteBytes(versions[16..]);
+        string version = Convert.ToHexStringLower(SHA256.HashData(versions).AsSpan(0, 6));
+        return Path.Combine(folder, $"{recipe.Name}-{version}.clip");
+    }
+}

@@ -1,0 +1,47 @@
+namespace Kits;
+
+/// <summary>A sound that is computed when it is first needed.</summary>
+public sealed class ClipRecipe : AudioClipReference
+{
+    private readonly Func<float[][]> _render;
+
+    private ClipRecipe(string name, Func<float[][]> render, bool isSeamless, Guid version)
+    {
+        Name = name;
+        _render = render;
+        IsSeamless = isSeamless;
+        Version = version;
+    }
+
+    public ClipRecipe(string name, Func<float[]> render)
+        : this(name, () => [render()], false, render.Method.Module.ModuleVersionId) { }
+
+    /// <summary>In stereo; seamless if the sound is a loop.</summary>
+    public ClipRecipe(string name, Func<StereoSound> render, bool isSeamless)
+        : this(name, () => render().Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
+
+    /// <summary>Names its file in the cache too, so it must be the only one of that name.</summary>
+    public override string Name { get; }
+    public bool IsSeamless { get; }
+
+    /// <summary>Changes whenever the program that contains the recipe does.</summary>
+    internal Guid Version { get; }
+
+    /// <summary>Several siblings of one sound: what repeats must not sound like a machine.</summary>
+    /// <param name="render">Makes the sound for a seed.</param>
+    public static ClipRecipe[] Siblings(string name, int count, Func<int, float[]> render)
+    {
+        var version = render.Method.Module.ModuleVersionId;
+        int first = name.Aggregate(17, (hash, letter) => hash * 31 + letter) & 0xFFFFFF;
+        return
+        [
+            .. Enumerable
+                .Range(1, count)
+                .Select(number => new ClipRecipe($"{name}_{number}", () => [render(first + number)], false, version)),
+        ];
+    }
+
+    public override Task<AudioClip> LoadAsync() => ClipStudio.Shared.LoadAsync(this);
+
+    public AudioClip Render() => new(Name, _render(), Sampling.Hz, IsSeamless);
+}

@@ -1,0 +1,151 @@
+namespace Kits;
+
+/// <summary>
+/// Computes clips in the background: first those that somebody waits for. What is done is kept on disk for the next
+/// start, and in memory for as long as somebody holds it.
+/// </summary>
+public sealed class ClipStudio
+{
+    private const int Workers = 3;
+
+    private sealed class Job(ClipRecipe recipe)
+    {
+        public readonly ClipRecipe Recipe = recipe;
+        public readonly TaskCompletionSource<AudioClip> Result = new(
+            TaskCreationOptions.RunContinuationsAsynchronously
+        );
+        public bool IsWanted;
+        public bool IsStarted;
+        public bool IsPreparation;
+    }
+
+    private readonly Lock _lock = new();
+    private readonly Dictionary<ClipRecipe, WeakReference<AudioClip>> _done = [];
+    private readonly Dictionary<ClipRecipe, Job> _open = [];
+    private readonly Queue<Job> _wanted = new();
+    private readonly Queue<Job> _prepared = new();
+    private int _workers;
+    private bool _isPreparing;
+
+    /// <summary>Clips never change, so all games of a process share them.</summary>
+    public static ClipStudio Shared { get; } = new();
+
+    /// <summary>Where clips are kept between starts; null keeps none.</summary>
+    public ClipCache? Cache { get; set; }
+
+    /// <summary>Complete at once when the clip is in memory.</summary>
+    public Task<AudioClip> LoadAsync(ClipRecipe recipe)
+    {
+        lock (_lock)
+        {
+            if (_done.TryGetValue(recipe, out var done) && done.TryGetTarget(out var clip))
+                return Task.FromResult(clip);
+
+            var job = Open(recipe);
+            if (!job.IsWanted && !job.IsStarted)
+                _wanted.Enqueue(job);
+            job.IsWanted = true;
+            StartWorker();
+            return job.Result.Task;
+        }
+    }
+
+    /// <summary>Computes clips that will be needed, one at a time, while nobody waits for others. They go to the disk only.</summary>
+    public void Prepare(params IEnumerable<ClipRecipe> recipes)
+    {
+        lock (_lock)
+        {
+            foreach (var recipe in recipes)
+                if (!_open.ContainsKey(recipe) && Cache?.Contains(recipe) == false)
+                    _prepared.Enqueue(Open(recipe));
+            StartWorker();
+        }
+    }
+
+    private Job Open(ClipRecipe recipe)
+    {
+        if (!_open.TryGetValue(recipe, out var job))
+            _open.Add(recipe, job = new Job(recipe));
+        return job;
+    }
+
+    private void StartWorker()
+    {
+        if (_workers == Workers || (_wanted.Count == 0 && _prepared.Count == 0))
+            return;
+
+        _workers++;
+        _ = Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning);
+    }
+
+    private void Work()
+    {
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        while (TakeJob() is { } job)
+            Do(job);
+    }
+
+    private Job? TakeJob()
+    {
+        lock (_lock)
+        {
+            if (FindJob() is { } job)
+            {
+                job.IsStarted = true;
+                return job;
+            }
+            _workers--;
+            return null;
+        }
+    }
+
+    private Job? FindJob()
+    {
+        while (_wanted.TryDequeue(out var wanted))
+            if (!wanted.IsStarted)
+                return wanted;
+
+        // Only one worker prepares: the others stay free for what is wanted next.
+        while (!_isPreparing && _prepared.TryDequeue(out var prepared))
+            if (!prepared.IsStarted)
+            {
+                _isPreparing = prepared.IsPreparation = true;
+                return prepared;
+            }
+        return null;
+    }
+
+    private void Do(Job job)
+    {
+        try
+        {
+            var clip = Cache?.Read(job.Recipe) ?? Render(job.Recipe);
+            Finish(job, clip);
+            job.Result.SetResult(clip);
+        }
+        catch (Exception error)
+        {
+            Finish(job, null);
+            job.Result.SetException(error);
+        }
+    }
+
+    private AudioClip Render(ClipRecipe recipe)
+    {
+        var clip = recipe.Render();
+        Cache?.Write(recipe, clip);
+        return clip;
+    }
+
+    private void Finish(Job job, AudioClip? clip)
+    {
+        lock (_lock)
+        {
+            _open.Remove(job.Recipe);
+            if (job.IsPreparation)
+                _isPreparing = false;
+            if (clip != null)
+                _done[job.Recipe] = new WeakReference<AudioClip>(clip);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kits;
+
+/// <summary>The loudness of a note that is held: it rises, settles while it lasts and fades when it is let go.</summary>
+/// <param name="Attack">Seconds of the rise.</param>
+/// <param name="Settling">Seconds in which it falls from its peak towards the held level.</param>
+/// <param name="Held">Held level, 0 to 1.</param>
+/// <param name="Release">Seconds of the fading.</param>
+public readonly record struct Breath(float Attack, float Settling, float Held, float Release)
+{
+    public float At(float time, float seconds)
+    {
+        float level = time < Attack ? time / Attack : Held + (1 - Held) * MathF.Exp((Attack - time) / Settling);
+        return time <= seconds ? level : level * MathF.Exp(-5 * (time - seconds) / Release);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Kits;
+
+/// <summary>A piece of music that leads back into its own beginning.</summary>
+public sealed class Song(float beatsPerMinute, int beats)
+{
+    private readonly List<SongPart> _parts = [];
+
+    public IReadOnlyList<SongPart> Parts => _parts;
+    public float Seconds => beats * 60 / beatsPerMinute;
+
+    /// <summary>Mean of the whole in decibels.</summary>
+    public float Loudness { get; init; } = -21;
+    public Echo Hall { get; init; } = new(1.8f);
+
+    public Song Add(SongPart part)
+    {
+        _parts.Add(part);
+        return this;
+    }
+
+    public StereoSound Render()
+    {
+        var played = new StereoSound[_parts.Count];
+
+        // Half of the machine is enough: the game is running meanwhile.
+        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.For(0, _parts.Count, options, i => played[i] = Play(_parts[i]));
+
+        var mix = new StereoSound(Seconds, isLoop: true);
+        var hall = new StereoSound(Seconds, isLoop: true);
+        for (int i = 0; i < _parts.Count; i++)
+        {
+            mix.Mix(played[i]);
+            hall.Mix(played[i], _parts[i].Echo);
+        }
+        mix.Mix(Hall.Answer(hall));
+        mix.Scale(Sampling.FromDecibels(Loudness - Kits.Loudness.Mean(mix.Left, mix.Right)));
+        Limiter.Apply(.84f, mix.Left, mix.Right);
+        return mix;
+    }
+
+    /// <summary>One part alone, at the loudness it has in the mix.</summary>
+    public StereoSound Play(SongPart part)
+    {
+        var sound = new StereoSound(Seconds, isLoop: true);
+        var random = new SoundRandom(part.Entries.Count);
+        float secondsInBeat = 60 / beatsPerMinute;
+        int number = 0;
+        foreach (var entry in part.Entries)
+        {
+            float start = entry.At * secondsInBeat + part.Looseness * random.Share();
+            float frequency = entry.HalfSteps is { } halfSteps ? Pitch.ToFrequency(halfSteps) : 0;
+            float strength = entry.Strength * (part.Looseness > 0 ? random.Between(.85f, 1.1f) : 1);
+            var note = new Note(entry.Beats * secondsInBeat * part.Hold, frequency, strength, number++);
+            part.Instrument.Play(sound, Sampling.Count(start), note);
+        }
+        sound.Scale(Sampling.FromDecibels(part.Loudness - Kits.Loudness.Loudest(3, sound.Left, sound.Right)));
+        return sound;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kits;
+
+public enum FilterKind
+{
+    LowPass,
+    BandPass,
+    HighPass,
+}

@@ -1,0 +1,65 @@
+namespace Kits;
+
+/// <summary>Two channels to mix into. In a loop, what runs over the end sounds on at the beginning.</summary>
+public sealed class StereoSound(int length, bool isLoop = false)
+{
+    public StereoSound(float seconds, bool isLoop = false)
+        : this(Sampling.Count(seconds), isLoop) { }
+
+    public float[] Left { get; } = new float[length];
+    public float[] Right { get; } = new float[length];
+    public int Length => length;
+    public bool IsLoop => isLoop;
+    public float[][] Channels => [Left, Right];
+
+    /// <param name="at">Sample at which the sound begins.</param>
+    /// <param name="pan">-1 left to 1 right.</param>
+    public void Mix(ReadOnlySpan<float> sound, int at, float gain = 1, float pan = 0)
+    {
+        float left = gain * MathF.Sqrt(.5f * (1 - pan));
+        float right = gain * MathF.Sqrt(.5f * (1 + pan));
+        if (isLoop)
+            at %= length;
+        while (sound.Length > 0 && at < length)
+        {
+            int count = Math.Min(sound.Length, length - at);
+            Add(sound[..count], Left.AsSpan(at), left);
+            Add(sound[..count], Right.AsSpan(at), right);
+            if (!isLoop)
+                return;
+
+            sound = sound[count..];
+            at = 0;
+        }
+    }
+
+    public void Mix(StereoSound other, float gain = 1)
+    {
+        Add(other.Left, Left, gain);
+        Add(other.Right, Right, gain);
+    }
+
+    public void Scale(float gain)
+    {
+        for (int i = 0; i < length; i++)
+        {
+            Left[i] *= gain;
+            Right[i] *= gain;
+        }
+    }
+
+    /// <summary>Brings the loudest stretch of that length to a loudness and keeps the peaks below full scale.</summary>
+    public StereoSound Master(float loudness, float window = .4f, float ceiling = .89f)
+    {
+        Scale(Sampling.FromDecibels(loudness - Loudness.Loudest(window, Left, Right)));
+        Limiter.Apply(ceiling, Left, Right);
+        return this;
+    }
+
+    private static void Add(ReadOnlySpan<float> from, Span<float> to, float gain)
+    {
+        to = to[..from.Length];
+        for (int i = 0; i < from.Length; i++)
+            to[i] += from[i] * gain;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Reflection;
+using Kits;
+using Torvik.Content.Sounds;
+
+namespace Torvik.Content.Tests;
+
+public sealed class SoundContentTests
+{
+    private static readonly ClipRecipe[] Recipes =
+    [
+        .. typeof(MiningSounds)
+            .Assembly.GetTypes()
+            .Where(type => type.Namespace == typeof(MiningSounds).Namespace && !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public))
+            .Select(field => field.GetValue(null))
+            .SelectMany(value => value as IEnumerable<ClipRecipe> ?? (value is ClipRecipe one ? [one] : [])),
+    ];
+
+    [Fact]
+    public void EverySoundHasANameOfItsOwn()
+    {
+        Assert.True(Recipes.Length > 100);
+        Assert.Equal(Recipes.Length, Recipes.Select(recipe => recipe.Name).Distinct().Count());
+    }
+
+    /// <summary>An effect that is silent, distorted, cut off or far louder than the others would stand out at once.</summary>
+    [Fact]
+    public void EffectsAreLoudEnoughCleanAndEndInSilence() =>
+        Parallel.ForEach(
+            Recipes.Where(recipe => !recipe.IsSeamless),
+            recipe =>
+            {
+                var clip = recipe.Render();
+                var data = clip.Data.ToArray();
+                float[] values = Array.ConvertAll(data, value => value / 32768f);
+                string name = recipe.Name;
+                Assert.True(values.Max(MathF.Abs) < .95f, $"{name} is distorted.");
+                Assert.InRange(clip.Seconds, .02f, 4);
+                Assert.InRange(values[^1], -.001f, .001f);
+                Assert.True(MathF.Abs(values.Average()) < .005f, $"{name} lies off the middle.");
+                if (clip.Channels == 1)
+                    Assert.InRange(Loudness.Loudest(.1f, values), -30, -8);
+            }
+        );
+
+    /// <summary>Tones a half step or a minor ninth apart grate; in passing they are spice.</summary>
+    [Fact]
+    public void TheMusicIsInHarmony()
+    {
+        Song[] songs =
+        [
+            TownMusic.Compose(TownMusic.MostGuests),
+            HallMusic.Compose(),
+            LowFloorMusic.Compose(),
+            CampMusic.Compose(),
+            BossMusic.Compose(),
+        ];
+        foreach (var song in songs)
+        {
+            var tones = song.Parts.SelectMany(part => part.Entries).Where(entry => entry.HalfSteps != null).ToArray();
+            double together = 0;
+            double grating = 0;
+            foreach (var (one, other) in tones.SelectMany((one, i) => tones.Skip(i + 1).Select(other => (one, other))))
+            {
+                float beats = Math.Min(one.At + one.Beats, other.At + other.Beats) - Math.Max(one.At, other.At);
+                if (beats <= .05f)
+                    continue;
+
+                together += beats;
+                if (Math.Abs(one.HalfSteps!.Value - other.HalfSteps!.Value) is 1 or 13)
+                    grating += beats;
+            }
+            Assert.True(grating < .01 * together, $"{100 * grating / together:F1} % of {song.Seconds} s grate.");
+            Assert.All(tones, tone => Assert.InRange(tone.At + tone.Beats, 0, 128.01f));
+        }
+    }
+
+    [Fact]
+    public void TheCaveBreathesWithoutASeam()
+    {
+        var data = GameAmbience.Cave.Render().Data;
+        int Bend(ReadOnlySpan<short> samples, int i)
+        {
+            int count = samples.Length / 2;
+            int Get(ReadOnlySpan<short> from, int at) => from[(at + count) % count * 2];
+            return Math.Abs(Get(samples, i - 1) - 2 * Get(samples, i) + Get(samples, i + 1));
+        }
+        int atSeam = 0;
+        for (int i = -3; i <= 3; i++)
+            atSeam = Math.Max(atSeam, Bend(data, i));
+        int usual = 0;
+        for (int i = 100000; i < 100400; i++)
+            usual = Math.Max(usual, Bend(data, i));
+        Assert.True(atSeam <= usual * 2, $"{atSeam} at the seam, {usual} elsewhere");
+    }
+}

@@ -1,0 +1,117 @@
+namespace Kits.Tests;
+
+public sealed class ClipStudioTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("clips").FullName;
+    private readonly List<string> _rendered = [];
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private ClipRecipe Recipe(string name, Action? during = null) =>
+        new(
+            name,
+            () =>
+            {
+                lock (_rendered)
+                    _rendered.Add(name);
+                during?.Invoke();
+                return [.1f, .2f, -.3f];
+            }
+        );
+
+    private static Task<AudioClip> Load(ClipStudio studio, ClipRecipe recipe) =>
+        studio.LoadAsync(recipe).WaitAsync(TimeSpan.FromSeconds(20));
+
+    /// <param name="damage">What happens to the file between two starts.</param>
+    [Theory]
+    [InlineData("nothing", 1)]
+    [InlineData("gone", 2)]
+    [InlineData("cut short", 2)]
+    [InlineData("one bit", 2)]
+    [InlineData("empty", 2)]
+    public async Task ClipsAreKeptOnDiskAndComputedAnewWhenDamaged(string damage, int expected)
+    {
+        var recipe = Recipe("click");
+        var first = await Load(new ClipStudio { Cache = new ClipCache(_folder) }, recipe);
+
+        string file = Directory.GetFiles(_folder).Single();
+        byte[] bytes = File.ReadAllBytes(file);
+        switch (damage)
+        {
+            case "gone":
+                File.Delete(file);
+                break;
+            case "cut short":
+                File.WriteAllBytes(file, bytes[..^1]);
+                break;
+            case "one bit":
+                bytes[^2] ^= 4;
+                File.WriteAllBytes(file, bytes);
+                break;
+            case "empty":
+                File.WriteAllBytes(file, []);
+                break;
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            var again = await Load(new ClipStudio { Cache = new ClipCache(_folder) }, recipe);
+            Assert.Equal(first.Data.ToArray(), again.Data.ToArray());
+        }
+        Assert.Equal(expected, _rendered.Count);
+    }
+
+    [Fact]
+    public async Task AFolderThatCannotBeWrittenCostsNothingButTime()
+    {
+        string file = Path.Combine(_folder, "file");
+        File.WriteAllText(file, "");
+        var studio = new ClipStudio { Cache = new ClipCache(file) };
+
+        Assert.Equal(3, (await Load(studio, Recipe("click"))).Samples);
+    }
+
+    [Fact]
+    public async Task WhatIsWantedComesBeforeWhatIsPrepared()
+    {
+        using var gate = new ManualResetEventSlim();
+        var studio = new ClipStudio { Cache = new ClipCache(_folder) };
+        var slow = Recipe("slow", gate.Wait);
+        var others = Enumerable.Range(0, 5).Select(i => Recipe($"other {i}")).ToArray();
+        studio.Prepare([slow, .. others]);
+
+        await Load(studio, others[4]);
+        await Load(studio, Recipe("click"));
+        Assert.DoesNotContain("other 0", _rendered);
+
+        gate.Set();
+        await Load(studio, others[3]);
+        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(_folder, "*.clip").Length == 7, 10000));
+        Assert.Equal(_rendered.Count, _rendered.Distinct().Count());
+    }
+
+    [Fact]
+    public async Task ALoadedClipIsThereAtOnceAndAFailureIsReportedAndMayBeTriedAgain()
+    {
+        var studio = new ClipStudio();
+        var recipe = Recipe("click");
+        var clip = await Load(studio, recipe);
+        var again = studio.LoadAsync(recipe);
+        Assert.True(again.IsCompletedSuccessfully);
+        Assert.Same(clip, await again);
+
+        bool isBroken = true;
+        var fragile = Recipe(
+            "fragile",
+            () =>
+            {
+                if (isBroken)
+                    throw new InvalidOperationException("no strings");
+            }
+        );
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => Load(studio, fragile));
+        Assert.Equal("no strings", error.Message);
+        isBroken = false;
+        Assert.Equal(3, (await Load(studio, fragile)).Samples);
+    }
+}
