@@ -1,0 +1,27 @@
+namespace Torvik.Combat;
+
+/// <summary>What an attacker does to each target it reaches.</summary>
+public readonly record struct HitInfo
+{
+    /// <summary>Damage before the target's block and armour.</summary>
+    public int Amount { get; init; }
+
+    /// <summary>Extra damage as a part of the target's full health; only matches count it.</summary>
+    public float PercentAmount { get; init; }
+
+    public bool IsCritical { get; init; }
+
+    /// <summary>Weak for this target, and shown so.</summary>
+    public bool IsLowDamageHit { get; init; }
+
+    /// <summary>Charges the attacker's turbo mode.</summary>
+    public bool IsLoadsTurboMode { get; init; }
+
+    /// <summary>The attacking player in a match; null elsewhere.</summary>
+    public string? AggressorId { get; init; }
+
+    /// <summary>How much the target turns against the attacker.</summary>
+    public int AggroAmount { get; init; }
+
+    public GameObject? Source { get; init; }
+}

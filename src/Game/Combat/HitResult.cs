@@ -1,0 +1,16 @@
+namespace Torvik.Combat;
+
+/// <summary>What a hit has done.</summary>
+public readonly record struct HitResult
+{
+    /// <summary>After block and critical factor, before armour.</summary>
+    public int DamageWithoutReduction { get; init; }
+
+    /// <summary>What the health lost.</summary>
+    public int DamageDealt { get; init; }
+    public bool WasBlocked { get; init; }
+    public bool WasCritical { get; init; }
+    public bool WasKilled { get; init; }
+    public bool WasInvincible { get; init; }
+    public GameObject? HitObject { get; init; }
+}

@@ -1,0 +1,38 @@
+namespace Torvik.Economy;
+
+/// <summary>How much the player has of one currency. There is one for each id.</summary>
+public sealed class Currency
+{
+    private static readonly PerGame<Dictionary<string, Currency>> Known = new(() => []);
+
+    private readonly IDataProperty<int> _balance;
+
+    private Currency(string id)
+    {
+        _balance = DataSaveManager.Instance.GetProperty($"currency_{id}_value", 0);
+        if (_balance.Value < 0)
+            _balance.Value = Math.Abs(_balance.Value);
+    }
+
+    public event Action? Changed;
+
+    public int Value
+    {
+        get => _balance.Value;
+        set
+        {
+            _balance.Value = value;
+            Changed?.Invoke();
+        }
+    }
+
+    public static Currency Get(string id)
+    {
+        if (!Known.Value.TryGetValue(id, out var currency))
+            Known.Value.Add(id, currency = new Currency(id));
+        return currency;
+    }
+
+    /// <summary>A fortune has an end, not an overflow into debts.</summary>
+    public void Add(int amount) => Value = (int)Math.Clamp((long)Value + amount, int.MinValue, int.MaxValue);
+}
