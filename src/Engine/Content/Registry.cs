@@ -11,7 +11,11 @@ public sealed class Registry
     private const BindingFlags PublicStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
     private static readonly Lock Changing = new();
+
+    [ProcessWide("the program's content is the same for all games")]
     private static Assembly[] _assemblies = [];
+
+    [ProcessWide("made of the assemblies")]
     private static Registry? _all;
 
     public readonly List<Entry> AllTemplates = [];

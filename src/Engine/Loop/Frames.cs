@@ -24,7 +24,11 @@ public static class Frames
             : Add(new FrameWait(cancellation) { Test = test, AfterFrame = Time.Frame });
 
     /// <summary>For a task that nobody awaits: its error is reported, its cancellation is not.</summary>
-    public static void Forget(this Task task) => _ = Watch(task);
+    public static void Forget(this Task task)
+    {
+        if (!task.IsCompletedSuccessfully)
+            task.GetAwaiter().OnCompleted(() => ReportErrorOf(task));
+    }
 
     private static Task Add(FrameWait wait) =>
         wait.Cancellation.IsCancellationRequested ? Passed(wait.Cancellation) : Game.Current.Waits.Add(wait);
@@ -32,16 +36,13 @@ public static class Frames
     private static Task Passed(CancellationToken cancellation) =>
         cancellation.IsCancellationRequested ? Task.FromCanceled(cancellation) : Task.CompletedTask;
 
-    private static async Task Watch(Task task)
+    private static void ReportErrorOf(Task task)
     {
-        try
-        {
-            await task;
-        }
-        catch (OperationCanceledException) { }
-        catch (Exception error)
-        {
+        if (task.Exception?.InnerException is not { } error)
+            return;
+        if (Game.Running)
             Game.Current.Report(error, "task");
-        }
+        else
+            GameLog.Current.Exception(error, "task");
     }
 }

@@ -43,6 +43,7 @@ public sealed class PerGame<T>(Func<T>? first = null)
 /// <summary>Numbers the values of all types, each once in the process.</summary>
 internal static class PerGameSlots
 {
+    [ProcessWide("only numbers values")]
     private static int _last;
 
     public static int Take() => Interlocked.Increment(ref _last);

@@ -9,6 +9,7 @@ namespace Engine;
 public sealed class GameObject : IEnumerable<GameObject>
 #pragma warning restore CS0660, CS0661
 {
+    [ProcessWide("only numbers objects")]
     private static int _lastId;
 
     internal readonly List<Component> Parts = new(4);

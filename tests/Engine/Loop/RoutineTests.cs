@@ -27,7 +27,7 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal("", _journal.Take());
         Assert.True(routine.IsDone);
 
-        _ = _host.Run(body);
+        _host.Run(body);
         Assert.Equal("on", _journal.Take());
         _host.Enabled = false;
         _game.Step();
@@ -61,10 +61,10 @@ public sealed class RoutineTests : IDisposable
         _game.Game.Render = () => _journal.Write("picture");
         _host.Frame = () => _journal.Write("frame");
         var other = _host.Run(Say(Wait.Seconds(0.05f), "seconds"));
-        _ = _host.Run(Say(Wait.PhysicsStep, "step"));
-        _ = _host.Run(Say(Wait.EndOfFrame, "end"));
-        _ = _host.Run(Say(Wait.For(other), "other"));
-        _ = _host.Run(Say(Wait.Until(() => open), "until"));
+        _host.Run(Say(Wait.PhysicsStep, "step"));
+        _host.Run(Say(Wait.EndOfFrame, "end"));
+        _host.Run(Say(Wait.For(other), "other"));
+        _host.Run(Say(Wait.Until(() => open), "until"));
 
         _game.Step(0.02f);
         Assert.Equal("step frame picture end", _journal.Take());
@@ -79,8 +79,8 @@ public sealed class RoutineTests : IDisposable
     public void RealSecondsPassWhileTheGameStandsStill()
     {
         Time.Scale = 0;
-        _ = _host.Run(Say(Wait.Seconds(0.1f), "game"));
-        _ = _host.Run(Say(Wait.RealSeconds(0.1f), "real"));
+        _host.Run(Say(Wait.Seconds(0.1f), "game"));
+        _host.Run(Say(Wait.RealSeconds(0.1f), "real"));
 
         _game.RunFor(0.2f);
         Assert.Equal("real", _journal.Take());
@@ -93,8 +93,8 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void RoutinesAndCallsEndWithTheActivityOfTheirObject()
     {
-        _ = _host.Run(Say(Wait.Frame, "routine"));
-        _ = _host.Later(0.01f, () => _journal.Write("call"));
+        _host.Run(Say(Wait.Frame, "routine"));
+        _host.Later(0.01f, () => _journal.Write("call"));
 
         _host.GameObject.Active = false;
         _host.GameObject.Active = true;
@@ -108,15 +108,15 @@ public sealed class RoutineTests : IDisposable
     public void CallsCanBeDelayedRepeatedAndCancelled()
     {
         var repeated = _host.Every(0.1f, () => _journal.Write("tick"));
-        _ = _host.Later(0.25f, () => _journal.Write("once"));
-        _ = _host.Run(Say(Wait.Seconds(0.45f), "routine"));
+        _host.Later(0.25f, () => _journal.Write("once"));
+        _host.Run(Say(Wait.Seconds(0.45f), "routine"));
 
         _game.RunFor(0.32f);
         Assert.Equal("tick tick once tick", _journal.Take());
 
         repeated.Stop();
         Assert.False(_host.AnyPendingCall);
-        _ = _host.Later(0.05f, () => _journal.Write("never"));
+        _host.Later(0.05f, () => _journal.Write("never"));
         Assert.True(_host.AnyPendingCall);
         _host.CancelCalls();
         _game.RunFor(0.2f);
@@ -126,8 +126,8 @@ public sealed class RoutineTests : IDisposable
     [Fact]
     public void AFailingRoutineEndsAloneAndIsReportedWithItsObject()
     {
-        _ = _host.Run(Fail());
-        _ = _host.Run(Say(Wait.Frame, "other"));
+        _host.Run(Fail());
+        _host.Run(Say(Wait.Frame, "other"));
 
         _game.Step();
 

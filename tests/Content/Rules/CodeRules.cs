@@ -1,0 +1,80 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
+
+namespace Torvik.Tests.Rules;
+
+/// <summary>What the compiler lets pass, though it is always a fault here.</summary>
+internal static class CodeRules
+{
+    private const BindingFlags AllOwn =
+        BindingFlags.Instance
+        | BindingFlags.Static
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.DeclaredOnly;
+
+    private static readonly Type[] MustBeUsed = [typeof(Job), typeof(Task), typeof(Task<>), typeof(IEnumerator<Wait>)];
+
+    /// <summary>An overridden hook must call the base class's own one.</summary>
+    public static IEnumerable<string> FindForgottenBaseCalls(IEnumerable<Type> types) =>
+        from type in types
+        where type.IsSubclassOf(typeof(Component))
+        from hook in type.GetMethods(AllOwn)
+        where hook.IsVirtual && hook.GetBaseDefinition() is { } first && first.DeclaringType == typeof(Component)
+        let above = NearestAbove(hook)
+        where above.DeclaringType != typeof(Component) && !Calls(hook, above)
+        select $"{type}.{hook.Name} does not call the one of {above.DeclaringType!.Name}";
+
+    /// <summary>What is static is shared by all games: they would disturb each other.</summary>
+    public static IEnumerable<string> FindWritableStatics(IEnumerable<Type> types) =>
+        from type in types
+        where !IsGenerated(type)
+        from field in type.GetFields(AllOwn)
+        where field is { IsStatic: true, IsInitOnly: false, IsLiteral: false }
+        where !field.IsDefined(typeof(ProcessWideAttribute)) && !field.IsDefined(typeof(ThreadStaticAttribute))
+        select $"{type}.{NameOf(field)} is a writable static";
+
+    /// <summary>A routine that is not run does nothing; a task that nobody looks at hides its error.</summary>
+    public static IEnumerable<string> FindDroppedResults(IEnumerable<Type> types) =>
+        from type in types
+        from method in type.GetMethods(AllOwn).Cast<MethodBase>().Concat(type.GetConstructors(AllOwn))
+        from dropped in DroppedResults(method)
+        select $"{type}.{method.Name} drops the result of {dropped.DeclaringType!.Name}.{dropped.Name}";
+
+    private static IEnumerable<MethodInfo> DroppedResults(MethodBase method)
+    {
+        var code = Instruction.Of(method);
+        for (int i = 1; i < code.Count; i++)
+            if (code[i].Code == OpCodes.Pop && code[i - 1] is { IsCall: true, Member: MethodInfo called })
+                if (IsOurs(called) && MustBeUsed.Contains(Open(called.ReturnType)))
+                    yield return called;
+    }
+
+    // Collections hand out what they hold, and a library's tasks may be dropped on purpose.
+    private static bool IsOurs(MethodInfo method) =>
+        method.Module.Assembly == typeof(CodeRules).Assembly || GameAssemblies.All.Contains(method.Module.Assembly);
+
+    private static Type Open(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Task<>) ? typeof(Task<>) : type;
+
+    private static MethodInfo NearestAbove(MethodInfo hook)
+    {
+        for (var type = hook.DeclaringType!.BaseType!; ; type = type.BaseType!)
+            foreach (var method in type.GetMethods(AllOwn))
+                if (method.Name == hook.Name && method.GetBaseDefinition() == hook.GetBaseDefinition())
+                    return method;
+    }
+
+    private static bool Calls(MethodInfo method, MethodInfo wanted) =>
+        Instruction.Of(method).Exists(step => step.IsCall && step.Member is { } called && IsSame(called, wanted));
+
+    private static bool IsSame(MemberInfo one, MemberInfo other) =>
+        one.Module == other.Module && one.MetadataToken == other.MetadataToken;
+
+    private static bool IsGenerated(Type type) =>
+        type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.Name.Contains('<');
+
+    // The field behind a property is named after it.
+    private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var name, _] ? name : field.Name;
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+
+namespace Torvik.Tests.Rules;
+
+/// <summary>What must hold for every template, scene and asset.</summary>
+internal static class ContentRules
+{
+    private static readonly NullabilityInfoContext Nullability = new();
+
+    /// <summary>Members that content must set, but did not, in a tree.</summary>
+    public static IEnumerable<string> FindUnset(GameObject root) =>
+        root.GetAllInChildren<Component>(inactive: true)
+            .SelectMany(component => FindUnset(component, $"{component.GameObject.Path}: "));
+
+    public static IEnumerable<string> FindUnset(object owner, string place = "") =>
+        from member in AuthoredMember.Of(owner.GetType())
+        where !member.Type.IsValueType && MustBeSet(member.Member) && member.Get(owner) == null
+        select $"{place}{owner.GetType().Name}.{member.Name} is not set";
+
+    /// <summary>Ids that several assets of one class share.</summary>
+    public static IEnumerable<string> FindSharedIds(IEnumerable<ConfigAsset> assets) =>
+        from asset in assets
+        let id = IdOf(asset)
+        where id is not (null or "")
+        group asset by (asset.GetType(), id) into same
+        where same.Count() > 1
+        select $"{same.Key.Item1.Name} '{same.Key.id}': {string.Join(", ", same.Select(asset => asset.Name))}";
+
+    private static object? IdOf(ConfigAsset asset) =>
+        AuthoredMember
+            .Of(asset.GetType())
+            .FirstOrDefault(member => member.Name.Equals("id", StringComparison.OrdinalIgnoreCase))
+            ?.Get(asset);
+
+    private static bool MustBeSet(MemberInfo member)
+    {
+        lock (Nullability)
+            return member switch
+            {
+                FieldInfo field => Nullability.Create(field).ReadState == NullabilityState.NotNull,
+                PropertyInfo property => Nullability.Create(property).ReadState == NullabilityState.NotNull,
+                _ => false,
+            };
+    }
+}

@@ -1,0 +1,44 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Torvik.Tests.Rules;
+
+/// <summary>The program's own assemblies, found beside the tests: whatever stands on the engine.</summary>
+internal static class GameAssemblies
+{
+    private const string Engine = "Engine";
+
+    public static Assembly[] All { get; } = Find();
+
+    /// <summary>Also those that the compiler makes of lambdas, iterators and async methods.</summary>
+    public static IEnumerable<Type> Types => All.SelectMany(assembly => assembly.GetTypes());
+
+    [ModuleInitializer]
+    internal static void Register() => Registry.Use(All);
+
+    private static Assembly[] Find() =>
+        [
+            .. Directory
+                .GetFiles(AppContext.BaseDirectory, "*.dll")
+                .Where(file => !file.EndsWith(".Tests.dll", StringComparison.Ordinal) && IsManaged(file))
+                .Select(file => Assembly.Load(AssemblyName.GetAssemblyName(file)))
+                .Where(StandsOnEngine)
+                .OrderBy(assembly => assembly.FullName, StringComparer.Ordinal),
+        ];
+
+    private static bool StandsOnEngine(Assembly assembly) =>
+        assembly.GetName().Name == Engine || assembly.GetReferencedAssemblies().Any(name => name.Name == Engine);
+
+    private static bool IsManaged(string file)
+    {
+        try
+        {
+            AssemblyName.GetAssemblyName(file);
+            return true;
+        }
+        catch (BadImageFormatException)
+        {
+            return false;
+        }
+    }
+}
