@@ -28,15 +28,24 @@ public sealed class Registry
     private readonly Dictionary<string, Entry?> _templates = [];
     private readonly Dictionary<string, Entry?> _assets = [];
     private readonly Dictionary<string, List<SceneFunction>> _scenes = [];
+    private readonly Type[] _startHooks;
 
     private Registry(Assembly[] assemblies)
     {
-        var types = assemblies
-            .SelectMany(assembly => assembly.GetTypes())
-            .Where(type => type.IsDefined(typeof(ContentAttribute), false))
-            .OrderBy(type => type.FullName, StringComparer.Ordinal);
-        foreach (var type in types)
+        Type[] types =
+        [
+            .. assemblies
+                .SelectMany(assembly => assembly.GetTypes())
+                .OrderBy(type => type.FullName, StringComparer.Ordinal),
+        ];
+        foreach (var type in types.Where(type => type.IsDefined(typeof(ContentAttribute), false)))
             AddContentOf(type);
+        _startHooks =
+        [
+            .. types
+                .Where(type => type.IsSubclassOf(typeof(StartHook)) && !type.IsAbstract)
+                .OrderBy(type => type.GetCustomAttribute<OrderAttribute>()?.Value ?? 0),
+        ];
         foreach (var functions in _scenes.Values)
             functions.Sort();
     }
@@ -120,6 +129,9 @@ public sealed class Registry
         foreach (var function in functions)
             function.Join(parts);
     }
+
+    internal StartHook[] CreateStartHooks() =>
+        [.. _startHooks.Select(type => (StartHook)Activator.CreateInstance(type)!)];
 
     internal Entry? FindAsset(Guid guid) =>
         AllAssets.Find(entry => AssetStore.GuidOf(entry.Member.DeclaringType!, entry.Member.Name) == guid);

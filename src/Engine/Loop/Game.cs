@@ -68,6 +68,17 @@ public sealed class Game : IDisposable
 
     public GameLog Log { get; }
 
+    /// <summary>Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.</summary>
+    public void Start(string firstScene)
+    {
+        var hooks = Registry.All.CreateStartHooks();
+        foreach (var hook in hooks)
+            Tell(hook.BeforeFirstScene);
+        Scenes.Load(firstScene);
+        foreach (var hook in hooks)
+            Tell(hook.AfterFirstScene);
+    }
+
     /// <summary>One frame of the given real length. Works without a window.</summary>
     public void Step(float seconds = 1 / 60f)
     {

@@ -19,6 +19,14 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void StartHooksRunInOrderAroundTheFirstScene()
+    {
+        _game.Game.Start("Yard");
+
+        Assert.Equal(["early (first)", "late (first)", "early Yard", "late Yard"], EarlyHook.Calls.Value);
+    }
+
+    [Fact]
     public void ScenesComeAndGoButKeptObjectsStay()
     {
         var kept = new GameObject("kept");
@@ -79,4 +87,23 @@ public sealed class SceneTests : IDisposable
         Assert.True(thing.Exists());
         Assert.Single(_game.TakeErrors());
     }
+}
+
+internal class LateHook : StartHook
+{
+    protected virtual string Name => "late";
+
+    public override void BeforeFirstScene() => Write();
+
+    public override void AfterFirstScene() => Write();
+
+    private void Write() => EarlyHook.Calls.Value.Add($"{Name} {Game.Current.Scenes.Active.Name}");
+}
+
+[Order(-1)]
+internal sealed class EarlyHook : LateHook
+{
+    public static readonly PerGame<List<string>> Calls = new(() => []);
+
+    protected override string Name => "early";
 }

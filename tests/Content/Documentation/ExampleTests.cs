@@ -1,0 +1,77 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Torvik.Tests.Documentation;
+
+/// <summary>Compiles the examples of the documentation, page by page, so that they stay true.</summary>
+public sealed class ExampleTests
+{
+    private const string Begin = "```csharp\n";
+    private const string End = "\n```";
+
+    private const string Usings = """
+        global using System;
+        global using System.Collections.Generic;
+        global using System.IO;
+        global using System.Linq;
+        global using System.Numerics;
+        global using System.Threading;
+        global using System.Threading.Tasks;
+        global using Engine;
+        global using Engine.Tests;
+        global using Kits;
+        global using Xunit;
+        """;
+
+    private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
+
+    public static TheoryData<string> Pages =>
+        [.. Directory.GetFiles(Folder, "*.md").Select(page => Path.GetFileName(page))];
+
+    private static string Folder { get; } = FindFolder();
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void ExamplesCompile(string page)
+    {
+        string text = File.ReadAllText(Path.Combine(Folder, page)).ReplaceLineEndings("\n");
+        var examples = text.Split(Begin).Skip(1).Select(rest => rest[..rest.IndexOf(End, StringComparison.Ordinal)]);
+        SyntaxTree[] code = [Parse(Usings), .. examples.Select(Parse).Select(Complete)];
+
+        var compilation = CSharpCompilation.Create(
+            "Examples",
+            code,
+            References(),
+            new CSharpCompilationOptions(
+                OutputKind.DynamicallyLinkedLibrary,
+                nullableContextOptions: NullableContextOptions.Enable
+            )
+        );
+
+        Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
+    }
+
+    private static SyntaxTree Parse(string code) => CSharpSyntaxTree.ParseText(code, Language);
+
+    /// <summary>Bare statements get a method around them.</summary>
+    private static SyntaxTree Complete(SyntaxTree example, int number)
+    {
+        if (!example.GetRoot().ChildNodes().OfType<GlobalStatementSyntax>().Any())
+            return example;
+        return Parse($"static class Example{number} {{ static async Task Run() {{\n{example}\n}} }}");
+    }
+
+    private static IEnumerable<MetadataReference> References() =>
+        ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Select(file => MetadataReference.CreateFromFile(file));
+
+    private static string FindFolder()
+    {
+        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (Directory.Exists(Path.Combine(folder, "docs")))
+                return Path.Combine(folder, "docs");
+        throw new DirectoryNotFoundException("The documentation is not above the tests.");
+    }
+}
