@@ -1,0 +1,207 @@
+namespace Engine;
+
+/// <summary>Moves an upright capsule through the world: along walls, up and down steps, off steep slopes.</summary>
+internal sealed class CapsuleMover
+{
+    /// <summary>The room that is kept to walls.</summary>
+    private const float Skin = 0.01f;
+
+    /// <summary>The capsule is pushed out of what overlaps it by no more than this in one go, which looks smooth.</summary>
+    private const float GentlePush = 0.08f;
+
+    /// <summary>How many times as far as forwards the feet may rise in one go, so that steps are not jumped up.</summary>
+    private const float SteepestRise = 2.5f;
+
+    private const int Rounds = 3;
+
+    private readonly List<ConvexPart> _parts = [];
+    private readonly WallSolver _walls = new();
+
+    public readonly List<ControllerHit> Hits = [];
+
+    public Vector3 Centre;
+    public float Radius;
+
+    /// <summary>From the capsule's centre to that of one of its round ends.</summary>
+    public float HalfLength;
+    public float StepHeight;
+
+    /// <summary>The least upward part of a normal that can be stood on.</summary>
+    public float LeastUp;
+    public bool IsGrounded;
+    public Vector3 GroundNormal;
+
+    private float Feet => Centre.Y - HalfLength - Radius;
+
+    private Convex Capsule => Convex.Capsule(Centre, Quaternion.Identity, HalfLength, Radius);
+
+    /// <summary>Where to look for obstacles of the coming move.</summary>
+    public Bounds Reach(Vector3 motion) => Capsule.Bounds.Swept(motion).Grown(StepHeight + Skin * 2);
+
+    public void Move(Vector3 motion, List<Collider> near)
+    {
+        _parts.Clear();
+        var reach = Reach(motion);
+        foreach (var collider in near)
+            collider.CollectParts(reach, _parts);
+        var before = Centre;
+        Slide(new Vector2(motion.X, motion.Z), motion);
+        float forwards = Vector2.Distance(new(before.X, before.Z), new(Centre.X, Centre.Z));
+        if (motion.Y > 0)
+            Rise(motion);
+        else
+            Fall(motion, forwards);
+    }
+
+    /// <summary>The part of the move along the ground.</summary>
+    private void Slide(Vector2 left, Vector3 motion)
+    {
+        for (int round = 0; round < Rounds; round++)
+        {
+            FindWalls(left.Length(), round == 0 ? GentlePush : 0, motion);
+            var step = _walls.Solve(left);
+            Centre += new Vector3(step.X, 0, step.Y);
+            left -= step;
+            if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)
+                return;
+        }
+    }
+
+    private void FindWalls(float reach, float push, Vector3 motion)
+    {
+        _walls.Clear();
+        var capsule = Capsule;
+        var bounds = capsule.Bounds.Grown(reach + Skin);
+        foreach (var part in _parts)
+        {
+            if (!part.Solid.Bounds.Overlaps(bounds))
+                continue;
+            part.Solid.Separation(capsule, out float distance, out var normal, out var point);
+            if (distance > reach + Skin || IsFloor(part, normal, point))
+                continue;
+            var flat = new Vector2(normal.X, normal.Z);
+            float steepness = flat.Length();
+            // What hangs over the head or lies under the feet is a matter of the way up or down.
+            if (steepness < 0.3f)
+                continue;
+            flat /= steepness;
+            _walls.Add(flat, MathF.Min((Skin - distance) / steepness, push));
+            if (distance < Skin * 2 && Vector2.Dot(flat, new Vector2(motion.X, motion.Z)) < 0)
+                Touch(part.Collider, point, normal, motion);
+        }
+    }
+
+    private bool IsFloor(in ConvexPart part, Vector3 normal, Vector3 point)
+    {
+        if (normal.Y >= LeastUp)
+            return true;
+        return normal.Y > -0.01f && IsGrounded && point.Y <= Feet + StepHeight && IsStep(part, normal, point);
+    }
+
+    /// <summary>Whether there is a place to stand behind a low edge.</summary>
+    private bool IsStep(in ConvexPart part, Vector3 normal, Vector3 point)
+    {
+        float highest = Feet + StepHeight + Skin;
+        if (part.Solid.Kind != ConvexKind.Triangle && part.Solid.Bounds.Max.Y <= highest)
+            return true;
+        var inwards = -new Vector3(normal.X, 0, normal.Z);
+        if (inwards.LengthSquared() < 1e-6f)
+            return false;
+        var from = point + Vector3.Normalize(inwards) * 0.1f;
+        from.Y = highest;
+        return part.Collider.Ray(from, -Vector3.UnitY, StepHeight + Skin * 2, out _, out var top) && top.Y >= LeastUp;
+    }
+
+    private void Rise(Vector3 motion)
+    {
+        IsGrounded = false;
+        Centre.Y += FreeWayUp(motion.Y, motion);
+    }
+
+    private float FreeWayUp(float height, Vector3 motion)
+    {
+        var capsule = Capsule;
+        capsule.Radius -= Skin;
+        var bounds = capsule.Bounds.Swept(new Vector3(0, height, 0));
+        float free = height;
+        foreach (var part in _parts)
+        {
+            if (part.Solid.Bounds.Max.Y < Centre.Y || !part.Solid.Bounds.Overlaps(bounds))
+                continue;
+            if (!part.Solid.Sweep(capsule, Vector3.UnitY, free, out float distance, out var normal, out var point))
+                continue;
+            if (normal.Y > -0.1f)
+                continue;
+            free = MathF.Max(0, distance - Skin);
+            if (motion.Y > 0)
+                Touch(part.Collider, point, normal, motion);
+        }
+        return free;
+    }
+
+    /// <summary>Comes down to the ground, or up to it after a step; keeps to it on the way down a slope.</summary>
+    private void Fall(Vector3 motion, float forwards)
+    {
+        float lift = FreeWayUp(IsGrounded ? StepHeight : Skin * 2, default);
+        float way = lift - motion.Y + (IsGrounded ? StepHeight : Skin);
+        var ground = FindGround(lift, way, mustCarry: true);
+        if (ground is { } floor)
+        {
+            float rise = lift - floor.Distance;
+            Centre.Y += MathF.Min(rise, Skin * 2 + forwards * SteepestRise);
+            IsGrounded = true;
+            GroundNormal = floor.Normal;
+            Touch(floor.Collider, floor.Point, floor.Normal, motion);
+            return;
+        }
+        IsGrounded = false;
+        if (FindGround(Skin, Skin - motion.Y, mustCarry: false) is not { } slope)
+        {
+            Centre.Y += motion.Y;
+            return;
+        }
+        SlideOff(slope, motion);
+    }
+
+    private void SlideOff(in RayHit slope, Vector3 motion)
+    {
+        float free = MathF.Max(0, slope.Distance - Skin);
+        float left = -motion.Y - free;
+        var along = -Vector3.UnitY + slope.Normal * slope.Normal.Y;
+        Touch(slope.Collider, slope.Point, slope.Normal, motion);
+        var before = Centre;
+        Slide(new Vector2(along.X, along.Z) * left, motion);
+        // It goes down only as far as it has come away from the slope.
+        float away = Vector2.Distance(new(before.X, before.Z), new(Centre.X, Centre.Z));
+        float flat = new Vector2(along.X, along.Z).Length();
+        Centre.Y -= free + (flat > 1e-4f ? away / flat * -along.Y : 0);
+    }
+
+    /// <summary>Lowers the round foot from a little above its place.</summary>
+    private RayHit? FindGround(float lift, float way, bool mustCarry)
+    {
+        var foot = Convex.Ball(Centre + new Vector3(0, lift - HalfLength, 0), Radius - Skin / 2);
+        var bounds = foot.Bounds.Swept(new Vector3(0, -way, 0));
+        RayHit? nearest = null;
+        foreach (var part in _parts)
+        {
+            if (!part.Solid.Bounds.Overlaps(bounds))
+                continue;
+            if (!part.Solid.Sweep(foot, -Vector3.UnitY, way, out float distance, out var normal, out var point))
+                continue;
+            if (normal.Y < 0.05f || mustCarry && normal.Y < LeastUp && !IsStep(part, normal, point))
+                continue;
+            way = distance;
+            nearest = new RayHit(part.Collider, point, normal, distance - Skin / 2);
+        }
+        return nearest;
+    }
+
+    private void Touch(Collider collider, Vector3 point, Vector3 normal, Vector3 motion)
+    {
+        foreach (var hit in Hits)
+            if (hit.Collider == collider)
+                return;
+        Hits.Add(new ControllerHit(collider, point, normal, motion));
+    }
+}
