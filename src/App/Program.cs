@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Kits;
 
 try
 {
@@ -6,6 +7,9 @@ try
     using var host = new DesktopHost(game, new DesktopOptions { Title = "Torvik" }.With(args));
     using var world = new WorldRenderer();
     host.Add(world);
+    using var canvas = new CanvasLayer(Display.Current.Pixels);
+    host.Add(canvas);
+    Canvases.Current.Icons = Icons.Set;
     return host.Run();
 }
 catch (WindowException error)

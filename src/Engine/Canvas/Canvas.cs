@@ -7,6 +7,9 @@ public sealed class Canvas : Component
     /// <summary>Higher ones are drawn later and get the pointer first.</summary>
     public int Order { get; set; }
 
+    /// <summary>Whether the pointer meets anything on it.</summary>
+    public bool TakesPointer { get; set; } = true;
+
     public Vector2 Reference { get; set; } = new(1280, 720);
 
     /// <summary>Pixels of a unit.</summary>

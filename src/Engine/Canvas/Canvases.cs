@@ -12,7 +12,20 @@ public sealed class Canvases
     private bool _isLayingOut;
     private bool _needsAnotherPass;
 
+    private Canvases()
+    {
+        // Input must have been brought up to date before the canvases ask for it.
+        Pointers = new CanvasPointers();
+        Game.Current.FrameStarted += Pointers.Update;
+    }
+
     public static Canvases Current => One.Value;
+
+    /// <summary>Fingers and mouse on the canvases.</summary>
+    public CanvasPointers Pointers { get; }
+
+    /// <summary>Raised for every click on any button: the place for its sound.</summary>
+    public event Action<Button>? ButtonClicked;
 
     /// <summary>The inline icons of texts that bring none of their own.</summary>
     public IIconSet? Icons { get; set; }
@@ -49,6 +62,11 @@ public sealed class Canvases
             _isLayingOut = false;
         }
     }
+
+    /// <summary>Pixels of a unit on the object's canvas.</summary>
+    public float ScaleOf(GameObject node) => node.GetInParents<Canvas>()?.Scale ?? 1;
+
+    internal void TellClicked(Button button) => ButtonClicked?.Invoke(button);
 
     internal void LayOutAgain() => _needsAnotherPass = true;
 

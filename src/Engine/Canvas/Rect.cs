@@ -155,6 +155,9 @@ public sealed class Rect
     /// <summary>True once a size was given, so the content does not decide it.</summary>
     public bool HasSize { get; private set; }
 
+    /// <summary>The middle on the screen, in pixels with y down.</summary>
+    public Vector2 Middle => ToScreen((new Vector2(0.5f) - _pivot) * Size);
+
     internal Vector2 LaidOut => _laidOut;
 
     private Vector2 Moved
@@ -171,6 +174,23 @@ public sealed class Rect
     {
         if (_owner.Scene != null)
             Canvases.Current.RequestLayout();
+    }
+
+    /// <summary>From a point of the rectangle (from its pivot, y up) to pixels of the screen (y down).</summary>
+    public Vector2 ToScreen(Vector2 local)
+    {
+        Canvases.Current.Settle();
+        return Vector2.Transform(new Vector2(local.X, -local.Y), ToPixels(_owner));
+    }
+
+    /// <summary>From pixels of the screen (y down) to a point of the rectangle (from its pivot, y up).</summary>
+    public Vector2 FromScreen(Vector2 pixels)
+    {
+        Canvases.Current.Settle();
+        if (!Matrix3x2.Invert(ToPixels(_owner), out var fromPixels))
+            return default;
+        var local = Vector2.Transform(pixels, fromPixels);
+        return new Vector2(local.X, -local.Y);
     }
 
     internal void CopyFrom(Rect other)
@@ -263,6 +283,13 @@ public sealed class Rect
         foreach (var child in _owner.Transform.List)
             if (child.GameObject.Active && (group is null || child.GameObject.Rect._ignoresLayout))
                 child.GameObject.Rect.Resolve(this);
+    }
+
+    private static Matrix3x2 ToPixels(GameObject node)
+    {
+        if (node.Get<Canvas>() is { } canvas)
+            return canvas.ToPixels;
+        return node.Parent is { } parent ? CanvasPainter.Place(node.Transform, ToPixels(parent)) : Matrix3x2.Identity;
     }
 
     private void Change(ref Vector2 field, Vector2 value)

@@ -111,6 +111,16 @@ public sealed class GameObject : IEnumerable<GameObject>
         }
     }
 
+    /// <summary>The same for children that are worked out.</summary>
+    public GameObject this[IEnumerable<GameObject> children]
+    {
+        get
+        {
+            Add(children);
+            return this;
+        }
+    }
+
     public void Add(GameObject child) => child.Transform.SetParent(Transform, keepWorld: false);
 
     public void Add(IEnumerable<GameObject> children)

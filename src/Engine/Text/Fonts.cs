@@ -11,6 +11,14 @@ namespace Engine;
 internal static class Fonts
 {
     private const int ManyGlyphs = 5000;
+    private static readonly string[] PreferredFamilies =
+    [
+        "Noto Sans Arabic",
+        "Noto Sans Hebrew",
+        "Noto Sans Thai",
+        "Noto Sans Devanagari",
+        "Noto Sans CJK SC",
+    ];
     private static readonly ConcurrentDictionary<nint, FontFace> Faces = new();
     private static readonly ConcurrentDictionary<int, SKTypeface> Matches = new();
     private static readonly Lazy<FontFace> Loaded = new(() => new FontFace(LoadMain(), 1));
@@ -31,15 +39,30 @@ internal static class Fonts
         Matches.GetOrAdd(
             character,
             static character =>
-                SKFontManager.Default.MatchCharacter(
+                Preferred(character)
+                ?? SKFontManager.Default.MatchCharacter(
                     null,
                     SKFontStyleWeight.Bold,
                     SKFontStyleWidth.Normal,
                     SKFontStyleSlant.Upright,
                     null,
                     character
-                ) ?? Main.Typeface
+                )
+                ?? Main.Typeface
         );
+
+    /// <summary>Of the many that know a character, those whose letters go well with the main font.</summary>
+    private static SKTypeface? Preferred(int character)
+    {
+        foreach (var family in PreferredFamilies)
+            if (
+                SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface
+                && typeface.FamilyName == family
+                && typeface.ContainsGlyph(character)
+            )
+                return typeface;
+        return null;
+    }
 
     private static SKTypeface LoadMain()
     {

@@ -25,6 +25,49 @@ internal sealed class CanvasStage : IDisposable
         return _painter.Batch;
     }
 
+    /// <summary>The finger that the calls below move, in canvas units from the upper left corner.</summary>
+    public const int Finger = 1;
+
+    public void Press(float x, float y)
+    {
+        InputState.Current.BeginTouch(Finger, new Vector2(x, y));
+        _game.Step();
+    }
+
+    public void Move(float x, float y)
+    {
+        InputState.Current.MoveTouch(Finger, new Vector2(x, y));
+        _game.Step();
+    }
+
+    public void Release(float x, float y)
+    {
+        Move(x, y);
+        InputState.Current.EndTouch(Finger);
+        _game.Step();
+    }
+
+    public void Cancel()
+    {
+        InputState.Current.CancelTouch(Finger);
+        _game.Step();
+    }
+
+    public void Click(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public void Drag(float fromX, float fromY, float toX, float toY)
+    {
+        const int Steps = 5;
+        Press(fromX, fromY);
+        for (var i = 1; i < Steps; i++)
+            Move(fromX + (toX - fromX) * i / Steps, fromY + (toY - fromY) * i / Steps);
+        Release(toX, toY);
+    }
+
     /// <summary>Left, top, right and bottom on the screen in canvas units, y down, rounded.</summary>
     public static (int Left, int Top, int Right, int Bottom) Where(GameObject node)
     {

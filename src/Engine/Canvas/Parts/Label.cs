@@ -14,6 +14,8 @@ public sealed class Label : Graphic
     private bool _isShaped;
     private float _shapedWidth;
 
+    public Label() => TakesPointer = false;
+
     [Authored]
     public string Text
     {

@@ -1,0 +1,97 @@
+namespace Engine;
+
+/// <summary>Brings fingers and mouse to the objects on the canvases.</summary>
+public sealed class CanvasPointers
+{
+    private readonly InputState _input = InputState.Current;
+    private readonly Dictionary<int, HeldPointer> _held = [];
+    private readonly PointerEvent _mouse = new(InputState.MouseFinger);
+    private readonly List<IPointerHover> _hovered = [];
+    private readonly List<IPointerHover> _hoveredBefore = [];
+
+    internal CanvasPointers() { }
+
+    /// <summary>Switched off, the canvases meet no pointer at all; what is held is let go.</summary>
+    public bool IsEnabled { get; set; } = true;
+
+    /// <summary>Whether the mouse or first finger is on a canvas rather than on the world.</summary>
+    public bool IsOverCanvas => _mouse.Target is not null || _held.Values.Any(pointer => pointer.IsOnCanvas);
+
+    /// <summary>Whether a finger went down on a canvas, so that the world leaves it alone.</summary>
+    public bool Has(int finger) => _held.TryGetValue(finger, out var pointer) && pointer.IsOnCanvas;
+
+    /// <summary>What lies under a point of the screen in pixels: the topmost first.</summary>
+    public GameObject? Find(Vector2 position) => HitSearch.Find(Canvases.Current.InOrder(), position);
+
+    /// <summary>Everything under a point of the screen that takes the pointer, the topmost first.</summary>
+    public List<GameObject> FindAll(Vector2 position)
+    {
+        var found = new List<GameObject>();
+        HitSearch.Find(Canvases.Current.InOrder(), position, found);
+        found.Reverse();
+        return found;
+    }
+
+    internal void Update()
+    {
+        if (!IsEnabled)
+        {
+            LetGo();
+            return;
+        }
+
+        Canvases.Current.Settle();
+        foreach (var touch in _input.Touches)
+            Follow(touch);
+        FollowMouse();
+    }
+
+    private void Follow(in Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+            _held[touch.Id] = new HeldPointer(touch.Id, touch.Position, Find(touch.Position));
+        else if (!_held.TryGetValue(touch.Id, out var pointer))
+            return;
+        else if (touch.IsDown)
+            pointer.Move(touch.Position);
+        else if (_held.Remove(touch.Id))
+            pointer.Release(touch.Position, isMeant: touch.Phase == TouchPhase.Ended);
+    }
+
+    private void FollowMouse()
+    {
+        _mouse.Position = _input.Pointer.Position;
+        _mouse.Delta = _input.Pointer.Delta;
+        _mouse.Target = Find(_mouse.Position);
+        _mouse.Wheel = _input.Scroll;
+        if (_mouse.Wheel != default)
+            PointerCalls.Send<IPointerWheel>(_mouse.Target, _mouse, static (part, pointer) => part.OnWheel(pointer));
+        Hover();
+    }
+
+    private void Hover()
+    {
+        _hoveredBefore.Clear();
+        _hoveredBefore.AddRange(_hovered);
+        _hovered.Clear();
+        for (var node = _mouse.Target; node is not null; node = node.Parent)
+            if (node.Get<IPointerHover>() is { } part)
+                _hovered.Add(part);
+
+        foreach (var part in _hoveredBefore)
+            if (part.Exists() && !_hovered.Contains(part))
+                part.OnHover(false);
+        foreach (var part in _hovered)
+            if (!_hoveredBefore.Contains(part))
+                part.OnHover(true);
+    }
+
+    private void LetGo()
+    {
+        foreach (var pointer in _held.Values)
+            pointer.Release(pointer.Position, isMeant: false);
+        _held.Clear();
+        _mouse.Target = null;
+        Hover();
+    }
+}

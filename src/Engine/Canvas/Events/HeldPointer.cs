@@ -1,0 +1,82 @@
+namespace Engine;
+
+/// <summary>One finger from its press to its release.</summary>
+internal sealed class HeldPointer
+{
+    /// <summary>Canvas units that a finger may tremble before a press becomes a drag.</summary>
+    private const float Tremble = 8;
+
+    private readonly PointerEvent _event;
+    private readonly IPointerPress? _pressed;
+    private IPointerDrag? _dragged;
+    private bool _mayClick;
+
+    public HeldPointer(int finger, Vector2 position, GameObject? target)
+    {
+        _event = new PointerEvent(finger)
+        {
+            Position = position,
+            Start = position,
+            Target = target,
+        };
+        _mayClick = target is not null;
+        _pressed = PointerCalls.Send<IPointerPress>(target, _event, static (part, pointer) => part.OnPress(pointer));
+        PointerCalls.Send<IPointerDrag>(target, _event, static (part, pointer) => part.OnDragPossible(pointer));
+    }
+
+    public bool IsOnCanvas => _event.Target is not null;
+
+    public Vector2 Position => _event.Position;
+
+    public void Move(Vector2 position)
+    {
+        _event.Delta = position - _event.Position;
+        _event.Position = position;
+        if (_event.Delta == default)
+            return;
+        if (_dragged is null && _mayClick)
+            TryDrag();
+        if (_dragged.Exists())
+            PointerCalls.Call(_dragged, _event, static (part, pointer) => part.OnDrag(pointer));
+    }
+
+    /// <param name="position">Pixels.</param>
+    /// <param name="isMeant">False when the finger was taken away from the game.</param>
+    public void Release(Vector2 position, bool isMeant)
+    {
+        Move(position);
+        if (_dragged.Exists())
+            PointerCalls.Call(_dragged, _event, static (part, pointer) => part.OnDragEnd(pointer));
+        if (_pressed.Exists())
+            PointerCalls.Call(_pressed, _event, static (part, pointer) => part.OnRelease(pointer));
+
+        var isClick = isMeant && _mayClick && _event.Target.Exists() && IsStillOn(_event.Target);
+        if (isClick)
+            PointerCalls.Send<IPointerClick>(_event.Target, _event, static (part, pointer) => part.OnClick(pointer));
+    }
+
+    private void TryDrag()
+    {
+        var way = _event.Position - _event.Start;
+        var scale = _event.Target?.GetInParents<Canvas>()?.Scale ?? 1;
+        if (way.Length() < Tremble * scale)
+            return;
+        _dragged = PointerCalls.Send<IPointerDrag>(
+            _event.Target,
+            _event,
+            static (part, pointer) => part.OnDragStart(pointer)
+        );
+        if (_dragged is not null)
+            _mayClick = false;
+    }
+
+    /// <summary>Something below the pressed object may lie under the finger by now, or the object itself.</summary>
+    private bool IsStillOn(GameObject target)
+    {
+        var handler = target;
+        while (handler.Get<IPointerClick>() is null && handler.Parent is { } parent)
+            handler = parent;
+        var under = Canvases.Current.Pointers.Find(_event.Position);
+        return under is not null && under.Transform.IsUnder(handler.Transform);
+    }
+}

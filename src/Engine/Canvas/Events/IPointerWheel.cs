@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IPointerWheel
+{
+    void OnWheel(PointerEvent pointer);
+}

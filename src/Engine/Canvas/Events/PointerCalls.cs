@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>Finds who gets an event: the nearest object, from the one that was met upwards, that doesn't pass it on.</summary>
+internal static class PointerCalls
+{
+    public static T? Send<T>(GameObject? from, PointerEvent pointer, Action<T, PointerEvent> call)
+        where T : class
+    {
+        for (var node = from; node is not null; node = node.Parent)
+        {
+            if (node.Get<T>() is not { } part || part is Component { IsActive: false })
+                continue;
+            pointer.IsPassedOn = false;
+            Call(part, pointer, call);
+            if (!pointer.IsPassedOn)
+                return part;
+        }
+
+        return null;
+    }
+
+    /// <summary>An error in a handler must neither stop the frame nor the other fingers.</summary>
+    public static void Call<T>(T part, PointerEvent pointer, Action<T, PointerEvent> call)
+        where T : class
+    {
+        try
+        {
+            call(part, pointer);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, part);
+        }
+    }
+}

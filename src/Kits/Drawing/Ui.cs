@@ -1,0 +1,160 @@
+namespace Kits;
+
+/// <summary>
+/// The words that screens are written with. Each makes an object; children follow in brackets, its place by
+/// <see cref="Placement"/>: <c>Ui.Image(Skin.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0, 12)].Fill(40)</c>.
+/// </summary>
+public static class Ui
+{
+    /// <summary>The root of a screen.</summary>
+    public static GameObject Canvas(string name, int order = 0) => new(name) { new Canvas { Order = order } };
+
+    /// <summary>Holds others and shows nothing itself. Fills its parent unless placed.</summary>
+    public static GameObject Box() => new GameObject("Box").Fill();
+
+    /// <summary>Takes room in a row or column.</summary>
+    public static GameObject Space(float size = 0) => new GameObject("Space").Size(size);
+
+    public static GameObject Image(Sprite sprite, Color? color = null) =>
+        new GameObject(sprite.Name).With<Image>(image =>
+        {
+            image.Sprite = sprite;
+            image.Color = color ?? Color.White;
+        });
+
+    /// <summary>Light and decoration that the pointer goes through.</summary>
+    public static GameObject Light(Sprite sprite, float size, Color color) =>
+        Image(sprite, color).Size(size).Tune<Image>(image => image.TakesPointer = false);
+
+    public static GameObject Icon(Sprite icon, float size) =>
+        Image(icon).Size(size).Tune<Image>(image => image.TakesPointer = false);
+
+    public static GameObject Icon(string name, float size) => Icon(Icons.Get(name), size);
+
+    /// <summary>A plain colour, or a second one below.</summary>
+    public static GameObject Plain(Color color, Color? below = null) =>
+        new GameObject("Plain").With<Image>(image =>
+        {
+            image.Color = color;
+            image.ColorBelow = below;
+        });
+
+    public static GameObject Text(string text, TextStyle style, TextAlign align = TextAlign.Center) =>
+        new GameObject("Text").With<Label>(label =>
+        {
+            label.Text = text;
+            label.Style = style;
+            label.Align = align;
+        });
+
+    /// <summary>A text of several lines; as high as it needs.</summary>
+    public static GameObject Paragraph(string text, TextStyle style, float width, TextAlign align = TextAlign.Left) =>
+        Text(text, style, align).AtLeast(width).Tune<Label>(label => label.IsWrapping = true);
+
+    public static GameObject Row(float gap = 8, Insets padding = default, float along = 0) =>
+        Line(Flow.Row, gap, padding, along);
+
+    public static GameObject Column(float gap = 8, Insets padding = default, float along = 0) =>
+        Line(Flow.Column, gap, padding, along);
+
+    public static GameObject Grid(
+        float cellWidth,
+        float cellHeight,
+        float gap = 10,
+        Insets padding = default,
+        int columns = 0
+    ) =>
+        new GameObject("Grid").With<Group>(group =>
+        {
+            group.Flow = Flow.Grid;
+            group.Cell = new Vector2(cellWidth, cellHeight);
+            group.Gap = gap;
+            group.Padding = padding;
+            group.Columns = columns;
+        });
+
+    /// <summary>Children of a row or column fill it across.</summary>
+    public static GameObject Stretch(this GameObject group) => group.Tune<Group>(part => part.IsStretching = true);
+
+    /// <summary>Children of a row or column stand at a side: 0 left or top, 1 right or bottom.</summary>
+    public static GameObject Across(this GameObject group, float place) =>
+        group.Tune<Group>(part => part.Across = place);
+
+    public static GameObject Button(string text, Color color, Action? click = null, TextStyle? style = null) =>
+        Image(Skin.Button(color)).Size(140, 56).OnClick(click)[
+            Text(text, style ?? TextStyles.Button).Fill((10, 2, 10, 8))
+        ];
+
+    public static GameObject IconButton(string icon, Color color, float size, Action? click = null) =>
+        Image(Skin.Button(color)).Size(size).OnClick(click)[Icon(icon, size * 0.62f).At(At.Center, 0, 3)];
+
+    public static GameObject RoundButton(string icon, Color color, float size, Action? click = null) =>
+        Image(Skin.Round(color)).Size(size).OnClick(click)[Icon(icon, size * 0.6f).At(At.Center, 0, 1)];
+
+    /// <summary>A button that says what it costs.</summary>
+    public static GameObject PriceButton(string icon, string price, Color color, Action? click = null) =>
+        Image(Skin.Button(color)).Size(140, 46).OnClick(click)[
+            Row(4, (8, 0, 8, 6), along: 0.5f).Fill()[Icon(icon, 26), Text(price, TextStyles.ButtonSmall)]
+        ];
+
+    /// <summary>Makes anything a button.</summary>
+    public static GameObject OnClick(this GameObject node, Action? click) =>
+        node.With<Button>(button =>
+        {
+            if (click != null)
+                button.Clicked.Add(click);
+        });
+
+    public static GameObject Bar(Color color, float amount, string? text = null, TextStyle? style = null) =>
+        Image(Skin.Track)[
+            Image(Skin.Bar(color)).Named("Amount").Fill().Tune<Image>(image => image.Amount = amount),
+            text == null ? null : Text(text, style ?? TextStyles.NumberSmall).Fill()
+        ];
+
+    public static GameObject Badge(string text, Color color, TextStyle? style = null) =>
+        Image(Skin.Badge(color)).Size(34, 26)[Text(text, style ?? TextStyles.Tiny).Fill((4, 0, 4, 0))];
+
+    /// <summary>The shade over a round button that cools down, from all (1) to none (0).</summary>
+    public static GameObject CoolDown(float size, float amount) =>
+        Light(Skin.Disc, size, Palette.Veil).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, amount));
+
+    /// <summary>A window onto content that is higher than itself.</summary>
+    public static GameObject Scroll(GameObject content) =>
+        new GameObject("Scroll")
+        {
+            content.TopBar(0).FitContent(),
+            new Mask(),
+            new Scroll { Content = content },
+        };
+
+    /// <summary>A window onto content that is wider than itself.</summary>
+    public static GameObject ScrollAside(GameObject content) =>
+        new GameObject("Scroll")
+        {
+            content.LeftBar(0).FitContent(),
+            new Mask(),
+            new Scroll
+            {
+                Content = content,
+                IsHorizontal = true,
+                IsVertical = false,
+            },
+        };
+
+    /// <summary>Sets up a component that the object has.</summary>
+    public static GameObject Tune<T>(this GameObject node, Action<T> set)
+        where T : class
+    {
+        set(node.Need<T>());
+        return node;
+    }
+
+    private static GameObject Line(Flow flow, float gap, Insets padding, float along) =>
+        new GameObject(flow.ToString()).With<Group>(group =>
+        {
+            group.Flow = flow;
+            group.Gap = gap;
+            group.Padding = padding;
+            group.Along = along;
+        });
+}
