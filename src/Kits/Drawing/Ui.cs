@@ -2,7 +2,7 @@ namespace Kits;
 
 /// <summary>
 /// The words that screens are written with. Each makes an object; children follow in brackets, its place by
-/// <see cref="Placement"/>: <c>Ui.Image(Skin.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0, 12)].Fill(40)</c>.
+/// <see cref="Placement"/>: <c>Ui.Image(Panels.Window)[Ui.Text("Shop", TextStyles.Title).At(At.Top, 0, 12)].Fill(40)</c>.
 /// </summary>
 public static class Ui
 {
@@ -81,19 +81,19 @@ public static class Ui
         group.Tune<Group>(part => part.Across = place);
 
     public static GameObject Button(string text, Color color, Action? click = null, TextStyle? style = null) =>
-        Image(Skin.Button(color)).Size(140, 56).OnClick(click)[
+        Image(Panels.Button(color)).Size(140, 56).OnClick(click)[
             Text(text, style ?? TextStyles.Button).Fill((10, 2, 10, 8))
         ];
 
     public static GameObject IconButton(string icon, Color color, float size, Action? click = null) =>
-        Image(Skin.Button(color)).Size(size).OnClick(click)[Icon(icon, size * 0.62f).At(At.Center, 0, 3)];
+        Image(Panels.Button(color)).Size(size).OnClick(click)[Icon(icon, size * 0.62f).At(At.Center, 0, 3)];
 
     public static GameObject RoundButton(string icon, Color color, float size, Action? click = null) =>
-        Image(Skin.Round(color)).Size(size).OnClick(click)[Icon(icon, size * 0.6f).At(At.Center, 0, 1)];
+        Image(Panels.Round(color)).Size(size).OnClick(click)[Icon(icon, size * 0.6f).At(At.Center, 0, 1)];
 
     /// <summary>A button that says what it costs.</summary>
     public static GameObject PriceButton(string icon, string price, Color color, Action? click = null) =>
-        Image(Skin.Button(color)).Size(140, 46).OnClick(click)[
+        Image(Panels.Button(color)).Size(140, 46).OnClick(click)[
             Row(4, (8, 0, 8, 6), along: 0.5f).Fill()[Icon(icon, 26), Text(price, TextStyles.ButtonSmall)]
         ];
 
@@ -106,17 +106,17 @@ public static class Ui
         });
 
     public static GameObject Bar(Color color, float amount, string? text = null, TextStyle? style = null) =>
-        Image(Skin.Track)[
-            Image(Skin.Bar(color)).Named("Amount").Fill().Tune<Image>(image => image.Amount = amount),
+        Image(Panels.Track)[
+            Image(Panels.Bar(color)).Named("Amount").Fill().Tune<Image>(image => image.Amount = amount),
             text == null ? null : Text(text, style ?? TextStyles.NumberSmall).Fill()
         ];
 
     public static GameObject Badge(string text, Color color, TextStyle? style = null) =>
-        Image(Skin.Badge(color)).Size(34, 26)[Text(text, style ?? TextStyles.Tiny).Fill((4, 0, 4, 0))];
+        Image(Panels.Badge(color)).Size(34, 26)[Text(text, style ?? TextStyles.Tiny).Fill((4, 0, 4, 0))];
 
     /// <summary>The shade over a round button that cools down, from all (1) to none (0).</summary>
     public static GameObject CoolDown(float size, float amount) =>
-        Light(Skin.Disc, size, Palette.Veil).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, amount));
+        Light(Panels.Disc, size, Palette.Veil).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, amount));
 
     /// <summary>A window onto content that is higher than itself.</summary>
     public static GameObject Scroll(GameObject content) =>

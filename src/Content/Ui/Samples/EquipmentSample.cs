@@ -1,4 +1,3 @@
-using Kits;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -31,20 +30,20 @@ internal static class EquipmentSample
                 Tab("Armour", isOpen: false),
                 Tab("Trinkets", isOpen: false)
             ],
-            Image(Skin.Window).Fill((0, 48, 0, 0))[
+            Image(Panels.Window).Fill((0, 48, 0, 0))[
                 Scroll(Grid(108, 130, 13, (12, 18, 12, 18))[Cards()]).Fill(10),
                 Plain(Palette.WindowBelow.WithAlpha(0), Palette.WindowBelow).BottomBar(30, (9, 0, 9, 9))
             ]
         ];
 
     private static GameObject Detail =>
-        Image(Skin.Window).LeftBar(448, (22, 88, 0, 20))[
-            Image(Skin.Header(CardLook.Epic.Frame)).TopBar(62, (7, 7, 7, 0))[
+        Image(Panels.Window).LeftBar(448, (22, 88, 0, 20))[
+            Image(Panels.Header(CardLook.Epic.Frame)).TopBar(62, (7, 7, 7, 0))[
                 Text("Stormbreaker", TextStyles.Heading).At(At.Left, 18),
                 IconButton("close", Palette.Red, 44).At(At.Right, 9)
             ],
-            Image(Skin.Card(CardLook.Epic)).Size(132, 140).At(At.TopLeft, 22, 84)[
-                Light(Skin.Rays, 150, Color.White.WithAlpha(0.5f)).At(At.Center),
+            Image(Panels.Card(CardLook.Epic)).Size(132, 140).At(At.TopLeft, 22, 84)[
+                Light(Panels.Rays, 150, Color.White.WithAlpha(0.5f)).At(At.Center),
                 Icon("pickaxe", 104).At(At.Center)
             ],
             Column(9).Across(0).Size(240, 140).At(At.TopLeft, 172, 86)[
@@ -67,7 +66,7 @@ internal static class EquipmentSample
                 )
                 .At(At.TopLeft, 24, 452),
             Button("EQUIP", Palette.Green).Size(196, 66).At(At.BottomLeft, 22, 20),
-            Image(Skin.Button(Palette.Gold)).Size(196, 66).OnClick(null).At(At.BottomRight, 22, 20)[
+            Image(Panels.Button(Palette.Gold)).Size(196, 66).OnClick(null).At(At.BottomRight, 22, 20)[
                 Text("UPGRADE", TextStyles.Small).At(At.Top, 0, 8),
                 Text("<sprite=coin> 2,400", TextStyles.Number).At(At.Bottom, 0, 12)
             ]
@@ -86,8 +85,8 @@ internal static class EquipmentSample
     {
         const int Needed = 10;
         var isReady = cards >= Needed;
-        return Image(Skin.Card(look)).OnClick(null)[
-            Light(Skin.Glow, 104, look.Frame.WithAlpha(0.69f)).At(At.Center, 0, 10),
+        return Image(Panels.Card(look)).OnClick(null)[
+            Light(Panels.Glow, 104, look.Frame.WithAlpha(0.69f)).At(At.Center, 0, 10),
             Icon(icon, 70).At(At.Top, 0, 18),
             Text($"Lv.{level}", TextStyles.Small).At(At.TopLeft, 10, 7),
             Bar(
@@ -98,19 +97,19 @@ internal static class EquipmentSample
                 )
                 .BottomBar(19, (11, 0, 11, 11)),
             isReady ? Icon("up", 30).At(At.BottomRight, -5, 18) : null,
-            isChosen ? Icon(Skin.Selection, 0).Fill() : null
+            isChosen ? Icon(Panels.Selection, 0).Fill() : null
         ];
     }
 
     private static GameObject Tab(string text, bool isOpen) =>
-        Image(Skin.Tab(isOpen ? Palette.TabOn : Palette.TabOff)).Size(138, isOpen ? 52 : 46).OnClick(null)[
+        Image(Panels.Tab(isOpen ? Palette.TabOn : Palette.TabOff)).Size(138, isOpen ? 52 : 46).OnClick(null)[
             Text(text, isOpen ? TextStyles.ButtonSmall : TextStyles.TabOff).Fill((0, 0, 0, 4))
         ];
 
     private static GameObject Stat(string icon, string name, int now, int next)
     {
         var isBetter = next >= now;
-        return Image(Skin.Well).Size(10, 40)[
+        return Image(Panels.Well).Size(10, 40)[
             Icon(icon, 28).At(At.Left, 9),
             Text(name, TextStyles.Small).At(At.Left, 44),
             Text($"{now}", TextStyles.Dim).At(At.Right, 164),

@@ -1,4 +1,3 @@
-using Kits;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -25,7 +24,7 @@ internal static class HudSample
         ];
 
     private static GameObject Quest =>
-        Image(Skin.Plate).Size(236, 66).At(At.TopLeft, 18, 134)[
+        Image(Panels.Plate).Size(236, 66).At(At.TopLeft, 18, 134)[
             Icon("crystal", 46).At(At.Left, 10),
             Text("Mine 10 sky crystals", TextStyles.Small).At(At.TopLeft, 64, 9),
             Bar(Palette.Gold, 0.7f, "7/10", TextStyles.Tiny).Size(154, 18).At(At.TopLeft, 66, 34)
@@ -39,16 +38,16 @@ internal static class HudSample
         ];
 
     private static GameObject Map =>
-        Image(Skin.MapDisc).Size(124).At(At.TopRight, 18, 88)[
+        Image(Panels.MapDisc).Size(124).At(At.TopRight, 18, 88)[
             Icon("map", 40).At(At.BottomRight, -4, -6),
             Badge("-124 m", Palette.Navy).Size(78, 24).At(At.Top, 0, -8)
         ];
 
     private static GameObject Joystick =>
-        Image(Skin.StickGround).Size(188).At(At.BottomLeft, 44, 36)[Icon(Skin.Knob, 84).At(At.Center, 26, 20)];
+        Image(Panels.StickGround).Size(188).At(At.BottomLeft, 44, 36)[Icon(Panels.Knob, 84).At(At.Center, 26, 20)];
 
     private static GameObject Backpack =>
-        Image(Skin.Plate).Size(222, 54).At(At.Bottom, -160, 26)[
+        Image(Panels.Plate).Size(222, 54).At(At.Bottom, -160, 26)[
             Bar(Palette.Gold, 0.68f, "34/50", TextStyles.Number).Size(146, 28).At(At.Right, 14),
             Icon("backpack", 70).At(At.Left, -14)
         ];

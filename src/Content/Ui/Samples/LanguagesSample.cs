@@ -1,4 +1,3 @@
-using Kits;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -44,7 +43,7 @@ internal static class LanguagesSample
     {
         var fromRight = text.Language is "ar" or "he";
         var start = fromRight ? TextAlign.Right : TextAlign.Left;
-        return Image(Skin.Tile)[
+        return Image(Panels.Tile)[
             Text(text.Language, TextStyles.Dim).At(fromRight ? At.TopLeft : At.TopRight, 14, 10),
             Text(text.Title, TextStyles.Heading, start).TopBar(34, (16, 12, 16, 0)),
             Paragraph(text.Body, TextStyles.Body, 268, start).TopBar(80, (16, 50, 16, 0)),

@@ -1,4 +1,3 @@
-using Kits;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -8,11 +7,11 @@ internal static class SampleParts
 {
     public static GameObject Backdrop =>
         Plain(Palette.BackdropAbove, Palette.BackdropBelow).Fill()[
-            Light(Skin.Rays, 1500, Palette.Sunbeam).At(At.Center, -300, -40)
+            Light(Panels.Rays, 1500, Palette.Sunbeam).At(At.Center, -300, -40)
         ];
 
     public static GameObject Currency(string icon, string amount, float width) =>
-        Image(Skin.Plate).Size(width, 40)[
+        Image(Panels.Plate).Size(width, 40)[
             Icon(icon, 44).At(At.Left, -12),
             Text(amount, TextStyles.Number).Fill((30, 0, 36, 0)),
             IconButton("plus", Palette.Green, 32).At(At.Right, 3)

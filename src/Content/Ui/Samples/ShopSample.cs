@@ -1,4 +1,3 @@
-using Kits;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -46,8 +45,8 @@ internal static class ShopSample
         ];
 
     private static GameObject Bundle =>
-        Image(Skin.Banner).Size(100, 176)[
-            Light(Skin.Rays, 420, CardLook.Legendary.Frame.WithAlpha(0.44f)).At(At.Left, -60),
+        Image(Panels.Banner).Size(100, 176)[
+            Light(Panels.Rays, 420, CardLook.Legendary.Frame.WithAlpha(0.44f)).At(At.Left, -60),
             Icon("chest", 168).At(At.Left, 66),
             Icon("gem", 74).At(At.Left, 26, 46),
             Icon("coin", 70).At(At.Left, 206, 50),
@@ -61,8 +60,8 @@ internal static class ShopSample
         ];
 
     private static GameObject Cell(Offer offer) =>
-        Image(Skin.Card(offer.Look))[
-            Light(Skin.Rays, 170, Color.White.WithAlpha(0.38f)).At(At.Top, 0, 2),
+        Image(Panels.Card(offer.Look))[
+            Light(Panels.Rays, 170, Color.White.WithAlpha(0.38f)).At(At.Top, 0, 2),
             Text(offer.Name, TextStyles.NumberSmall).TopBar(28, (12, 9, 12, 0)),
             Icon(offer.Icon, 92).At(At.Top, 0, 38),
             Text(offer.Amount, TextStyles.Gold).At(At.Bottom, 0, 61),
@@ -73,7 +72,7 @@ internal static class ShopSample
         ];
 
     private static GameObject Page(string icon, string text, bool isOpen = false, string? news = null) =>
-        Image(Skin.Button(isOpen ? Palette.Gold : Palette.Navy)).Size(10, 72).OnClick(null)[
+        Image(Panels.Button(isOpen ? Palette.Gold : Palette.Navy)).Size(10, 72).OnClick(null)[
             Icon(icon, 46).At(At.Left, 12, 3),
             Text(text, TextStyles.ButtonSmall).At(At.Left, 66, 3),
             news == null ? null : Badge(news, Palette.Red).Size(26, 26).At(At.TopRight, -4, -6)

@@ -5,7 +5,7 @@ using static Kits.Palette;
 namespace Kits;
 
 /// <summary>The panels, buttons, bars and frames that screens are built of.</summary>
-public static class Skin
+public static class Panels
 {
     private static readonly ConcurrentDictionary<(string Name, Color Color), Sprite> Made = new();
 
