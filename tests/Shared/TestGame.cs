@@ -7,7 +7,7 @@ public sealed class TestGame : IDisposable
 
     public TestGame() => Application.Folders = ApplicationFolders.Under(_folder);
 
-    public Game Game { get; } = new() { LogErrors = false };
+    public Game Game { get; } = new() { LogErrors = false, Random = new Random(1) };
 
     /// <summary>Puts a tree into the active scene.</summary>
     public GameObject Add(GameObject root) => Game.Scenes.Active.Add(root);

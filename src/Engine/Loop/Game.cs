@@ -68,6 +68,9 @@ public sealed class Game : IDisposable
 
     public GameLog Log { get; }
 
+    /// <summary>What <see cref="Dice"/> draws from. With a seed the game takes the same course again.</summary>
+    public Random Random { get; set; } = new();
+
     /// <summary>Runs all start hooks around the load of the first scene. Tests that need less load a scene directly.</summary>
     public void Start(string firstScene)
     {

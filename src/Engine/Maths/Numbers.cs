@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>What games do with plain numbers.</summary>
+public static class Numbers
+{
+    /// <summary>Goes towards a number by so much at most, and never past it.</summary>
+    public static float MoveTowards(float from, float to, float most) =>
+        MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
+
+    /// <summary>Where a number stands between two others, from 0 to 1.</summary>
+    public static float PartOf(float value, float from, float to) =>
+        from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
+
+    /// <summary>Wraps a number into the range from 0 to a length, also from below.</summary>
+    public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;
+
+    /// <summary>Runs from 0 to a length and back again.</summary>
+    public static float PingPong(float value, float length) => length - MathF.Abs(Repeat(value, length * 2) - length);
+
+    /// <summary>The shortest way from one angle to another, from -180 to 180 degrees.</summary>
+    public static float AngleBetween(float from, float to) => Repeat(to - from + 180, 360) - 180;
+
+    /// <inheritdoc cref="Vectors.Follow"/>
+    public static float Follow(float from, float to, ref float velocity, float time, float delta)
+    {
+        var speed = new Vector3(velocity, 0, 0);
+        var place = new Vector3(from, 0, 0).Follow(new Vector3(to, 0, 0), ref speed, time, delta);
+        velocity = speed.X;
+        return place.X;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Engine.Tests;
+
+public sealed class MathsTests
+{
+    [Theory]
+    [InlineData(1, 5, 2, 3)]
+    [InlineData(1, 5, 9, 5)]
+    [InlineData(5, 1, 3, 2)]
+    public void MovesNeverPassTheirGoal(float from, float to, float most, float expected)
+    {
+        Assert.Equal(expected, Numbers.MoveTowards(from, to, most));
+        Assert.Equal(new Vector3(0, expected, 0), new Vector3(0, from, 0).MoveTowards(new(0, to, 0), most));
+    }
+
+    [Theory]
+    [InlineData(350, 10, 20)]
+    [InlineData(10, 350, -20)]
+    [InlineData(0, 540, -180)]
+    [InlineData(-90, 90, -180)]
+    public void AnglesTakeTheShortWay(float from, float to, float expected) =>
+        Assert.Equal(expected, Numbers.AngleBetween(from, to), 0.001f);
+
+    [Fact]
+    public void TurnsKeepTheLengthAndReachTheGoal()
+    {
+        var from = new Vector3(0, 0, 2);
+
+        Assert.Equal(30, Vectors.Angle(from, from.TurnTowards(Vector3.UnitX, 30)), 0.01f);
+        Assert.Equal(2, from.TurnTowards(-Vector3.UnitZ, 30).Length(), 0.001f);
+        Assert.Equal(new Vector3(2, 0, 0), from.TurnTowards(Vector3.UnitX * 9, 100));
+        Assert.Equal(Vector3.Zero, Vector3.Zero.Normalized());
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void FollowingIsTheSameAtEveryFrameRate(int frames)
+    {
+        float velocity = 0;
+        float place = 0;
+        for (int i = 0; i < frames; i++)
+            place = Numbers.Follow(place, 1, ref velocity, 0.5f, 1f / frames);
+
+        Assert.Equal(0.908f, place, 0.002f);
+    }
+
+    [Fact]
+    public void DiceKeepTheirBoundsAndWeights()
+    {
+        using var game = new TestGame();
+        var counts = new int[4];
+        for (int i = 0; i < 4000; i++)
+        {
+            Assert.InRange(Dice.Range(3, 5), 3, 4);
+            Assert.InRange(Dice.Direction.Length(), 0.999f, 1.001f);
+            Assert.InRange(Dice.InCircle.Length(), 0, 1.001f);
+            counts[Dice.PickWeighted([1, 0, 3, -2])]++;
+        }
+
+        Assert.Equal((0, 0), (counts[1], counts[3]));
+        Assert.InRange((float)counts[2] / counts[0], 2.5f, 3.5f);
+        Assert.Equal(-1, Dice.PickWeighted([0, 0]));
+    }
+}
