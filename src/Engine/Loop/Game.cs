@@ -15,6 +15,7 @@ public sealed class Game : IDisposable
 
     public readonly Clock Clock = new();
     public readonly Physics Physics = new();
+    public readonly Navigation Navigation = new();
     public readonly Routines Routines = new();
     public readonly SceneList Scenes = new();
     public readonly Loader Loader = new();
@@ -92,6 +93,7 @@ public sealed class Game : IDisposable
 
         TweenRunner.Main.Advance();
         Calls.Run(this, Component.Phase.Frame);
+        Navigation.Update(Clock.Delta);
         Routines.Resume(WaitKind.Frame);
         Waits.Resume(Clock);
         Clock.FireTimers();

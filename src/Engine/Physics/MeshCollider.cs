@@ -9,7 +9,9 @@ namespace Engine;
 /// </summary>
 public sealed class MeshCollider : Collider
 {
-    private readonly List<int> _near = [];
+    // Surfaces for navigation are built by several threads at once.
+    private static readonly ThreadLocal<List<int>> Near = new(static () => []);
+
     private Mesh? _mesh;
     private bool _convex;
     private MeshGeometry? _geometry;
@@ -84,8 +86,7 @@ public sealed class MeshCollider : Collider
             return false;
         if (_isHull)
             return _hull.Touches(solid);
-        FindNear(solid.Bounds);
-        foreach (int triangle in _near)
+        foreach (int triangle in FindNear(solid.Bounds))
             if (Triangle(triangle).Touches(solid))
                 return true;
         return false;
@@ -97,8 +98,10 @@ public sealed class MeshCollider : Collider
             return false;
         if (_isHull)
             return other.Touches(_hull);
-        FindNear(other.Bounds);
-        foreach (int triangle in _near)
+        if (other is ConvexCollider convex)
+            return Touches(convex.Solid);
+        // The other mesh uses the same list for its own triangles.
+        foreach (int triangle in FindNear(other.Bounds).ToArray())
             if (other.Touches(Triangle(triangle)))
                 return true;
         return false;
@@ -113,8 +116,7 @@ public sealed class MeshCollider : Collider
             into.Add(new ConvexPart(this, _hull));
             return;
         }
-        FindNear(near);
-        foreach (int triangle in _near)
+        foreach (int triangle in FindNear(near))
             into.Add(new ConvexPart(this, Triangle(triangle)));
     }
 
@@ -179,10 +181,12 @@ public sealed class MeshCollider : Collider
         return corners;
     }
 
-    private void FindNear(in Bounds box)
+    private List<int> FindNear(in Bounds box)
     {
-        _near.Clear();
-        _geometry!.Triangles.Find(MoveBox(box, _toMesh), _near);
+        var near = Near.Value!;
+        near.Clear();
+        _geometry!.Triangles.Find(MoveBox(box, _toMesh), near);
+        return near;
     }
 
     private Convex Triangle(int index)

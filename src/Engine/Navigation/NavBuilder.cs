@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>Finds the floors of a grid's columns.</summary>
+internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
+{
+    private const int MostHits = 16;
+
+    private readonly Physics _physics = Game.Current.Physics;
+    private readonly float _leastUp = MathF.Cos(surface.Settings.Slope * MathF.PI / 180);
+
+    public void Build(Bounds part)
+    {
+        _physics.PlaceMoved();
+        var (x0, z0, x1, z1) = grid.Cells(part);
+        Parallel.For(
+            z0,
+            z1 + 1,
+            z =>
+            {
+                var near = new List<Collider>();
+                for (int x = x0; x <= x1; x++)
+                    FindFloors(x, z, near);
+            }
+        );
+        for (int z = Math.Max(0, z0 - 1); z <= Math.Min(grid.Depth - 1, z1 + 1); z++)
+        for (int x = Math.Max(0, x0 - 1); x <= Math.Min(grid.Width - 1, x1 + 1); x++)
+            grid.Connect(x, z);
+        int rim = (int)MathF.Ceiling(surface.Settings.Radius / grid.Cell) + 1;
+        grid.KeepOffEdges(x0 - rim, z0 - rim, x1 + rim, z1 + rim);
+    }
+
+    private void FindFloors(int x, int z, List<Collider> near)
+    {
+        var from = new Vector3(grid.Min.X + (x + 0.5f) * grid.Cell, grid.Max.Y, grid.Min.Z + (z + 0.5f) * grid.Cell);
+        int floor = 0;
+        float roof = float.PositiveInfinity;
+        if (surface.Floor != null)
+            grid.Heights[grid.Index(x, z, floor++)] = surface.Floor(from.X, from.Z);
+        else
+            for (int i = 0; i < MostHits && floor < surface.Settings.Floors && from.Y > grid.Min.Y; i++)
+            {
+                var visitor = new GroundVisitor(surface, from, from.Y - grid.Min.Y);
+                _physics.Tree.Cast(from, -Vector3.UnitY, default, ref visitor);
+                if (visitor.Collider is not { } ground)
+                    break;
+                from.Y -= visitor.Length;
+                bool isGround = visitor.Normal.Y >= _leastUp && (surface.Ground >> ground.GameObject.Layer & 1) != 0;
+                if (isGround && roof - from.Y >= surface.Settings.Height && HasRoom(from, near))
+                    grid.Heights[grid.Index(x, z, floor++)] = from.Y;
+                roof = from.Y;
+                from.Y -= 0.05f;
+            }
+        for (; floor < surface.Settings.Floors; floor++)
+            grid.Heights[grid.Index(x, z, floor)] = float.NaN;
+    }
+
+    /// <summary>Whether an agent could stand there, seen from the climbing height up to its head.</summary>
+    private bool HasRoom(Vector3 floor, List<Collider> near)
+    {
+        float low = surface.Settings.Climb + 0.05f;
+        float high = surface.Settings.Height;
+        var half = new Vector3(grid.Cell, high - low, grid.Cell) / 2;
+        var body = Convex.Box(floor + new Vector3(0, (low + high) / 2, 0), Quaternion.Identity, half);
+        near.Clear();
+        _physics.Tree.Find(body.Bounds, near);
+        foreach (var collider in near)
+            if (GroundVisitor.IsLevel(surface, collider) && collider.Touches(body))
+                return false;
+        return true;
+    }
+}

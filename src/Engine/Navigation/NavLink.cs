@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>A way between two places where no ground connects them: a jump, a ladder, a drop.</summary>
+public sealed class NavLink : Component
+{
+    /// <summary>Seen from the object, like the other end.</summary>
+    public Vector3 From { get; set; }
+    public Vector3 To { get; set; }
+    public bool TwoWay { get; set; } = true;
+
+    /// <summary>A path goes up to so many times the link's length around to avoid it.</summary>
+    public float Cost { get; set; } = 1;
+    public int Area { get; set; } = NavAreas.Jump;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Game.Current.Navigation.Links.Add(this);
+        Game.Current.Navigation.ConnectLinks();
+    }
+
+    protected override void OnDisable()
+    {
+        Game.Current.Navigation.Links.Remove(this);
+        Game.Current.Navigation.ConnectLinks();
+        base.OnDisable();
+    }
+
+    internal bool IsUsable(uint mask) => IsActive && (1u << Area & mask) != 0;
+}

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>A way over walkable ground. Keep one and let it be filled again, so that searching makes no garbage.</summary>
+public sealed class NavPath
+{
+    internal readonly List<Vector3> Points = [];
+
+    /// <summary>The corners at which a link begins; the link ends at the next one.</summary>
+    internal readonly List<int> LinkStarts = [];
+
+    /// <summary>The areas that it crosses: a short cut through others might be dearer.</summary>
+    internal uint Areas;
+
+    public NavPathStatus Status { get; internal set; } = NavPathStatus.Invalid;
+
+    /// <summary>From the start to the end, both included.</summary>
+    public IReadOnlyList<Vector3> Corners => Points;
+
+    public float Length
+    {
+        get
+        {
+            float length = 0;
+            for (int i = 1; i < Points.Count; i++)
+                length += Vector3.Distance(Points[i - 1], Points[i]);
+            return length;
+        }
+    }
+
+    public void Clear()
+    {
+        Points.Clear();
+        LinkStarts.Clear();
+        Status = NavPathStatus.Invalid;
+    }
+}

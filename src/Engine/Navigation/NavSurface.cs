@@ -1,0 +1,145 @@
+namespace Engine;
+
+/// <summary>
+/// Makes the ground within a box walkable. It is built from the colliders there when first needed; what moves by itself
+/// or has a <see cref="NavObstacle"/> is left out.
+/// </summary>
+[Order(-50)]
+public sealed class NavSurface : Component
+{
+    private NavRectangles _rectangles = null!;
+    private NavSearch _search = null!;
+    private NavGrid? _grid;
+
+    /// <summary>The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.</summary>
+    public Vector3 Centre { get; set; }
+    public Vector3 Size { get; set; } = new(100, 20, 100);
+    public NavSettings Settings { get; set; } = NavSettings.Default;
+
+    /// <summary>The layers that can be walked on.</summary>
+    public uint Ground { get; set; } = Layers.All;
+
+    /// <summary>The layers that stand in the way.</summary>
+    public uint Walls { get; set; } = Layers.All;
+
+    /// <summary>
+    /// If given, tells the height of the ground at x and z instead of the colliders; not a number where there is none.
+    /// Called from several threads at once.
+    /// </summary>
+    public Func<float, float, float>? Floor { get; set; }
+
+    public Bounds Bounds => Bounds.Around(Transform.Position + Centre, Size / 2);
+
+    /// <summary>Changes whenever the ground did.</summary>
+    internal int Version => _grid == null ? 0 : _rectangles.Version;
+
+    internal NavGrid Grid
+    {
+        get
+        {
+            if (_grid == null)
+                Build();
+            return _grid!;
+        }
+    }
+
+    /// <summary>Looks at the whole ground anew.</summary>
+    public void Build()
+    {
+        _grid = new NavGrid(Bounds, Settings);
+        _rectangles = new NavRectangles(_grid);
+        _search = new NavSearch(_grid, _rectangles, Game.Current.Navigation.Areas);
+        new NavBuilder(this, _grid).Build(Bounds);
+        foreach (var obstacle in Game.Current.Navigation.Obstacles)
+            Block(obstacle, add: true);
+        ConnectLinks();
+    }
+
+    /// <summary>Looks anew at a part where the level has changed, for instance where a bridge was built.</summary>
+    public void Rebuild(Bounds part)
+    {
+        if (_grid == null)
+            return;
+        // Obstacles are counted on the cells at their height, which may change.
+        foreach (var obstacle in Game.Current.Navigation.Obstacles)
+            if (IsIn(part, obstacle))
+                Block(obstacle, add: false);
+        new NavBuilder(this, _grid).Build(part);
+        foreach (var obstacle in Game.Current.Navigation.Obstacles)
+            if (IsIn(part, obstacle))
+                Block(obstacle, add: true);
+        _rectangles.Touch(part.Grown(Settings.Radius + Settings.CellSize * 2));
+        ConnectLinks();
+    }
+
+    /// <summary>Makes the ground in a box one of another area; <see cref="NavAreas.NotWalkable"/> closes it.</summary>
+    public void SetArea(Bounds box, int area)
+    {
+        var grid = Grid;
+        var (x0, z0, x1, z1) = grid.Cells(box);
+        for (int floor = 0; floor < Settings.Floors; floor++)
+        for (int z = z0; z <= z1; z++)
+        for (int x = x0; x <= x1; x++)
+        {
+            int cell = grid.Index(x, z, floor);
+            if (box.Contains(grid.Centre(cell)))
+                grid.Areas[cell] = (byte)area;
+        }
+        _rectangles.Touch(box);
+    }
+
+    internal void FindPath(Vector3 from, Vector3 to, NavPath path, uint mask, float reach)
+    {
+        _ = Grid;
+        _search.Find(from, to, path, mask, reach);
+    }
+
+    internal void Block(NavObstacle obstacle, bool add)
+    {
+        if (_grid == null)
+            return;
+        var shape = obstacle.Shape.GrownFor(Settings);
+        _grid.Block(shape, add);
+        _rectangles.Touch(shape.Bounds);
+    }
+
+    private bool IsIn(Bounds part, NavObstacle obstacle)
+    {
+        var bounds = obstacle.Shape.GrownFor(Settings).Bounds;
+        return bounds.Min.X <= part.Max.X
+            && bounds.Max.X >= part.Min.X
+            && bounds.Min.Z <= part.Max.Z
+            && bounds.Max.Z >= part.Min.Z;
+    }
+
+    internal void ConnectLinks()
+    {
+        if (_grid == null)
+            return;
+        _search.Jumps.Clear();
+        foreach (var link in Game.Current.Navigation.Links)
+        {
+            float reach = Settings.Radius * 3;
+            int start = _grid.Nearest(link.Transform.ToWorldPoint(link.From), reach);
+            int end = _grid.Nearest(link.Transform.ToWorldPoint(link.To), reach);
+            if (start < 0 || end < 0)
+                continue;
+            _search.Jumps.Add(new NavJump(start, end, link));
+            if (link.TwoWay)
+                _search.Jumps.Add(new NavJump(end, start, link));
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Game.Current.Navigation.Surfaces.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Game.Current.Navigation.Surfaces.Remove(this);
+        _grid = null;
+        base.OnDisable();
+    }
+}

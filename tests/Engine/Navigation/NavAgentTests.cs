@@ -1,0 +1,157 @@
+namespace Engine.Tests;
+
+public sealed class NavAgentTests
+{
+    private static NavAgent Add(TestGame game, Vector3 at, NavAgent? agent = null)
+    {
+        agent ??= new NavAgent();
+        game.Add(new GameObject("Agent", at: at) { agent });
+        return agent;
+    }
+
+    private static void AddGround(TestGame game) =>
+        game.Add(new NavSurface { Size = new(80, 10, 80), Floor = static (_, _) => 0 });
+
+    [Fact]
+    public void ItWalksSmoothlyAndStopsBeforeItsGoal()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        game.Add(new NavObstacle { Centre = new(10, 0, 0.2f), Radius = 3 });
+        var agent = Add(game, default, new NavAgent { StoppingDistance = 2, Speed = 6 });
+        Assert.True(agent.IsOnMesh);
+        agent.Destination = new(20, 0, 0);
+        Assert.True(agent.IsPathPending);
+        Assert.Equal(20, agent.RemainingDistance, 0.1f);
+        Assert.False(agent.HasArrived);
+
+        float fastest = 0;
+        var last = agent.Transform.Position;
+        Assert.True(
+            game.RunUntil(
+                () =>
+                {
+                    var now = agent.Transform.Position;
+                    fastest = MathF.Max(fastest, Vector3.Distance(last, now) * 60);
+                    Assert.True(Vector3.Distance(now, new(10, 0, 0.2f)) > 3.3f, now + "");
+                    last = now;
+                    return agent.HasArrived;
+                },
+                10
+            )
+        );
+        Assert.InRange(fastest, 5.9f, 6.2f);
+        Assert.Equal(NavPathStatus.Complete, agent.Status);
+        game.RunFor(0.5f);
+        Assert.InRange(Vector3.Distance(agent.Transform.Position, new(20, 0, 0)), 1.6f, 2.1f);
+        Assert.Equal(0, agent.Velocity.Length(), 0.01f);
+        Assert.True(agent.Transform.Forward.X > 0.7f);
+    }
+
+    [Fact]
+    public void ItFollowsAMovingGoalAndObeysStopAndWarp()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        var agent = Add(game, default);
+        for (int i = 0; i < 180; i++)
+        {
+            agent.Destination = new(10, 0, i * 0.05f);
+            game.Step();
+        }
+        Assert.True(Vector3.Distance(agent.Transform.Position, new(10, 0, 9)) < 1.5f);
+
+        agent.Destination = new(-30, 0, 0);
+        game.RunFor(0.5f);
+        agent.IsStopped = true;
+        game.RunFor(0.5f);
+        var stood = agent.Transform.Position;
+        game.RunFor(0.5f);
+        Assert.Equal(stood, agent.Transform.Position);
+        agent.IsStopped = false;
+        game.RunFor(0.5f);
+        Assert.NotEqual(stood, agent.Transform.Position);
+
+        Assert.True(agent.Warp(new(30, 0.5f, 30)));
+        Assert.True(Vector3.Distance(new(30, 0, 30), agent.Transform.Position) < 0.001f);
+        Assert.False(agent.HasPath);
+        Assert.False(agent.Warp(new(300, 0, 0)));
+        Assert.False(agent.IsOnMesh);
+    }
+
+    [Fact]
+    public void OthersMayMoveTheObjectAndItNeedNotMoveIt()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        var pushed = Add(game, default);
+        var ghost = Add(game, new(0, 0, 10), new NavAgent { UpdatePosition = false, UpdateRotation = false });
+        pushed.Destination = new(20, 0, 0);
+        ghost.Destination = new(20, 0, 10);
+        game.RunFor(0.5f);
+        pushed.Transform.Position = new(5, 0, -20);
+        game.RunFor(0.1f);
+        Assert.Equal(-20, pushed.NextPosition.Z, 0.5f);
+        Assert.True(game.RunUntil(() => pushed.HasArrived, 10));
+        Assert.Equal(0, pushed.Transform.Position.Z, 0.3f);
+
+        Assert.Equal(new Vector3(0, 0, 10), ghost.Transform.Position);
+        Assert.Equal(Vector3.UnitZ, ghost.Transform.Forward);
+        Assert.True(ghost.NextPosition.X > 15);
+    }
+
+    [Fact]
+    public void ACrowdCrossesWithoutRunningIntoEachOther()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        var agents = new List<NavAgent>();
+        for (int i = 0; i < 24; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.PI / 12);
+            var at = new Vector3(sine, 0, cosine) * 12;
+            var agent = Add(game, at);
+            agent.Destination = -at;
+            agents.Add(agent);
+        }
+        float deepest = 0;
+        bool done = game.RunUntil(
+            () =>
+            {
+                foreach (var agent in agents)
+                foreach (var other in agents)
+                    if (agent != other)
+                        deepest = MathF.Max(deepest, 1.3f - Vector3.Distance(agent.NextPosition, other.NextPosition));
+                return agents.TrueForAll(agent => agent.RemainingDistance < 1);
+            },
+            15
+        );
+        Assert.True(done, $"{agents.Count(agent => agent.RemainingDistance >= 1)} did not arrive");
+        Assert.True(deepest < 0.6f, $"overlap of {deepest}");
+    }
+
+    [Fact]
+    public void AWorkingCrowdLeavesNoGarbage()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        for (int i = 0; i < 60; i++)
+            game.Add(new NavObstacle { Centre = new(i % 8 * 8 - 30, 0, i / 8 * 8 - 30), Radius = 1 });
+        var agents = new List<NavAgent>();
+        for (int i = 0; i < 30; i++)
+            agents.Add(Add(game, new(i, 0, 4)));
+        void Run()
+        {
+            for (int i = 0; i < 300; i++)
+            {
+                foreach (var agent in agents)
+                    agent.Destination = new(MathF.Sin(i * 0.01f) * 30, 0, 20);
+                game.Game.Navigation.Update(1 / 60f);
+            }
+        }
+        Run();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+    }
+}
