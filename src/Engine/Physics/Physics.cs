@@ -11,6 +11,7 @@ public sealed class Physics : IDisposable
     internal readonly ContactReports Contacts = new();
     internal readonly TriggerScan Triggers;
     internal readonly List<Rigidbody> Bodies = [];
+    internal readonly List<Joint> Joints = [];
 
     private readonly List<Collider> _moved = [];
     private readonly List<Collider> _near = [];
@@ -191,9 +192,13 @@ public sealed class Physics : IDisposable
     {
         foreach (var body in Bodies)
             body.BeforeStep(seconds);
+        foreach (var joint in Joints)
+            joint.BeforeStep(seconds);
         World.Step(seconds, multiThread: false);
         foreach (var body in Bodies)
             body.AfterStep();
+        for (int i = Joints.Count - 1; i >= 0; i--)
+            Joints[i].AfterStep(seconds);
         PlaceMoved();
     }
 

@@ -162,21 +162,26 @@ public sealed class Rigidbody : Component
 
     internal RigidBody? Simulated => _body;
 
+    /// <summary>Changes with the centre of mass, which joints are tied to.</summary>
+    internal int FormVersion { get; private set; }
+
     /// <summary>For calls in each physics step.</summary>
     public void Force(Vector3 force) => Impulse(force * Time.FixedDelta);
 
     /// <summary>A push at once. It changes the speed by the impulse divided by the mass.</summary>
     public void Impulse(Vector3 impulse)
     {
-        if (IsPushable())
-            _body!.ApplyImpulse(impulse);
+        if (!IsPushable())
+            return;
+        _body!.ApplyImpulse(impulse);
     }
 
     /// <summary>A push at a point of the world: beside the centre of mass it also turns the body.</summary>
     public void ImpulseAt(Vector3 impulse, Vector3 point)
     {
-        if (IsPushable())
-            _body!.ApplyImpulse(impulse, point);
+        if (!IsPushable())
+            return;
+        _body!.ApplyImpulse(impulse, point);
     }
 
     /// <inheritdoc cref="Force"/>
@@ -344,6 +349,9 @@ public sealed class Rigidbody : Component
         if (_kinematic)
             return;
         float spin = _body!.AngularVelocity.LengthSquared();
+        // A body that was pushed when it was just about to fall asleep does so, but keeps its new speed.
+        if (!_body.IsActive && spin + _body.Velocity.LengthSquared() > 1)
+            Wake();
         if (spin > FastestSpin * FastestSpin)
             _body.AngularVelocity *= FastestSpin / MathF.Sqrt(spin);
         var rotation = (Quaternion)_body!.Orientation;
@@ -364,6 +372,7 @@ public sealed class Rigidbody : Component
         if (!_isReshaped)
             return;
         _isReshaped = false;
+        FormVersion++;
         _shapes.Clear();
         _shapeOwners.Clear();
         foreach (var collider in _colliders)

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum JointMotion
+{
+    Locked,
+    Limited,
+    Free,
+}
