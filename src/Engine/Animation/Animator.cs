@@ -12,6 +12,8 @@ public sealed class Animator : Component
     private readonly DrivenPose _driven = new();
     private readonly PoseMixer _mixer = new();
     private AnimatorController? _controller;
+    private Rig? _rig;
+    private List<MeshRenderer>? _renderers;
     private float[] _values = [];
     private LayerPlayer[] _layers = [];
     private Matrix4x4[]? _joints;
@@ -62,7 +64,16 @@ public sealed class Animator : Component
         }
     }
 
-    public Rig? Rig { get; set; }
+    [Authored]
+    public Rig? Rig
+    {
+        get => _rig;
+        set
+        {
+            _rig = value;
+            Touch();
+        }
+    }
 
     /// <summary>Runs on real time, also while the game is paused.</summary>
     public bool Unscaled { get; set; }
@@ -75,9 +86,18 @@ public sealed class Animator : Component
 
     public AnimatorCulling Culling { get; set; }
 
-    /// <summary>Set by whoever draws; without a window everything counts as seen.</summary>
-    [Runtime]
-    public bool IsSeen { get; set; } = true;
+    /// <summary>A camera saw something on or below its object in the last frame. Without a window everything counts as seen.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            _renderers ??= GameObject.GetAllInChildren<MeshRenderer>(inactive: true);
+            foreach (var renderer in _renderers)
+                if (renderer.Exists() && renderer.IsSeen)
+                    return true;
+            return _renderers.Count == 0;
+        }
+    }
 
     /// <summary>This frame's root motion in the world.</summary>
     public Vector3 DeltaPosition { get; private set; }
@@ -222,6 +242,7 @@ public sealed class Animator : Component
         if (_isPaused && _life != GameObject.Lives && !KeepState)
             Clear(tell: true);
         _isPaused = false;
+        _renderers = null;
         _life = GameObject.Lives;
         Live.Value.Add(this);
         Begin();
@@ -337,7 +358,7 @@ public sealed class Animator : Component
     {
         DeltaPosition = default;
         DeltaRotation = Quaternion.Identity;
-        var isShown = IsSeen || Culling == AnimatorCulling.Always;
+        var isShown = Culling == AnimatorCulling.Always || IsSeen;
         if (!IsDriven && (isShown || Culling != AnimatorCulling.Completely) && !AdvanceMachine())
             return;
 

@@ -21,6 +21,8 @@ public sealed class Rect
 
     internal Rect(GameObject owner) => _owner = owner;
 
+    public GameObject GameObject => _owner;
+
     /// <summary>Lower left corner to hold on to, as a share of the parent's size.</summary>
     public Vector2 AnchorMin
     {

@@ -294,7 +294,7 @@ public sealed class AnimatorStateTests
             {
                 var (animator, log) = game.AddAnimator(new() { ["Lift"] = new(lift) });
                 animator.Culling = culling;
-                animator.IsSeen = false;
+                animator.GameObject.Add(new MeshRenderer { Enabled = false });
                 return (Animator: animator, Log: log);
             })
             .ToArray();
@@ -304,7 +304,7 @@ public sealed class AnimatorStateTests
         Assert.Equal([true, false, false], culled.Select(c => c.Animator.Transform.Position.Y > 1));
 
         foreach (var (animator, _) in culled)
-            animator.IsSeen = true;
+            animator.Need<MeshRenderer>().Enabled = true;
         game.Step();
         Assert.All(culled, c => Assert.InRange(c.Animator.Transform.Position.Y, 1, 2));
     }
