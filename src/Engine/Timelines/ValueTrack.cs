@@ -16,6 +16,9 @@ public sealed class ValueTrack<T>(string name, Action<T, float> set, T? target =
     public void Add(double start, double end, float from, float to, Func<float, float>? ease = null) =>
         _spans.Add(new(start, end, from, to, ease ?? E.Lin));
 
+    /// <summary>The curve's values from 0 to 1 on its axis, stretched over the span.</summary>
+    public void Add(double start, double end, Curve curve) => Add(start, end, 0, 1, curve.At);
+
     protected internal override void Show(double time, TimelinePlayer player)
     {
         if (Find<T>() is not { } changed)
