@@ -212,9 +212,6 @@ public sealed class AnimatorTimeTests
         }
         Play(600);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play(300);
-
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
+        Assert.Equal(0, Garbage.Of(() => Play(300)));
     }
 }

@@ -129,9 +129,7 @@ public class LabelTests
         );
         Frames(200);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+        Assert.InRange(Garbage.Of(() => Frames(100)), 0, 100);
 
         void Frames(int count)
         {

@@ -162,9 +162,6 @@ public sealed class QueryTests
         }
         Ask();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Ask();
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(Ask));
     }
 }

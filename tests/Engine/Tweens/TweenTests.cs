@@ -262,10 +262,6 @@ public sealed class TweenTests
         for (var i = 0; i < 5; i++)
             Play();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            Play();
-
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
+        Assert.Equal(0, Garbage.Of(Play));
     }
 }
