@@ -36,12 +36,13 @@ internal struct BodyPose
             Show(transform, position, rotation);
     }
 
-    public void ShowBetween(Transform transform, float share)
+    public bool ShowBetween(Transform transform, float share)
     {
         if (_lastPosition == Position && _lastRotation == Rotation)
-            return;
+            return false;
         Show(transform, Vector3.Lerp(_lastPosition, Position, share), Quaternion.Slerp(_lastRotation, Rotation, share));
         _isSmoothed = true;
+        return true;
     }
 
     public void ShowTrue(Transform transform)

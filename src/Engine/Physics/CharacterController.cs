@@ -101,7 +101,7 @@ public sealed class CharacterController : ConvexCollider
 
     private bool IsObstacle(Collider other, Physics physics)
     {
-        if (other.IsTrigger || !physics.Layers.Touch(GameObject.Layer, other.GameObject.Layer))
+        if (other.IsTrigger || !other.IsDetected || !physics.Layers.Touch(GameObject.Layer, other.GameObject.Layer))
             return false;
         if (Body is not null && other.Body == Body)
             return false;

@@ -82,6 +82,8 @@ public abstract class Collider : Component
     /// <summary>Only what moves by itself sets off triggers: two standing colliders never report each other.</summary>
     internal virtual bool IsMover => Body is not null;
 
+    internal bool IsDetected => Body is not { DetectCollisions: false };
+
     internal abstract bool Ray(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
     internal abstract bool Touches(in Convex solid);

@@ -12,6 +12,8 @@ internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
             return true;
         var firstTag = first.RigidBody!.Tag;
         var secondTag = second.RigidBody!.Tag;
+        if (firstTag is Rigidbody { DetectCollisions: false } || secondTag is Rigidbody { DetectCollisions: false })
+            return false;
         if (firstTag is Rigidbody one && secondTag is Rigidbody other && one.IsJoinedTo(other))
             return false;
         return Find(firstTag, first) is not { } a

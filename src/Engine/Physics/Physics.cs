@@ -10,7 +10,7 @@ public sealed class Physics : IDisposable
     internal readonly ColliderTree Tree = new();
     internal readonly ContactReports Contacts = new();
     internal readonly TriggerScan Triggers;
-    internal readonly List<Rigidbody> Bodies = [];
+    internal readonly BodyUpdates Bodies;
     internal readonly List<Joint> Joints = [];
 
     private readonly List<Collider> _moved = [];
@@ -20,6 +20,7 @@ public sealed class Physics : IDisposable
     public Physics()
     {
         Triggers = new TriggerScan(this);
+        Bodies = new BodyUpdates(World);
         World.BroadPhaseFilter = new LayerFilter(Layers);
     }
 
@@ -161,20 +162,14 @@ public sealed class Physics : IDisposable
     }
 
     /// <summary>Before the first physics step of a frame and its component calls.</summary>
-    internal void ShowTruePoses()
-    {
-        foreach (var body in Bodies)
-            body.ShowTruePose();
-    }
+    internal void ShowTruePoses() => Bodies.ShowTruePoses();
 
     /// <summary>After the last physics step of a frame.</summary>
     /// <param name="share">How much of the next step's time has gone by.</param>
     internal void ShowSmoothPoses(float share)
     {
-        if (!Automatic)
-            return;
-        foreach (var body in Bodies)
-            body.ShowSmoothPose(share);
+        if (Automatic)
+            Bodies.ShowSmoothPoses(share);
     }
 
     internal void Step(float seconds)
@@ -182,21 +177,18 @@ public sealed class Physics : IDisposable
         if (!Automatic)
             return;
         PlaceMoved();
-        if (Bodies.Count > 0)
-            MoveBodies(seconds);
+        MoveBodies(seconds);
         Triggers.Run();
         Contacts.Deliver();
     }
 
     private void MoveBodies(float seconds)
     {
-        foreach (var body in Bodies)
-            body.BeforeStep(seconds);
+        Bodies.BeforeStep(seconds);
         foreach (var joint in Joints)
             joint.BeforeStep(seconds);
         World.Step(seconds, multiThread: false);
-        foreach (var body in Bodies)
-            body.AfterStep();
+        Bodies.AfterStep();
         for (int i = Joints.Count - 1; i >= 0; i--)
             Joints[i].AfterStep(seconds);
         PlaceMoved();

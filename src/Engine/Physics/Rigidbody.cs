@@ -23,11 +23,14 @@ public sealed class Rigidbody : Component
     private BodyPose _pose;
     private RigidBody? _body;
     private bool _isReshaped;
+    private bool _isAttended;
+    private int _attention;
     private Vector3 _velocity;
     private Vector3 _angularVelocity;
     private bool _kinematic;
     private bool _gravity = true;
     private bool _continuous;
+    private bool _detectCollisions = true;
     private float _mass = 1;
     private float _drag;
     private float _angularDrag = 0.05f;
@@ -71,6 +74,7 @@ public sealed class Rigidbody : Component
         {
             _mass = MathF.Max(value, 1e-4f);
             _isReshaped = true;
+            Attend();
         }
     }
 
@@ -88,6 +92,21 @@ public sealed class Rigidbody : Component
     {
         get => _angularDrag;
         set => Set(ref _angularDrag, value);
+    }
+
+    /// <summary>Whether it meets anything: if not, it passes through bodies, characters and triggers.</summary>
+    [Authored]
+    public bool DetectCollisions
+    {
+        get => _detectCollisions;
+        set
+        {
+            if (_detectCollisions == value)
+                return;
+            _detectCollisions = value;
+            _isReshaped = true;
+            Attend();
+        }
     }
 
     /// <summary>The ways in which it can't move or turn.</summary>
@@ -238,7 +257,11 @@ public sealed class Rigidbody : Component
         _body.SetActivationState(false);
     }
 
-    public void Wake() => _body?.SetActivationState(true);
+    public void Wake()
+    {
+        _body?.SetActivationState(true);
+        Attend();
+    }
 
     /// <summary>Puts the body somewhere at once, without a trace of movement in between. It keeps its speed.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
@@ -255,10 +278,11 @@ public sealed class Rigidbody : Component
         var physics = Game.Current.Physics;
         _body = physics.World.CreateRigidBody();
         _body.Tag = this;
+        _isAttended = false;
+        Attend();
         _body.DeactivationTime = TimeSpan.FromSeconds(0.5);
         _body.DeactivationThreshold = (angular: 0.6f, linear: 0.3f);
         physics.Contacts.Watch(_body);
-        physics.Bodies.Add(this);
         MoveBodyToTransform();
         ApplySettings();
         if (!_kinematic)
@@ -272,11 +296,10 @@ public sealed class Rigidbody : Component
     protected override void OnDisable()
     {
         var physics = Game.Current.Physics;
-        _velocity = _body!.Velocity;
-        _angularVelocity = _body.AngularVelocity;
-        physics.Bodies.Remove(this);
-        physics.World.Remove(_body);
+        physics.World.Remove(_body!);
         _body = null;
+        // Its next life starts at rest.
+        _velocity = _angularVelocity = default;
         _colliders.Clear();
         if (GameObject.IsActive)
             ReattachColliders(Transform);
@@ -287,13 +310,16 @@ public sealed class Rigidbody : Component
         _colliders.Add(collider);
         collider.PoseInBody = PoseWithin(collider);
         _isReshaped = true;
+        Attend();
         Apply(collider.Material);
     }
 
     internal void Detach(Collider collider)
     {
-        if (_colliders.Remove(collider))
-            _isReshaped = true;
+        if (!_colliders.Remove(collider))
+            return;
+        _isReshaped = true;
+        Attend();
     }
 
     internal void Apply(PhysicsMaterial material)
@@ -309,6 +335,8 @@ public sealed class Rigidbody : Component
     {
         if (isReshaped || collider.Transform != Transform && HasMovedWithin(collider))
             _isReshaped = true;
+        if (_isReshaped || _kinematic || _pose.IsChangedByOthers(Transform))
+            Attend();
     }
 
     internal Collider? FindCollider(ulong shape)
@@ -327,21 +355,32 @@ public sealed class Rigidbody : Component
     internal bool IsJoinedTo(Rigidbody other) => _joined.Count > 0 && _joined.Contains(other);
 
     /// <summary>Takes back the smoothed pose, so that physics steps see the true one.</summary>
-    internal void ShowTruePose() => _pose.ShowTrue(Transform);
-
-    internal void ShowSmoothPose(float share)
+    internal void ShowTruePose()
     {
-        if (Smooth && !_kinematic && _body!.IsActive)
-            _pose.ShowBetween(Transform, share);
+        if (_body != null)
+            _pose.ShowTrue(Transform);
     }
+
+    /// <returns>Whether the transform now shows another pose than the true one.</returns>
+    internal bool ShowSmoothPose(float share) => Smooth && !_kinematic && _pose.ShowBetween(Transform, share);
 
     internal void BeforeStep(float seconds)
     {
+        _isAttended = false;
+        if (_body == null)
+            return;
         Prepare();
         if (_kinematic)
             MoveKinematic(seconds);
         else if (_pose.IsChangedByOthers(Transform))
             MoveBodyToTransform();
+        // A body that was pushed when it was just about to fall asleep does so, but keeps its new speed.
+        else if (!_body.IsActive && _body.Velocity.LengthSquared() + _body.AngularVelocity.LengthSquared() > 0.1f)
+            Wake();
+        _attention--;
+        // Nobody tells when the transform of a body without colliders moves.
+        if (_attention > 0 || _colliders.Count == 0)
+            Queue();
     }
 
     internal void AfterStep()
@@ -349,13 +388,25 @@ public sealed class Rigidbody : Component
         if (_kinematic)
             return;
         float spin = _body!.AngularVelocity.LengthSquared();
-        // A body that was pushed when it was just about to fall asleep does so, but keeps its new speed.
-        if (!_body.IsActive && spin + _body.Velocity.LengthSquared() > 1)
-            Wake();
         if (spin > FastestSpin * FastestSpin)
             _body.AngularVelocity *= FastestSpin / MathF.Sqrt(spin);
         var rotation = (Quaternion)_body!.Orientation;
         _pose.Take(Transform, (Vector3)_body.Position - Vector3.Transform(_pose.CentreOfMass, rotation), rotation);
+    }
+
+    /// <summary>Has the body looked at before the next two steps: the first may still put it to sleep.</summary>
+    private void Attend()
+    {
+        _attention = 2;
+        Queue();
+    }
+
+    private void Queue()
+    {
+        if (_isAttended || _body == null)
+            return;
+        _isAttended = true;
+        Game.Current.Physics.Bodies.Add(this);
     }
 
     private bool IsPushable()
@@ -363,6 +414,7 @@ public sealed class Rigidbody : Component
         if (_body == null || _kinematic)
             return false;
         Prepare();
+        Attend();
         return true;
     }
 

@@ -63,6 +63,8 @@ internal sealed class TriggerScan(Physics physics)
     private bool CanMeet(Collider trigger, Collider other) =>
         (trigger.IsMover || other.IsMover)
         && other != trigger
+        && other.IsDetected
+        && trigger.IsDetected
         && (other.Body is null || other.Body != trigger.Body)
         && physics.Layers.Touch(trigger.GameObject.Layer, other.GameObject.Layer);
 
@@ -92,7 +94,7 @@ internal sealed class TriggerScan(Physics physics)
     private static void Deliver(Component to, Collider other, bool isEnter)
     {
         // A report before this one may have switched the object off. A disabled component is told all the same.
-        if (!to.Exists() || !to.GameObject.IsActive)
+        if (!to.Exists() || !to.GameObject.IsActive || isEnter && !other.Exists())
             return;
         try
         {
