@@ -196,15 +196,32 @@ public sealed class NavAgent : Component
     }
 
     /// <summary>Follows an object that something else has moved, and finds ground that came later.</summary>
-    internal void FollowObject()
+    internal void FollowObject(float seconds)
     {
         if (UpdatePosition && Transform.Position != _shown)
         {
             Stand(Transform.Position);
             _shown = Transform.Position;
         }
-        else if (!IsOnMesh || !Surface!.IsActive || !Surface.Grid.IsOpen(Cell) && !IsOnLink)
+        else if (!IsOnMesh || !Surface!.IsActive)
             Stand(Position);
+        else if (!IsOnLink && !Surface.Grid.IsOpen(Cell))
+            LeaveObstacle(seconds);
+    }
+
+    /// <summary>Walks out of something that has appeared around it.</summary>
+    private void LeaveObstacle(float seconds)
+    {
+        var grid = Surface!.Grid;
+        int outside = grid.Nearest(Position, Navigation.Reach(Surface), Areas);
+        if (outside < 0)
+            return;
+        var goal = grid.Clamp(outside, Position);
+        float distance = Vector3.Distance(Position, goal);
+        float step = Speed * seconds;
+        if (distance <= step)
+            Cell = outside;
+        Position = distance <= step ? goal : Vector3.Lerp(Position, goal, step / distance);
     }
 
     internal void MoveObject(float seconds)

@@ -31,7 +31,7 @@ internal sealed class NavCrowd(Navigation navigation)
             return;
         _frame++;
         foreach (var agent in Agents)
-            agent.FollowObject();
+            agent.FollowObject(seconds);
         SearchPaths(seconds);
         for (int i = 0; i < Agents.Count; i++)
             Agents[i].Wish = Agents[i].IsOnMesh ? Wish(Agents[i], i) : default;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>For whom a surface is built, in world units.</summary>
-public sealed record NavSettings
+public sealed record NavSettings : ISharedData
 {
     public static readonly NavSettings Default = new();
 

@@ -101,6 +101,25 @@ public sealed class NavAgentTests
     }
 
     [Fact]
+    public void ItWalksOutOfARockThatAppearsAroundIt()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        var agent = Add(game, new(0.5f, 0, 0));
+        game.Step();
+        game.Add(new NavObstacle { Radius = 1 });
+        for (int i = 0; i < 60; i++)
+        {
+            var before = agent.Transform.Position;
+            game.Step();
+            Assert.True(Vector3.Distance(before, agent.Transform.Position) < 0.15f);
+        }
+        Assert.InRange(agent.Transform.Position.Length(), 1.3f, 2.2f);
+        agent.Destination = new(-10, 0, 0);
+        Assert.True(game.RunUntil(() => agent.HasArrived, 5));
+    }
+
+    [Fact]
     public void ACrowdCrossesWithoutRunningIntoEachOther()
     {
         using var game = new TestGame();

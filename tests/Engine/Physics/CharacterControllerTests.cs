@@ -212,13 +212,15 @@ public sealed class CharacterControllerTests
     }
 
     [Fact]
-    public void WritesToTheTransformStayAndADisabledOneDoesNotMove()
+    public void WritesToTheTransformStayAndOwnPartsAreNotInTheWay()
     {
         using var game = new TestGame();
         AddFloor(game);
         var walk = Start(game, default);
         walk.Controller.Enabled = false;
         walk.Controller.Transform.Position = new(8, 3, 0);
+        walk.Controller.GameObject.Add(new Rigidbody { Kinematic = true });
+        walk.Controller.GameObject.Add(new GameObject("Shield", at: new(0, 1, 0.8f)) { new BoxCollider() });
         walk.Controller.Move(Vector3.UnitX);
         game.Step();
         Assert.Equal(new(8, 3, 0), walk.At);

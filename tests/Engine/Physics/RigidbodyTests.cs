@@ -268,6 +268,47 @@ public sealed class RigidbodyTests
     }
 
     [Fact]
+    public void ABodyThatDetectsNoCollisionsFallsThroughEverything()
+    {
+        using var game = new TestGame();
+        game.Add(Floor());
+        var resting = Drop(game, new(0, 0.5f, 0));
+        var ghost = Drop(game, new(5, 2, 0), new Rigidbody { DetectCollisions = false, Gravity = false });
+        game.RunFor(2);
+        Assert.True(resting.IsSleeping);
+        resting.DetectCollisions = false;
+        resting.Wake();
+        game.RunFor(1);
+        Assert.True(resting.Transform.Position.Y < -2);
+
+        Assert.Equal(2, ghost.Transform.Position.Y, 0.001f);
+        ghost.DetectCollisions = ghost.Gravity = true;
+        game.RunFor(2);
+        Assert.Equal(0.5f, ghost.Transform.Position.Y, 0.03f);
+    }
+
+    [Fact]
+    public void APooledBodyStartsItsNextLifeAtRestWhereItIsPut()
+    {
+        using var game = new TestGame();
+        game.Add(Floor());
+        var body = Drop(game, new(0, 8, 0));
+        game.RunFor(0.7f);
+        Assert.True(body.Velocity.Y < -5);
+        body.GameObject.Active = false;
+        body.Transform.Position = new(9, 5, 0);
+        body.GameObject.Active = true;
+        Assert.Equal(default, body.Velocity);
+        game.Step(0.02f);
+        Assert.Equal(new(9, 5, 0), body.Transform.Position, Near);
+
+        var copy = body.GameObject.Clone(at: new(-9, 5, 0)).Need<Rigidbody>();
+        game.RunFor(3);
+        Assert.Equal(new(9, 0.5f, 0), body.Transform.Position, Near);
+        Assert.Equal(new(-9, 0.5f, 0), copy.Transform.Position, Near);
+    }
+
+    [Fact]
     public void LayersKeepBodiesApart()
     {
         using var game = new TestGame();
