@@ -169,8 +169,6 @@ public sealed class NavAgentTests
             }
         }
         Run();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+        Assert.InRange(Garbage.Of(Run), 0, 1000);
     }
 }

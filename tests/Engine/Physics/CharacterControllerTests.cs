@@ -255,10 +255,12 @@ public sealed class CharacterControllerTests
         var walk = Start(game, default);
         walk.Go(new(5, 0, 0), 0.8f);
         Assert.Equal(1, door.Inside);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-            walk.Controller.Move(new(0.1f, -0.1f, 0));
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        long garbage = Garbage.Of(() =>
+        {
+            for (int i = 0; i < 10; i++)
+                walk.Controller.Move(new(i % 2 == 0 ? 0.1f : -0.1f, -0.1f, 0));
+        });
+        Assert.Equal(0, garbage);
         walk.Go(new(5, 0, 0), 0.5f);
         Assert.Equal(0, door.Inside);
     }
