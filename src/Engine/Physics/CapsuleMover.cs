@@ -33,7 +33,7 @@ internal sealed class CapsuleMover
 
     private float Feet => Centre.Y - HalfLength - Radius;
 
-    private Convex Capsule => Convex.Capsule(Centre, Quaternion.Identity, HalfLength, Radius);
+    public Convex Capsule => Convex.Capsule(Centre, Quaternion.Identity, HalfLength, Radius);
 
     /// <summary>Where to look for obstacles of the coming move.</summary>
     public Bounds Reach(Vector3 motion) => Capsule.Bounds.Swept(motion).Grown(StepHeight + Skin * 2);

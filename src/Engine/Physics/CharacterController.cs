@@ -7,6 +7,7 @@ namespace Engine;
 public sealed class CharacterController : ConvexCollider
 {
     private readonly CapsuleMover _mover = new();
+    private readonly LooseBodies _loose = new();
     private readonly List<Collider> _near = [];
     private readonly List<ControllerHit> _hits = [];
     private float _radius = 0.5f;
@@ -32,6 +33,9 @@ public sealed class CharacterController : ConvexCollider
 
     /// <summary>The steepest ground to stand on, in degrees. From steeper ground it slides off.</summary>
     public float SlopeLimit { get; set; } = 50;
+
+    /// <summary>Rigid bodies up to this mass are kicked aside; heavier ones are in the way.</summary>
+    public float KickedMass { get; set; } = 5;
 
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
@@ -66,6 +70,7 @@ public sealed class CharacterController : ConvexCollider
         Velocity = Time.Delta > 0 ? moved / Time.Delta : default;
         if (moved != default)
             Transform.Position += moved;
+        _loose.Push(_mover.Capsule, Velocity);
         TellHits();
     }
 
@@ -91,15 +96,23 @@ public sealed class CharacterController : ConvexCollider
     {
         var physics = Game.Current.Physics;
         _near.Clear();
+        _loose.Clear();
         physics.Tree.Find(_mover.Reach(motion), _near);
         int kept = 0;
         for (int i = 0; i < _near.Count; i++)
-            if (IsObstacle(_near[i], physics))
-                _near[kept++] = _near[i];
+        {
+            var other = _near[i];
+            if (!IsInTheWay(other, physics))
+                continue;
+            if (other.Body is { Kinematic: false } body && body.Mass <= KickedMass)
+                _loose.Add(other);
+            else
+                _near[kept++] = other;
+        }
         _near.RemoveRange(kept, _near.Count - kept);
     }
 
-    private bool IsObstacle(Collider other, Physics physics)
+    private bool IsInTheWay(Collider other, Physics physics)
     {
         if (other.IsTrigger || !other.IsDetected || !physics.Layers.Touch(GameObject.Layer, other.GameObject.Layer))
             return false;

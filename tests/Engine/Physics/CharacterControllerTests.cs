@@ -197,6 +197,48 @@ public sealed class CharacterControllerTests
     }
 
     [Fact]
+    public void ItKicksLightThingsAsideAndStopsAtHeavyOnes()
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        var stones = new List<Rigidbody>();
+        for (int i = 0; i < 12; i++)
+        {
+            var stone = new Rigidbody { Mass = 0.5f };
+            game.Add(
+                new GameObject("Stone", at: new(2 + i * 0.6f, 0.3f, 0.1f))
+                {
+                    stone,
+                    new BoxCollider { Size = new(0.5f) },
+                }
+            );
+            stones.Add(stone);
+        }
+        game.Add(
+            new GameObject("Safe", at: new(14, 1, 0))
+            {
+                new Rigidbody { Mass = 500 },
+                new BoxCollider { Size = new(2) },
+            }
+        );
+        var walk = Start(game, default);
+        game.RunFor(2);
+        Assert.All(stones, stone => Assert.True(stone.IsSleeping));
+        for (int i = 0; i < 80; i++)
+        {
+            float before = walk.At.X;
+            walk.Go(new(7.5f, 0, 0), Frame);
+            Assert.Equal(0.125f, walk.At.X - before, 0.002f);
+            Assert.Equal(0, walk.At.Y, 0.03f);
+        }
+        walk.Go(new(7.5f, 0, 0), 1);
+        Assert.Equal(12.34f, walk.At.X, 0.1f);
+        game.RunFor(3);
+        Assert.All(stones, stone => Assert.InRange(stone.Transform.Position.Y, 0.1f, 1.2f));
+        Assert.True(stones.Count(stone => MathF.Abs(stone.Transform.Position.Z) > 0.6f) > 5);
+    }
+
+    [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
         using var game = new TestGame();
