@@ -74,6 +74,8 @@ public sealed class CharacterController : ConvexCollider
         TellHits();
     }
 
+    internal bool Kicks(Collider other) => other.Body is { Kinematic: false } body && body.Mass <= KickedMass;
+
     private protected override Convex MakeSolid(Vector3 at, Quaternion turn, Vector3 scale)
     {
         float radius = Smallest.OrMore(_radius * MathF.Max(scale.X, scale.Z));
@@ -104,7 +106,7 @@ public sealed class CharacterController : ConvexCollider
             var other = _near[i];
             if (!IsInTheWay(other, physics))
                 continue;
-            if (other.Body is { Kinematic: false } body && body.Mass <= KickedMass)
+            if (Kicks(other))
                 _loose.Add(other);
             else
                 _near[kept++] = other;

@@ -16,9 +16,15 @@ internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
             return false;
         if (firstTag is Rigidbody one && secondTag is Rigidbody other && one.IsJoinedTo(other))
             return false;
-        return Find(firstTag, first) is not { } a
-            || Find(secondTag, second) is not { } b
-            || layers.Touch(a.GameObject.Layer, b.GameObject.Layer);
+        if (Find(firstTag, first) is not { } a || Find(secondTag, second) is not { } b)
+            return true;
+        // A character moves those itself; pressed against a wall by the simulation, they would be driven into the ground.
+        if (
+            a is CharacterController character && character.Kicks(b)
+            || b is CharacterController walker && walker.Kicks(a)
+        )
+            return false;
+        return layers.Touch(a.GameObject.Layer, b.GameObject.Layer);
     }
 
     private static Collider? Find(object? tag, RigidBodyShape shape) =>
