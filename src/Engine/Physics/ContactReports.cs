@@ -28,6 +28,13 @@ internal sealed class ContactReports
         _end = End;
     }
 
+    /// <summary>For a body that is about to vanish or change: what rests on it may have to fall.</summary>
+    public static void WakeNeighbours(RigidBody body)
+    {
+        foreach (var contact in body.Contacts)
+            ((contact.Body1 == body ? contact.Body2 : contact.Body1).Tag as Rigidbody)?.Wake();
+    }
+
     public void Watch(RigidBody body)
     {
         body.BeginCollide += _begin;

@@ -1,4 +1,3 @@
-using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
@@ -16,13 +15,10 @@ public sealed class Rigidbody : Component
     // Splinters would whirl faster than the eye can follow.
     private const float FastestSpin = 15;
 
-    private readonly List<Collider> _colliders = new(1);
-    private readonly List<RigidBodyShape> _shapes = new(1);
-    private readonly List<Collider> _shapeOwners = new(1);
+    private readonly BodyForm _form;
     private readonly List<Rigidbody> _joined = new(0);
     private BodyPose _pose;
     private RigidBody? _body;
-    private bool _isReshaped;
     private bool _isAttended;
     private int _attention;
     private Vector3 _velocity;
@@ -35,6 +31,8 @@ public sealed class Rigidbody : Component
     private float _drag;
     private float _angularDrag = 0.05f;
     private BodyAxes _frozen;
+
+    public Rigidbody() => _form = new BodyForm(this);
 
     /// <summary>Moved by its transform only: forces and collisions don't change its way, but it pushes others.</summary>
     [Authored]
@@ -49,7 +47,7 @@ public sealed class Rigidbody : Component
             if (_body == null)
                 return;
             ApplySettings();
-            foreach (var collider in _colliders)
+            foreach (var collider in _form.Colliders)
                 collider.Place();
             if (value)
                 _body.Velocity = _body.AngularVelocity = default;
@@ -73,7 +71,7 @@ public sealed class Rigidbody : Component
         set
         {
             _mass = MathF.Max(value, 1e-4f);
-            _isReshaped = true;
+            _form.Change();
             Attend();
         }
     }
@@ -104,7 +102,7 @@ public sealed class Rigidbody : Component
             if (_detectCollisions == value)
                 return;
             _detectCollisions = value;
-            _isReshaped = true;
+            _form.Change();
             Attend();
         }
     }
@@ -162,7 +160,7 @@ public sealed class Rigidbody : Component
     }
 
     /// <summary>The active solid colliders of this body.</summary>
-    public IReadOnlyList<Collider> Colliders => _colliders;
+    public IReadOnlyList<Collider> Colliders => _form.Colliders;
 
     /// <summary>In the world; the body turns about this point.</summary>
     public Vector3 CentreOfMass
@@ -181,8 +179,7 @@ public sealed class Rigidbody : Component
 
     internal RigidBody? Simulated => _body;
 
-    /// <summary>Changes with the centre of mass, which joints are tied to.</summary>
-    internal int FormVersion { get; private set; }
+    internal int FormVersion => _form.Version;
 
     /// <summary>For calls in each physics step.</summary>
     public void Force(Vector3 force) => Impulse(force * Time.FixedDelta);
@@ -190,17 +187,15 @@ public sealed class Rigidbody : Component
     /// <summary>A push at once. It changes the speed by the impulse divided by the mass.</summary>
     public void Impulse(Vector3 impulse)
     {
-        if (!IsPushable())
-            return;
-        _body!.ApplyImpulse(impulse);
+        if (IsPushable())
+            _body!.ApplyImpulse(impulse);
     }
 
     /// <summary>A push at a point of the world: beside the centre of mass it also turns the body.</summary>
     public void ImpulseAt(Vector3 impulse, Vector3 point)
     {
-        if (!IsPushable())
-            return;
-        _body!.ApplyImpulse(impulse, point);
+        if (IsPushable())
+            _body!.ApplyImpulse(impulse, point);
     }
 
     /// <inheritdoc cref="Force"/>
@@ -233,21 +228,7 @@ public sealed class Rigidbody : Component
     public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - CentreOfMass);
 
     /// <summary>The nearest point of its colliders.</summary>
-    public Vector3 ClosestPoint(Vector3 point)
-    {
-        var closest = Transform.Position;
-        float nearest = float.MaxValue;
-        foreach (var collider in _colliders)
-        {
-            var found = collider.ClosestPoint(point);
-            float distance = Vector3.DistanceSquared(found, point);
-            if (distance >= nearest)
-                continue;
-            nearest = distance;
-            closest = found;
-        }
-        return closest;
-    }
+    public Vector3 ClosestPoint(Vector3 point) => _form.ClosestPoint(point);
 
     public void Sleep()
     {
@@ -296,30 +277,27 @@ public sealed class Rigidbody : Component
     protected override void OnDisable()
     {
         var physics = Game.Current.Physics;
+        ContactReports.WakeNeighbours(_body!);
         physics.World.Remove(_body!);
         _body = null;
         // Its next life starts at rest.
         _velocity = _angularVelocity = default;
-        _colliders.Clear();
+        _form.Colliders.Clear();
         if (GameObject.IsActive)
             ReattachColliders(Transform);
     }
 
     internal void Attach(Collider collider)
     {
-        _colliders.Add(collider);
-        collider.PoseInBody = PoseWithin(collider);
-        _isReshaped = true;
+        _form.Add(collider);
         Attend();
         Apply(collider.Material);
     }
 
     internal void Detach(Collider collider)
     {
-        if (!_colliders.Remove(collider))
-            return;
-        _isReshaped = true;
-        Attend();
+        if (_form.Remove(collider))
+            Attend();
     }
 
     internal void Apply(PhysicsMaterial material)
@@ -330,22 +308,16 @@ public sealed class Rigidbody : Component
         _body.Restitution = material.Bounce;
     }
 
-    /// <summary>One of its colliders has moved: with the body as a rule, but perhaps within it.</summary>
     internal void ColliderMoved(Collider collider, bool isReshaped)
     {
-        if (isReshaped || collider.Transform != Transform && HasMovedWithin(collider))
-            _isReshaped = true;
-        if (_isReshaped || _kinematic || _pose.IsChangedByOthers(Transform))
+        if (isReshaped)
+            _form.Change();
+        _form.Follow(collider);
+        if (_form.IsChanged || _kinematic || _pose.IsChangedByOthers(Transform))
             Attend();
     }
 
-    internal Collider? FindCollider(ulong shape)
-    {
-        for (int i = 0; i < _shapes.Count; i++)
-            if (_shapes[i].ShapeId == shape)
-                return _shapeOwners[i];
-        return null;
-    }
+    internal Collider? FindCollider(ulong shape) => _form.Find(shape);
 
     /// <summary>Bodies held together by a joint don't collide.</summary>
     internal void Join(Rigidbody other) => _joined.Add(other);
@@ -379,7 +351,7 @@ public sealed class Rigidbody : Component
             Wake();
         _attention--;
         // Nobody tells when the transform of a body without colliders moves.
-        if (_attention > 0 || _colliders.Count == 0)
+        if (_attention > 0 || _form.Colliders.Count == 0)
             Queue();
     }
 
@@ -421,44 +393,10 @@ public sealed class Rigidbody : Component
     /// <summary>Builds the simulated form anew if colliders came, went or changed since the last time.</summary>
     private void Prepare()
     {
-        if (!_isReshaped)
+        if (!_form.IsChanged)
             return;
-        _isReshaped = false;
-        FormVersion++;
-        _shapes.Clear();
-        _shapeOwners.Clear();
-        foreach (var collider in _colliders)
-        {
-            Game.Current.Physics.Contacts.Reshape(collider);
-            collider.CollectShapes(collider.PoseInBody.At, collider.PoseInBody.Turn, _shapes);
-            while (_shapeOwners.Count < _shapes.Count)
-                _shapeOwners.Add(collider);
-        }
-        _pose.CentreOfMass = _kinematic ? default : BodyShapes.MoveToCentreOfMass(_shapes);
-        _body!.ClearShapes(MassInertiaUpdateMode.Preserve);
-        _body.AddShapes(_shapes, MassInertiaUpdateMode.Preserve);
-        if (!_kinematic)
-            _body.SetMassInertia(_mass);
-        _body.Position = _pose.Position + Vector3.Transform(_pose.CentreOfMass, _pose.Rotation);
-    }
-
-    private bool HasMovedWithin(Collider collider)
-    {
-        var (at, turn) = PoseWithin(collider);
-        bool isSame =
-            Vector3.DistanceSquared(at, collider.PoseInBody.At) < 1e-6f
-            && MathF.Abs(Quaternion.Dot(turn, collider.PoseInBody.Turn)) > 0.99999f;
-        if (isSame)
-            return false;
-        collider.PoseInBody = (at, turn);
-        return true;
-    }
-
-    private (Vector3 At, Quaternion Turn) PoseWithin(Collider collider)
-    {
-        var back = Quaternion.Conjugate(Transform.Rotation);
-        var (at, turn) = collider.Pose;
-        return (Vector3.Transform(at - Transform.Position, back), back * turn);
+        _pose.CentreOfMass = _form.Build(_body!, Game.Current.Physics.Contacts);
+        _body!.Position = _pose.Position + Vector3.Transform(_pose.CentreOfMass, _pose.Rotation);
     }
 
     private void MoveBodyToTransform()

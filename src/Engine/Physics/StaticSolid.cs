@@ -42,9 +42,7 @@ internal sealed class StaticSolid
 
     public void Remove()
     {
-        // What rested on it has to fall.
-        foreach (var contact in _body.Contacts)
-            ((contact.Body1 == _body ? contact.Body2 : contact.Body1).Tag as Rigidbody)?.Wake();
+        ContactReports.WakeNeighbours(_body);
         _physics.World.Remove(_body);
     }
 }

@@ -308,6 +308,32 @@ public sealed class RigidbodyTests
         Assert.Equal(new(-9, 0.5f, 0), copy.Transform.Position, Near);
     }
 
+    [Theory]
+    [InlineData("lower body destroyed", 0.5f)]
+    [InlineData("lower collider disabled", 0.5f)]
+    [InlineData("lift raised", 4.5f)]
+    public void WhatRestsOnABodyWakesWithIt(string change, float height)
+    {
+        using var game = new TestGame();
+        game.Add(Floor());
+        var lower = Drop(game, new(0, 0.5f, 0), new Rigidbody { Kinematic = change.StartsWith("lift") });
+        var upper = Drop(game, new(0, 1.5f, 0));
+        Assert.True(game.RunUntil(() => upper.IsSleeping, 5));
+        Assert.Equal(1.5f, upper.Transform.Position.Y, 0.03f);
+        if (change == "lower body destroyed")
+            lower.GameObject.Destroy();
+        else if (change == "lower collider disabled")
+            lower.Need<BoxCollider>().Enabled = false;
+        else
+            for (int i = 0; i < 90; i++)
+            {
+                lower.Transform.Position += new Vector3(0, 3 / 90f, 0);
+                game.Step();
+            }
+        game.RunFor(1.5f);
+        Assert.Equal(height, upper.Transform.Position.Y, 0.06f);
+    }
+
     [Fact]
     public void LayersKeepBodiesApart()
     {
