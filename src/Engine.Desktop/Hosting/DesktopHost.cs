@@ -16,10 +16,12 @@ public sealed class DesktopHost : IDisposable
     {
         Game = game;
         _options = options;
-        _window = new DesktopWindow(game, options);
+        _window = new DesktopWindow(options);
+        DesktopWindow.Measure();
         game.Render = Draw;
         Application.Shell = new DesktopShell();
         Machine.Graphics = NativeGraphics.Read();
+        game.Clock.HasDeviceDate = options.FixedFrame == 0;
     }
 
     public Game Game { get; }
@@ -52,7 +54,7 @@ public sealed class DesktopHost : IDisposable
 
     public void RunFrame()
     {
-        _window.Update();
+        _window.Update(Game);
         if (_window.IsMinimised)
         {
             Idle();

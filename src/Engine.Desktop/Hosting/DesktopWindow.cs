@@ -5,15 +5,13 @@ namespace Engine.Desktop;
 /// <summary>The operating system's window, and what happens to it told to the game.</summary>
 internal sealed class DesktopWindow : IDisposable
 {
-    private readonly Game _game;
     private bool _focused = true;
     private bool _minimised;
     private bool _verticalSync;
 
-    public DesktopWindow(Game game, DesktopOptions options)
+    public DesktopWindow(DesktopOptions options)
     {
-        _game = game;
-        if (!NativeScreen.IsThere())
+        if (!NativeScreen.IsThere)
             throw NoWindow();
 
         NativeMemory.KeepForReuse();
@@ -27,7 +25,6 @@ internal sealed class DesktopWindow : IDisposable
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(0);
-        Measure();
     }
 
     public bool IsMinimised => _minimised;
@@ -36,7 +33,7 @@ internal sealed class DesktopWindow : IDisposable
     public void Dispose() => Raylib.CloseWindow();
 
     /// <summary>Brings display, focus and pause up to date; once a frame.</summary>
-    public void Update()
+    public void Update(Game game)
     {
         Measure();
         Apply(Display.Current);
@@ -45,21 +42,22 @@ internal sealed class DesktopWindow : IDisposable
         if (focused != _focused)
         {
             _focused = focused;
-            _game.Focus(focused);
+            game.Focus(focused);
         }
 
         var minimised = Raylib.IsWindowMinimized();
         if (minimised != _minimised)
         {
             _minimised = minimised;
-            _game.Pause(minimised);
+            game.Pause(minimised);
         }
     }
 
     private static WindowException NoWindow() =>
         new("No window could be opened. The game needs a screen and OpenGL 3.3 (on a server: xvfb-run).");
 
-    private static void Measure()
+    /// <summary>Tells the running game how large its picture is.</summary>
+    public static void Measure()
     {
         var display = Display.Current;
         display.Pixels = new(Math.Max(1, Raylib.GetRenderWidth()), Math.Max(1, Raylib.GetRenderHeight()));

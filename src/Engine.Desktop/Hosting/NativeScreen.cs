@@ -5,29 +5,26 @@ namespace Engine.Desktop;
 /// <summary>Asks for a screen before the window library does, which crashes without one instead of saying so.</summary>
 internal static partial class NativeScreen
 {
-    public static bool IsThere()
+    // Never closed: a virtual screen starts anew when its last program leaves, and a window that opens meanwhile fails.
+    private static readonly nint Connection = Connect();
+
+    public static bool IsThere => !OperatingSystem.IsLinux() || Connection != 0;
+
+    private static nint Connect()
     {
         if (!OperatingSystem.IsLinux())
-            return true;
+            return 0;
 
         try
         {
-            var display = Open(0);
-            if (display == 0)
-                return false;
-
-            Close(display);
-            return true;
+            return Open(0);
         }
         catch (DllNotFoundException)
         {
-            return false;
+            return 0;
         }
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint Open(nint name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int Close(nint display);
 }

@@ -78,7 +78,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         {
             var features = Features(item);
             DrawState.WriteColor(false);
-            UseSingle(item, features & (ObjectFeature.Skinned | ObjectFeature.Surface) | ObjectFeature.DepthOnly);
+            UseSingle(item, features & (ObjectFeature.Skinned | ObjectFeature.OwnSurface) | ObjectFeature.DepthOnly);
             DrawOne(item);
             DrawState.WriteColor(true);
             UseSingle(item, features | ObjectFeature.Blended);
@@ -94,7 +94,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         if (item.Renderer.Visibility < 1)
             features |= ObjectFeature.Faded;
         if (item.Renderer.Surface is { IsPlain: false })
-            features |= ObjectFeature.Surface;
+            features |= ObjectFeature.OwnSurface;
         return features;
     }
 
@@ -132,7 +132,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         var shader = UseScene(features);
         if (item.IsSkinned)
             UseJoints(shader, (SkinnedRenderer)item.Renderer);
-        if (features.HasFlag(ObjectFeature.Surface))
+        if (features.HasFlag(ObjectFeature.OwnSurface))
             SurfaceInputs.Set(shader, item.Renderer.Surface!, ShaderTime);
         return shader;
     }

@@ -8,7 +8,7 @@ internal enum ObjectFeature
     PixelLight = 1,
     Shadow = 2,
     Skinned = 4,
-    Surface = 8,
+    OwnSurface = 8,
     Blended = 16,
     Faded = 32,
     DepthOnly = 64,
@@ -26,7 +26,7 @@ internal sealed class ObjectShaders(ShaderLibrary library)
         (ObjectFeature.PixelLight, "PIXEL_LIGHT"),
         (ObjectFeature.Shadow, "SHADOW"),
         (ObjectFeature.Skinned, "SKINNED"),
-        (ObjectFeature.Surface, "SURFACE"),
+        (ObjectFeature.OwnSurface, "SURFACE"),
         (ObjectFeature.Blended, "BLENDED"),
         (ObjectFeature.Faded, "FADED"),
         (ObjectFeature.DepthOnly, "DEPTH_ONLY"),
@@ -41,13 +41,14 @@ internal sealed class ObjectShaders(ShaderLibrary library)
         if (_variants.TryGetValue((int)features, out var shader))
             return shader;
 
-        var names = Defines.Where(d => features.HasFlag(d.Feature)).Select(d => d.Define);
-        shader = library.Get(
-            "object.vert",
-            "object.frag",
-            string.Join(',', names.Append($"LIGHTS {Lights(features)}"))
-        );
+        shader = library.Get("object.vert", "object.frag", DefinesOf(features));
         return _variants[(int)features] = shader;
+    }
+
+    internal static string DefinesOf(ObjectFeature features)
+    {
+        var names = Defines.Where(define => features.HasFlag(define.Feature)).Select(define => define.Define);
+        return string.Join(',', names.Append($"LIGHTS {Lights(features)}"));
     }
 
     private static int Lights(ObjectFeature features) =>

@@ -32,8 +32,13 @@ internal sealed class ShaderLibrary : IDisposable
         Console.Error.WriteLine(
             $"SHADER FAILED: {vertexFile} + {pixelFile} [{defines}]. A plain one takes its place; the picture will look poor."
         );
-        var plain = pixelFile == "object.frag" ? "plain.vert" : vertexFile;
-        return TryCompile(ShaderSource.Read(plain, names), ShaderSource.Read("plain.frag", names))
+        var (plainVertex, plainPixel) = vertexFile switch
+        {
+            "object.vert" => ("plain.vert", "plain.frag"),
+            "screen.vert" => (vertexFile, "copy.frag"),
+            _ => (vertexFile, "plain.frag"),
+        };
+        return TryCompile(ShaderSource.Read(plainVertex, names), ShaderSource.Read(plainPixel, names))
             ?? throw new WindowException("This machine's graphics driver compiles no shader at all.");
     }
 

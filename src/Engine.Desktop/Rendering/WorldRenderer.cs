@@ -13,11 +13,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     private int _failures;
 
     /// <param name="waitsForModels">Builds models while drawing, for pictures that must be complete; a game lets them appear when they are ready.</param>
-    public WorldRenderer(bool waitsForModels = false)
-    {
-        _waits = waitsForModels;
-        Display.Current.HasRenderer = true;
-    }
+    public WorldRenderer(bool waitsForModels = false) => _waits = waitsForModels;
 
     public int Order => -1000;
 
@@ -26,6 +22,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
 
     public void Draw(Vector2 pixels)
     {
+        Display.Current.HasRenderer = true;
         try
         {
             DrawCameras(_parts ??= new RendererParts(_waits), pixels);
@@ -48,7 +45,6 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     {
         _parts?.Dispose();
         _parts = null;
-        Display.Current.HasRenderer = false;
     }
 
     private void DrawCameras(RendererParts parts, Vector2 pixels)

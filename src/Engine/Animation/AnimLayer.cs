@@ -14,6 +14,8 @@ public class AnimLayer(string name = "Base Layer", JointMask? mask = null, float
     internal bool Additive => additive;
     internal List<AnimState> States { get; } = [];
 
+    public IEnumerable<string> StateNames => States.Select(state => state.Name);
+
     public AnimState this[string state]
     {
         get =>

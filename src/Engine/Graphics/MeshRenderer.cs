@@ -34,6 +34,30 @@ public class MeshRenderer : Component
     /// <summary>Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules which hang on it still run.</summary>
     public bool IsSeen => IsActive && (!Display.Current.HasRenderer || SeenFrame >= Time.Frame - 1);
 
+    /// <summary>The corners of the upright box round what it shows, in the world; nothing while its model is not built.</summary>
+    public (Vector3 Least, Vector3 Most)? WorldBox
+    {
+        get
+        {
+            if (Model?.GetIfReady(Display.Current.Detail) is not { } mesh)
+                return null;
+
+            var least = new Vector3(float.MaxValue);
+            var most = new Vector3(float.MinValue);
+            for (var corner = 0; corner < 8; corner++)
+            {
+                // Models are built with x the other way round.
+                var x = -((corner & 1) == 0 ? mesh.Min.X : mesh.Max.X);
+                var y = (corner & 2) == 0 ? mesh.Min.Y : mesh.Max.Y;
+                var z = (corner & 4) == 0 ? mesh.Min.Z : mesh.Max.Z;
+                var point = Transform.ToWorldPoint(new(x, y, z));
+                least = Vector3.Min(least, point);
+                most = Vector3.Max(most, point);
+            }
+            return (least, most);
+        }
+    }
+
     protected override void OnEnable() => Shown.Value.Add(this);
 
     protected override void OnDisable() => Shown.Value.Remove(this);

@@ -38,9 +38,9 @@ vec4 sampled()
 #elif defined(SHRINK)
 vec4 sampled()
 {
-    vec2 half = uStep * 0.5;
-    return 0.25 * (texture(uPicture, vAt + half) + texture(uPicture, vAt - half)
-        + texture(uPicture, vAt + vec2(half.x, -half.y)) + texture(uPicture, vAt + vec2(-half.x, half.y)));
+    vec2 side = uStep * 0.5;
+    return 0.25 * (texture(uPicture, vAt + side) + texture(uPicture, vAt - side)
+        + texture(uPicture, vAt + vec2(side.x, -side.y)) + texture(uPicture, vAt + vec2(-side.x, side.y)));
 }
 #else
 vec4 sampled()

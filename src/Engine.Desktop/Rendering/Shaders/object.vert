@@ -75,8 +75,8 @@ void main()
     normal = normalize(mat3(object) * normal);
 #ifdef OUTLINE
 #ifndef SKINNED
-    // Hard edges have several normals; growing from the middle as well keeps the line closed there.
-    normal = normalize(normal + 2.0 * normalize(mat3(object) * (aPosition - uMiddle)));
+    // Hard edges have several normals; growing away from the middle keeps the line closed there.
+    normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
     world.xyz += normal * uOutlineWidth;
 #endif

@@ -1,0 +1,28 @@
+namespace Engine.Desktop;
+
+/// <summary>A game with everything that a desktop gives it: window, world, canvas, input and sound.</summary>
+public static class DesktopProgram
+{
+    /// <param name="start">Loads the first scene; the window is open by then.</param>
+    /// <returns>The program's exit code.</returns>
+    public static int Run(DesktopOptions options, Action<Game> start)
+    {
+        try
+        {
+            using var game = new Game();
+            using var host = new DesktopHost(game, options);
+            using var world = new WorldRenderer(waitsForModels: options.FixedFrame > 0);
+            using var canvas = new CanvasLayer(Display.Current.Pixels);
+            host.Add(world);
+            host.Add(canvas);
+            game.Audio.Output = OpenAlOutput.TryOpen(game);
+            start(game);
+            return host.Run();
+        }
+        catch (WindowException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Reflection;
+using Engine.Desktop;
+using Torvik.Content.Models;
+using Xunit.Abstractions;
+
+namespace Torvik.App.Tests;
+
+/// <summary>
+/// Draws everything that content offers to the eye and keeps the pictures in artifacts/pictures. Set PICTURES to a part
+/// of a name to draw only that, larger.
+/// </summary>
+public sealed class PictureTests(ITestOutputHelper output) : IDisposable
+{
+    /// <summary>Fewer changed pixels than this are no picture.</summary>
+    private const int FewestPixels = 60;
+
+    private static readonly string? Wanted = Environment.GetEnvironmentVariable("PICTURES");
+
+    private readonly PictureBooth _booth = Wanted is null ? new(320, 240) : new(960, 720);
+    private readonly List<string> _failures = [];
+    private readonly Assembly _content = typeof(Palette).Assembly;
+
+    public void Dispose() => _booth.Dispose();
+
+    [Fact]
+    public void EveryModelCanBeSeen()
+    {
+        var empty = Take(_ => [])[0];
+        foreach (var (name, models) in ContentModels.FindAll(_content))
+            if (models.Count > 0)
+                Check("models", name, empty, () => Take(_ => ModelRows.Arrange(models)));
+        Finish();
+    }
+
+    [Fact]
+    public void EveryTemplateCanBeSeen()
+    {
+        Registry.Use(_content);
+        var empty = Take(_ => [])[0];
+        var dark = _booth.Take(_ => { }, 0)[0];
+        foreach (var entry in Registry.All.AllTemplates)
+        {
+            if (ShownTemplate.Find(entry) is not { } template)
+                continue;
+
+            var background = template.Kind == "screens" ? dark : empty;
+            foreach (var state in template.States.Count > 0 ? template.States : [""])
+            {
+                var name = state.Length > 0 ? $"{entry.FullKey}.{state}" : entry.FullKey;
+                Check(
+                    template.Kind,
+                    name,
+                    background,
+                    () => _booth.Take(game => template.Arrange(game, state.Length > 0 ? state : null), template.Moments)
+                );
+            }
+        }
+        Finish();
+    }
+
+    private IReadOnlyList<BoothPicture> Take(Func<Game, IEnumerable<GameObject>> build) =>
+        _booth.Take(game => Stage.Show(game, build(game)), 0);
+
+    private void Check(string kind, string name, BoothPicture empty, Func<IReadOnlyList<BoothPicture>> take)
+    {
+        if (Wanted is not null && !name.Contains(Wanted, StringComparison.OrdinalIgnoreCase))
+            return;
+
+        try
+        {
+            var pictures = take();
+            BoothPicture.SaveSheet(Path.Combine(PictureFolder.Path, kind, name + ".png"), pictures);
+            if (pictures.All(picture => picture.CountChanges(empty) < FewestPixels))
+                _failures.Add($"{kind}/{name}: nothing to be seen");
+        }
+        catch (Exception error)
+        {
+            _failures.Add($"{kind}/{name}: {error.GetBaseException().Message}");
+        }
+    }
+
+    private void Finish()
+    {
+        output.WriteLine($"Pictures are in {PictureFolder.Path}");
+        Assert.True(_failures.Count == 0, string.Join('\n', _failures));
+    }
+}

@@ -1,0 +1,197 @@
+namespace Engine.Desktop.Tests;
+
+/// <summary>Looks at real pictures, with a camera ten units before the middle that sees about ten units in height.</summary>
+[Collection("Window")]
+public sealed class WorldRendererTests : IDisposable
+{
+    private const uint Red = 0xff2020;
+    private const uint Green = 0x20ff20;
+    private const int Width = 320;
+    private const int Height = 240;
+
+    private static readonly SceneLook Plain = new()
+    {
+        HasFog = false,
+        Vignette = 0,
+        Fog = Vector3.Zero,
+    };
+
+    private readonly PictureBooth _booth = new(Width, Height);
+
+    public void Dispose() => _booth.Dispose();
+
+    [Fact]
+    public void RightIsRightForPlacesAndForTheHandsOfModels()
+    {
+        var picture = Take(
+            new GameObject("Right and up", new(3, 2, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } },
+            // Seen from behind, so that its right hand is on our right.
+            new GameObject("Arm", new(0, -2, 0)) { new MeshRenderer { Model = Shapes.RightArm(Green) } }
+        );
+
+        Assert.True(IsRed(At(picture, 3, 2)));
+        Assert.False(IsRed(At(picture, -3, 2)));
+        Assert.True(IsGreen(At(picture, 1.5f, -2)));
+        Assert.False(IsGreen(At(picture, -1.5f, -2)));
+    }
+
+    [Theory]
+    [InlineData(Quality.Low)]
+    [InlineData(Quality.Medium)]
+    [InlineData(Quality.Ultra)]
+    public void EveryQualityShowsTheSamePicture(Quality quality)
+    {
+        var high = TakeWith(Quality.High);
+        var other = TakeWith(quality);
+
+        foreach (var place in (Vector2[])[new(3, 2), new(-3, 0), new(0, -3)])
+            Assert.True(Vector3.Distance(At(high, place.X, place.Y), At(other, place.X, place.Y)) < 40, $"{place}");
+
+        BoothPicture TakeWith(Quality wanted) =>
+            Take(
+                game => Display.Current.Quality = wanted,
+                new GameObject("Box", new(3, 2, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } },
+                new GameObject("Box", new(-3, 0, 0)) { new SkinnedRenderer { Model = Shapes.Box(Green) } }
+            );
+    }
+
+    [Fact]
+    public void SurfacesHideFadeAndDissolve()
+    {
+        var picture = Take(
+            Box(-3, 2, new MeshRenderer { Surface = new Surface { Color = Color.White.WithAlpha(.3f) } }),
+            Box(0, 2, new MeshRenderer { Surface = new Surface { Dissolve = 1 } }),
+            Box(3, 2, new MeshRenderer { Visibility = 0 }),
+            Box(-3, -2, new MeshRenderer { Surface = new Surface { Color = Color.Hex(0x00ff00) } }),
+            Box(
+                3,
+                -2,
+                new MeshRenderer
+                {
+                    Surface = new Surface { Outline = Color.Hex(0x0000ff), OutlineWidth = .5f },
+                }
+            )
+        );
+
+        Assert.InRange(At(picture, -3, 2).X, 30, 150);
+        Assert.True(At(picture, 0, 2).X < 10, "dissolved");
+        Assert.True(At(picture, 3, 2).X < 10, "invisible");
+        Assert.True(At(picture, -3, -2).X < 60, "the colour multiplies red away");
+        Assert.True(IsRed(At(picture, 3, -2)));
+        Assert.True(At(picture, 4.4f, -2).Z > 150, "outline");
+    }
+
+    [Fact]
+    public void CamerasChooseLayersAndDrawOverEachOther()
+    {
+        var picture = Take(
+            new GameObject("Near", new(0, 0, -3), layer: 5) { new MeshRenderer { Model = Shapes.Box(Red) } },
+            new GameObject("Far", new(0, 0, 3), layer: 28) { new MeshRenderer { Model = Shapes.Box(Green) } },
+            new GameObject("Second camera", new(0, 0, -20))
+            {
+                new Camera
+                {
+                    Order = 1,
+                    Fov = 28,
+                    Layers = 1 << 28,
+                },
+            },
+            new GameObject("Far away", new(3, 0, 0), layer: 7) { new MeshRenderer { Model = Shapes.Box(Red) } },
+            new GameObject("Third camera", new(0, 0, -20))
+            {
+                new Camera { Order = 2, Layers = 0 },
+            }
+        );
+
+        Assert.True(IsGreen(At(picture, 0, 0)), "the later camera draws over the nearer object");
+        Assert.True(IsRed(At(picture, 3, 0)));
+    }
+
+    [Fact]
+    public void AModelThatFailsIsShownAndReportedOnce()
+    {
+        var errors = 0;
+        var picture = _booth.Take(
+            game =>
+            {
+                Arrange(game);
+                var broken = new Model("broken", _ => throw new InvalidOperationException("no shape"));
+                for (var i = 0; i < 2; i++)
+                    game.Scenes.Active.Add(
+                        new GameObject("Broken", new(0, -1, 0)) { new MeshRenderer { Model = broken } }
+                    );
+                game.Scenes.Active.Add(
+                    new GameObject("Watch") { new ErrorCounter { Count = count => errors += count } }
+                );
+            },
+            0,
+            .1f
+        )[1];
+
+        Assert.Equal(1, errors);
+        var middle = At(picture, .2f, .5f);
+        Assert.True(middle.Y < 40 && middle.Z > 10, $"{middle}");
+    }
+
+    [Fact]
+    public void ATextureShowsWhatItsCameraSees()
+    {
+        var texture = new RenderTexture("Portrait", 64, 64);
+        Take(
+            game => { },
+            new GameObject("Box", new(50, 0, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } },
+            new GameObject("Portrait camera", new(50, 0, -10))
+            {
+                new Camera { Target = texture, Look = Plain },
+            }
+        );
+
+        Assert.True(texture.Version > 0);
+        Assert.NotEqual(0u, texture.Handle);
+    }
+
+    private static GameObject Box(float x, float y, MeshRenderer renderer)
+    {
+        renderer.Model = Shapes.Box(Red);
+        return new GameObject("Box", new(x, y, 0)) { renderer };
+    }
+
+    private static bool IsRed(Vector3 color) => color.X > 150 && color.Y < 110;
+
+    private static bool IsGreen(Vector3 color) => color.Y > 150 && color.X < 140;
+
+    private static Vector3 At(BoothPicture picture, float x, float y) =>
+        picture.At((int)(Width / 2 + x * Height / 10), (int)(Height / 2 - y * Height / 10));
+
+    private BoothPicture Take(params GameObject[] objects) => Take(_ => { }, objects);
+
+    private BoothPicture Take(Action<Game> change, params GameObject[] objects) =>
+        _booth.Take(
+            game =>
+            {
+                Arrange(game);
+                change(game);
+                game.Scenes.Active.AddAll(objects);
+            },
+            0
+        )[0];
+
+    private static void Arrange(Game game)
+    {
+        Looks.Base = Plain;
+        game.Scenes.Active.Add(new GameObject("Camera", new(0, 0, -20)) { new Camera { Fov = 28.07f } });
+    }
+
+    private sealed class ErrorCounter : Component
+    {
+        public required Action<int> Count { get; init; }
+
+        protected override void OnFrame()
+        {
+            Count(Game.Current.Errors.Count);
+            Game.Current.Errors.Clear();
+        }
+
+        protected override void OnLateFrame() => OnFrame();
+    }
+}
