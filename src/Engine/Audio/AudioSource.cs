@@ -35,7 +35,9 @@ public sealed class AudioSource : Component, ISoundPlayer
     public float MinDistance { get; set; } = 1;
     public float MaxDistance { get; set; } = 500;
     public AudioRolloff Rolloff { get; set; }
-    public RolloffCurve? RolloffCurve { get; set; }
+
+    /// <summary>Volume over distance, where 1 is the maximum distance.</summary>
+    public Curve? RolloffCurve { get; set; }
 
     /// <summary>Share that goes into the room's echo.</summary>
     public float ReverbMix { get; set; } = 1;
@@ -82,7 +84,10 @@ public sealed class AudioSource : Component, ISoundPlayer
         {
             AudioRolloff.Linear when MaxDistance <= MinDistance => distance <= MinDistance ? 1 : 0,
             AudioRolloff.Linear => Math.Clamp((MaxDistance - distance) / (MaxDistance - MinDistance), 0, 1),
-            AudioRolloff.Custom => RolloffCurve?.At(distance / Math.Max(MaxDistance, 1e-3f)) ?? 1,
+            AudioRolloff.Custom when RolloffCurve is { Keys.Count: > 0 } curve => curve.At(
+                distance / Math.Max(MaxDistance, 1e-3f)
+            ),
+            AudioRolloff.Custom => 1,
             _ when MinDistance <= 0 => 0,
             _ => MinDistance / Math.Clamp(distance, MinDistance, Math.Max(MinDistance, MaxDistance)),
         };

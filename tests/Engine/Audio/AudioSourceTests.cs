@@ -184,7 +184,7 @@ public sealed class AudioSourceTests
             MinDistance = 2,
             MaxDistance = 20,
             Rolloff = rolloff,
-            RolloffCurve = new RolloffCurve((1, .5f), (0, 0)),
+            RolloffCurve = Curve.Linear((0, 0), (1, .5f)),
         };
 
         Assert.Equal(expected, source.GetAttenuation(distance), .001f);

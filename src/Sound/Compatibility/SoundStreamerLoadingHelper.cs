@@ -1,0 +1,39 @@
+namespace Oskel;
+
+/// <summary>Plays whose clip is still being loaded, and what is to be done with them when they start.</summary>
+internal sealed class SoundStreamerLoadingHelper
+{
+    private sealed class StreamerLoadingData
+    {
+        public StreamerConfiguration? CompletedCallback;
+    }
+
+    private readonly List<StreamerLoadingData> _loadingStreamers = [];
+
+    public void AddTask(Task<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration) =>
+        WaitFor(play, streamerConfiguration).Forget();
+
+    /// <summary>Done after what is ordered for them already.</summary>
+    public void ExecuteForAllCurrentlyLoadingStreamers(StreamerConfiguration? onLoaded)
+    {
+        foreach (var loading in _loadingStreamers)
+            loading.CompletedCallback += onLoaded;
+    }
+
+    private async Task WaitFor(Task<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration)
+    {
+        var loading = new StreamerLoadingData { CompletedCallback = streamerConfiguration };
+        _loadingStreamers.Add(loading);
+        ISoundStreamer? streamer;
+        try
+        {
+            streamer = await play;
+        }
+        finally
+        {
+            _loadingStreamers.Remove(loading);
+        }
+        if (streamer != null)
+            loading.CompletedCallback?.Invoke(streamer);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Oskel;
+
+public enum AudioState
+{
+    NotInitialized,
+    Playing,
+    Paused,
+    Finished,
+}

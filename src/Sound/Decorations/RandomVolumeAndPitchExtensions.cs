@@ -1,0 +1,11 @@
+namespace Oskel;
+
+public static class RandomVolumeAndPitchExtensions
+{
+    /// <summary>Only makes the decoration; the source's decorator installs it.</summary>
+    public static RandomVolumeAndPitchSourceDecoration AsRandomVolumeAndPitchDecoration(
+        this ISoundSource source,
+        float volumeDeviation,
+        float pitchDeviation
+    ) => new(source, volumeDeviation, pitchDeviation);
+}

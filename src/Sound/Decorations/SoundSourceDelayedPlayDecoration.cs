@@ -1,0 +1,7 @@
+namespace Oskel;
+
+public sealed class SoundSourceDelayedPlayDecoration(ISoundSource source, float delay) : SoundSourceDecoration(source)
+{
+    public override Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+        DecoratedSoundSource.PlayDelayedAsync(asset, delay);
+}

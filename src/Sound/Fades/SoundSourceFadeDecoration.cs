@@ -1,0 +1,13 @@
+namespace Oskel;
+
+public sealed class SoundSourceFadeDecoration(
+    ISoundSource source,
+    float fadeFrom,
+    float fadeTo,
+    float fadeDuration,
+    StreamerConfiguration? fadeEnded = null
+) : SoundSourceDecoration(source)
+{
+    public override Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+        DecoratedSoundSource.PlayAndFadeAsync(asset, fadeDuration, fadeFrom, fadeTo, fadeEnded);
+}

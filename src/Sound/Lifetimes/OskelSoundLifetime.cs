@@ -1,0 +1,13 @@
+namespace Oskel;
+
+/// <summary>Base of components that decide when a source is in use.</summary>
+public abstract class OskelSoundLifetime : OskelSoundComponent, ISoundLifetime
+{
+    private ISoundLifetime Lifetime => ReferencedSoundSource.GetLifetime();
+
+    public bool IsUsed => Lifetime.IsUsed;
+
+    public void Use() => Lifetime.TryUse();
+
+    public void Release() => Lifetime.TryRelease();
+}

@@ -1,0 +1,12 @@
+namespace Oskel;
+
+/// <summary>Base of components that decide what becomes of the plays of a source that is released.</summary>
+public abstract class OskelSoundReleaseAction : OskelSoundComponent
+{
+    protected override void OnCreate() => OnReferencedSoundReleased += Released;
+
+    protected override void OnDestroy() => OnReferencedSoundReleased -= Released;
+
+    /// <param name="streamers">Shrinks as they stop.</param>
+    protected abstract void Released(IReadOnlyList<ISoundStreamer> streamers);
+}

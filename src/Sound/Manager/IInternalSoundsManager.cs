@@ -1,0 +1,10 @@
+namespace Oskel;
+
+internal interface IInternalSoundsManager : ISoundsManager
+{
+    ISoundPlayerConfigurator GetPlayerConfigurator();
+
+    ISoundUser GetSoundUser();
+
+    ICoroutineRunner GetCoroutineRunner();
+}

@@ -1,0 +1,6 @@
+namespace Oskel;
+
+public interface ISoundsManager
+{
+    ISoundAssetUser GetSoundAssetUser();
+}

@@ -1,0 +1,69 @@
+namespace Oskel;
+
+internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUser
+{
+    /// <summary>The state of one asset in use.</summary>
+    private sealed class OskelSoundAssetPackedData(OskelClipReferencePicker picker)
+    {
+        public readonly OskelClipReferencePicker ClipReferencePicker = picker;
+        public int PlaybackCount;
+        public int UsesCount;
+    }
+
+    private readonly Dictionary<ISoundAsset, OskelSoundAssetPackedData> _assets = [];
+
+    public bool IsUsed(ISoundAsset asset) =>
+        asset.IsNullOrEmpty()
+            ? throw new ArgumentException("A sound asset without clips cannot be used.", nameof(asset))
+            : _assets.ContainsKey(asset);
+
+    public void Use(ISoundAsset asset)
+    {
+        if (!IsUsed(asset))
+            Load(asset);
+        _assets[asset].UsesCount++;
+    }
+
+    public void Release(ISoundAsset asset)
+    {
+        if (--_assets[asset].UsesCount > 0)
+            return;
+
+        foreach (var reference in asset.ClipAssetReferences)
+            clips.UnloadAsset(reference);
+        _assets.Remove(asset);
+    }
+
+    public OskelClipReferencePicker GetPicker(ISoundAsset asset) => _assets[asset].ClipReferencePicker;
+
+    /// <summary>Counts a play of the asset, unless as many as may sound at once do so.</summary>
+    public bool TryBeginPlayback(ISoundAsset asset)
+    {
+        var data = _assets[asset];
+        if (asset.SimultaneousPlaybackLimit < 1)
+            return true;
+        if (data.PlaybackCount >= asset.SimultaneousPlaybackLimit)
+            return false;
+
+        data.PlaybackCount++;
+        return true;
+    }
+
+    /// <summary>An asset that nobody uses any more has no count left to lower.</summary>
+    public void EndPlayback(ISoundAsset asset)
+    {
+        if (_assets.TryGetValue(asset, out var data) && data.PlaybackCount > 0)
+            data.PlaybackCount--;
+    }
+
+    /// <summary>Each time of use has a picker of its own, which begins from the start.</summary>
+    private void Load(ISoundAsset asset)
+    {
+        string key =
+            asset.PickerData?.SerializationKey ?? throw new InvalidOperationException($"{asset} has no picker.");
+        var picker = ClipReferencePickerGeneratedTable.PickerFactoriesTable[key](asset.ClipAssetReferences);
+        _assets.Add(asset, new OskelSoundAssetPackedData(picker));
+        foreach (var reference in asset.ClipAssetReferences)
+            clips.LoadAssetAsync(reference).Forget();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Oskel;
+
+internal sealed class OskelSoundUser(
+    OskelSoundAssetUser assets,
+    OskelClipLoader clips,
+    OskelAudioControllerResolver controllers
+) : ISoundUser, ISoundPlayerConfigurator, ICoroutineRunner
+{
+    /// <summary>The state of one source in use.</summary>
+    private sealed class OskelSoundPackedData(OskelSoundPlayer player, ISoundAsset? usedAsset)
+    {
+        public readonly OskelSoundPlayer Player = player;
+        public readonly SoundRoutines Routines = new();
+
+        /// <summary>What has to be released again, also when the source has been given another asset since.</summary>
+        public ISoundAsset? UsedAsset = usedAsset;
+        public bool IsReleased;
+    }
+
+    private readonly Dictionary<IInternalSoundSource, OskelSoundPackedData> _sources = [];
+
+    public bool IsUsed(IInternalSoundSource source) => _sources.ContainsKey(source);
+
+    public void Use(IInternalSoundSource source)
+    {
+        if (IsUsed(source))
+            throw new InvalidOperationException($"{source} is in use already.");
+
+        var asset = source.SoundAsset.IsNullOrEmpty() ? null : source.SoundAsset;
+        if (asset != null)
+            assets.Use(asset);
+        var player = new OskelSoundPlayer(source, assets, clips, controllers);
+        _sources.Add(source, new OskelSoundPackedData(player, asset));
+        source.InvokeOnUsed(player);
+    }
+
+    public void Release(IInternalSoundSource source)
+    {
+        var data = _sources[source];
+        if (data.IsReleased)
+            return;
+
+        data.IsReleased = true;
+        if (data.UsedAsset != null)
+            assets.Release(data.UsedAsset);
+        source.InvokeOnReleased(data.Player.Streamers);
+        if (data.Player.HasPlayingStreamers)
+            data.Player.ExecuteAfterLastStreamerStopped(() => RemoveDataAndCleanup(source));
+        else
+            RemoveDataAndCleanup(source);
+    }
+
+    public ISoundPlayer GetPlayerFor(IInternalSoundSource source) => Get(source).Player;
+
+    public IEnumerable<ISoundPlayer> GetAllPlayers() => _sources.Values.Select(data => data.Player);
+
+    public Task<bool> StartCoroutineAsTask(IEnumerator<Wait> routine, IInternalSoundSource owner) =>
+        Get(owner).Routines.Start(routine);
+
+    public void StartCoroutine(IEnumerator<Wait> routine, IInternalSoundSource owner) =>
+        Get(owner).Routines.Start(routine).Forget();
+
+    public void StopAll(IInternalSoundSource owner)
+    {
+        if (_sources.TryGetValue(owner, out var data))
+            data.Routines.StopAll();
+    }
+
+    private OskelSoundPackedData Get(IInternalSoundSource source) =>
+        _sources.GetValueOrDefault(source)
+        ?? throw new InvalidOperationException($"{source} is not in use: a lifetime has to use it first.");
+
+    private void RemoveDataAndCleanup(IInternalSoundSource source)
+    {
+        StopAll(source);
+        _sources.Remove(source);
+    }
+}

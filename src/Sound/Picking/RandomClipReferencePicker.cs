@@ -1,0 +1,8 @@
+namespace Oskel;
+
+/// <summary>Any clip, also the same again.</summary>
+[SerializeClipPickerAs("Random", 1)]
+public sealed class RandomClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
+{
+    public override AudioClipReference Pick() => Clips[Random.Shared.Next(Clips.Count)];
+}

@@ -1,0 +1,8 @@
+namespace Oskel;
+
+/// <summary>Always the first clip.</summary>
+[SerializeClipPickerAs("Single", 0)]
+public sealed class SingleClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
+{
+    public override AudioClipReference Pick() => Clips[0];
+}

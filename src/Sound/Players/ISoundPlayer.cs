@@ -1,0 +1,13 @@
+namespace Oskel;
+
+/// <summary>Plays for one source while that is in use.</summary>
+internal interface ISoundPlayer
+{
+    /// <summary>Oldest first.</summary>
+    IReadOnlyList<ISoundStreamer> Streamers { get; }
+
+    /// <summary>Plays the source's own asset.</summary>
+    Task<ISoundStreamer?> PlayAsync();
+
+    Task<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset);
+}

@@ -1,0 +1,124 @@
+namespace Oskel;
+
+/// <summary>Turns requests to play into streamers, and keeps them going until they stop.</summary>
+internal sealed class OskelSoundPlayer(
+    IInternalSoundSource source,
+    OskelSoundAssetUser assets,
+    OskelClipLoader clips,
+    OskelAudioControllerResolver controllers
+) : ISoundPlayer
+{
+    private readonly List<ISoundStreamer> _streamers = [];
+    private Action? _onLastStreamerStopped;
+    private int _loadingStreamers;
+
+    public IReadOnlyList<ISoundStreamer> Streamers => _streamers;
+
+    /// <summary>Something plays, or is about to.</summary>
+    public bool HasPlayingStreamers => _streamers.Count > 0 || _loadingStreamers > 0;
+
+    public Task<ISoundStreamer?> PlayAsync() =>
+        source.SoundAsset is { } asset
+            ? PlayInternal(asset)
+            : throw new InvalidOperationException($"{source} has no sound asset of its own to play.");
+
+    public async Task<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset)
+    {
+        assets.Use(asset);
+        ISoundStreamer? streamer = null;
+        try
+        {
+            streamer = await PlayInternal(asset);
+            if (streamer.IsNullOrDisabled())
+                return null;
+
+            streamer.OnStopped += () => assets.Release(asset);
+            return streamer;
+        }
+        finally
+        {
+            if (streamer.IsNullOrDisabled())
+                assets.Release(asset);
+        }
+    }
+
+    public void ExecuteAfterLastStreamerStopped(Action action) => _onLastStreamerStopped += action;
+
+    private async Task<ISoundStreamer?> PlayInternal(ISoundAsset asset)
+    {
+        if (!controllers.IsOpen || !assets.TryBeginPlayback(asset))
+            return null;
+
+        AudioClip? clip = null;
+        _loadingStreamers++;
+        try
+        {
+            clip = await GetClip(asset);
+        }
+        finally
+        {
+            _loadingStreamers--;
+            if (clip == null)
+            {
+                assets.EndPlayback(asset);
+                RunPendingActionsWhenIdle();
+            }
+        }
+        return clip == null ? null : Start(asset, clip);
+    }
+
+    private Task<AudioClip?> GetClip(ISoundAsset asset) => clips.ResolveAsync(assets.GetPicker(asset).Pick());
+
+    private ISoundStreamer Start(ISoundAsset asset, AudioClip clip)
+    {
+        // The player's switch for sound holds from the first sound on.
+        _ = SoundsController.Instance;
+        var controller = controllers.Resolve();
+        controller.OnClipFinished += () => GoOnOrStop(controller).Forget();
+        controller.OnStopped += () => HandleStop(controller);
+        var streamer = controller.InitializeAndPlay(source, asset, clip);
+        _streamers.Add(streamer);
+        source.InvokeOnStarted(streamer);
+        source.InvokeOnPlayed(streamer);
+        return streamer;
+    }
+
+    /// <summary>A looping play goes on with the next pick, every other one is over.</summary>
+    private async Task GoOnOrStop(IAudioSourceController controller)
+    {
+        var streamer = controller.Streamer!;
+        var clip =
+            streamer.Settings.Loop && assets.IsUsed(streamer.PlayedAsset) ? await GetClip(streamer.PlayedAsset) : null;
+
+        // While the clip was loading the play may have been stopped, and the controller may carry another one.
+        if (!streamer.CanEditSound || controller.CurrentState != AudioState.Finished)
+            return;
+
+        if (clip == null)
+        {
+            controller.Stop();
+            return;
+        }
+        controller.Play(clip);
+        source.InvokeOnPlayed(streamer);
+    }
+
+    private void HandleStop(IAudioSourceController controller)
+    {
+        var streamer = controller.Streamer!;
+        assets.EndPlayback(streamer.PlayedAsset);
+        _streamers.Remove(streamer);
+        source.InvokeOnStopped(streamer);
+        RunPendingActionsWhenIdle();
+        controllers.Pool(controller);
+    }
+
+    private void RunPendingActionsWhenIdle()
+    {
+        if (HasPlayingStreamers || _onLastStreamerStopped is not { } actions)
+            return;
+
+        _onLastStreamerStopped = null;
+        actions();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Oskel;
+
+/// <summary>An add-on that works on a sound source.</summary>
+public interface ISoundComponent
+{
+    ISoundSource ReferencedSoundSource { get; }
+}

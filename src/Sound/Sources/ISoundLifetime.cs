@@ -1,0 +1,12 @@
+namespace Oskel;
+
+/// <summary>While a source is in use, its clips are in memory and it can play.</summary>
+public interface ISoundLifetime
+{
+    /// <summary>Still true after a release until the last play has stopped.</summary>
+    bool IsUsed { get; }
+
+    void Use();
+
+    void Release();
+}

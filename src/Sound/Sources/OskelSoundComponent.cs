@@ -1,0 +1,33 @@
+namespace Oskel;
+
+/// <summary>Base of the add-ons of sound sources. They are created after the sources.</summary>
+[Order(-10)]
+public abstract class OskelSoundComponent : Component, ISoundComponent
+{
+    /// <summary>The source it works on; without one, that of its own object.</summary>
+    public OskelSoundSource? SoundSource { get; set; }
+
+    public ISoundSource ReferencedSoundSource => GetSoundReference();
+
+    /// <summary>Whoever subscribes while the source is in use is called at once.</summary>
+    public event Action OnReferencedSoundUsed
+    {
+        add => SubscribeToUseOrInvokeImmediately(value);
+        remove => ReferencedSoundSource.OnUsed -= value;
+    }
+
+    public event Action<IReadOnlyList<ISoundStreamer>> OnReferencedSoundReleased
+    {
+        add => ReferencedSoundSource.OnReleased += value;
+        remove => ReferencedSoundSource.OnReleased -= value;
+    }
+
+    public OskelSoundSource GetSoundReference() => SoundSource ??= Need<OskelSoundSource>();
+
+    protected void SubscribeToUseOrInvokeImmediately(Action onUsed)
+    {
+        ReferencedSoundSource.OnUsed += onUsed;
+        if (ReferencedSoundSource.GetLifetime().IsUsed)
+            onUsed();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Oskel;
+
+internal interface IInternalSoundStreamer : ISoundStreamer
+{
+    void DisableEditing();
+}

@@ -1,0 +1,58 @@
+namespace Oskel;
+
+/// <summary>Passes everything on to the controller that carries the play, for as long as it carries it.</summary>
+internal sealed class OskelSoundStreamer(
+    IAudioSourceController controller,
+    ISoundSource owner,
+    ISoundSettings settings,
+    ISoundAsset playedAsset
+) : IInternalSoundStreamer
+{
+    public event Action? OnStopped
+    {
+        add
+        {
+            if (CanEditSound)
+                controller.OnStopped += value;
+        }
+        remove
+        {
+            if (CanEditSound)
+                controller.OnStopped -= value;
+        }
+    }
+
+    public bool CanEditSound { get; private set; } = true;
+    public ISoundAsset PlayedAsset => playedAsset;
+    public ISoundSource Owner => owner;
+    public ISoundSettings Settings => settings;
+    public bool IsPlaying => CanEditSound && controller.CurrentState == AudioState.Playing;
+    public bool IsStopped => !CanEditSound || controller.CurrentState == AudioState.Finished;
+    public Transform Transform => controller.Transform;
+
+    public void Pause()
+    {
+        if (CanEditSound)
+            controller.Pause();
+    }
+
+    public void Resume()
+    {
+        if (CanEditSound)
+            controller.Resume();
+    }
+
+    public void Stop()
+    {
+        if (CanEditSound)
+            controller.Stop();
+    }
+
+    public void Restart()
+    {
+        if (CanEditSound)
+            controller.Restart();
+    }
+
+    public void DisableEditing() => CanEditSound = false;
+}
