@@ -12,11 +12,21 @@ internal sealed class ColliderTree
 {
     private readonly DynamicTree _tree = new(static (_, _) => false);
 
-    public void Add(TreeEntry entry) => _tree.AddProxy(entry, false);
+    public void Add(TreeEntry entry)
+    {
+        entry.TakeBounds();
+        _tree.AddProxy(entry, false);
+    }
 
     public void Remove(TreeEntry entry) => _tree.RemoveProxy(entry);
 
-    public void Move(TreeEntry entry) => _tree.Update(entry);
+    public void Move(TreeEntry entry)
+    {
+        if (entry.HasRoom)
+            return;
+        entry.MakeRoom();
+        _tree.Update(entry);
+    }
 
     /// <summary>Adds every collider whose bounds may meet the box.</summary>
     public void Find(in Bounds box, List<Collider> into)

@@ -110,6 +110,12 @@ internal struct Convex : ISupportMappable
 
     public readonly bool Touches(in Convex other)
     {
+        // Most of what detectors look at, so it has a way of its own.
+        if (Kind == ConvexKind.Ball && other.Kind == ConvexKind.Ball)
+        {
+            float reach = Radius + other.Radius;
+            return Vector3.DistanceSquared(Position, other.Position) <= reach * reach;
+        }
         if (other.Kind == ConvexKind.Ball)
             return IsNear(other.Position, other.Radius);
         if (Kind == ConvexKind.Ball)

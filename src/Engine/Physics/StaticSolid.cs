@@ -28,6 +28,7 @@ internal sealed class StaticSolid
 
     public void Move(Collider collider, bool isReshaped)
     {
+        ContactReports.WakeNeighbours(_body);
         var (at, turn) = collider.Pose;
         _body.Position = at;
         _body.Orientation = turn;

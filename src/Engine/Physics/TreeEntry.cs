@@ -7,9 +7,29 @@ namespace Engine;
 /// <summary>A collider's place in the tree that finds colliders by where they are.</summary>
 internal sealed class TreeEntry(Collider collider) : IDynamicTreeProxy
 {
+    // What moves once will move again: with some room around it, the tree need not be changed each time.
+    private Bounds _room;
+
     public Collider Collider => collider;
 
     public bool IsInTree => ((IPartitionedSetIndex)this).SetIndex >= 0;
+
+    /// <summary>Whether the collider is still within the box that the tree knows, and that box not far too large.</summary>
+    public bool HasRoom
+    {
+        get
+        {
+            var bounds = collider.Bounds;
+            return _room.Contains(bounds.Min)
+                && _room.Contains(bounds.Max)
+                && _room.Size.LengthSquared() < bounds.Size.LengthSquared() * 2 + 4;
+        }
+    }
+
+    /// <summary>For a collider that stands still as a rule.</summary>
+    public void TakeBounds() => _room = collider.Bounds;
+
+    public void MakeRoom() => _room = collider.Bounds.Grown(0.2f + collider.Bounds.Size.X * 0.03f);
 
     int IPartitionedSetIndex.SetIndex { get; set; } = -1;
 
@@ -17,5 +37,5 @@ internal sealed class TreeEntry(Collider collider) : IDynamicTreeProxy
 
     JVector IDynamicTreeProxy.Velocity => default;
 
-    JBoundingBox IDynamicTreeProxy.WorldBoundingBox => new(collider.Bounds.Min, collider.Bounds.Max);
+    JBoundingBox IDynamicTreeProxy.WorldBoundingBox => new(_room.Min, _room.Max);
 }

@@ -312,12 +312,15 @@ public sealed class RigidbodyTests
     [InlineData("lower body destroyed", 0.5f)]
     [InlineData("lower collider disabled", 0.5f)]
     [InlineData("lift raised", 4.5f)]
+    [InlineData("lift without a rigid body raised", 4.5f)]
     public void WhatRestsOnABodyWakesWithIt(string change, float height)
     {
         using var game = new TestGame();
         game.Add(Floor());
         var lower = Drop(game, new(0, 0.5f, 0), new Rigidbody { Kinematic = change.StartsWith("lift") });
         var upper = Drop(game, new(0, 1.5f, 0));
+        if (change.Contains("without"))
+            lower.Destroy();
         Assert.True(game.RunUntil(() => upper.IsSleeping, 5));
         Assert.Equal(1.5f, upper.Transform.Position.Y, 0.03f);
         if (change == "lower body destroyed")

@@ -183,6 +183,31 @@ public sealed class TriggerTests
     }
 
     [Fact]
+    public void AMeshTriggerHasAnInside()
+    {
+        using var game = new TestGame();
+        var log = new Log();
+        game.Add(
+            new GameObject("Hall")
+            {
+                new MeshCollider { Mesh = Meshes.Box(new(8)), IsTrigger = true },
+                log,
+            }
+        );
+        var visitor = game.Add(
+            new GameObject("Visitor")
+            {
+                new CharacterController { Radius = 0.3f, Height = 1 },
+            }
+        );
+        game.Step(Step);
+        Assert.Equal("+Visitor", log.Take());
+        visitor.Transform.Position = new(5, 0, 0);
+        game.Step(Step);
+        Assert.Equal("-Visitor", log.Take());
+    }
+
+    [Fact]
     public void SizeChangesCountAtTheNextStep()
     {
         using var game = new TestGame();
