@@ -1,18 +1,9 @@
-using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
 
 namespace Engine.Generators.Tests;
 
 public sealed class NetworkMisuseTests
 {
-    private static readonly ImmutableArray<MetadataReference> References =
-    [
-        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
-            .Split(Path.PathSeparator)
-            .Select(file => MetadataReference.CreateFromFile(file)),
-    ];
-
     [Theory]
     [InlineData("[Networked] public partial int Level { get; set; }", "")]
     [InlineData("[Networked] public int Level { get; set; }", "Thing.Level is networked: write it as 'partial'")]
@@ -68,14 +59,6 @@ public sealed class NetworkMisuseTests
             )
         );
 
-    private static List<Diagnostic> ErrorsOf(string code)
-    {
-        var source = CSharpSyntaxTree.ParseText($"using Engine;\nnamespace Sample;\n{code}", path: "Thing.cs");
-        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary);
-        var compilation = CSharpCompilation.Create("Sample", [source], References, options);
-        CSharpGeneratorDriver
-            .Create(new NetworkGenerator())
-            .RunGeneratorsAndUpdateCompilation(compilation, out var complete, out var reported);
-        return [.. reported, .. complete.GetDiagnostics().Where(one => one.Severity == DiagnosticSeverity.Error)];
-    }
+    private static List<Diagnostic> ErrorsOf(string code) =>
+        Compiler.ErrorsOf($"using Engine;\nnamespace Sample;\n{code}");
 }

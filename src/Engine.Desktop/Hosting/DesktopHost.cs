@@ -20,6 +20,7 @@ public sealed class DesktopHost : IDisposable
         DesktopWindow.Measure();
         game.Render = Draw;
         Application.Shell = new DesktopShell();
+        InputState.Current.Clipboard = new DesktopClipboard();
         Machine.Graphics = NativeGraphics.Read();
         game.Clock.HasDeviceDate = options.FixedFrame == 0;
     }

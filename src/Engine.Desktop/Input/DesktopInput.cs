@@ -15,8 +15,6 @@ public static class DesktopInput
     /// <summary>Once before each frame of the game.</summary>
     public static void Read(InputState input)
     {
-        if (input.Clipboard is not DesktopClipboard)
-            input.Clipboard = new DesktopClipboard();
         ReadKeys(input);
         ReadText(input);
         ReadMouse(input);

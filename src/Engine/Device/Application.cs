@@ -8,9 +8,7 @@ public static class Application
     private static readonly PerGame<ApplicationIdentity> IdentityOfGame = new(() =>
         ApplicationIdentity.Of(Assembly.GetEntryAssembly())
     );
-    private static readonly PerGame<ApplicationFolders> FoldersOfGame = new(() =>
-        ApplicationFolders.OfUser(Company, Product)
-    );
+    private static readonly PerGame<ApplicationFolders> FoldersOfGame = new(ClaimFolders);
 
     private static readonly PerGame<IShell> ShellOfGame = new(() => new NoShell());
 
@@ -39,4 +37,11 @@ public static class Application
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => Display.Current.Close();
+
+    private static ApplicationFolders ClaimFolders()
+    {
+        var claim = FolderClaim.FirstFree(ApplicationFolders.OfUser(Company, Product));
+        Game.Current.Ended += claim.Dispose;
+        return claim.Folders;
+    }
 }

@@ -25,7 +25,8 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
         if (Environment.GetEnvironmentVariable($"{product.ToUpperInvariant()}_DATA") is { Length: > 0 } root)
             return Under(root);
 
-        var temporary = Path.Combine(Path.GetTempPath(), company, product);
+        var own = company == product ? product : Path.Combine(company, product);
+        var temporary = Path.Combine(Path.GetTempPath(), own);
         var data = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData,
             Environment.SpecialFolderOption.DoNotVerify
@@ -34,8 +35,11 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
         if (data.Length == 0)
             return Under(temporary);
 
-        return new(Path.Combine(data, company, product), Path.Combine(CacheRoot(data), company, product), temporary);
+        return new(Path.Combine(data, own), Path.Combine(CacheRoot(data), own), temporary);
     }
+
+    internal ApplicationFolders Numbered(int number) =>
+        new($"{persistent}-{number}", $"{cache}-{number}", $"{temporary}-{number}");
 
     private static string CacheRoot(string data)
     {

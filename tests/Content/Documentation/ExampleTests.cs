@@ -1,3 +1,4 @@
+using Engine.Generators;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
@@ -49,7 +50,10 @@ public sealed class ExampleTests
             )
         );
 
-        Assert.Empty(compilation.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
+        CSharpGeneratorDriver
+            .Create([new NetworkGenerator().AsSourceGenerator()], parseOptions: Language)
+            .RunGeneratorsAndUpdateCompilation(compilation, out var complete, out _);
+        Assert.Empty(complete.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
     }
 
     private static SyntaxTree Parse(string code) => CSharpSyntaxTree.ParseText(code, Language);

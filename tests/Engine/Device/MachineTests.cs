@@ -71,6 +71,32 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void TwoGamesAtOnceDontWriteOverEachOther()
+    {
+        using var root = new TemporaryFolder();
+        Environment.SetEnvironmentVariable("TWICE_DATA", root.Path);
+        var identity = new ApplicationIdentity("Maker", "Twice", "1.0.0");
+
+        using (new Game())
+        {
+            Application.Identity = identity;
+            Preferences.SetInt("gold", 1);
+            using (new Game())
+            {
+                Application.Identity = identity;
+                Assert.False(Preferences.Has("gold"));
+                Preferences.SetInt("gold", 2);
+            }
+            Assert.Equal(1, Preferences.GetInt("gold"));
+        }
+        using (new Game())
+        {
+            Application.Identity = identity;
+            Assert.Equal(1, Preferences.GetInt("gold"));
+        }
+    }
+
+    [Fact]
     public void QualityTellsWhenItChanges()
     {
         var heard = new List<Quality>();

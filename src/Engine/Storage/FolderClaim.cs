@@ -1,0 +1,60 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>
+/// Keeps two running copies of the game from writing over each other's progress: the second one gets folders of its
+/// own, always the same, so that two players on one machine keep theirs apart.
+/// </summary>
+internal sealed class FolderClaim : IDisposable
+{
+    private const int MostCopies = 20;
+    private static readonly TimeSpan ClosingTime = TimeSpan.FromSeconds(1.5);
+
+    private readonly FileStream? _mark;
+
+    private FolderClaim(ApplicationFolders folders, FileStream? mark)
+    {
+        Folders = folders;
+        _mark = mark;
+    }
+
+    public ApplicationFolders Folders { get; }
+
+    public static FolderClaim FirstFree(ApplicationFolders folders)
+    {
+        // A copy that is being closed and started again is no second player.
+        var patience = Stopwatch.StartNew();
+        for (var number = 1; number <= MostCopies; )
+        {
+            var numbered = number == 1 ? folders : folders.Numbered(number);
+            if (TryMark(numbered, out var mark))
+                return new FolderClaim(numbered, mark);
+            if (patience.Elapsed < ClosingTime)
+                Thread.Sleep(50);
+            else
+                number++;
+        }
+        return new FolderClaim(folders, null);
+    }
+
+    public void Dispose() => _mark?.Dispose();
+
+    /// <returns>False if another copy of the game has the mark open.</returns>
+    private static bool TryMark(ApplicationFolders folders, out FileStream? mark)
+    {
+        mark = null;
+        var path = Path.Combine(folders.Persistent, "in-use");
+        try
+        {
+            // The system lets go of it when the process ends, however it ends.
+            mark = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where no mark can be made nothing can be written at all, and whoever tries will say so.
+            return error is UnauthorizedAccessException || !File.Exists(path);
+        }
+    }
+}

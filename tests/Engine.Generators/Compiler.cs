@@ -1,0 +1,31 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
+namespace Engine.Generators.Tests;
+
+/// <summary>Compiles code as a project that stands on the engine would.</summary>
+internal static class Compiler
+{
+    private static readonly ImmutableArray<MetadataReference> References =
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Select(file => MetadataReference.CreateFromFile(file)),
+    ];
+
+    /// <summary>Those of the generator and those of the compiler.</summary>
+    public static List<Diagnostic> ErrorsOf(string code)
+    {
+        var source = CSharpSyntaxTree.ParseText(code, path: "Code.cs");
+        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary);
+        CSharpGeneratorDriver
+            .Create(new NetworkGenerator())
+            .RunGeneratorsAndUpdateCompilation(
+                CSharpCompilation.Create("Sample", [source], References, options),
+                out var complete,
+                out var reported
+            );
+        return [.. reported, .. complete.GetDiagnostics().Where(one => one.Severity == DiagnosticSeverity.Error)];
+    }
+}
