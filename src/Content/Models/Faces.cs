@@ -97,4 +97,55 @@ static class Faces
             .Drop((middle, normal) => middle.Z > .08f && middle.Y < .10f || middle.Y < -.16f);
         return cap.Move(0, .235f, -.025f).Smooth(30).Jitter(.05f);
     }
+
+    /// <param name="smile">1 smiles, -1 doesn't.</param>
+    public static Geometry Mouth(float smile = 1, float width = .07f)
+    {
+        var color = Color.Hex(0x7A2F35);
+        return Tube(
+                5,
+                color,
+                (new(-width, smile * .018f, -.012f), .010f),
+                (new(0, -smile * .012f, .006f), .016f),
+                (new(width, smile * .018f, -.012f), .010f)
+            )
+            .Move(0, .085f, .222f);
+    }
+
+    public static Geometry Cheeks(Color color)
+    {
+        var cheeks = new Geometry();
+        foreach (var side in Side.Both)
+            cheeks.AddFine(Ball(.045f, .032f, .02f, color, 0), side.Sign * .165f, .135f, .196f);
+        return cheeks;
+    }
+
+    public static Geometry Glasses(Color rim, float radius = .075f)
+    {
+        var glasses = Cube(.06f, .02f, .02f, rim, 0).Move(0, .225f, .262f);
+        foreach (var side in Side.Both)
+        {
+            var ring = Lathe(
+                9,
+                rim,
+                (radius, -.012f),
+                (radius * 1.16f, 0),
+                (radius, .012f),
+                (radius * .82f, 0),
+                (radius, -.012f)
+            );
+            glasses.Add(
+                ring.Drop((_, normal) => MathF.Abs(normal.Y) > .98f).Turn(90, 0, 0),
+                side.Sign * .10f,
+                .225f,
+                .262f
+            );
+            glasses.AddFine(Cube(.02f, .02f, .22f, rim, 0), side.Sign * .19f, .235f, .16f);
+        }
+        return glasses;
+    }
+
+    /// <summary>A knot of hair on the back of the head.</summary>
+    public static Geometry Bun(Color hair, float size = 1) =>
+        Ball(.12f * size, hair.Times(1.06f)).Flat().Move(0, .42f, -.20f);
 }

@@ -4,13 +4,8 @@ namespace Kits;
 public static class Shape
 {
     /// <summary>A box round the origin whose bevelled edges catch the light.</summary>
-    public static Geometry Cube(float width, float height, float depth, Color color, float bevel = .03f)
-    {
-        var box = Solid.Box(new Vector3(width, height, depth) / 2);
-        if (bevel > 0)
-            box = box.Bevel(bevel);
-        return box.Paint((kind, _, _) => kind == SideKind.Bevel ? color.Times(1.18f) : color);
-    }
+    public static Geometry Cube(float width, float height, float depth, Color color, float bevel = .03f) =>
+        BeveledBox.Make(new Vector3(width, height, depth) / 2, bevel, color);
 
     /// <summary>A profile of radii and heights, turned about the y axis from the bottom up.</summary>
     public static Geometry Lathe(int sides, Color color, params (float Radius, float Height)[] profile) =>

@@ -3,60 +3,75 @@ namespace Kits;
 /// <summary>Finds quickly how far a ray runs before it meets a shape.</summary>
 sealed class TriangleTree
 {
-    readonly record struct Node(Vector3 Min, Vector3 Max, int First, int Count, int Left, int Right);
+    readonly record struct Triangle(Vector3 Corner, Vector3 One, Vector3 Two);
+
+    /// <summary>A leaf has triangles; any other node has two children, the first of them right behind it.</summary>
+    record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
 
     const int TrianglesInLeaf = 4;
-    readonly Vector3[] _corners;
-    readonly int[] _order;
-    readonly List<Node> _nodes = [];
+    readonly Triangle[] _triangles;
+    readonly Node[] _nodes;
+    int _nodeCount;
 
     public TriangleTree(Geometry shape)
     {
-        var corners = new List<Vector3>();
+        var triangles = new List<Triangle>();
         foreach (var face in shape.Faces)
         {
+            var corner = shape.Points[face.Points[0]];
             for (var i = 2; i < face.Points.Length; i++)
             {
-                corners.Add(shape.Points[face.Points[0]]);
-                corners.Add(shape.Points[face.Points[i - 1]]);
-                corners.Add(shape.Points[face.Points[i]]);
+                var one = shape.Points[face.Points[i - 1]];
+                var two = shape.Points[face.Points[i]];
+                triangles.Add(new(corner, one - corner, two - corner));
             }
         }
-        _corners = [.. corners];
-        _order = [.. Enumerable.Range(0, _corners.Length / 3)];
-        if (_order.Length > 0)
-            Build(0, _order.Length);
+        _triangles = [.. triangles];
+        _nodes = new Node[Math.Max(1, _triangles.Length * 2)];
+        if (_triangles.Length > 0)
+            Build(0, _triangles.Length);
     }
 
     /// <returns>The distance to the nearest triangle, at most <paramref name="reach"/>.</returns>
     public float Distance(Vector3 from, Vector3 direction, float reach)
     {
-        if (_order.Length == 0)
-            return reach;
-
         Span<int> waiting = stackalloc int[64];
-        waiting[0] = 0;
-        var count = 1;
         var inverse = Vector3.One / direction;
         var nearest = reach;
-        while (count > 0)
+        var count = 0;
+        var current = 0;
+        if (_nodeCount == 0 || Entry(_nodes[0], from, inverse, nearest) == float.MaxValue)
+            return reach;
+
+        while (true)
         {
-            var node = _nodes[waiting[--count]];
-            if (!Meets(node, from, inverse, nearest))
-                continue;
-            if (node.Left >= 0)
+            ref readonly var node = ref _nodes[current];
+            if (node.Count == 0)
             {
-                waiting[count++] = node.Left;
-                waiting[count++] = node.Right;
-                continue;
+                // The nearer child first: what it hits often hides the other one.
+                var (near, far) = (current + 1, node.First);
+                var nearEntry = Entry(_nodes[near], from, inverse, nearest);
+                var farEntry = Entry(_nodes[far], from, inverse, nearest);
+                if (farEntry < nearEntry)
+                    (near, far, nearEntry, farEntry) = (far, near, farEntry, nearEntry);
+                if (farEntry < float.MaxValue)
+                    waiting[count++] = far;
+                if (nearEntry < float.MaxValue)
+                {
+                    current = near;
+                    continue;
+                }
             }
             for (var i = node.First; i < node.First + node.Count; i++)
-                nearest = Hit(_order[i] * 3, from, direction, nearest);
+                nearest = Hit(_triangles[i], from, direction, nearest);
+            if (count == 0)
+                return nearest;
+            current = waiting[--count];
         }
-        return nearest;
     }
 
-    static bool Meets(in Node node, Vector3 from, Vector3 inverse, float reach)
+    /// <returns>How far away the ray enters the node's box; the largest number if it doesn't.</returns>
+    static float Entry(in Node node, Vector3 from, Vector3 inverse, float reach)
     {
         var one = (node.Min - from) * inverse;
         var other = (node.Max - from) * inverse;
@@ -64,36 +79,33 @@ sealed class TriangleTree
         var far = Vector3.Max(one, other);
         var entry = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
         var exit = MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, reach));
-        return entry <= exit;
+        return entry <= exit ? entry : float.MaxValue;
     }
 
-    float Hit(int triangle, Vector3 from, Vector3 direction, float nearest)
+    static float Hit(in Triangle triangle, Vector3 from, Vector3 direction, float nearest)
     {
-        var corner = _corners[triangle];
-        var one = _corners[triangle + 1] - corner;
-        var two = _corners[triangle + 2] - corner;
-        var across = Vector3.Cross(direction, two);
-        var determinant = Vector3.Dot(one, across);
+        var across = Vector3.Cross(direction, triangle.Two);
+        var determinant = Vector3.Dot(triangle.One, across);
         if (MathF.Abs(determinant) < 1e-9f)
             return nearest;
 
-        var offset = from - corner;
+        var offset = from - triangle.Corner;
         var u = Vector3.Dot(offset, across) / determinant;
         if (u is < 0 or > 1)
             return nearest;
-        var aside = Vector3.Cross(offset, one);
+        var aside = Vector3.Cross(offset, triangle.One);
         var v = Vector3.Dot(direction, aside) / determinant;
         if (v < 0 || u + v > 1)
             return nearest;
-        var distance = Vector3.Dot(two, aside) / determinant;
+        var distance = Vector3.Dot(triangle.Two, aside) / determinant;
         return distance > 1e-4f && distance < nearest ? distance : nearest;
     }
 
     int Build(int first, int count)
     {
-        var index = _nodes.Count;
+        var index = _nodeCount++;
         var (min, max) = Bounds(first, count);
-        _nodes.Add(new(min, max, first, count, -1, -1));
+        _nodes[index] = new(min, first, max, count);
         if (count <= TrianglesInLeaf)
             return index;
 
@@ -106,14 +118,14 @@ sealed class TriangleTree
         var places = new float[count];
         for (var i = 0; i < count; i++)
         {
-            var triangle = _order[first + i] * 3;
-            places[i] = _corners[triangle][axis] + _corners[triangle + 1][axis] + _corners[triangle + 2][axis];
+            var triangle = _triangles[first + i];
+            places[i] = triangle.Corner[axis] * 3 + triangle.One[axis] + triangle.Two[axis];
         }
-        places.AsSpan().Sort(_order.AsSpan(first, count));
+        places.AsSpan().Sort(_triangles.AsSpan(first, count));
 
-        var left = Build(first, count / 2);
-        var right = Build(first + count / 2, count - count / 2);
-        _nodes[index] = new(min, max, first, 0, left, right);
+        Build(first, count / 2);
+        var second = Build(first + count / 2, count - count / 2);
+        _nodes[index] = new(min, second, max, 0);
         return index;
     }
 
@@ -121,13 +133,10 @@ sealed class TriangleTree
     {
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);
-        for (var i = first; i < first + count; i++)
+        foreach (var (corner, one, two) in _triangles.AsSpan(first, count))
         {
-            for (var corner = _order[i] * 3; corner < _order[i] * 3 + 3; corner++)
-            {
-                min = Vector3.Min(min, _corners[corner]);
-                max = Vector3.Max(max, _corners[corner]);
-            }
+            min = Vector3.Min(min, Vector3.Min(corner, Vector3.Min(corner + one, corner + two)));
+            max = Vector3.Max(max, Vector3.Max(corner, Vector3.Max(corner + one, corner + two)));
         }
         return (min, max);
     }
