@@ -11,32 +11,40 @@ public sealed class PerGame<T>(Func<T>? first = null)
 
     public T Value
     {
-        get => Find().Value;
-        set => Find().Value = value;
+        get => (Find() ?? MakeFirst()).Value;
+        set
+        {
+            // A value that is set before it was ever read needs no first one, which may be dear to make.
+            if (Find() is { } box)
+                box.Value = value;
+            else
+                Keep(value);
+        }
     }
 
-    public ref T Ref => ref Find().Value;
+    public ref T Ref => ref (Find() ?? MakeFirst()).Value;
 
-    private Box Find()
+    private Box? Find()
     {
         var slots = Game.Current.Slots;
-        return _slot < slots.Length && slots[_slot] is Box box ? box : Make(Game.Current);
+        return _slot < slots.Length ? slots[_slot] as Box : null;
     }
 
-    private Box Make(Game game)
+    private Box MakeFirst() => Keep(first == null ? default! : first());
+
+    private Box Keep(T value)
     {
-        var box = new Box();
-        if (first != null)
-            box.Value = first();
+        var game = Game.Current;
         if (_slot >= game.Slots.Length)
             Array.Resize(ref game.Slots, _slot * 2);
+        var box = new Box(value);
         game.Slots[_slot] = box;
         return box;
     }
 
-    private sealed class Box
+    private sealed class Box(T value)
     {
-        public T Value = default!;
+        public T Value = value;
     }
 }
 

@@ -71,6 +71,18 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void AGameWithFoldersOfItsOwnLeavesTheUsersAlone()
+    {
+        using var root = new TemporaryFolder();
+        Environment.SetEnvironmentVariable("ELSEWHERE_DATA", root.Path);
+        using var game = new Game();
+        Application.Identity = new ApplicationIdentity("Maker", "Elsewhere", "1.0.0");
+        Application.Folders = ApplicationFolders.Under(root.File("own"));
+
+        Assert.Empty(Directory.GetFileSystemEntries(root.Path));
+    }
+
+    [Fact]
     public void TwoGamesAtOnceDontWriteOverEachOther()
     {
         using var root = new TemporaryFolder();

@@ -98,7 +98,7 @@ internal sealed class LoopbackServer : IDisposable
         }
     }
 
-    /// <summary>Promises ten pieces of 1000 bytes, 50 ms apart.</summary>
+    /// <summary>Promises ten pieces of 1000 bytes, 150 ms apart.</summary>
     private async Task SendFile(HttpListenerResponse response, int pieces, int pauseAfter)
     {
         response.ContentLength64 = 10_000;
@@ -108,7 +108,7 @@ internal sealed class LoopbackServer : IDisposable
                 await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
             await response.OutputStream.WriteAsync(new byte[1000], End).ConfigureAwait(false);
             await response.OutputStream.FlushAsync(End).ConfigureAwait(false);
-            await Task.Delay(50, End).ConfigureAwait(false);
+            await Task.Delay(150, End).ConfigureAwait(false);
         }
     }
 }

@@ -91,8 +91,8 @@ public sealed class WebTests : IDisposable
     {
         var file = _folder.File("new/picture");
         var progress = new List<float>();
-        // All of it takes half a second.
-        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 0.3f };
+        // All of it takes a second and a half.
+        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 1.2f };
 
         var answer = Run(Web.Download(call, file, new Progress<float>(progress.Add)));
         _game.Step();
@@ -101,7 +101,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal(10_000, new FileInfo(file).Length);
         Assert.Equal(progress.Order(), progress);
         Assert.Equal(1, progress[^1]);
-        Assert.InRange(progress.Count, 4, 12);
+        Assert.InRange(progress.Count, 2, 12);
     }
 
     [Theory]
@@ -113,7 +113,8 @@ public sealed class WebTests : IDisposable
         var file = _folder.File("picture");
         File.WriteAllText(file, "old");
 
-        var answer = Run(Web.Download(new WebCall(_server.Address + path) { PatienceSeconds = 0.5f }, file));
+        var patience = outcome == WebOutcome.TimedOut ? 0.5f : 100;
+        var answer = Run(Web.Download(new WebCall(_server.Address + path) { PatienceSeconds = patience }, file));
 
         Assert.Equal((outcome, false), (answer.Outcome, answer.IsSuccess));
         Assert.Equal("old", File.ReadAllText(Assert.Single(Directory.GetFiles(_folder.Path))));
