@@ -28,6 +28,7 @@ public sealed class ClipPickerTests
     [InlineData("Random Non Repetitive", 1, true)]
     public void RandomClipsAllComeAndRepeatOnlyWhereTheyMay(string key, int clips, bool mayRepeat)
     {
+        using var game = new TestGame();
         var picker = Make(key, clips);
         string[] picks = [.. Enumerable.Range(0, 300).Select(_ => picker.Pick().Name)];
 

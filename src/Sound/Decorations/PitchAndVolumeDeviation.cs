@@ -13,5 +13,5 @@ public sealed class PitchAndVolumeDeviation(float volumeDeviation, float pitchDe
         streamer.Settings.Pitch = defaults.Pitch + Deviate(pitchDeviation);
     }
 
-    private static float Deviate(float deviation) => deviation * (2 * Random.Shared.NextSingle() - 1);
+    private static float Deviate(float deviation) => Dice.Range(-deviation, deviation);
 }

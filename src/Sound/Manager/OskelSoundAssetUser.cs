@@ -3,8 +3,13 @@ namespace Oskel;
 internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUser
 {
     /// <summary>The state of one asset in use.</summary>
-    private sealed class OskelSoundAssetPackedData(OskelClipReferencePicker picker)
+    private sealed class OskelSoundAssetPackedData(
+        OskelClipReferencePicker picker,
+        IReadOnlyList<AudioClipReference> clips
+    )
     {
+        /// <summary>What has to be unloaded again, also when the asset has been given other clips since.</summary>
+        public readonly IReadOnlyList<AudioClipReference> Clips = clips;
         public readonly OskelClipReferencePicker ClipReferencePicker = picker;
         public int PlaybackCount;
         public int UsesCount;
@@ -26,10 +31,11 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
 
     public void Release(ISoundAsset asset)
     {
-        if (--_assets[asset].UsesCount > 0)
+        var data = _assets[asset];
+        if (--data.UsesCount > 0)
             return;
 
-        foreach (var reference in asset.ClipAssetReferences)
+        foreach (var reference in data.Clips)
             clips.UnloadAsset(reference);
         _assets.Remove(asset);
     }
@@ -62,7 +68,7 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
         string key =
             asset.PickerData?.SerializationKey ?? throw new InvalidOperationException($"{asset} has no picker.");
         var picker = ClipReferencePickerGeneratedTable.PickerFactoriesTable[key](asset.ClipAssetReferences);
-        _assets.Add(asset, new OskelSoundAssetPackedData(picker));
+        _assets.Add(asset, new OskelSoundAssetPackedData(picker, asset.ClipAssetReferences));
         foreach (var reference in asset.ClipAssetReferences)
             clips.LoadAssetAsync(reference).Forget();
     }

@@ -1,10 +1,17 @@
 namespace Oskel;
 
-public static class OskelSoundsManagerInitializer
+/// <summary>Starts the sound manager before the first scene, or earlier when a source asks for it.</summary>
+public sealed class OskelSoundsManagerInitializer : StartHook
 {
     private const string ManagerName = "Oskel Sounds Manager";
 
-    public static OskelSoundsManager CreateManagerInstance()
+    public override void BeforeFirstScene()
+    {
+        if (OskelSoundsManager.Instance is null)
+            CreateManagerInstance();
+    }
+
+    internal static OskelSoundsManager CreateManagerInstance()
     {
         var root = new GameObject(ManagerName)
         {

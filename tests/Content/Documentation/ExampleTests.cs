@@ -22,6 +22,8 @@ public sealed class ExampleTests
         global using Engine;
         global using Engine.Tests;
         global using Kits;
+        global using Oskel;
+        global using Torvik.Content.Sounds;
         global using Xunit;
         """;
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Kits;
+using Oskel;
 using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Tests;
@@ -52,6 +53,9 @@ public sealed class SoundContentTests
             TownMusic.Compose(TownMusic.MostGuests),
             HallMusic.Compose(),
             LowFloorMusic.Compose(),
+            MiddleFloorMusic.Compose(),
+            TopFloorMusic.Compose(),
+            NightMusic.Compose(),
             CampMusic.Compose(),
             BossMusic.Compose(),
         ];
@@ -92,5 +96,42 @@ public sealed class SoundContentTests
         for (int i = 100000; i < 100400; i++)
             usual = Math.Max(usual, Bend(data, i));
         Assert.True(atSeam <= usual * 2, $"{atSeam} at the seam, {usual} elsewhere");
+    }
+
+    /// <summary>The whole way from a template to the speaker.</summary>
+    [Fact]
+    public void AnObjectOfTheGameIsHeard()
+    {
+        Task<AudioClip>[] clips = [.. MiningSounds.OreCollected.Select(clip => clip.LoadAsync())];
+        Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.IsCompleted), TimeSpan.FromSeconds(30)));
+        using var game = new TestGame();
+        var log = new SoundLog();
+        game.Game.Audio.Output = log;
+        game.Add(new GameObject("Backpack") { GameSounds.OreCollected.ToObject(out var ore) });
+        ore.GameObject.Add(new RisingPitch());
+        game.Step();
+
+        for (int lump = 0; lump < 3; lump++)
+        {
+            ore.PlaySound();
+            game.Step();
+        }
+        Assert.All(log.Sounds, sound => Assert.StartsWith("ore_collected", sound.Clip));
+        Assert.Equal([1, 1.122f, 1.26f], log.Sounds.Select(sound => MathF.Round(sound.Settings.Pitch, 3)));
+        GC.KeepAlive(clips);
+    }
+
+    /// <summary>Somebody comes home while the band plays: he joins in when the tune is started the next time.</summary>
+    [Fact]
+    public void TheBandGrowsWithTheFloorsThatAreWon()
+    {
+        using var game = new TestGame();
+        var town = GameLoops.TownMusic;
+        var first = town.ClipAssetReferences;
+        GameLoops.SetFloorsWon(3);
+        Assert.Same(town, GameLoops.TownMusic);
+        Assert.NotEqual(first, town.ClipAssetReferences);
+        GameLoops.SetFloorsWon(20);
+        Assert.Equal("music_town_8", town.ClipAssetReferences[0].Name);
     }
 }

@@ -9,6 +9,10 @@ public static class CreatureSounds
     public static readonly ClipRecipe[] NibGivesUp = ClipRecipe.Siblings("nib_gives_up", 3, Wail);
     public static readonly ClipRecipe[] Growl = ClipRecipe.Siblings("growl", 3, seed => Grumble(seed, size: 1));
     public static readonly ClipRecipe[] BigGrowl = ClipRecipe.Siblings("big_growl", 3, seed => Grumble(seed, 2.2f));
+    public static readonly ClipRecipe[] Roar = ClipRecipe.Siblings("roar", 3, seed => Grumble(seed, 3.6f));
+    public static readonly ClipRecipe[] Burp = ClipRecipe.Siblings("burp", 3, Belch);
+    public static readonly ClipRecipe[] Spit = ClipRecipe.Siblings("spit", 3, SpitOut);
+    public static readonly ClipRecipe[] Wings = ClipRecipe.Siblings("wings", 3, Flap);
     public static readonly ClipRecipe[] RatChatter = ClipRecipe.Siblings("rat_chatter", 3, Chatter);
 
     private static readonly VoiceCharacter Hen = new()
@@ -153,6 +157,54 @@ public static class CreatureSounds
             growl: .55f
         );
         return sound.Add(growl).Drive(2.2f).Finish(-14, 40);
+    }
+
+    /// <summary>Uncle Sump is sorry. A little.</summary>
+    private static float[] Belch(int seed)
+    {
+        var sound = new SoundSketch(.9f, seed);
+        float pitch = sound.Between(70, 90);
+        var throat = new VoiceCharacter
+        {
+            Smallness = .9f,
+            Roughness = .8f,
+            Breath = .2f,
+            Seed = seed,
+        };
+        float[] burp = Throat.Speak(
+            throat,
+            [
+                new Phone(.03f, 300, 700, 2200, .3f),
+                new Phone(.25f, 620, 950, 2300, 1),
+                new Phone(.2f, 480, 820, 2200, .9f),
+                new Phone(.1f, 350, 700, 2100, .3f),
+                Phone.Silence(.05f),
+            ],
+            [(0, pitch), (.12f, pitch * 1.5f), (.6f, pitch * .7f)],
+            growl: .3f
+        );
+        return sound.Add(burp).Drive(1.5f).Finish(-17, 60);
+    }
+
+    private static float[] SpitOut(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float size = sound.Vary(.1f);
+        return sound
+            .Noise(.8f, FilterKind.BandPass, (2600 * size, 4200 * size), fade: .07f, attack: .012f)
+            .Tone(.6f, (480 * size, 160), fade: .1f, glide: .04f, at: .03f)
+            .Noise(.5f, FilterKind.BandPass, (900, 500), fade: .12f, at: .04f, flutter: .7f)
+            .Finish(-18, 90);
+    }
+
+    private static float[] Flap(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float size = sound.Vary(.1f);
+        return sound
+            .Swish(1, (110 * size, 480 * size), seconds: .36f, resonance: 1.2f)
+            .Swish(.4f, (500 * size, 1500 * size), seconds: .2f, resonance: 1.5f, at: .1f)
+            .Finish(-19, 50);
     }
 
     private static float[] Chatter(int seed)

@@ -25,20 +25,9 @@ internal static class Fanfares
                 horn.Play(sound, at, new Note(seconds, Pitch.ToFrequency(tone), .7f, i + tone[0]));
         }
         new Echo(1.5f, Size: .8f).AddTo(sound, .22f);
-        FadeOut(sound);
-        return sound.Master(-15);
+        return sound.FadeOut(.25f).Master(-15);
     }
 
     private static void Ring(StereoSound sound, int at, float frequency, int seed) =>
         sound.Mix(new SoundSketch(.95f, seed).Bell(1, frequency, fade: .8f).Finish(-26), at);
-
-    private static void FadeOut(StereoSound sound)
-    {
-        int count = Sampling.Hz / 4;
-        for (int i = 0; i < count; i++)
-        {
-            sound.Left[^(i + 1)] *= i / (float)count;
-            sound.Right[^(i + 1)] *= i / (float)count;
-        }
-    }
 }

@@ -88,7 +88,8 @@ public static class FightSounds
         return sound
             .Tone(1.2f, (165 * size, 62 * size), fade: .2f, glide: .02f, attack: .001f)
             .Noise(1.1f, FilterKind.LowPass, (1400, 260), fade: .09f)
-            .Strike(.55f, Resonance.Wood, 205 * size, softness: .001f)
+            .Strike(.8f, Resonance.Wood, 390 * size, softness: .001f)
+            .Noise(1, FilterKind.BandPass, (1100, 600), fade: .06f)
             .Noise(.35f, FilterKind.BandPass, (3400, 2300), fade: .05f, at: .004f, flutter: .8f)
             .Noise(.3f, FilterKind.BandPass, (1500, 900), fade: .045f, attack: .012f, at: .16f, flutter: .5f)
             .Drive(1.5f)

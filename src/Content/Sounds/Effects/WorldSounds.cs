@@ -173,12 +173,6 @@ public static class WorldSounds
         for (int i = 0; i < tones.Length; i++)
             glitter.Play(sound, Sampling.Count(.9f + .07f * i), new Note(1, Pitch.ToFrequency(tones[i]), .06f, i));
         new Echo(2, Size: 1.2f).AddTo(sound, .35f);
-        int fade = Sampling.Hz / 2;
-        for (int i = 0; i < fade; i++)
-        {
-            sound.Left[^(i + 1)] *= i / (float)fade;
-            sound.Right[^(i + 1)] *= i / (float)fade;
-        }
-        return sound.Master(-16);
+        return sound.FadeOut(.5f).Master(-16);
     }
 }

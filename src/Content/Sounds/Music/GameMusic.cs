@@ -12,6 +12,9 @@ public static class GameMusic
     ];
     public static readonly ClipRecipe Halls = Record("music_halls", HallMusic.Compose);
     public static readonly ClipRecipe LowFloors = Record("music_low_floors", LowFloorMusic.Compose);
+    public static readonly ClipRecipe MiddleFloors = Record("music_middle_floors", MiddleFloorMusic.Compose);
+    public static readonly ClipRecipe TopFloors = Record("music_top_floors", TopFloorMusic.Compose);
+    public static readonly ClipRecipe Night = Record("music_night", NightMusic.Compose);
     public static readonly ClipRecipe Camp = Record("music_camp", CampMusic.Compose);
     public static readonly ClipRecipe Boss = Record("music_boss", BossMusic.Compose);
 

@@ -48,6 +48,18 @@ public sealed class StereoSound(int length, bool isLoop = false)
         }
     }
 
+    /// <summary>For sounds whose echo would be cut off at the end.</summary>
+    public StereoSound FadeOut(float seconds)
+    {
+        int count = Math.Min(Sampling.Count(seconds), length);
+        for (int i = 0; i < count; i++)
+        {
+            Left[^(i + 1)] *= i / (float)count;
+            Right[^(i + 1)] *= i / (float)count;
+        }
+        return this;
+    }
+
     /// <summary>Brings the loudest stretch of that length to a loudness and keeps the peaks below full scale.</summary>
     public StereoSound Master(float loudness, float window = .4f, float ceiling = .89f)
     {

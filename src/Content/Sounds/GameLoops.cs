@@ -1,0 +1,32 @@
+using Oskel;
+
+namespace Torvik.Content.Sounds;
+
+/// <summary>Music and ambience. Play them with looping settings: they have no seam.</summary>
+[Content]
+public static class GameLoops
+{
+    public static OskelSoundAsset HallMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Halls));
+    public static OskelSoundAsset LowFloorMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.LowFloors));
+    public static OskelSoundAsset MiddleFloorMusic =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.MiddleFloors));
+    public static OskelSoundAsset TopFloorMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.TopFloors));
+    public static OskelSoundAsset CampMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Camp));
+    public static OskelSoundAsset BossMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Boss));
+    public static OskelSoundAsset NightMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Night));
+
+    public static OskelSoundAsset CaveAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Cave));
+    public static OskelSoundAsset TownAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Town));
+    public static OskelSoundAsset RiverAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.River));
+
+    /// <summary>At first three villagers play; with every floor that is won another one joins in.</summary>
+    public static OskelSoundAsset TownMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Town[0]));
+
+    public static void SetFloorsWon(int floors) => TownMusic.Use(GameMusic.GetTown(floors));
+
+    private static void Use(this OskelSoundAsset loop, ClipRecipe clip)
+    {
+        loop.ClipAssetReferences = [clip];
+        loop.PickerData = OskelClipReferencePickerData.Of<SingleClipReferencePicker>();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Torvik.Content.Sounds;
+
+/// <summary>Makes the next start quicker.</summary>
+public static class SoundLibrary
+{
+    /// <summary>Keeps computed sounds on disk from now on, and computes in quiet moments what the first hour needs.</summary>
+    public static void Open()
+    {
+        ClipStudio.Shared.Cache = new ClipCache(Path.Combine(Application.Folders.Cache, "sounds"));
+        ClipStudio.Shared.Prepare(
+            GameMusic.GetTown(0),
+            GameMusic.LowFloors,
+            GameAmbience.Cave,
+            GameAmbience.Town,
+            GameMusic.Camp,
+            GameMusic.Halls,
+            GameMusic.Boss
+        );
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kits;
+
+/// <summary>A murmured line, made when it is first needed: that takes a few milliseconds.</summary>
+public sealed class SpokenLine(string text, VoiceCharacter voice) : AudioClipReference
+{
+    private readonly Lazy<Task<AudioClip>> _clip = new(() =>
+        Task.Run(() => new AudioClip(text, [Murmur.Say(text, voice)]))
+    );
+
+    public override string Name => text;
+
+    public override Task<AudioClip> LoadAsync() => _clip.Value;
+}

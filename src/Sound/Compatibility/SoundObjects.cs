@@ -1,0 +1,33 @@
+namespace Oskel;
+
+/// <summary>Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.</summary>
+public static class SoundObjects
+{
+    /// <param name="sound">What game code calls <c>PlaySound</c> on.</param>
+    /// <param name="pitchDeviation">How far repeated plays differ.</param>
+    /// <param name="reach">Distance at which the sound is gone; 0 is heard everywhere alike.</param>
+    public static GameObject ToObject(
+        this OskelSoundAsset asset,
+        out OskelSoundSourceCompatibilityWrapper sound,
+        float volume = 1,
+        float pitchDeviation = 0,
+        float reach = 0
+    )
+    {
+        var settings = new OskelSoundSettings { Volume = volume };
+        if (reach > 0)
+        {
+            settings.SpatialBlend = 1;
+            settings.MinDistance = reach / 4;
+            settings.MaxDistance = reach;
+            settings.VolumeRolloff = AudioRolloff.Linear;
+        }
+        return new GameObject($"{asset.Name} Sound")
+        {
+            new OskelSoundSource { SoundAsset = asset, SoundSettings = settings },
+            new OskelSoundDefaultLifetime(),
+            new OskelRandomVolumeAndPitchDecorator { PitchDeviation = pitchDeviation },
+            (sound = new OskelSoundSourceCompatibilityWrapper()),
+        };
+    }
+}

@@ -1,0 +1,28 @@
+namespace Oskel;
+
+/// <summary>Plays that follow each other quickly climb a scale, as when ore after ore flies into the backpack.</summary>
+public sealed class RisingPitch : OskelSoundComponent
+{
+    private static readonly int[] HalfSteps = [0, 2, 4, 7, 9];
+
+    private int _step;
+    private double _lastPlay = double.NegativeInfinity;
+
+    /// <summary>Seconds of silence after which the scale begins again.</summary>
+    public float Pause { get; set; } = .6f;
+
+    /// <summary>Where it stays when there is no end to it.</summary>
+    public int HighestStep { get; set; } = 10;
+
+    protected override void OnEnable() => ReferencedSoundSource.OnStarted += Raise;
+
+    protected override void OnDisable() => ReferencedSoundSource.OnStarted -= Raise;
+
+    private void Raise(ISoundStreamer streamer)
+    {
+        _step = Time.RealNow - _lastPlay > Pause ? 0 : Math.Min(_step + 1, HighestStep);
+        _lastPlay = Time.RealNow;
+        int halfSteps = 12 * (_step / HalfSteps.Length) + HalfSteps[_step % HalfSteps.Length];
+        streamer.Settings.Pitch *= MathF.Pow(2, halfSteps / 12f);
+    }
+}
