@@ -207,10 +207,10 @@ public static class Townspeople
         body.Add(RolledSleeves(figure, shirt, Palette.Skin)).Add(Clothes.Apron(figure, Cream));
         body.Add(figure.OnHead(Faces.Build(Palette.Skin, 1.15f).Add(Faces.Brows(hair)).Add(Faces.Cheeks(Blush))));
         body.Add(figure.OnHead(Faces.BackHair(hair.Times(1.15f)).Add(Faces.Moustache(hair, .8f))));
-        var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.27f, 0), (.42f, -.03f)).Turn(0, -90, 0);
-        visor.Add(Lathe(12, Color.Hex(0x3F8F6A), 180, (.42f, -.045f), (.27f, -.015f)).Turn(0, -90, 0));
+        var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.27f, 0), (.39f, -.02f)).Turn(0, -90, 0);
+        visor.Add(Lathe(12, Color.Hex(0x3F8F6A), 180, (.39f, -.035f), (.27f, -.015f)).Turn(0, -90, 0));
         visor.Add(Lathe(14, Color.Hex(0x2F6F52), (.275f, -.02f), (.28f, .04f)));
-        body.Add(figure.OnHead(visor.Turn(8, 0, 0).Move(0, .31f, -.005f)));
+        body.Add(figure.OnHead(visor.Turn(-6, 0, 0).Move(0, .345f, -.005f)));
         return body.Add(figure.OnChest(Clothes.Scarf(Color.Hex(0xC8455A), .53f, .9f)));
     }
 
