@@ -193,7 +193,7 @@ public static class Knell
                 new(-.10f, .22f)
             )
             .Paint((point, _, color) => color.Mix(Palette.IronHigh, (point.X - .2f) / .5f))
-            .Turn(0, -90, 0);
+            .Turn(0, -62, 0);
         scythe
             .Add(blade, 0, 1.72f, .02f)
             .Add(Lathe(8, Palette.Gold, (.085f, 1.5f), (.10f, 1.54f), (.10f, 1.62f), (.085f, 1.66f)));
