@@ -8,10 +8,10 @@ public static class SoundLibrary
     {
         ClipStudio.Shared.Cache = new ClipCache(Path.Combine(Application.Folders.Cache, "sounds"));
         ClipStudio.Shared.Prepare(
-            GameMusic.GetTown(0),
-            GameMusic.LowFloors,
             GameAmbience.Cave,
+            GameMusic.LowFloors,
             GameAmbience.Town,
+            GameMusic.GetTown(0),
             GameMusic.Camp,
             GameMusic.Halls,
             GameMusic.Boss

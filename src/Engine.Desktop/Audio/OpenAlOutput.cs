@@ -33,7 +33,10 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     public static OpenAlOutput? TryOpen(Game game)
     {
         if (SoundCard.TryOpen() is not { } card)
+        {
+            game.Log.Message("There is no sound card: the game is silent.");
             return null;
+        }
 
         var output = new OpenAlOutput(card);
         game.Paused += card.Pause;

@@ -17,6 +17,7 @@ internal sealed unsafe class SoundCard : AudioDevice
     /// <returns>Null when the machine has none.</returns>
     public static SoundCard? TryOpen()
     {
+        AlsaMessages.Silence();
         nint handle = OpenAl.OpenDevice(null);
         return handle == 0 ? null : new SoundCard(handle);
     }

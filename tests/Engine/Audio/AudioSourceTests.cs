@@ -234,4 +234,23 @@ public sealed class AudioSourceTests
         game.RunFor(1);
         Assert.Equal(0, log.Room.Mix);
     }
+
+    [Fact]
+    public void AFrameFullOfSoundsLeavesNoGarbage()
+    {
+        using var game = new TestGame();
+        Listen(game, voices: 16);
+        for (int i = 0; i < 60; i++)
+            game.Add(
+                new AudioSource
+                {
+                    Clip = Silence(60),
+                    SpatialBlend = 1,
+                    PlayOnEnable = true,
+                }
+            );
+        game.RunFor(.1f);
+
+        Assert.Equal(0, Garbage.Of(() => game.Step()));
+    }
 }

@@ -20,18 +20,16 @@ public sealed class Song(float beatsPerMinute, int beats)
 
     public StereoSound Render()
     {
-        var played = new StereoSound[_parts.Count];
-
-        // Half of the machine is enough: the game is running meanwhile.
-        var options = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
-        Parallel.For(0, _parts.Count, options, i => played[i] = Play(_parts[i]));
-
+        // One after the other: the game is running meanwhile and needs the other processors for its picture.
         var mix = new StereoSound(Seconds, isLoop: true);
         var hall = new StereoSound(Seconds, isLoop: true);
-        for (int i = 0; i < _parts.Count; i++)
+        var played = new StereoSound(Seconds, isLoop: true);
+        foreach (var part in _parts)
         {
-            mix.Mix(played[i]);
-            hall.Mix(played[i], _parts[i].Echo);
+            played.Clear();
+            Play(part, played);
+            mix.Mix(played);
+            hall.Mix(played, part.Echo);
         }
         mix.Mix(Hall.Answer(hall));
         mix.Scale(Sampling.FromDecibels(Loudness - Kits.Loudness.Mean(mix.Left, mix.Right)));
@@ -40,9 +38,8 @@ public sealed class Song(float beatsPerMinute, int beats)
     }
 
     /// <summary>One part alone, at the loudness it has in the mix.</summary>
-    public StereoSound Play(SongPart part)
+    private void Play(SongPart part, StereoSound sound)
     {
-        var sound = new StereoSound(Seconds, isLoop: true);
         var random = new SoundRandom(part.Entries.Count);
         float secondsInBeat = 60 / beatsPerMinute;
         int number = 0;
@@ -55,6 +52,5 @@ public sealed class Song(float beatsPerMinute, int beats)
             part.Instrument.Play(sound, Sampling.Count(start), note);
         }
         sound.Scale(Sampling.FromDecibels(part.Loudness - Kits.Loudness.Loudest(3, sound.Left, sound.Right)));
-        return sound;
     }
 }

@@ -12,6 +12,12 @@ public sealed class StereoSound(int length, bool isLoop = false)
     public bool IsLoop => isLoop;
     public float[][] Channels => [Left, Right];
 
+    public void Clear()
+    {
+        Array.Clear(Left);
+        Array.Clear(Right);
+    }
+
     /// <param name="at">Sample at which the sound begins.</param>
     /// <param name="pan">-1 left to 1 right.</param>
     public void Mix(ReadOnlySpan<float> sound, int at, float gain = 1, float pan = 0)
