@@ -27,6 +27,12 @@ public static class Digger
     public static Model Boots { get; } = Modeller.Make(BuildBoots, Shading.Body);
     public static Model Backpack { get; } = Modeller.Make(BuildBackpack, Shading.Body);
 
+    /// <summary>Puts on a hat whose brim is built round the origin.</summary>
+    internal static Geometry OnTop(Geometry hat) => Figure.OnHead(hat.Turn(-7, 0, 0).Move(0, .352f, -.025f));
+
+    /// <summary>Straps on what is built round its own middle, the straps towards +z.</summary>
+    internal static Geometry OnBack(Geometry pack) => pack.Move(0, .78f, -.36f).On(J.Pack);
+
     static Geometry BuildBody()
     {
         var body = Figure.BuildLegs(Trousers).Add(Figure.BuildHips(Trousers));
@@ -74,7 +80,7 @@ public static class Digger
         }
         helmet.Add(Extrude(.085f, .02f, yellow.Times(1.1f), ridge).Turn(0, 90, 0));
         helmet.Add(BuildLamp(), 0, .10f, .31f);
-        return Figure.OnHead(helmet.Turn(-7, 0, 0).Move(0, .352f, -.025f));
+        return OnTop(helmet);
     }
 
     static Geometry BuildLamp()
@@ -147,6 +153,6 @@ public static class Digger
                 -.04f
             );
         }
-        return pack.Move(0, .78f, -.36f).On(J.Pack);
+        return OnBack(pack);
     }
 }

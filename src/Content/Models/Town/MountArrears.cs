@@ -60,9 +60,9 @@ public static class MountArrears
             if (terrace < 3)
             {
                 var height = (terrace + 1) * 2.6f;
-                var meadow = Cube(11.2f, height, 4.4f, StonePaint.Mountain.Middle, 0)
+                var meadow = Cube(11.2f, height, 5.6f, StonePaint.Mountain.Middle, 0)
                     .Paint((_, normal, color) => normal.Y > .9f ? Palette.Grass : color);
-                cliffs.Add(meadow, part * 11, height / 2 - .1f, -3.6f - terrace * 3.4f);
+                cliffs.Add(meadow, part * 11, height / 2 - .1f, -4.2f - terrace * 4.6f);
             }
             for (var i = 0; i < 5; i++)
             {
@@ -70,7 +70,7 @@ public static class MountArrears
                 var x = part * 11 + (i - 2) * 2.3f + chance - .5f;
                 var height = 2.6f + chance * 1.0f + (terrace == 3 ? 3.5f - MathF.Abs(x) * .18f : 0);
                 var rock = BuildRock(new(1.75f, height * .62f, 1.5f), i + terrace * 5 + (part + 1) * 20);
-                cliffs.Add(rock, x, terrace * 2.6f - .3f, -1.4f - terrace * 3.4f - MathF.Abs(x) * .04f);
+                cliffs.Add(rock, x, terrace * 2.6f - .3f, -1.4f - terrace * 4.6f - MathF.Abs(x) * .04f);
             }
         }
         return cliffs;
