@@ -55,6 +55,22 @@ public sealed class PlayingTests
         Assert.Equal(4, game.Log.Sounds.Count);
     }
 
+    /// <summary>Music: the next pick is the same clip, and the device never stops.</summary>
+    [Fact]
+    public void ASeamlessLoopIsStartedOnce()
+    {
+        using var game = new SoundFixture();
+        var source = game.AddSource(OskelSoundAsset.New(new AudioClip("music", new short[12000], seamless: true)));
+        source.SoundSettings.Loop = true;
+        int turns = 0;
+        source.OnPlayed += _ => turns++;
+        source.Play();
+        game.RunFor(2.1f);
+
+        Assert.Equal(9, turns);
+        Assert.Single(game.Log.Sounds);
+    }
+
     [Fact]
     public void AnAssetPlaysOnlyAsOftenAsItMay()
     {

@@ -134,4 +134,19 @@ public sealed class SoundContentTests
         GameLoops.SetFloorsWon(20);
         Assert.Equal("music_town_8", town.ClipAssetReferences[0].Name);
     }
+
+    [Fact]
+    public void EverybodyHasAVoiceOfTheirOwn()
+    {
+        VoiceCharacter[] voices =
+        [
+            .. typeof(Voices).GetFields().Select(field => field.GetValue(null)).OfType<VoiceCharacter>(),
+        ];
+        float[][] lines = [.. voices.Select(voice => Murmur.Say("Have you an appointment?", voice))];
+
+        Assert.True(voices.Length > 10);
+        Assert.Equal(voices.Length, voices.Select(voice => voice.Seed).Distinct().Count());
+        Assert.All(lines, line => Assert.InRange(line.Length / 48000f, .4f, 2.5f));
+        Assert.All(lines, line => Assert.InRange(Loudness.Loudest(.1f, line), -19, -17));
+    }
 }
