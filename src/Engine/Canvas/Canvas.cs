@@ -4,6 +4,9 @@ namespace Engine;
 [Order(-100)]
 public sealed class Canvas : Component
 {
+    /// <summary>Pixels that a unit in the world is drawn with.</summary>
+    private const float WorldSharpness = 2;
+
     /// <summary>Higher ones are drawn later and get the pointer first.</summary>
     public int Order { get; set; }
 
@@ -23,13 +26,50 @@ public sealed class Canvas : Component
 
     protected override void OnDisable() => Canvases.Current.Remove(this);
 
+    /// <summary>
+    /// Stands in the world at its Transform instead of on the screen: a sign, a price. Its size is that of its rectangle,
+    /// its units are those of the world times the Transform's scale. It lies over the world's picture.
+    /// </summary>
+    public bool IsInWorld { get; set; }
+
     /// <summary>Room that the window has more than the reference goes to the anchors.</summary>
     internal void Fit(Vector2 screen)
     {
+        if (IsInWorld)
+        {
+            Scale = WorldSharpness;
+            ToPixels = Matrix3x2.CreateScale(Scale);
+            Rect.PlaceRoot(Rect.SizeDelta);
+            return;
+        }
+
         Scale = MathF.Max(0.05f, MathF.Min(screen.X / Reference.X, screen.Y / Reference.Y));
         ToPixels = Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(screen / 2);
         Rect.PlaceRoot(screen / Scale);
     }
 
-    internal void Project(QuadBatch batch, int first) { }
+    /// <summary>Brings what was drawn flat to its place in the camera's picture.</summary>
+    internal void Project(Span<CanvasVertex> vertices)
+    {
+        if (Camera.Main is not { } camera)
+        {
+            vertices.Clear();
+            return;
+        }
+
+        var screen = Display.Current.Pixels;
+        var toWorld = Transform.ToWorld;
+        var isBehind = false;
+        foreach (ref var vertex in vertices)
+        {
+            var place = Vector3.Transform(new Vector3(vertex.X, -vertex.Y, 0) / Scale, toWorld);
+            var seen = camera.ToViewport(place);
+            isBehind |= seen.Z < camera.Near;
+            vertex.X = seen.X * screen.X;
+            vertex.Y = (1 - seen.Y) * screen.Y;
+        }
+
+        if (isBehind)
+            vertices.Clear();
+    }
 }

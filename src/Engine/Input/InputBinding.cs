@@ -54,7 +54,7 @@ public enum InputTrigger
 
 public sealed record KeyBinding(Key Key) : InputBinding
 {
-    protected override Vector2 ReadControl(InputState input) => ReadButton(input.Keys, Key);
+    protected override Vector2 ReadControl(InputState input) => input.IsTyping ? default : ReadButton(input.Keys, Key);
 }
 
 public sealed record MouseBinding(MouseButton Button) : InputBinding

@@ -51,11 +51,14 @@ public sealed class InputState
     /// <summary>While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.</summary>
     public LockSet PointerLocks { get; } = new();
 
+    /// <summary>While somebody types into a field, keys mean letters and no actions.</summary>
+    public bool IsTyping { get; set; }
+
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
     /// <summary>Escape, the back key of a phone or the gamepad's right button.</summary>
     public bool WasBackPressed =>
-        Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East);
+        !IsTyping && (Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East));
 
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;

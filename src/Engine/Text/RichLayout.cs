@@ -16,7 +16,15 @@ internal sealed class RichLayout
         FontFallback.CharacterMatcher = fonts;
     }
 
-    public void Shape(string text, TextStyle style, float width, TextAlign align, IIconSet? icons, ShapedText result)
+    public void Shape(
+        string text,
+        TextStyle style,
+        float width,
+        TextAlign align,
+        IIconSet? icons,
+        bool hasMarkup,
+        ShapedText result
+    )
     {
         lock (Gate)
         {
@@ -28,16 +36,62 @@ internal sealed class RichLayout
                 TextAlign.Center => TextAlignment.Center,
                 _ => TextAlignment.Right,
             };
-            var run = new RunStyle
-            {
-                Size = style.Size,
-                LineHeight = style.LineHeight,
-                LetterSpacing = HasJoinedLetters(text) ? 0 : style.Spacing,
-            };
-            new Markup(_block, icons, TextShaper.Metrics.Ascii(' ').Advance).Read(text, run);
+            var run = Run(text, style);
+            if (hasMarkup)
+                new Markup(_block, icons, TextShaper.Metrics.Ascii(' ').Advance).Read(text, run);
+            else
+                _block.AddText(text, run);
             _block.Layout();
             Take(style, align, result);
         }
+    }
+
+    public float FindCursor(string line, TextStyle style, int index)
+    {
+        lock (Gate)
+        {
+            LayOutPlain(line, style);
+            return _block.GetCaretInfo(new CaretPosition(CountCharacters(line.AsSpan(0, index)))).CaretXCoord;
+        }
+    }
+
+    public int FindIndex(string line, TextStyle style, float distance)
+    {
+        lock (Gate)
+        {
+            LayOutPlain(line, style);
+            var characters = _block.HitTest(distance, style.Size / 2).ClosestCodePointIndex;
+            var index = 0;
+            foreach (var character in line.EnumerateRunes())
+                if (characters-- > 0)
+                    index += character.Utf16SequenceLength;
+            return index;
+        }
+    }
+
+    private static RunStyle Run(string text, TextStyle style) =>
+        new()
+        {
+            Size = style.Size,
+            LineHeight = style.LineHeight,
+            LetterSpacing = HasJoinedLetters(text) ? 0 : style.Spacing,
+        };
+
+    private static int CountCharacters(ReadOnlySpan<char> text)
+    {
+        var count = 0;
+        foreach (var _ in text.EnumerateRunes())
+            count++;
+        return count;
+    }
+
+    private void LayOutPlain(string line, TextStyle style)
+    {
+        _block.Clear();
+        _block.MaxWidth = null;
+        _block.Alignment = TextAlignment.Left;
+        _block.AddText(line, Run(line, style));
+        _block.Layout();
     }
 
     private void Take(TextStyle style, TextAlign align, ShapedText result)

@@ -19,8 +19,17 @@ internal sealed class TextShaper
     /// <param name="width">Where lines break; 0 keeps one line.</param>
     /// <param name="align">Side that short lines keep to.</param>
     /// <param name="icons">Where inline icons come from.</param>
+    /// <param name="hasMarkup">Whether tags are read.</param>
     /// <param name="result">Filled anew.</param>
-    public void Shape(string text, TextStyle style, float width, TextAlign align, IIconSet? icons, ShapedText result)
+    public void Shape(
+        string text,
+        TextStyle style,
+        float width,
+        TextAlign align,
+        IIconSet? icons,
+        bool hasMarkup,
+        ShapedText result
+    )
     {
         result.Clear();
         if (IsNumber(text))
@@ -28,8 +37,14 @@ internal sealed class TextShaper
         else if (width <= 0 && IsPlainLine(text))
             ShapeLine(text, style, result);
         else
-            _rich.Shape(text, style, width, align, icons, result);
+            _rich.Shape(text, style, width, align, icons, hasMarkup, result);
     }
+
+    /// <summary>Distance of the cursor from the left end of a plain line, before the letter at an index.</summary>
+    public float FindCursor(string line, TextStyle style, int index) => _rich.FindCursor(line, style, index);
+
+    /// <summary>The index of the letter nearest to a distance from the left end of a plain line.</summary>
+    public int FindIndex(string line, TextStyle style, float distance) => _rich.FindIndex(line, style, distance);
 
     private static bool IsNumber(string text)
     {

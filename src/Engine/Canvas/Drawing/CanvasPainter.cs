@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
 public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
+    private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _sprites = [];
     private int _generation;
 
@@ -102,8 +103,13 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
             Scale = canvas.Scale;
             var pose = new CanvasPose { Matrix = canvas.ToPixels, Alpha = 1 };
             var first = Batch.Quads;
+            var screen = Batch.Clip;
+            if (canvas.IsInWorld)
+                Batch.Clip = Everywhere;
             Draw(canvas.GameObject, canvas.Rect, pose.Shifted(-canvas.Rect.LaidOut.X / 2, -canvas.Rect.LaidOut.Y / 2));
-            canvas.Project(Batch, first);
+            Batch.Clip = screen;
+            if (canvas.IsInWorld)
+                canvas.Project(Batch.From(first));
         }
     }
 

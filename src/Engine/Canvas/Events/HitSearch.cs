@@ -11,7 +11,7 @@ internal static class HitSearch
     {
         GameObject? found = null;
         foreach (var canvas in canvases)
-            if (canvas.TakesPointer)
+            if (canvas is { TakesPointer: true, IsInWorld: false })
                 Search(canvas.GameObject, canvas.ToPixels, position, all, ref found);
         return found;
     }

@@ -11,6 +11,7 @@ public sealed class Label : Graphic
     private TextAlign _align = TextAlign.Center;
     private IIconSet? _icons;
     private bool _isWrapping;
+    private bool _hasMarkup = true;
     private bool _isShaped;
     private float _shapedWidth;
 
@@ -43,6 +44,14 @@ public sealed class Label : Graphic
     {
         get => _isWrapping;
         set => Change(ref _isWrapping, value);
+    }
+
+    /// <summary>Whether tags are read. Off for whatever players wrote, which is shown as it stands.</summary>
+    [Authored]
+    public bool HasMarkup
+    {
+        get => _hasMarkup;
+        set => Change(ref _hasMarkup, value);
     }
 
     /// <summary>Where inline icons come from; unset, the common ones.</summary>
@@ -124,7 +133,15 @@ public sealed class Label : Graphic
         if (_isShaped && width == _shapedWidth)
             return;
         var canvases = Canvases.Current;
-        canvases.Shaper.Shape(_text, _style, width, _align, _icons ?? canvases.Icons, _shaped);
+        canvases.Shaper.Shape(
+            _text,
+            _style,
+            width,
+            _align,
+            _hasMarkup ? _icons ?? canvases.Icons : null,
+            _hasMarkup,
+            _shaped
+        );
         _isShaped = true;
         _shapedWidth = width;
         _pictures.Forget();

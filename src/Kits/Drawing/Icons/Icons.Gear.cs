@@ -139,10 +139,10 @@ public static partial class Icons
     public static Sprite Hammer { get; } =
         Draw(pen =>
             pen.Turn(40)
-                .Solid(Box(44, 30, 12, 68, 5), 0xB9713A)
+                .Solid(Box(44, 34, 12, 62, 5), 0xB9713A)
                 .Flat("M46 66 L54 62 L54 67 L46 71 Z M46 78 L54 74 L54 79 L46 83 Z", 0x401808, 0.44f)
-                .Solid(Svg("M14 6 L76 6 L90 14 L90 30 L76 38 L14 38 Z", 4), 0xAFC0DA)
-                .Part(Box(40, 4, 20, 36, 4), 0xFFC232)
+                .Solid(Svg("M18 14 L72 14 L82 20 L82 34 L72 41 L18 41 Z", 4), 0xAFC0DA)
+                .Part(Box(40, 12, 20, 31, 4), 0xFFC232)
         );
 
     public static Sprite Dynamite { get; } =

@@ -20,11 +20,14 @@ public static partial class Icons
     /// <summary>Drops with a lip.</summary>
     public static Sprite Bluebell { get; } =
         Draw(pen =>
-            pen.Solid("M26 34 Q42 52 42 68 L49 80 Q26 92 3 80 L10 68 Q10 52 26 34 Z", 0x3C8CE8)
-                .Solid("M78 40 Q91 55 91 69 L97 79 Q78 89 59 79 L65 69 Q65 55 78 40 Z", 0x3C8CE8)
-                .Solid("M52 4 Q76 30 74 60 L86 76 Q52 94 18 76 L30 60 Q28 30 52 4 Z", 0x4FA8FF)
-                .Flat("M34 58 Q52 68 70 58 L72 64 Q52 74 32 64 Z", 0x0A3E8C, 0.35f)
-                .Flat(Oval(43, 36, 4.5f, 12), 0xFFFFFF, 0.8f)
+            pen.Move(-27, 14, 0.62f)
+                .Solid(Blossom, 0x3C8CE8)
+                .Move(28, 17, 0.58f)
+                .Solid(Blossom, 0x3C8CE8)
+                .Move(0, -6, 0.94f)
+                .Solid(Blossom, 0x4FA8FF)
+                .Flat("M20 74 Q34 62 50 68 Q66 62 80 74 Q66 82 50 77 Q34 82 20 74 Z", 0x0A3E8C, 0.45f)
+                .Flat(Oval(40, 36, 4.5f, 14), 0xFFFFFF, 0.8f)
         );
 
     /// <summary>Plump prisms.</summary>
@@ -161,6 +164,9 @@ public static partial class Icons
                 .Flat("M48 8 L50 90 L67 90 L69 33 Z", 0x004A9A, 0.21f)
                 .Flat("M34 38 L46 18 L44 60 L38 76 Z", 0xFFFFFF, 0.56f)
         );
+
+    private const string Blossom =
+        "M50 8 Q74 16 73 46 Q74 62 92 72 Q84 90 68 84 Q58 94 50 86 Q42 94 32 84 Q16 90 8 72 Q26 62 27 46 Q26 16 50 8 Z";
 
     private const string Feather =
         "M50 6 Q70 22 69 44 L62 47 L68 52 Q66 64 60 72 L54 72 L56 78 L50 96 L44 78 L46 72 L40 72 Q34 64 32 52 L38 47 L31 44 Q30 22 50 6 Z";

@@ -1,0 +1,199 @@
+namespace Engine;
+
+/// <summary>A line to type into, with selection, clipboard and every script.</summary>
+public sealed class InputField : Control, IPointerPress, IPointerDrag
+{
+    private const float BlinkSeconds = 0.53f;
+    private readonly TextEditor _editor = new();
+    private double _activeAt;
+    private bool _isEditing;
+
+    /// <summary>Shows the text. It lies in a masked rectangle and is moved when the text is longer.</summary>
+    public required Label Label { get; set; }
+
+    /// <summary>Shown while nothing is typed.</summary>
+    public GameObject? Hint { get; set; }
+
+    /// <summary>Both lie beside the label and hold on to its left edge.</summary>
+    public required GameObject Cursor { get; set; }
+
+    public required GameObject Selection { get; set; }
+
+    [Authored]
+    public string Text
+    {
+        get => _editor.Text;
+        set
+        {
+            if (value == Text)
+                return;
+            SetSilently(value);
+            Changed.Raise(value);
+        }
+    }
+
+    [Authored]
+    public TextKind TextKind
+    {
+        get => _editor.Kind;
+        set => _editor.Kind = value;
+    }
+
+    /// <summary>Letters at most; 0 for any number.</summary>
+    [Authored]
+    public int MaxLength
+    {
+        get => _editor.MaxLength;
+        set => _editor.MaxLength = value;
+    }
+
+    /// <summary>With every letter.</summary>
+    public Signal<string> Changed { get; set; } = [];
+
+    /// <summary>With the Enter key.</summary>
+    public Signal<string> Submitted { get; set; } = [];
+
+    /// <summary>When the field is left, for whatever reason.</summary>
+    public Signal<string> Ended { get; set; } = [];
+
+    [Runtime]
+    public bool IsEditing => _isEditing;
+
+    private string Shown => TextKind == TextKind.Password ? new string('•', Text.Length) : Text;
+
+    private float TextWidth => Label.PreferredSize.X;
+
+    /// <summary>Shows another text without telling anybody.</summary>
+    public void SetSilently(string text)
+    {
+        _editor.Set(text);
+        Show();
+    }
+
+    public void StartEditing()
+    {
+        if (_isEditing || !IsUsable)
+            return;
+        _isEditing = true;
+        InputState.Current.IsTyping = true;
+        _editor.SelectAll();
+        Show();
+    }
+
+    public void StopEditing()
+    {
+        if (!_isEditing)
+            return;
+        _isEditing = false;
+        InputState.Current.IsTyping = false;
+        Show();
+        Ended.Raise(Text);
+    }
+
+    public void OnPress(PointerEvent pointer)
+    {
+        StartEditing();
+        _editor.MoveTo(IndexAt(pointer), select: InputState.Current.Keys.IsDown(Key.LeftShift));
+        Show();
+    }
+
+    public void OnRelease(PointerEvent pointer) { }
+
+    public void OnDragStart(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        _editor.MoveTo(IndexAt(pointer), select: true);
+        Show();
+    }
+
+    public void OnDragEnd(PointerEvent pointer) { }
+
+    protected override void OnEnable()
+    {
+        Label.HasMarkup = false;
+        Show();
+    }
+
+    protected override void OnDisable() => StopEditing();
+
+    protected override void OnFrame()
+    {
+        if (!_isEditing)
+            return;
+        var input = InputState.Current;
+        var before = Text;
+        if (input.Text.Length > 0)
+            _editor.Insert(input.Text);
+        if (FieldKeys.Apply(_editor, input) || input.Text.Length > 0)
+            Show();
+        if (Text != before)
+            Changed.Raise(Text);
+        Cursor.Active = !_editor.HasSelection && (Time.RealNow - _activeAt) % (2 * BlinkSeconds) < BlinkSeconds;
+    }
+
+    /// <summary>Late, so that nobody else takes the same Enter or Escape for itself.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!_isEditing)
+            return;
+        var input = InputState.Current;
+        if (input.Keys.WasPressed(Key.Enter) || input.Keys.WasPressed(Key.KeypadEnter))
+        {
+            StopEditing();
+            Submitted.Raise(Text);
+        }
+        else if (input.Keys.WasPressed(Key.Escape) || input.Pointer.WasPressed && !IsUnderPointer(input))
+        {
+            StopEditing();
+        }
+    }
+
+    private bool IsUnderPointer(InputState input) =>
+        Canvases.Current.Pointers.Find(input.Pointer.Position) is { } target && target.Transform.IsUnder(Transform);
+
+    private int IndexAt(PointerEvent pointer)
+    {
+        var rect = Label.Rect;
+        var x = pointer.On(rect).X + rect.Pivot.X * rect.Width;
+        return Canvases.Current.Shaper.FindIndex(Shown, Label.Style, x);
+    }
+
+    private void Show()
+    {
+        if (!IsActive)
+            return;
+        _activeAt = Time.RealNow;
+        Label.Text = Shown;
+        if (Hint is not null)
+            Hint.Active = Text.Length == 0;
+        Cursor.Active = _isEditing && !_editor.HasSelection;
+        Selection.Active = _isEditing && _editor.HasSelection;
+        if (_isEditing)
+            ShowCursor();
+    }
+
+    private void ShowCursor()
+    {
+        var shaper = Canvases.Current.Shaper;
+        var at = shaper.FindCursor(Shown, Label.Style, _editor.Cursor);
+        var from = shaper.FindCursor(Shown, Label.Style, _editor.Anchor);
+        var moved = KeepInSight(at);
+        Cursor.Rect.Position = Cursor.Rect.Position with { X = at + moved };
+        Selection.Rect.Position = Selection.Rect.Position with { X = MathF.Min(at, from) + moved };
+        Selection.Rect.SizeDelta = Selection.Rect.SizeDelta with { X = MathF.Abs(at - from) };
+    }
+
+    /// <returns>How far the text is moved, to the right.</returns>
+    private float KeepInSight(float cursor)
+    {
+        const float Air = 4;
+        var label = Label.Rect;
+        var window = label.Width - Air;
+        var moved = label.Position.X;
+        moved = Math.Clamp(moved, -cursor, MathF.Max(-cursor, window - cursor));
+        moved = TextWidth <= window ? 0 : MathF.Max(moved, window - TextWidth);
+        label.Position = label.Position with { X = MathF.Min(0, moved) };
+        return label.Position.X;
+    }
+}

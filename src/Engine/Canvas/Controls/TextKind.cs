@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>What may be typed into a field.</summary>
+public enum TextKind
+{
+    Any,
+    Integer,
+    Decimal,
+
+    /// <summary>Shown as dots and never copied.</summary>
+    Password,
+}

@@ -1,0 +1,52 @@
+namespace Engine;
+
+/// <summary>Keeps an object of a canvas over a place in the world: names, health, numbers, markers of goals.</summary>
+[Order(1000)]
+public sealed class WorldAnchor : Component
+{
+    /// <summary>What is followed; without one, <see cref="Point"/> alone counts.</summary>
+    public Transform? Target { get; set; }
+
+    /// <summary>In the world, from the target if there is one.</summary>
+    public Vector3 Point { get; set; }
+
+    /// <summary>Canvas units, y up.</summary>
+    public Vector2 Shift { get; set; }
+
+    /// <summary>Stays inside the screen at this distance from its edges instead of leaving it.</summary>
+    public float? EdgeMargin { get; set; }
+
+    /// <summary>Whether the place itself is on the screen.</summary>
+    [Runtime]
+    public bool IsInSight { get; private set; }
+
+    protected override void OnEnable() => Follow();
+
+    protected override void OnLateFrame() => Follow();
+
+    private void Follow()
+    {
+        if (Camera.Main is not { } camera || GameObject.Parent is not { } parent)
+            return;
+        var world = Target.Exists() ? Target.Position + Point : Point;
+        var seen = camera.ToViewport(world);
+        IsInSight = seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
+        var share = new Vector2(seen.X, 1 - seen.Y);
+        if (seen.Z <= 0)
+            share = EdgeMargin is null ? new Vector2(-10) : BehindCamera(share);
+
+        var screen = Display.Current.Pixels;
+        var pixels = share * screen;
+        if (EdgeMargin is { } margin)
+        {
+            var border = new Vector2(margin * Canvases.Current.ScaleOf(parent));
+            pixels = Vector2.Clamp(pixels, border, Vector2.Max(border, screen - border));
+        }
+
+        var at = parent.Rect.FromScreen(pixels) + Shift;
+        Transform.LocalPosition = new Vector3(at, Transform.LocalPosition.Z);
+    }
+
+    /// <summary>Pushed out to the lower edge, on the side to turn to.</summary>
+    private static Vector2 BehindCamera(Vector2 share) => new(share.X, 2);
+}

@@ -1,0 +1,126 @@
+namespace Kits;
+
+/// <summary>Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.</summary>
+public static class Form
+{
+    /// <summary>A switch that is gold and on the right while it is on.</summary>
+    public static GameObject Toggle(bool isOn, Action<bool>? changed = null)
+    {
+        var mark = Ui.Image(Panels.Bar(Palette.Green)).Fill()[Ui.Icon(Panels.Knob, 38).At(At.Right, -5)];
+        var blank = Ui.Icon(Panels.Knob, 38).At(At.Left, -5);
+        return Ui.Image(Panels.Track)
+            .Size(76, 32)[blank, mark]
+            .With<Toggle>(toggle =>
+            {
+                toggle.Mark = mark;
+                toggle.Blank = blank;
+                toggle.SetSilently(isOn);
+                if (changed != null)
+                    toggle.Changed.Add(changed);
+            });
+    }
+
+    public static GameObject Slider(float width, float value = 0, float maximum = 1, Action<float>? changed = null)
+    {
+        var bar = Ui.Image(Panels.Bar(Palette.Gold)).Fill();
+        var handle = Ui.Icon(Panels.Knob, 36).At(At.Left);
+        handle.Rect.Pivot = new Vector2(0.5f);
+        return Ui.Image(Panels.Track)
+            .Size(width, 24)[bar, handle]
+            .With<Slider>(slider =>
+            {
+                slider.Maximum = maximum;
+                slider.Bar = bar.Need<Image>();
+                slider.Handle = handle;
+                slider.SetSilently(value);
+                if (changed != null)
+                    slider.Changed.Add(changed);
+            });
+    }
+
+    public static GameObject Input(string hint, float width, TextKind kind = TextKind.Any, int maxLength = 0)
+    {
+        var style = TextStyles.Body;
+        var label = Ui.Text("", style, TextAlign.Left).Fill();
+        var hintText = Ui.Text(hint, TextStyles.Dim, TextAlign.Left).Fill();
+        var cursor = Ui.Plain(Color.White).Size(2, style.Size * 1.3f).At(At.Left);
+        var selection = Ui.Plain(Palette.Blue.WithAlpha(0.6f)).Size(0, style.Size * 1.4f).At(At.Left);
+        label.Tune<Label>(text => text.FitsSize = false);
+        label.Rect.Pivot = new Vector2(0, 0.5f);
+        label.Rect.Position = default;
+        return new GameObject("Input")
+        {
+            new Image { Sprite = Panels.Well },
+            new GameObject("Window") { hintText, selection, label, cursor, new Mask() }.Fill((12, 4, 12, 4)),
+            new InputField
+            {
+                Label = label.Need<Label>(),
+                Hint = hintText,
+                Cursor = cursor,
+                Selection = selection,
+                TextKind = kind,
+                MaxLength = maxLength,
+            },
+        }.Size(width, 42);
+    }
+
+    public static GameObject Dropdown(
+        float width,
+        IEnumerable<string> options,
+        int selected = 0,
+        Action<int>? changed = null
+    )
+    {
+        var caption = Ui.Text("", TextStyles.Small, TextAlign.Left).Fill((14, 0, 40, 4));
+        var dropdown = new Dropdown
+        {
+            Caption = caption.Need<Label>(),
+            Options = [.. options],
+            MakeList = List,
+        };
+        dropdown.SetSilently(selected);
+        if (changed != null)
+            dropdown.Changed.Add(changed);
+        return new GameObject("Dropdown")
+        {
+            new Image { Sprite = Panels.Tile },
+            caption,
+            Ui.Icon("right", 18).At(At.Right, 12, 2).Turn(-90),
+            dropdown,
+        }.Size(width, 42);
+    }
+
+    /// <summary>A list with a bar beside it.</summary>
+    public static GameObject ScrollWithBar(GameObject content)
+    {
+        var list = Ui.Scroll(content).Fill((0, 0, 16, 0));
+        var handle = Ui.Image(Panels.Bar(Palette.Blue)).Fill();
+        return Ui.Box()[
+            list,
+            new GameObject("Bar")
+            {
+                new Image { Sprite = Panels.Track },
+                handle,
+                new ScrollBar { Scroll = list.Need<Scroll>(), Handle = handle },
+            }.RightBar(12, (0, 4, 0, 4))
+        ];
+    }
+
+    private static GameObject List(Dropdown dropdown)
+    {
+        const float Row = 38;
+        const int MostRows = 7;
+        var entries = dropdown.Options.Select(
+            (option, i) =>
+                Ui.Image(i == dropdown.Selected ? Panels.Tile : Panels.Well)
+                    .Size(0, Row)
+                    .OnClick(() => dropdown.Choose(i))[
+                    Ui.Text(option, TextStyles.Small, TextAlign.Left).Fill((14, 0, 8, 2))
+                ]
+        );
+        var height = Math.Min(MostRows, dropdown.Options.Count) * (Row + 2) + 14;
+        return Ui.Image(Panels.Window).Size(dropdown.Rect.Width, height)[
+            Ui.Scroll(Ui.Column(2).Stretch()[entries]).Fill(8)
+        ];
+    }
+}
