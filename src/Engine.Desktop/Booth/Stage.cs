@@ -10,7 +10,7 @@ public static class Stage
 
     private static readonly SceneLook Light = new()
     {
-        SunDirection = new(.55f, .75f, -.55f),
+        SunDirection = new(-.5f, .72f, .6f),
         SunColor = new(1.15f, 1, .8f),
         Sky = new(.54f, .57f, .74f),
         Ground = new(.34f, .24f, .26f),

@@ -13,9 +13,10 @@ internal static class BlobShadows
 
     public static void Add(SceneContent content, EffectBatch effects, float floor)
     {
-        foreach (var item in content.Singles)
+        for (var i = 0; i < content.Singles.Count; i++)
         {
-            if (!item.IsSkinned || !item.Renderer.CastsShadow)
+            var item = content.Singles[i];
+            if (!item.IsSkinned || !item.Renderer.CastsShadow || HasOne(content.Singles, i))
                 continue;
 
             var place = item.Renderer.Transform.Position;
@@ -27,5 +28,17 @@ internal static class BlobShadows
             var darkness = Darkness * (height < 1 ? 1 - height * .7f : 1) * item.Renderer.Visibility;
             effects.FloorDisc(onFloor + Vector3.UnitY * Lift, radius, new Color(0, 0, 0, darkness));
         }
+    }
+
+    /// <summary>Clothes and tools are drawn by themselves, but a figure has one shadow.</summary>
+    private static bool HasOne(List<SingleObject> singles, int index)
+    {
+        if (singles[index].Renderer is not SkinnedRenderer { Animator: { } animator })
+            return false;
+
+        for (var i = 0; i < index; i++)
+            if (singles[i].Renderer is SkinnedRenderer other && other.Animator == animator && other.CastsShadow)
+                return true;
+        return false;
     }
 }

@@ -41,6 +41,28 @@ public sealed class Mesh : ISharedData
     public float Radius => (Max - Min).Length() / 2;
     public int TriangleCount => Indices.Length / 3;
 
+    /// <summary>
+    /// For meshes computed from places in a level, with vertices in the engine's left-handed space. A triangle's front
+    /// is where <c>Vector3.Cross(b - a, c - a)</c> points.
+    /// </summary>
+    public static Mesh FromWorld(string name, Vertex[] vertices, ushort[] indices)
+    {
+        var mirrored = new Vertex[vertices.Length];
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            var vertex = vertices[i];
+            vertex.Position.X = -vertex.Position.X;
+            vertex.Normal = vertex.Normal & 0xffffff00 | (byte)-(sbyte)(vertex.Normal & 255);
+            mirrored[i] = vertex;
+        }
+
+        // In a mirror every triangle runs the other way round.
+        var turned = new ushort[indices.Length];
+        for (var i = 0; i < indices.Length; i += 3)
+            (turned[i], turned[i + 1], turned[i + 2]) = (indices[i], indices[i + 2], indices[i + 1]);
+        return new Mesh(name, mirrored, turned);
+    }
+
     static (Vector3 Min, Vector3 Max) Measure(Vertex[] vertices)
     {
         if (vertices.Length == 0)

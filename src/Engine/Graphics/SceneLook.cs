@@ -5,7 +5,7 @@ public sealed record SceneLook : ISharedData
 {
     public static readonly SceneLook Cave = new()
     {
-        SunDirection = new(.5f, .86f, .32f),
+        SunDirection = new(.5f, .86f, -.32f),
         SunColor = new(.20f, .27f, .50f),
         Sky = new(.07f, .09f, .215f),
         Ground = new(.05f, .032f, .075f),
@@ -23,7 +23,7 @@ public sealed record SceneLook : ISharedData
 
     public static readonly SceneLook Town = new()
     {
-        SunDirection = new(.42f, .74f, .62f),
+        SunDirection = new(.42f, .74f, -.62f),
         SunColor = new(1.05f, .92f, .68f),
         Sky = new(.40f, .50f, .66f),
         Ground = new(.30f, .28f, .20f),
@@ -37,8 +37,8 @@ public sealed record SceneLook : ISharedData
         Lift = new(.02f, .015f, .03f),
     };
 
-    /// <summary>From the ground towards the sun.</summary>
-    public Vector3 SunDirection { get; init; } = new(.45f, .8f, .4f);
+    /// <summary>From the ground towards the sun. Faces are lit when it stands on the camera's side, which is -z for a camera that looks north.</summary>
+    public Vector3 SunDirection { get; init; } = new(.45f, .8f, -.4f);
     public Vector3 SunColor { get; init; } = new(.5f);
 
     /// <summary>Light from above and from below on everything.</summary>

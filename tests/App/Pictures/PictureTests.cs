@@ -58,6 +58,20 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
         Finish();
     }
 
+    [Fact]
+    public void EveryClipCanBeSeen()
+    {
+        var empty = Take(_ => [])[0];
+        foreach (var (name, clip) in ClipSheet.FindAll(_content))
+        {
+            float[] moments = [.02f, .2f, .4f, .6f, .8f, .98f];
+            Check("clips", name, empty, () => _booth.Take(game => ClipSheet.Arrange(game, clip), Times(clip, moments)));
+        }
+        Finish();
+    }
+
+    private static float[] Times(Clip clip, float[] parts) => [.. parts.Select(part => part * clip.Length)];
+
     private IReadOnlyList<BoothPicture> Take(Func<Game, IEnumerable<GameObject>> build) =>
         _booth.Take(game => Stage.Show(game, build(game)), 0);
 

@@ -35,6 +35,27 @@ public sealed class WorldRendererTests : IDisposable
         Assert.False(IsGreen(At(picture, -1.5f, -2)));
     }
 
+    [Fact]
+    public void AMeshFromTheWorldShowsWhereItsPointsAre()
+    {
+        // A triangle right of the middle whose front points at the camera, and one that turns its back.
+        Vector3[] places = [new(2, -1, 0), new(2, 3, 0), new(5, -1, 0)];
+        Vertex[] vertices =
+        [
+            .. places.Select(place => new Vertex
+            {
+                Position = place,
+                Normal = 0x810000,
+                Color = 0xff2020ff,
+            }),
+        ];
+        var front = new Model("Front", _ => Mesh.FromWorld("Front", vertices, [0, 1, 2]));
+        var back = new Model("Back", _ => Mesh.FromWorld("Back", vertices, [0, 2, 1]));
+
+        Assert.True(IsRed(At(Take(new GameObject("Front") { new MeshRenderer { Model = front } }), 2.8f, 0)));
+        Assert.False(IsRed(At(Take(new GameObject("Back") { new MeshRenderer { Model = back } }), 2.8f, 0)));
+    }
+
     [Theory]
     [InlineData(Quality.Low)]
     [InlineData(Quality.Medium)]
