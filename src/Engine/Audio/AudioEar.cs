@@ -13,7 +13,7 @@ internal readonly struct AudioEar
 
     public AudioEar(AudioListener? listener)
     {
-        var rotation = listener?.Transform.Rotation ?? Quaternion.Identity;
+        var rotation = listener?.Rotation ?? Quaternion.Identity;
         _position = listener?.Transform.Position ?? Vector3.Zero;
         _right = Vector3.Transform(Vector3.UnitX, rotation);
         _up = Vector3.Transform(Vector3.UnitY, rotation);

@@ -4,6 +4,14 @@ namespace Engine;
 [Order(-100)]
 public sealed class AudioListener : Component
 {
+    /// <summary>
+    /// Whose left and right count; without one the listener's own. For a player who is seen from above it is the camera,
+    /// or the whole world would spin in the headphones whenever he turns.
+    /// </summary>
+    public GameObject? Facing { get; set; }
+
+    internal Quaternion Rotation => (Facing.Exists() ? Facing : GameObject).Transform.Rotation;
+
     protected override void OnEnable() => Game.Current.Audio.Listeners.Add(this);
 
     protected override void OnDisable() => Game.Current.Audio.Listeners.Remove(this);

@@ -1,22 +1,22 @@
 namespace Oskel;
 
 /// <summary>Plays that follow each other quickly climb a scale, as when ore after ore flies into the backpack.</summary>
-public sealed class RisingPitch : OskelSoundComponent
+public sealed class RisingPitch : OskelSoundDecorator
 {
     private static readonly int[] HalfSteps = [0, 2, 4, 7, 9];
 
     private int _step;
     private double _lastPlay = double.NegativeInfinity;
 
-    /// <summary>Seconds of silence after which the scale begins again.</summary>
+    /// <summary>Seconds without a play after which the scale begins again.</summary>
     public float Pause { get; set; } = .6f;
 
     /// <summary>Where it stays when there is no end to it.</summary>
     public int HighestStep { get; set; } = 10;
 
-    protected override void OnEnable() => ReferencedSoundSource.OnStarted += Raise;
+    protected override void OnCreate() => Decorate();
 
-    protected override void OnDisable() => ReferencedSoundSource.OnStarted -= Raise;
+    protected override SoundSourceDecoration WrapInDecoration(ISoundSource source) => new Decoration(source, this);
 
     private void Raise(ISoundStreamer streamer)
     {
@@ -24,5 +24,16 @@ public sealed class RisingPitch : OskelSoundComponent
         _lastPlay = Time.RealNow;
         int halfSteps = 12 * (_step / HalfSteps.Length) + HalfSteps[_step % HalfSteps.Length];
         streamer.Settings.Pitch *= MathF.Pow(2, halfSteps / 12f);
+    }
+
+    private sealed class Decoration(ISoundSource source, RisingPitch scale) : SoundSourceDecoration(source)
+    {
+        public override async Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
+        {
+            var streamer = await DecoratedSoundSource.PlayAsync(asset);
+            if (streamer != null)
+                scale.Raise(streamer);
+            return streamer;
+        }
     }
 }

@@ -16,6 +16,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
     public event Action? OnUsed;
     public event Action<IReadOnlyList<ISoundStreamer>>? OnReleased;
 
+    /// <summary>To be set before the source is put in use: that loads its clips.</summary>
     public ISoundAsset? SoundAsset { get; set; }
 
     /// <summary>As authored; while the game runs, <see cref="DefaultSettings"/> keep new values within their ranges.</summary>

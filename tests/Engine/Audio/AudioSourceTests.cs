@@ -196,11 +196,16 @@ public sealed class AudioSourceTests
     [InlineData(0, -10, 1, 0)]
     [InlineData(10, 0, 0, 1)]
     [InlineData(-10, 0, 0, -1)]
-    public void SoundsComeFromTheirPlace(float x, float z, float right, float ahead)
+    [InlineData(-10, 0, 0, -1, true)]
+    public void SoundsComeFromTheirPlace(float x, float z, float right, float ahead, bool isCameraTurned = false)
     {
         using var game = new TestGame();
         var log = Listen(game);
-        game.Add(new GameObject("Ear", at: new Vector3(5, 0, 5), turn: new Vector3(0, 90, 0)) { new AudioListener() });
+        var east = new Vector3(0, 90, 0);
+        var camera = isCameraTurned ? game.Add(new GameObject("Camera", turn: east)) : null;
+        var ear = new GameObject("Ear", at: new Vector3(5, 0, 5), turn: isCameraTurned ? Vector3.Zero : east);
+        ear.Add(new AudioListener { Facing = camera });
+        game.Add(ear);
         var source = new AudioSource
         {
             Clip = Silence(1),
