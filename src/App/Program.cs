@@ -1,12 +1,23 @@
 using Engine.Desktop;
 using Kits;
+using Torvik.App;
+using Torvik.Combat;
 using Torvik.Content.Sounds;
+
+Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
+var options = StartOptions.From(args);
+if (!Registry.All.AllScenes.Contains(options.Scene))
+{
+    Console.Error.WriteLine($"No scene '{options.Scene}'. There are: {string.Join(", ", Registry.All.AllScenes)}");
+    return 1;
+}
 
 return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
-    _ =>
+    game =>
     {
         Canvases.Current.Icons = Icons.Set;
         SoundLibrary.Open();
+        game.Start(options.Scene);
     }
 );
