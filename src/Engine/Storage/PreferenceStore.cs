@@ -86,6 +86,17 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
+    /// <summary>Makes changes of which the disk gets all or none, and returns when it has them.</summary>
+    public bool Together(Action changes)
+    {
+        // Nobody can write while this lock is held, and saving inside the call is allowed.
+        lock (_fileLock)
+        {
+            changes();
+            return Save();
+        }
+    }
+
     public void Dispose()
     {
         Save();

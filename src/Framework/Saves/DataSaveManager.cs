@@ -56,6 +56,12 @@ public sealed class DataSaveManager
             await _localSave.FlushAsync();
     }
 
+    /// <summary>
+    /// For values that must not part, such as a price and what it bought: whenever the program is killed, all or none of
+    /// the changes are saved. They are on the device when the call returns.
+    /// </summary>
+    public void Together(Action changes) => Preferences.Together(changes);
+
     private IDataSave Route(string key, bool localOnly)
     {
         if (_keyRouting.TryGetValue(key, out var registered) && registered != localOnly)

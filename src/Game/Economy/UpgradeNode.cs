@@ -73,8 +73,11 @@ public sealed class UpgradeNode : ConfigAssetWithId
         if (!CanAfford)
             return false;
 
-        PriceCurrency.Subtract(Price);
-        BuyLevelForFree();
+        DataSaveManager.Instance.Together(() =>
+        {
+            PriceCurrency.Subtract(Price);
+            BuyLevelForFree();
+        });
         return true;
     }
 

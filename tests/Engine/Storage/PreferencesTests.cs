@@ -69,6 +69,27 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void WhatChangesTogetherIsNeverHalfOnTheDisk()
+    {
+        using var store = new PreferenceStore(_path);
+        var save = Task.CompletedTask;
+
+        var isSaved = store.Together(() =>
+        {
+            store.Set("coins", 60);
+            save = Task.Run(store.Save);
+            Assert.False(save.Wait(50));
+            Assert.Null(SafeFile.Read(_path).Bytes);
+            store.Set("ore", 0);
+        });
+
+        Assert.True(isSaved);
+        using var onDisk = new PreferenceStore(_path);
+        Assert.Equal((60, 0), (onDisk.Get("coins", -1), onDisk.Get("ore", -1)));
+        Assert.True(save.Wait(TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
     public void AFullDiskIsReportedOnceAndNothingIsForgotten()
     {
         if (!OperatingSystem.IsLinux())
