@@ -1,0 +1,15 @@
+namespace Torvik.Boot;
+
+public static class GameStates
+{
+    /// <summary>A popup state lies over the one before: what belongs to that stays as it is.</summary>
+    public static bool ItIsPopupState(GameState state) => state == GameState.DEBUG_PANEL;
+
+    public static bool ItIsPopupState(IReadOnlyList<GameState> states)
+    {
+        for (var i = 0; i < states.Count; i++)
+            if (ItIsPopupState(states[i]))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Localization;
+
+/// <summary>Turns text keys into texts of the active language.</summary>
+public static class LocalizationController
+{
+    private static readonly PerGame<ILocalizationSystem> Used = new(static () => new PlaceholderLocalizationSystem());
+
+    public static event Action? LanguageChanged
+    {
+        add => Used.Value.LanguageChanged += value;
+        remove => Used.Value.LanguageChanged -= value;
+    }
+
+    /// <summary>Where the texts come from. Set it before anybody listens to <see cref="LanguageChanged"/>.</summary>
+    public static ILocalizationSystem System
+    {
+        get => Used.Value;
+        set => Used.Value = value;
+    }
+
+    /// <returns>The key itself when the active language has no text for it.</returns>
+    public static string GetString(string key) => Used.Value.TryGetString(key, out var text) ? text : key;
+
+    public static string GetString(string key, string defaultValue) =>
+        Used.Value.TryGetString(key, out var text) ? text : defaultValue;
+}

@@ -1,0 +1,300 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Shows and hides a piece of the interface by moving it between two poses. It goes on while the game stands still; only
+/// its delays count game time.
+/// </summary>
+public sealed class UiAnimScalable : Component
+{
+    /// <summary>Seconds of the animation that go by in a second: one step of 0.02 in each of 60 frames.</summary>
+    private const float Pace = 1.2f;
+
+    private CanvasGroup? _group;
+
+    public enum States
+    {
+        Hidden,
+        IsShowing,
+        Showed,
+        IsHiding,
+    }
+
+    public enum StartState
+    {
+        Nothing,
+        Showed,
+        Hidden,
+    }
+
+    /// <summary>What the poses have a say in.</summary>
+    public UiChannels Channels { get; set; }
+
+    public UiPose Shown { get; set; } = new();
+    public UiPose Hidden { get; set; } = new() { Alpha = 0 };
+    public UiCurves ShowCurves { get; set; } = UiCurves.Linear;
+    public UiCurves HideCurves { get; set; } = UiCurves.Linear;
+    public float ShowDelay { get; set; }
+    public float HideDelay { get; set; }
+    public float ShowDuration { get; set; } = 0.5f;
+    public float HideDuration { get; set; } = 0.5f;
+
+    /// <summary>The pose that it takes when it starts.</summary>
+    public StartState StartAction { get; set; }
+
+    /// <summary>Inactive while hidden.</summary>
+    public bool ToggleActivation { get; set; }
+
+    /// <summary>Lets the pointer through unless shown.</summary>
+    public bool ToggleRaycast { get; set; }
+
+    /// <summary>Its controls react only while shown.</summary>
+    public bool ToggleInteractable { get; set; }
+
+    /// <summary>Raises none of its events; the three switches above rest too.</summary>
+    public bool DontPassEvents { get; set; }
+
+    /// <summary>Is shown anew each time it is enabled.</summary>
+    public bool OnEnableShow { get; set; }
+
+    /// <summary>Its first child is inactive while hidden.</summary>
+    public bool OnShowHideDisableFirstChild { get; set; }
+
+    /// <summary><see cref="Show"/> leaves an inactive object inactive.</summary>
+    public bool DisableAlwaysSetActive { get; set; }
+
+    public Signal OnShow { get; set; } = [];
+    public Signal OnShowAfterDelay { get; set; } = [];
+    public Signal OnShown { get; set; } = [];
+    public Signal OnHide { get; set; } = [];
+    public Signal OnHideAfterDelay { get; set; } = [];
+    public Signal OnHidden { get; set; } = [];
+
+    public event Action? OnShowAction;
+    public event Action? OnShowAfterDelayAction;
+    public event Action? OnShownAction;
+    public event Action? OnHideAction;
+    public event Action? OnHideAfterDelayAction;
+    public event Action? OnHiddenAction;
+
+    [Runtime]
+    public States State { get; set; }
+
+    public bool IsShown => State is States.IsShowing or States.Showed;
+
+    public bool IsPlayingAnimation => State is States.IsShowing or States.IsHiding;
+
+    /// <summary>The group whose alpha it changes; made when it is missing.</summary>
+    public CanvasGroup Group => _group ??= Get<CanvasGroup>() ?? GameObject.Add(new CanvasGroup());
+
+    private bool ShowsWhenEnabled { get; set; }
+
+    /// <summary>Plays from the hidden pose, whatever it shows now.</summary>
+    public void Show()
+    {
+        if (!DisableAlwaysSetActive)
+            GameObject.Active = true;
+        if (!GameObject.IsActive)
+            return;
+
+        SetFirstChildActive(true);
+        RaiseShow();
+        Settle();
+        Run(Play(isShow: true, Channels, Hidden, Shown));
+        ShowsWhenEnabled = false;
+    }
+
+    public void Hide()
+    {
+        if (!IsShown)
+            return;
+
+        RaiseHide();
+        Settle();
+        if (IsActive)
+            Run(Play(isShow: false, Channels, Shown, Hidden));
+    }
+
+    /// <summary>Plays other poses once.</summary>
+    public void ShowCustom(UiChannels channels, UiPose hidden, UiPose shown)
+    {
+        Settle();
+        Run(Play(isShow: true, channels, hidden, shown));
+    }
+
+    /// <inheritdoc cref="ShowCustom"/>
+    public void HideCustom(UiChannels channels, UiPose hidden, UiPose shown)
+    {
+        Settle();
+        Run(Play(isShow: false, channels, shown, hidden));
+    }
+
+    /// <summary>Shown at once, without events.</summary>
+    public void InstantShowed()
+    {
+        GameObject.Active = true;
+        Animate(1);
+        State = States.Showed;
+    }
+
+    /// <summary>Hidden at once, without events; the object stays active.</summary>
+    public void InstantHidden()
+    {
+        Animate(0);
+        State = States.Hidden;
+    }
+
+    /// <summary>Is shown when its object next becomes active.</summary>
+    public void ShowAsSoonAsEnabled() => ShowsWhenEnabled = true;
+
+    /// <summary>Takes the pose between hidden (0) and shown (1).</summary>
+    public void Animate(float percent, bool withShowCurves = true, UiChannels channels = UiChannels.All) =>
+        Apply(percent, withShowCurves ? ShowCurves : HideCurves, Channels & channels, Hidden, Shown);
+
+    /// <summary>Takes over how the object stands now as the shown pose.</summary>
+    public void SaveShowPosition() => Shown = ReadPose(Shown);
+
+    public void SaveHidePosition() => Hidden = ReadPose(Hidden);
+
+    /// <summary>Together with all below that are active.</summary>
+    public void ShowWithNestedAnims()
+    {
+        foreach (var animation in GetAllInChildren<UiAnimScalable>())
+            animation.Show();
+    }
+
+    public void HideWithNestedAnims()
+    {
+        foreach (var animation in GetAllInChildren<UiAnimScalable>())
+            animation.Hide();
+    }
+
+    protected override void OnEnable()
+    {
+        if (OnEnableShow || ShowsWhenEnabled)
+            Show();
+    }
+
+    protected override void OnStart()
+    {
+        if (StartAction == StartState.Hidden)
+            InstantHidden();
+        else if (StartAction == StartState.Showed && !OnEnableShow)
+            InstantShowed();
+    }
+
+    protected override void OnDisable() => Settle();
+
+    /// <summary>An animation that is broken off lands on its end pose, without its last events.</summary>
+    private void Settle()
+    {
+        StopRoutines();
+        if (!IsPlayingAnimation)
+            return;
+        var isShown = IsShown;
+        Animate(isShown ? 1 : 0);
+        State = isShown ? States.Showed : States.Hidden;
+    }
+
+    private IEnumerator<Wait> Play(bool isShow, UiChannels channels, UiPose from, UiPose to)
+    {
+        var curves = isShow ? ShowCurves : HideCurves;
+        var delay = isShow ? ShowDelay : HideDelay;
+        var duration = isShow ? ShowDuration : HideDuration;
+        State = isShow ? States.IsShowing : States.IsHiding;
+        Apply(0, curves, channels, from, to);
+        if (delay != 0)
+            yield return Wait.Seconds(delay);
+
+        RaiseAfterDelay(isShow);
+        for (var elapsed = 0f; elapsed <= duration; )
+        {
+            elapsed += Time.RealDelta * Pace;
+            Apply(duration > 0 ? elapsed / duration : 1, curves, channels, from, to);
+            yield return Wait.Frame;
+        }
+
+        Apply(1, curves, channels, from, to);
+        State = isShow ? States.Showed : States.Hidden;
+        if (!isShow)
+            SetFirstChildActive(false);
+        RaiseEnd(isShow);
+    }
+
+    private void Apply(float progress, UiCurves curves, UiChannels channels, in UiPose from, in UiPose to)
+    {
+        if ((channels & UiChannels.Pos) != 0)
+            Rect.Position = from.Pos + (to.Pos - from.Pos) * curves.Pos.At(progress);
+        if ((channels & UiChannels.Rot) != 0)
+            Transform.LocalRotation = Quaternion.Slerp(
+                Angles.ToRotation(from.Rot),
+                Angles.ToRotation(to.Rot),
+                curves.Rot.At(progress)
+            );
+        if ((channels & UiChannels.Scale) != 0)
+            Transform.LocalScale = from.Scale + (to.Scale - from.Scale) * curves.Scale.At(progress);
+        if ((channels & UiChannels.Alpha) != 0)
+            Group.Alpha = from.Alpha + (to.Alpha - from.Alpha) * curves.Alpha.At(progress);
+        if ((channels & UiChannels.Dsize) != 0)
+            Rect.SizeDelta = from.Dsize + (to.Dsize - from.Dsize) * curves.Dsize.At(progress);
+    }
+
+    private UiPose ReadPose(UiPose old) =>
+        new()
+        {
+            Pos = (Channels & UiChannels.Pos) != 0 ? Rect.Position : old.Pos,
+            Rot = (Channels & UiChannels.Rot) != 0 ? Transform.LocalAngles : old.Rot,
+            Scale = (Channels & UiChannels.Scale) != 0 ? Transform.LocalScale : old.Scale,
+            Alpha = (Channels & UiChannels.Alpha) != 0 ? Group.Alpha : old.Alpha,
+            Dsize = (Channels & UiChannels.Dsize) != 0 ? Rect.SizeDelta : old.Dsize,
+        };
+
+    private void SetFirstChildActive(bool active)
+    {
+        if (OnShowHideDisableFirstChild && GameObject.FirstOrDefault() is { } child)
+            child.Active = active;
+    }
+
+    private void RaiseShow()
+    {
+        if (DontPassEvents)
+            return;
+        OnShow.Raise();
+        if (ToggleActivation)
+            GameObject.Active = true;
+        if (ToggleRaycast)
+            Group.TakesPointer = true;
+        if (ToggleInteractable)
+            Group.IsInteractable = true;
+        OnShowAction?.Invoke();
+    }
+
+    private void RaiseHide()
+    {
+        if (DontPassEvents)
+            return;
+        OnHide.Raise();
+        if (ToggleRaycast)
+            Group.TakesPointer = false;
+        if (ToggleInteractable)
+            Group.IsInteractable = false;
+        OnHideAction?.Invoke();
+    }
+
+    private void RaiseAfterDelay(bool isShow)
+    {
+        if (DontPassEvents)
+            return;
+        (isShow ? OnShowAfterDelay : OnHideAfterDelay).Raise();
+        (isShow ? OnShowAfterDelayAction : OnHideAfterDelayAction)?.Invoke();
+    }
+
+    private void RaiseEnd(bool isShow)
+    {
+        if (DontPassEvents)
+            return;
+        (isShow ? OnShown : OnHidden).Raise();
+        if (!isShow && ToggleActivation)
+            GameObject.Active = false;
+        (isShow ? OnShownAction : OnHiddenAction)?.Invoke();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Torvik.Ui;
+
+/// <summary>Gives the button on its object a meaning: first <see cref="OnClicked"/>, then everybody who listens.</summary>
+public class UIButton : Component
+{
+    protected Button Button { get; private set; } = null!;
+
+    public event Action? Clicked;
+
+    public void Click()
+    {
+        OnClicked();
+        Clicked?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        Button = Need<Button>();
+        Button.Clicked.Add(Click);
+    }
+
+    protected override void OnDestroy() => Button.Clicked.Remove(Click);
+
+    protected virtual void OnClicked() { }
+}

@@ -1,0 +1,21 @@
+using Torvik.Boot;
+
+namespace Torvik.Ui;
+
+/// <summary>
+/// Covers the screen while a scene, a cave or the town loads: show <c>WindowsManager.Generic.LoadingWindow</c>, load,
+/// and call <see cref="HideAfter"/>.
+/// </summary>
+public sealed class LoadingPage : WindowSingleton<LoadingPage>
+{
+    /// <param name="seconds">Of game time.</param>
+    public void HideAfter(float seconds) => HideLater(seconds).Forget();
+
+    protected override void OnShow() => GameStateController.Instance.SetGameState(GameState.LOADING);
+
+    private async Job HideLater(float seconds)
+    {
+        await Seconds(seconds);
+        Hide();
+    }
+}

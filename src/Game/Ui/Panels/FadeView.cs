@@ -1,0 +1,56 @@
+namespace Torvik.Ui;
+
+/// <summary>Covers the whole screen and uncovers it again, in game time.</summary>
+public sealed class FadeView : MonoSingleton<FadeView>
+{
+    private const float Duration = 0.5f;
+
+    private CanvasGroup _group = null!;
+    private Tween _tween;
+    private Sequence _sequence;
+
+    /// <param name="completed">While nothing else is seen.</param>
+    /// <param name="timeToHide">Seconds after which it uncovers the screen by itself; 0: it does not.</param>
+    public void Show(Action? completed = null, float timeToHide = 0)
+    {
+        _tween.Kill();
+        _group.TakesPointer = true;
+        _tween = _group
+            .FadeTo(1, Duration)
+            .OnComplete(() =>
+            {
+                completed?.Invoke();
+                if (timeToHide > 0)
+                    Hide(timeToHide);
+            });
+    }
+
+    public void Hide(float delay = 0, Action? completed = null)
+    {
+        _group.TakesPointer = false;
+        _tween.Kill();
+        _tween = _group.FadeTo(0, Duration).SetDelay(delay).OnComplete(() => completed?.Invoke());
+    }
+
+    /// <summary>Covers the screen, waits and uncovers it. The pointer is left alone.</summary>
+    public void Blink(
+        float showDuration,
+        float waitDuration,
+        float hideDuration,
+        Action? onShown = null,
+        Action? onBlinkCompleted = null
+    )
+    {
+        _sequence.Kill();
+        _sequence = new Sequence()
+            .Append(_group.FadeTo(1, showDuration).OnComplete(() => onShown?.Invoke()))
+            .Append(_group.FadeTo(0, hideDuration).SetDelay(waitDuration))
+            .OnComplete(() => onBlinkCompleted?.Invoke());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _group = Need<CanvasGroup>();
+    }
+}

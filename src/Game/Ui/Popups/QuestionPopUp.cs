@@ -1,0 +1,59 @@
+namespace Torvik.Ui;
+
+/// <summary>A question that stands in the scene, with one or two answers.</summary>
+public sealed class QuestionPopUp : UiAnimation
+{
+    private static readonly PerGame<QuestionPopUp?> Known = new();
+
+    private Action? _onYes;
+    private Action? _onNo;
+
+    public required Label QuestionText { get; init; }
+    public required Button ButtonYes { get; init; }
+    public required Button ButtonNo { get; init; }
+
+    public static QuestionPopUp? Instance
+    {
+        get
+        {
+            if (!Known.Value.Exists())
+                Known.Value = Game.Current.Scenes.Find<QuestionPopUp>(inactive: true);
+            return Known.Value.OrNull();
+        }
+    }
+
+    /// <param name="question">What is asked.</param>
+    /// <param name="onYes">The first answer.</param>
+    /// <param name="onNo">Without it there is only one answer.</param>
+    /// <param name="textAnchor">Where the text stands in its field.</param>
+    public void Show(string question, Action? onYes, Action? onNo = null, At textAnchor = At.Center)
+    {
+        ButtonNo.GameObject.Active = onNo != null;
+        QuestionText.Text = question;
+        QuestionText.Align = (TextAlign)((int)textAnchor % 3);
+        QuestionText.Upright = (int)textAnchor / 3 * 0.5f;
+        _onYes = onYes;
+        _onNo = onNo;
+        Show();
+    }
+
+    public void YesClicked()
+    {
+        _onYes?.Invoke();
+        Hide();
+    }
+
+    public void NoClicked()
+    {
+        _onNo?.Invoke();
+        Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Known.Value = this;
+        ButtonYes.Clicked.Add(YesClicked);
+        ButtonNo.Clicked.Add(NoClicked);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Covers the game while something takes its time. Several may wait at once: the first puts the cover up, the last takes
+/// it away.
+/// </summary>
+public static class WaitingScreen
+{
+    private static readonly PerGame<Waiting> State = new(static () => new Waiting());
+
+    /// <summary>When the cover begins to go; each handler is called once.</summary>
+    public static event Action? OnHide
+    {
+        add => State.Value.Hiding += value;
+        remove => State.Value.Hiding -= value;
+    }
+
+    public static WindowConfig WindowConfig => WindowsManager.Generic.ProcessingScreen;
+
+    public static bool IsShown => WindowConfig.IsShown;
+
+    /// <param name="shownCallback">At once when the cover is up already or on its way.</param>
+    public static void Show(Action? shownCallback = null)
+    {
+        var state = State.Value;
+        state.Listen();
+        if (state.Count++ > 0)
+        {
+            shownCallback?.Invoke();
+            return;
+        }
+
+        state.Shown += shownCallback;
+        WindowConfig.Show();
+    }
+
+    /// <param name="delay">Handed on with the window's options; the hide itself does not wait.</param>
+    /// <param name="hiddenCallback">At once when others still wait.</param>
+    public static void Hide(float delay = 0, Action? hiddenCallback = null)
+    {
+        var state = State.Value;
+        if (state.Count == 0 || --state.Count > 0 || !IsShown)
+        {
+            hiddenCallback?.Invoke();
+            return;
+        }
+
+        // Whoever waits for a cover that never stood would otherwise be called at some later show.
+        Call(ref state.Shown);
+        state.Hidden += hiddenCallback;
+        Call(ref state.Hiding);
+        WindowConfig.Hide(new WindowConfig.Options(delay, 0, 0));
+    }
+
+    private static void Call(ref Action? calls)
+    {
+        var once = calls;
+        calls = null;
+        once?.Invoke();
+    }
+
+    private sealed class Waiting
+    {
+        public int Count;
+        public Action? Shown;
+        public Action? Hidden;
+        public Action? Hiding;
+        private bool _isListening;
+
+        public void Listen()
+        {
+            if (_isListening)
+                return;
+            _isListening = true;
+            WindowConfig.Shown += () => Call(ref Shown);
+            WindowConfig.Hidden += () => Call(ref Hidden);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Ui;
+
+/// <summary>Changes the mode of the screen when the button on its object is clicked.</summary>
+public sealed class ChangeUiAnimStateButton : Component
+{
+    private Button? _button;
+
+    /// <summary>Unset: back to the mode before.</summary>
+    public UiAnimState? State { get; set; }
+
+    protected override void OnCreate()
+    {
+        _button = Get<Button>();
+        _button?.Clicked.Add(OnClicked);
+    }
+
+    protected override void OnDestroy() => _button?.Clicked.Remove(OnClicked);
+
+    private void OnClicked()
+    {
+        if (State == null)
+            UiAnimStateMachine.SetPreviousState();
+        else
+            State.ChangeAndRegister();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Holds the mode of the screen, the modes before it and a lock. They outlive the scene; each scene's machine goes to
+/// its first mode.
+/// </summary>
+public sealed class UiAnimStateMachine : Component
+{
+    private static readonly PerGame<Modes> Shared = new(static () => new Modes());
+
+    public UiAnimState? InitState { get; set; }
+    public UiAnimState? DebugState { get; set; }
+
+    public static UiAnimState? CurrentState
+    {
+        get => Shared.Value.Current;
+        set => Shared.Value.Current = value;
+    }
+
+    /// <summary>While set, every change is ignored. Whoever sets it must take it back on every way out.</summary>
+    public static bool LockStateChange
+    {
+        get => Shared.Value.IsLocked;
+        set => Shared.Value.IsLocked = value;
+    }
+
+    /// <summary>Modes to go back to.</summary>
+    public static int HistoryCount => Shared.Value.History.Count;
+
+    /// <summary>After each change, with the new mode.</summary>
+    public static event Action<UiAnimState?> StateChanged
+    {
+        add => Shared.Value.Changed += value;
+        remove => Shared.Value.Changed -= value;
+    }
+
+    public static void ChangeState(UiAnimState? state, bool addToHistory)
+    {
+        var modes = Shared.Value;
+        if (modes.IsLocked || modes.Current is { } current && current.CompareWith(state))
+            return;
+
+        if (addToHistory && modes.Current != null)
+            modes.History.Push(modes.Current);
+        modes.Current = state;
+        modes.Changed?.Invoke(state);
+    }
+
+    /// <summary>Changes the mode and remembers the one before.</summary>
+    public static void ChangeAndRegisterState(UiAnimState state) => ChangeState(state, addToHistory: true);
+
+    /// <summary>Back by one mode. While locked the way back is used up all the same.</summary>
+    public static void SetPreviousState()
+    {
+        if (Shared.Value.History.TryPop(out var state))
+            ChangeState(state, addToHistory: false);
+    }
+
+    /// <summary>Changes the mode and forgets all before.</summary>
+    public static void ResetToState(UiAnimState? defaultState)
+    {
+        Shared.Value.History.Clear();
+        ChangeState(defaultState, addToHistory: false);
+    }
+
+    public void ChangeDebug()
+    {
+        if (DebugState != null)
+            ChangeAndRegisterState(DebugState);
+    }
+
+    protected override void OnStart() => Run(Reset());
+
+    private IEnumerator<Wait> Reset()
+    {
+        yield return Wait.Frame;
+        ResetToState(InitState);
+    }
+
+    private sealed class Modes
+    {
+        public readonly Stack<UiAnimState> History = new();
+        public UiAnimState? Current;
+        public bool IsLocked;
+        public Action<UiAnimState?>? Changed;
+    }
+}

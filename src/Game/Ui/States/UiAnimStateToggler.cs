@@ -1,0 +1,73 @@
+namespace Torvik.Ui;
+
+/// <summary>Shows its object in some modes of the screen and hides it in all others.</summary>
+public class UiAnimStateToggler : Component
+{
+    private bool _isOnMyState;
+    private bool _isListening;
+
+    public UiAnimState[] ShowStates { get; set; } = [];
+    public Signal OnChangedOnMyStateEvent { get; set; } = [];
+    public Signal OnLeftMyStateEvent { get; set; } = [];
+
+    /// <summary>It has shown its object.</summary>
+    public event Action? OnChangedOnMyStateAction;
+
+    /// <summary>It has hidden its object again.</summary>
+    public event Action? OnLeftMyStateAction;
+
+    protected UiAnimScalable Anim { get; private set; } = null!;
+
+    public void Refresh() => OnStateChanged(UiAnimStateMachine.CurrentState);
+
+    // Hidden objects may be inactive, so it listens until its end.
+    protected override void OnStart()
+    {
+        Anim = Need<UiAnimScalable>();
+        Refresh();
+        UiAnimStateMachine.StateChanged += OnStateChanged;
+        _isListening = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_isListening)
+            UiAnimStateMachine.StateChanged -= OnStateChanged;
+    }
+
+    protected virtual void OnStateChanged(UiAnimState? state)
+    {
+        if (Contains(ShowStates, state))
+        {
+            if (Anim.IsShown)
+                return;
+            Anim.Show();
+            RaiseChangedOnMyState();
+            _isOnMyState = true;
+            return;
+        }
+
+        if (!Anim.IsShown)
+            return;
+        Anim.Hide();
+        if (!_isOnMyState)
+            return;
+        OnLeftMyStateEvent.Raise();
+        OnLeftMyStateAction?.Invoke();
+        _isOnMyState = false;
+    }
+
+    protected void RaiseChangedOnMyState()
+    {
+        OnChangedOnMyStateEvent.Raise();
+        OnChangedOnMyStateAction?.Invoke();
+    }
+
+    protected internal static bool Contains(UiAnimState[] states, UiAnimState? state)
+    {
+        foreach (var one in states)
+            if (one.CompareWith(state))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Torvik.Ui;
+
+/// <summary>A volume in the world that lets the screen change its mode again when the player walks into it.</summary>
+public sealed class UiAnimUnlockStateTrigger : LayerTrigger
+{
+    protected override uint LayerMask => 1 << 22;
+
+    protected override void InternalTriggerEnter(Collider collider) => UiAnimStateMachine.LockStateChange = false;
+}

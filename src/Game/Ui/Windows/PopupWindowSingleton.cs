@@ -1,0 +1,81 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// A popup with a title, a text and either one button or two. Show its <see cref="WindowConfig"/> first, then fill it
+/// through <c>Instance</c>.
+/// </summary>
+public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
+    where T : PopupWindowSingleton<T>
+{
+    private Action? _okClicked;
+    private Action? _yesClicked;
+    private Action? _noClicked;
+
+    public required Label Header { get; init; }
+    public required Label Message { get; init; }
+    public required Label ConfirmText { get; init; }
+    public required Label CancelText { get; init; }
+    public required Label OkText { get; init; }
+    public required Button OkButton { get; init; }
+    public required Button YesButton { get; init; }
+    public required Button NoButton { get; init; }
+
+    /// <summary>With one button.</summary>
+    public void Show(string headerText, string messageText, Action? okClicked = null)
+    {
+        Header.Text = headerText;
+        Message.Text = messageText;
+        ShowButtons(isQuestion: false);
+        _okClicked = okClicked;
+        Show();
+    }
+
+    /// <summary>With two buttons.</summary>
+    public void Show(PopupSettings settings, Action? yesClicked = null, Action? noClicked = null)
+    {
+        Write(Header, settings.HeaderText);
+        Write(Message, settings.MessageText);
+        Write(ConfirmText, settings.ConfirmText);
+        Write(CancelText, settings.CancelText);
+        Write(OkText, settings.OkText);
+        ShowButtons(isQuestion: true);
+        _yesClicked = yesClicked;
+        _noClicked = noClicked;
+        Show();
+    }
+
+    protected override void Init()
+    {
+        OkButton.Clicked.Add(() => Answer(_okClicked));
+        YesButton.Clicked.Add(() => Answer(_yesClicked));
+        NoButton.Clicked.Add(() => Answer(_noClicked));
+    }
+
+    private static void Write(Label label, string? text)
+    {
+        if (text != null)
+            label.Text = text;
+    }
+
+    private void ShowButtons(bool isQuestion)
+    {
+        OkButton.GameObject.Active = !isQuestion;
+        YesButton.GameObject.Active = isQuestion;
+        NoButton.GameObject.Active = isQuestion;
+    }
+
+    private void Answer(Action? clicked)
+    {
+        clicked?.Invoke();
+        Hide();
+    }
+}
+
+/// <summary>The texts of a popup. What is null stays as it is.</summary>
+public readonly record struct PopupSettings(
+    string? HeaderText = null,
+    string? MessageText = null,
+    string? ConfirmText = null,
+    string? CancelText = null,
+    string? OkText = null
+);

@@ -1,0 +1,72 @@
+namespace Torvik.Ui;
+
+/// <summary>The object that all windows hang on. It is made when the first is needed, and survives all scenes.</summary>
+public sealed class WindowsManager : Component
+{
+    public const string AddressableKey = "WindowsManager";
+
+    private static readonly PerGame<WindowsManager?> Host = new();
+
+    private readonly Dictionary<string, Window> _windows = new(8);
+    private GameObject _parent = null!;
+
+    public GenericUI GenericWindows { get; set; } = new();
+    public GameUI GameWindows { get; set; } = new();
+
+    public static WindowsManager Instance
+    {
+        get
+        {
+            if (Host.Value.OrNull() is { } known)
+                return known;
+
+            var host = Engine.Game.Current.Scenes.Find<WindowsManager>() ?? CreateInstance();
+            Host.Value = host;
+            host.Init();
+            return host;
+        }
+    }
+
+    public static GenericUI Generic => Instance.GenericWindows;
+
+    public static GameUI Game => Instance.GameWindows;
+
+    /// <returns>The window that is known by the key, or a new one.</returns>
+    public Window Load(Template template, string key)
+    {
+        if (_windows.TryGetValue(key, out var known) && known.Exists())
+            return known;
+        return _windows[key] = CreateWindow(template);
+    }
+
+    public Window CreateWindow(Template template) => template.Spawn<Window>(_parent);
+
+    private static WindowsManager CreateInstance() => Registry.Template(AddressableKey).Spawn<WindowsManager>();
+
+    private void Init()
+    {
+        Engine.Game.Current.Scenes.Keep(GameObject);
+        _parent = GetInChildren<Canvas>(inactive: true)?.GameObject ?? GameObject;
+    }
+
+    /// <summary>Windows that many features share.</summary>
+    public sealed class GenericUI
+    {
+        /// <summary>The icons that fly to the purse.</summary>
+        public PoolData? CurrencyAnimationPool { get; set; }
+        public WindowConfig InfoMessage { get; set; } = null!;
+
+        /// <summary>Shown through <see cref="WaitingScreen"/>, which counts who waits.</summary>
+        public WindowConfig ProcessingScreen { get; set; } = null!;
+        public WindowConfig LoadingWindow { get; set; } = null!;
+        public WindowConfig GenericPopup { get; set; } = null!;
+        public WindowConfig NoInternetPopup { get; set; } = null!;
+        public WindowConfig? RateMe { get; set; }
+        public WindowConfig? FakeAdBanner { get; set; }
+    }
+
+    public sealed class GameUI
+    {
+        public WindowConfig? RewardView { get; set; }
+    }
+}
