@@ -18,9 +18,12 @@ public interface IHealth
     event Action? ValueChanged;
     event Action? MaxValueChanged;
     event Action<int>? HealthChangedWithAmount;
+    event Action? BeforeFullyHealed;
     event Action? FullyHealed;
 
     void Setup(int maxValue, int currentValue);
+    /// <summary>The current value becomes a part of the full one; 0 to 1.</summary>
+    void SetupWithPercentage(int maxValue, float currentPercent);
     void SetPercent(float percent);
     void SetMaxHealth(int value);
     void Kill();
@@ -31,4 +34,10 @@ public interface IHealth
 
     /// <summary>Negative is damage; block and armour don't count here.</summary>
     void Add(int amount);
+
+    /// <summary>The damage of timed effects: shown as a number of its own, and never a revival.</summary>
+    void AddImmediately(int value);
+
+    /// <summary>The level that the health bar shows; -1 for none.</summary>
+    void SetLevel(int level);
 }

@@ -5,7 +5,7 @@ public interface IHittable
 {
     GameObject GameObject { get; }
 
-    bool IsInvincible { get; set; }
+    bool IsInvincible { get; }
 
     /// <summary>Armour: taken off every hit.</summary>
     int HitReduction { get; set; }
@@ -19,4 +19,6 @@ public interface IHittable
     event Action<HitInfo>? HitInfoReceived;
 
     HitResult OnHit(HitInfo info);
+
+    void SetInvincibility(bool value);
 }

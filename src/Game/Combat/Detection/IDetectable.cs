@@ -1,0 +1,21 @@
+namespace Torvik.Combat;
+
+/// <summary>Something that enemies, skills and others look for.</summary>
+public interface IDetectable
+{
+    GameObject GameObject { get; }
+
+    /// <summary>It wants to be found now.</summary>
+    bool IsDetectable { get; }
+
+    /// <summary>Raised when <see cref="IsDetectable"/> may have changed.</summary>
+    event Action<IDetectable>? DetectionChanged;
+}
+
+/// <summary>Can hide for a moment.</summary>
+public interface IMakeUndetectableForWhile
+{
+    void MakeUndetectableForWhile(float seconds);
+
+    void ToggleDetectable(bool value);
+}

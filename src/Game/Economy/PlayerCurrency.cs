@@ -1,0 +1,19 @@
+namespace Torvik.Economy;
+
+/// <summary>What the player pays with.</summary>
+public sealed class PlayerCurrency(
+    CurrencyNode coins,
+    CurrencyNode gems,
+    CurrencyNode nestEggs,
+    CurrencyNode healthPotions,
+    CurrencyNode tickets
+)
+{
+    public PlayerCurrencyNodeHolder Coins { get; } = new(coins);
+    public PlayerCurrencyNodeHolder Gems { get; } = new(gems);
+
+    /// <summary>Keys of chests.</summary>
+    public PlayerCurrencyNodeHolder NestEggs { get; } = new(nestEggs);
+    public PlayerCurrencyNodeHolder HealthPotions { get; } = new(healthPotions);
+    public PlayerCurrencyNodeHolder Tickets { get; } = new(tickets);
+}

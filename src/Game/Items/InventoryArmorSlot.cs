@@ -1,0 +1,10 @@
+namespace Torvik.Items;
+
+/// <summary>Wears a helmet, an armour or boots.</summary>
+public sealed class InventoryArmorSlot : InventoryItemSlot
+{
+    /// <summary>Null for nothing, and for an item that is no armour.</summary>
+    public IArmorStats? Stats => (Item?.Upgrades as InventoryItemUpgradesArmor)?.CurrentStats;
+
+    public bool AllowBeard => Prefab.OrNull() is InventoryArmorPrefab { AllowBeard: true };
+}

@@ -1,0 +1,24 @@
+namespace Torvik.Items;
+
+/// <summary>A piece of equipment. What the player has of it is in <see cref="Upgrades"/>.</summary>
+public sealed class InventoryItem : DroppableItem
+{
+    /// <summary>What the player sees: an object with an <see cref="InventoryItemPrefab"/>.</summary>
+    public Template Model { get; set; } = null!;
+
+    public InventoryItemType Type { get; set; } = null!;
+
+    /// <summary>An icon's name.</summary>
+    public string Icon { get; set; } = "";
+
+    public InventoryItemUpgrades Upgrades { get; set; } = null!;
+
+    public PoolData? CollectablePool { get; set; }
+
+    public override PoolData? ItemPoolData => CollectablePool;
+
+    public override Rarity Rarity => Upgrades.CostTable.Rarity;
+
+    /// <summary>Dust of the item's kind.</summary>
+    public int OwnedDust => Type.Dust.Value;
+}

@@ -1,0 +1,50 @@
+using Torvik.Economy;
+
+namespace Torvik.Items;
+
+/// <summary>What the levels of all items of one rarity cost. There is one for each rarity.</summary>
+public sealed class InventoryItemCostTable : ConfigAsset
+{
+    /// <summary>Row 0 is the first level.</summary>
+    public IReadOnlyList<Cost> List { get; set; } = [];
+
+    public CurrencyNode PriceCurrency { get; set; } = null!;
+
+    public Color ThemeColor { get; set; } = Color.White;
+
+    public Rarity Rarity { get; set; }
+
+    /// <summary>The dust that a card is worth while cards are merged.</summary>
+    public IntRemoteValue FuseValue { get; set; } = new("");
+
+    public IntRemoteValue FusePrice { get; set; } = new("");
+
+    /// <summary>The dust that a card is worth otherwise.</summary>
+    public IntRemoteValue EnchantValue { get; set; } = new("");
+
+    public IntRemoteValue EnchantPrice { get; set; } = new("");
+
+    /// <summary>Of one card, by what the equipment screen is used for.</summary>
+    public int Dust => IsMerging ? FuseValue.Value : EnchantValue.Value;
+
+    public int Price => IsMerging ? FusePrice.Value : EnchantPrice.Value;
+
+    private static bool IsMerging => InventoryView.CurrentMode == InventoryView.Mode.Merge;
+
+    public int GetRequiredCardsForLevel(int level) => GetRow(level).RequiredCards;
+
+    public int GetPriceForLevel(int level) => GetRow(level).Price;
+
+    public int GetRequiredDustForLevel(int level) => GetRequiredCardsForLevel(level) * Dust;
+
+    private Cost GetRow(int level) => List[Math.Clamp(level - 1, 0, List.Count - 1)];
+
+    /// <summary>What it takes to reach a level from the one before.</summary>
+    public readonly record struct Cost(int RequiredCards, int Price);
+}
+
+/// <summary>The rarities from the lowest to the highest.</summary>
+public sealed class InventoryTiersHolder : ConfigAsset
+{
+    public IReadOnlyList<InventoryItemCostTable> Tiers { get; set; } = [];
+}

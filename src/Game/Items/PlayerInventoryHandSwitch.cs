@@ -1,0 +1,57 @@
+namespace Torvik.Items;
+
+/// <summary>Shows the pickaxe or the weapon in the player's hand.</summary>
+/// <param name="pickaxe">The object of its slot.</param>
+/// <param name="weapon">The object of its slot.</param>
+public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject weapon)
+{
+    private Routine? _force;
+    private bool _isForced;
+    private ToolType _currentToolType;
+
+    public enum ToolType
+    {
+        None,
+        Pickaxe,
+        Weapon,
+    }
+
+    public event Action<ToolType>? Changed;
+
+    /// <summary>Can't be set while a tool is forced.</summary>
+    public ToolType CurrentToolType
+    {
+        get => _currentToolType;
+        set
+        {
+            if (_currentToolType == value || _isForced)
+                return;
+            _currentToolType = value;
+            Show(value);
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Shows a tool for a while, whatever the player works with.</summary>
+    public void ForceToolForTime(ToolType tool, float seconds)
+    {
+        _force?.Stop();
+        _isForced = true;
+        Show(tool);
+        _force = Timer.Set.Scaled(seconds, DisableForcedTool);
+    }
+
+    public void DisableForcedTool()
+    {
+        _isForced = false;
+        Show(_currentToolType);
+    }
+
+    private void Show(ToolType tool)
+    {
+        if (!pickaxe.Exists() || !weapon.Exists())
+            return;
+        pickaxe.Active = tool == ToolType.Pickaxe;
+        weapon.Active = tool == ToolType.Weapon;
+    }
+}

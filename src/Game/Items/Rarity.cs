@@ -1,0 +1,9 @@
+namespace Torvik.Items;
+
+public enum Rarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}
