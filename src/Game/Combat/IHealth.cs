@@ -22,6 +22,7 @@ public interface IHealth
     event Action? FullyHealed;
 
     void Setup(int maxValue, int currentValue);
+
     /// <summary>The current value becomes a part of the full one; 0 to 1.</summary>
     void SetupWithPercentage(int maxValue, float currentPercent);
     void SetPercent(float percent);
