@@ -3,20 +3,7 @@ namespace Velmora;
 /// <summary>Texts that can be changed without a new build. Until they arrive every key counts as absent.</summary>
 public static class RemoteConfig
 {
-    private static readonly PerGame<IRemoteConfig> Source = new(() => new NoRemoteConfig());
-
-    private sealed class NoRemoteConfig : IRemoteConfig
-    {
-        public bool IsReady => false;
-
-        public event Action? FetchSuccess
-        {
-            add { }
-            remove { }
-        }
-
-        public string GetValueForKey(string key) => "";
-    }
+    private static readonly PerGame<IRemoteConfig> Source = new(() => new SdkRemoteConfig());
 
     /// <summary>To be set before any remote value is read.</summary>
     public static IRemoteConfig Config

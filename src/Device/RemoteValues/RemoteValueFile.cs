@@ -1,0 +1,118 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Device;
+
+/// <summary>
+/// Remote values out of a file beside the progress: an object of keys and values. Changes are followed while the game
+/// runs. Without a file one is made to be edited.
+/// </summary>
+public sealed class RemoteValueFile : IRemoteValueSource
+{
+    public const string FileName = "remote-config.json";
+
+    private static readonly PerGame<IRemoteValueSource> Source = new(() => new RemoteValueFile());
+
+    private static readonly JsonSerializerOptions Readable = new()
+    {
+        WriteIndented = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    private static readonly JsonDocumentOptions Tolerant = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+    };
+
+    private Dictionary<string, string> _known = [];
+    private DateTime _writtenAt;
+    private CancellationTokenSource? _watching;
+
+    public event Action? Started;
+    public event Action<IReadOnlyDictionary<string, string>>? Fetched;
+    public event Action? FetchFailed;
+    public event Action<RemoteValueChanges>? Updated;
+
+    public static IRemoteValueSource Current
+    {
+        get => Source.Value;
+        set => Source.Value = value;
+    }
+
+    public RemoteServiceTrouble Trouble { get; set; }
+
+    private static string FilePath => Path.Combine(Application.Folders.Persistent, FileName);
+
+    /// <param name="shortestInterval">Reading a file costs nothing, so every fetch reads it.</param>
+    public void Start(TimeSpan shortestInterval)
+    {
+        _watching = new CancellationTokenSource();
+        WatchAsync(_watching.Token).Forget();
+        Game.Current.Post(() => Started?.Invoke());
+    }
+
+    public void Stop() => _watching?.Cancel();
+
+    public void Fetch(bool ignoreCache)
+    {
+        if (Trouble != RemoteServiceTrouble.Silent)
+            Game.Current.Post(Answer);
+    }
+
+    private void Answer()
+    {
+        if (Trouble == RemoteServiceTrouble.None && Read() is { } values)
+            Fetched?.Invoke(_known = values);
+        else
+            FetchFailed?.Invoke();
+    }
+
+    private async Task WatchAsync(CancellationToken cancellation)
+    {
+        while (!cancellation.IsCancellationRequested)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(2), Game.Current.Clock, CancellationToken.None);
+            // Before the first fetch there is nothing that could have changed.
+            if (_known.Count > 0 && File.GetLastWriteTimeUtc(FilePath) != _writtenAt && Read() is { } values)
+                Update(values);
+        }
+    }
+
+    private void Update(Dictionary<string, string> values)
+    {
+        var changed = values.Where(pair => _known.GetValueOrDefault(pair.Key) != pair.Value).ToList();
+        var removed = _known.Keys.Where(key => !values.ContainsKey(key)).ToList();
+        _known = values;
+        if (changed.Count + removed.Count > 0)
+            Updated?.Invoke(new RemoteValueChanges(changed, removed));
+    }
+
+    /// <returns>Null if the file can't be read or isn't what it should be.</returns>
+    private Dictionary<string, string>? Read()
+    {
+        try
+        {
+            if (!File.Exists(FilePath))
+                File.WriteAllText(FilePath, Example());
+            _writtenAt = File.GetLastWriteTimeUtc(FilePath);
+            var document = JsonNode.Parse(File.ReadAllText(FilePath), documentOptions: Tolerant);
+            return document!.AsObject().ToDictionary(pair => pair.Key, pair => TextOf(pair.Value));
+        }
+        catch (Exception error)
+            when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            GameLog.Current.Warning($"{FileName} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private static string TextOf(JsonNode? value) =>
+        value is JsonValue plain && plain.TryGetValue(out string? text) ? text : value?.ToJsonString(Readable) ?? "";
+
+    private static string Example() =>
+        new JsonObject { ["about"] = "Remote values by their keys. The running game follows changes." }.ToJsonString(
+            Readable
+        );
+}

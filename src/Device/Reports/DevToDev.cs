@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Device;
+
+/// <summary>The studio's analytics of what players do. Its stand-in writes readable lines into <c>devtodev.log</c>.</summary>
+public static class DevToDev
+{
+    public const string LogName = "devtodev.log";
+
+    private static readonly PerGame<ReportLog> File = new(() => new ReportLog(LogName));
+
+    public static ReportLog Log => File.Value;
+
+    public static void CustomEvent(string name, IReadOnlyDictionary<string, object?>? parameters = null) =>
+        Report($"event {name}", parameters);
+
+    /// <summary>-1 starts the tutorial, -2 completes it, 0 skips it.</summary>
+    public static void Tutorial(int step) => Report($"tutorial step {step}");
+
+    public static void LevelUp(int level, IReadOnlyDictionary<string, long>? resources = null) =>
+        Report($"level {level}", Widened(resources));
+
+    public static void CurrencyAccrual(string currency, int amount, string source, bool isBought) =>
+        Report($"{(isBought ? "bought" : "earned")} {amount} {currency} from {source}");
+
+    public static void VirtualCurrencyPayment(string id, string type, int amount, int price, string currency) =>
+        Report($"paid {price} {currency} for {amount} {id} ({type})");
+
+    public static void CurrentBalance(IReadOnlyDictionary<string, long> balance) => Report("balance", Widened(balance));
+
+    /// <param name="value">Null removes the entry.</param>
+    public static void SetUserData(string key, object? value) => Report($"user {key} = {TextOf(value)}");
+
+    public static void ClearUserData() => Report("user data cleared");
+
+    private static void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null)
+    {
+        if (parameters != null)
+            what += string.Concat(parameters.Select(pair => $" {pair.Key}={TextOf(pair.Value)}"));
+        Log.Write(what);
+    }
+
+    private static Dictionary<string, object?>? Widened(IReadOnlyDictionary<string, long>? amounts) =>
+        amounts?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
+
+    private static string? TextOf(object? value) =>
+        value is string text ? JsonSerializer.Serialize(text) : Convert.ToString(value, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,69 @@
+using Orlith.Firebase;
+
+namespace Orlith.Tests;
+
+public sealed class AnalyticsTests
+{
+    public sealed class Answers : CoreService, IConsentService
+    {
+        private ConsentStatus _legal;
+        private ConsentStatus _age;
+
+        public event Action<ConsentType>? ConsentChanged;
+
+        public event Action<string>? AskForConsentFailed
+        {
+            add { }
+            remove { }
+        }
+
+        public void Answer(ConsentStatus legal, ConsentStatus age)
+        {
+            (_legal, _age) = (legal, age);
+            ConsentChanged?.Invoke(ConsentType.Legal);
+        }
+
+        public ConsentStatus GetConsentStatus(string serviceIdentifier) => _legal;
+
+        public bool DidAskForConsent(ConsentType type) => false;
+
+        public IReadOnlyCollection<Consent> GetConsents(ConsentType type) => [new(type, "", _age)];
+
+        protected override void Initialize() { }
+
+        protected override void Deinitialize() { }
+    }
+
+    [Theory]
+    [InlineData(ConsentStatus.Unknown, ConsentStatus.Granted, false)]
+    [InlineData(ConsentStatus.Granted, ConsentStatus.Unknown, false)]
+    [InlineData(ConsentStatus.Denied, ConsentStatus.Granted, false)]
+    [InlineData(ConsentStatus.Granted, ConsentStatus.Denied, false)]
+    [InlineData(ConsentStatus.Granted, ConsentStatus.Unavailable, true)]
+    public void NothingIsReportedWithoutConsent(ConsentStatus legal, ConsentStatus age, bool isReported)
+    {
+        using var game = new TestGame();
+        Core.UseConfig(new Config());
+        Core.UseServices(typeof(Answers), typeof(FirebaseService));
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        var service = Core.GetService<IFirebaseService>()!;
+
+        ((Answers)Core.GetService<IConsentService>()!).Answer(legal, age);
+        service.LogEvent(
+            "rock",
+            new Dictionary<string, object?>
+            {
+                ["ore"] = "penny",
+                ["share"] = 0.5,
+                ["x"] = game,
+            }
+        );
+        Core.Deinitialize();
+        game.Step();
+
+        var path = Path.Combine(Application.Folders.Persistent, FirebaseService.LogName);
+        var lines = File.Exists(path) ? File.ReadAllText(path) : "";
+        Assert.Equal(isReported, lines.Contains("rock ore=\"penny\" share=0.5" + Environment.NewLine));
+    }
+}

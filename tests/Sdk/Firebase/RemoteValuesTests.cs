@@ -1,0 +1,83 @@
+using Device;
+using Orlith.Firebase;
+
+namespace Orlith.Tests;
+
+public sealed class RemoteValuesTests
+{
+    private const string WaitsForValues = """
+        {
+          "servicesFacade": {
+            "remoteConfigHandlerTypeName": "Orlith.Firebase.FirebaseRemoteConfigHandler",
+            "waitForRemoteConfig": true
+          },
+          "tea": { "sugar": 1 }
+        }
+        """;
+
+    public sealed class Tea
+    {
+        public int Sugar { get; set; }
+    }
+
+    private static string FilePath => Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName);
+
+    private static IFirebaseRemoteConfigService Start(TestGame game)
+    {
+        ConfigTools.UsePackagedText(WaitsForValues);
+        Core.UseServices(typeof(FirebaseRemoteConfigService));
+        var isDone = false;
+        Core.Initialize(_ => isDone = true);
+        Assert.True(game.RunUntil(() => isDone, 15));
+        return Core.GetService<IFirebaseRemoteConfigService>()!;
+    }
+
+    [Fact]
+    public void ValuesOfTheFileArriveBeforeTheServicesAndMayChangeTheirConfiguration()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(
+            FilePath,
+            """{ "price": 12, "motto": "Dig", "CORE_CONFIG_DIFF": "{\"tea\":{\"sugar\":3}}" }"""
+        );
+
+        var service = Start(game);
+
+        Assert.Equal(("12", "Dig"), (service.RemoteConfig["price"], service.RemoteConfig["motto"]));
+        Assert.Equal(3, Core.Config.GetConfigNode<Tea>("tea").Sugar);
+    }
+
+    [Theory]
+    [InlineData(RemoteServiceTrouble.Fails)]
+    [InlineData(RemoteServiceTrouble.Silent)]
+    public void TheSdkStartsWithoutValues(RemoteServiceTrouble trouble)
+    {
+        using var game = new TestGame();
+        RemoteValueFile.Current = new RemoteValueFile { Trouble = trouble };
+
+        Assert.False(Start(game).IsRemoteConfigLoaded);
+    }
+
+    [Fact]
+    public void WhoeverAsksDuringAFetchJoinsItAndARunningGameFollowsTheFile()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(FilePath, """{ "price": 12, "old": 1 }""");
+        var service = Start(game);
+        var successes = 0;
+        string[] changed = [];
+        service.RemoteConfigLoadingSucceeded += _ => successes++;
+        service.RemoteConfigUpdated += (_, keys) => changed = [.. keys];
+
+        var first = service.FetchRemoteConfigAsync();
+        var second = service.FetchRemoteConfigAsync();
+        Assert.True(game.RunUntil(() => first.IsCompleted && second.IsCompleted, 1));
+        File.WriteAllText(FilePath, """{ "price": 15 }""");
+        File.SetLastWriteTimeUtc(FilePath, DateTime.UtcNow.AddMinutes(1));
+
+        Assert.True(game.RunUntil(() => changed.Length > 0, 5));
+        Assert.Equal(1, successes);
+        Assert.Equal(["price", "old"], changed);
+        Assert.Equal("15", service.RemoteConfig["price"]);
+    }
+}
