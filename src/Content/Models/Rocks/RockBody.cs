@@ -19,6 +19,13 @@ sealed class RockBody
         Parts = [.. _blocks.SelectMany((block, index) => Split(block, blocks[index].Parts))];
         Array.Sort(Parts, (one, other) => one.Middle.Y.CompareTo(other.Middle.Y));
         Lumps = Array.ConvertAll(oreParts, FindPlace);
+        BareParts =
+        [
+            .. Parts.Select(
+                (part, index) =>
+                    Modeller.Make(() => PaintPart(index).Move(-part.Middle), Shading.Part, $"{name} {index}")
+            ),
+        ];
     }
 
     /// <summary>Of 7, 8, 9 and 10 parts.</summary>
@@ -28,6 +35,9 @@ sealed class RockBody
     public float Height { get; }
     public Solid[] Parts { get; }
     public Lump[] Lumps { get; }
+
+    /// <summary>The parts without ore, the same for all ores.</summary>
+    public Model[] BareParts { get; }
 
     public Geometry PaintWhole()
     {

@@ -1,8 +1,13 @@
 namespace Torvik.Content.Models;
 
-/// <summary>A part that breaks off. Its model turns about its own middle.</summary>
+/// <summary>A part that breaks off. Its models turn about its own middle.</summary>
+/// <param name="Bare">After its ore has left it.</param>
 /// <param name="Place">Where its object sits below the rock's, in world units.</param>
-public sealed record RockPart(Model Model, Vector3 Place, bool HasOre);
+/// <param name="OrePlace">Where its ore sits, seen from its object; null for bare stone.</param>
+public sealed record RockPartModels(Model Model, Model Bare, Vector3 Place, Vector3? OrePlace)
+{
+    public bool HasOre => OrePlace != null;
+}
 
 /// <summary>A rock that can be mined: show <see cref="Whole"/> until the first hit, then the parts, of which the last breaks first.</summary>
 public sealed class RockModels
@@ -19,10 +24,11 @@ public sealed class RockModels
         [
             .. body.Parts.Select(
                 (part, index) =>
-                    new RockPart(
+                    new RockPartModels(
                         Modeller.Make(() => BuildPart(body, index, lump), Shading.Part, $"{name} {index}"),
+                        body.BareParts[index],
                         WorldScale.ToObject(part.Middle),
-                        body.Lumps.Any(place => place.Part == index)
+                        FindOre(body, index)
                     )
             ),
         ];
@@ -30,7 +36,7 @@ public sealed class RockModels
 
     public Model Whole { get; }
 
-    public IReadOnlyList<RockPart> Parts { get; }
+    public IReadOnlyList<RockPartModels> Parts { get; }
 
     static Geometry BuildPart(RockBody body, int index, Func<Geometry> lump)
     {
@@ -41,6 +47,16 @@ public sealed class RockModels
                 part.Add(Grow(lump, place));
         }
         return part.Move(-body.Parts[index].Middle);
+    }
+
+    static Vector3? FindOre(RockBody body, int index)
+    {
+        foreach (var lump in body.Lumps)
+        {
+            if (lump.Part == index)
+                return WorldScale.ToObject(lump.Place - body.Parts[index].Middle);
+        }
+        return null;
     }
 
     static Geometry Grow(Func<Geometry> lump, RockBody.Lump place) =>

@@ -1,0 +1,13 @@
+namespace Torvik.Content.Mining;
+
+/// <summary>The layers of what stands and lies in a cave.</summary>
+public static class WorldLayers
+{
+    public const int Rocks = 6;
+
+    /// <summary>What detectors of the player find.</summary>
+    public const int Detectors = 8;
+
+    public const int Ore = 9;
+    public const int Ground = 23;
+}

@@ -1,0 +1,32 @@
+namespace Torvik.Mining;
+
+/// <summary>What a chunk is to its rocks.</summary>
+public interface IManagedRockParent
+{
+    Transform Transform { get; }
+
+    IManagedRockDependency RockDependency { get; }
+
+    /// <summary>Of each rock at today's difficulty.</summary>
+    int ChildrenHealth { get; }
+
+    RockSettings ChildrenSettings { get; }
+
+    void ReportRockDestroyed(ManagedRock rock, RockSerializedData data);
+
+    /// <summary>The rock still stands, or lies in pieces, but has no more ore.</summary>
+    void ReportRockDroppedAllResources();
+
+    /// <summary>Something that is saved has changed.</summary>
+    void ReportRockChanged();
+}
+
+/// <summary>What a chunk is to those that fill it.</summary>
+public interface IInitializableRocksChunk
+{
+    void AddRock(ManagedRock rock, bool hasResources);
+
+    void OnRocksGenerated();
+
+    void Initialize(ChunkSerializedData data, RocksChunksRoot root);
+}

@@ -1,0 +1,118 @@
+using Torvik.HardMode;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// An area of rocks that is laid, counted and rewarded as one. When nearly all of its ore is gone it is completed once
+/// and for good, and the rest of its rocks bursts.
+/// </summary>
+public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IManagedRockParent
+{
+    public const float CompleteAtPercent = .98f;
+
+    private BoolSaveContextProperty _isCompleted = null!;
+    private ChunkSerializedData _serializedData = new();
+    private RocksChunksRoot? _root;
+    private int _totalRockCount;
+    private int _rocksWithOreCount;
+
+    /// <summary>Its ore, which all its rocks carry.</summary>
+    public RockSettings RockSettings { get; set; } = null!;
+
+    public Signal OnCompleted { get; } = [];
+
+    /// <summary>It has its rocks.</summary>
+    public event Action? SetupDone;
+    public event Action<float>? PercentChanged;
+
+    public List<ManagedRock> ActiveRocks { get; } = [];
+
+    public bool IsCompleted => _isCompleted.Value;
+
+    /// <summary>The share of its rocks whose ore is gone, 0 to 1.</summary>
+    public float CompletePercentage { get; private set; }
+
+    /// <summary>Where rocks are laid, in the order in which they are.</summary>
+    public abstract IReadOnlyList<ChunkArea> Areas { get; }
+
+    IManagedRockDependency IManagedRockParent.RockDependency =>
+        _root?.CurrentCave?.RockDependency ?? throw new InvalidOperationException($"{this} has no cave.");
+
+    int IManagedRockParent.ChildrenHealth => RockSettings.GetFinalHealth();
+
+    RockSettings IManagedRockParent.ChildrenSettings => RockSettings;
+
+    /// <summary>Where its prize appears.</summary>
+    public abstract Vector3 GetCenter();
+
+    public void Initialize(ChunkSerializedData data, RocksChunksRoot root)
+    {
+        _serializedData = data;
+        _root = root;
+        _rocksWithOreCount = 0;
+        ActiveRocks.EnsureCapacity(data.BlocksCount);
+    }
+
+    public void AddRock(ManagedRock rock, bool hasResources)
+    {
+        ActiveRocks.Add(rock);
+        if (hasResources)
+            _rocksWithOreCount++;
+    }
+
+    public void OnRocksGenerated()
+    {
+        _totalRockCount = ActiveRocks.Count;
+        CheckIfCompleted();
+        SetupDone?.Invoke();
+    }
+
+    public void DestroyAllRocks()
+    {
+        while (ActiveRocks.Count > 0)
+        {
+            var last = ActiveRocks[^1];
+            ActiveRocks.RemoveAt(ActiveRocks.Count - 1);
+            last.Burst();
+        }
+    }
+
+    void IManagedRockParent.ReportRockDestroyed(ManagedRock rock, RockSerializedData data)
+    {
+        _serializedData.RemoveRockData(data);
+        ActiveRocks.Remove(rock);
+        _root?.MarkChanged();
+    }
+
+    void IManagedRockParent.ReportRockDroppedAllResources()
+    {
+        _rocksWithOreCount--;
+        CheckIfCompleted();
+    }
+
+    void IManagedRockParent.ReportRockChanged() => _root?.MarkChanged();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var key = $"{GeneratedCavesData.GetCaveDataKey(Transform)}_chunk_{Name}{HardModeController.PreFix(HardModeController.Level)}";
+        _isCompleted = new BoolSaveContextProperty(this, key);
+    }
+
+    private void CheckIfCompleted()
+    {
+        // A chunk on which nothing stands is never cleared.
+        if (_totalRockCount == 0)
+            return;
+
+        CompletePercentage = 1 - _rocksWithOreCount / (float)_totalRockCount;
+        PercentChanged?.Invoke(CompletePercentage);
+        if (IsCompleted || CompletePercentage < CompleteAtPercent)
+            return;
+
+        _isCompleted.Value = true;
+        OnCompleted.Raise();
+        DestroyAllRocks();
+        _root?.SaveCompletion();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+using Torvik.HardMode;
+
+namespace Torvik.Mining;
+
+/// <summary>Reads and writes the rocks of one cave, a text among all saved values.</summary>
+public sealed class GeneratedCavesData : IDisposable
+{
+    private static readonly JsonSerializerOptions Format = new()
+    {
+        Converters =
+        {
+            new LooseNumbers<ushort>(static n => unchecked((ushort)n), static (writer, n) => writer.WriteNumberValue(n)),
+            new LooseNumbers<byte>(static n => unchecked((byte)n), static (writer, n) => writer.WriteNumberValue(n)),
+            new LooseNumbers<int>(static n => unchecked((int)n), static (writer, n) => writer.WriteNumberValue(n)),
+        },
+    };
+
+    private IDataProperty<string>? _data;
+
+    public static string GetSaveName(string id) => $"{id}_caves";
+
+    public static bool IsDataExist(string id) => DataSaveManager.Instance.HasProperty(GetSaveName(id));
+
+    /// <summary>What the keys of everything that a cave saves begin with.</summary>
+    public static string GetCaveDataKey(Transform place) =>
+        place.GameObject.GetInParents<ICave>(inactive: true)?.DataKey
+        ?? "no_cave" + HardModeController.PreFix(HardModeController.Level);
+
+    public void SaveMapData(LevelMapData map, string id) =>
+        Bind(id).Value = JsonSerializer.Serialize(map, Format);
+
+    /// <returns>Null when nothing that can be read is saved: the cave is then laid anew.</returns>
+    public LevelMapData? LoadMapData(string id)
+    {
+        var text = Bind(id).Value;
+        if (string.IsNullOrWhiteSpace(text))
+            return null;
+
+        try
+        {
+            return DeserializeLevelMapData(text);
+        }
+        catch (JsonException error)
+        {
+            GameLog.Current.Error($"The saved rocks of {id} can't be read, so they are laid anew: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <returns>Null for a text that names no chunks.</returns>
+    /// <exception cref="JsonException">The text is damaged.</exception>
+    public static LevelMapData? DeserializeLevelMapData(string json)
+    {
+        if (TryLoadLegacyData(json, out var loaded))
+            return loaded;
+
+        using var document = JsonDocument.Parse(json);
+        return document.RootElement.ValueKind == JsonValueKind.Object && document.RootElement.TryGetProperty("c", out _)
+            ? DeserializeJSON<LevelMapData>(json)
+            : null;
+    }
+
+    public static bool TryLoadLegacyData(string json, out LevelMapData loaded)
+    {
+        var legacy = json.Contains("\"chunkSDs\"", StringComparison.Ordinal)
+            ? DeserializeJSON<LegacyLevelMapData>(json)
+            : null;
+        loaded = legacy is { DeserializedProperly: true } ? legacy.AsNewData() : new LevelMapData();
+        return legacy is { DeserializedProperly: true };
+    }
+
+    public static T? DeserializeJSON<T>(string json) => JsonSerializer.Deserialize<T>(json, Format);
+
+    public void Dispose() => _data = null;
+
+    private IDataProperty<string> Bind(string id) =>
+        _data ??= DataSaveManager.Instance.GetProperty(GetSaveName(id), "");
+}

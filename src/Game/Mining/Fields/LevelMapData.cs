@@ -1,0 +1,23 @@
+using System.Text.Json.Serialization;
+
+namespace Torvik.Mining;
+
+/// <summary>All rocks of a cave at one difficulty: an entry for each chunk, in the order of the cave's chunks.</summary>
+public sealed class LevelMapData
+{
+    [JsonInclude, JsonPropertyName("c")]
+    internal List<ChunkSerializedData> Chunks { get; private set; } = [];
+
+    [JsonIgnore]
+    public int ChunksCount => Chunks.Count;
+
+    public ChunkSerializedData this[int index]
+    {
+        get => Chunks[index];
+        set => Chunks[index] = value;
+    }
+
+    public void AddChunkData(ChunkSerializedData chunk) => Chunks.Add(chunk);
+
+    public void RemoveChunkData(ChunkSerializedData chunk) => Chunks.Remove(chunk);
+}

@@ -1,0 +1,92 @@
+namespace Torvik.Mining;
+
+/// <summary>Keeps the rocks of earlier caves, by template, and makes new ones when there are none.</summary>
+public sealed class RockObjectResolver
+{
+    /// <summary>World units by which rocks stand beside their place, so that no grid is seen.</summary>
+    private const float Jitter = .24f;
+
+    private readonly RockPrefabsProvider _prefabsProvider;
+    private readonly Transform _pooledRocksParent;
+    private readonly List<ManagedRock>[] _poolTable;
+
+    public RockObjectResolver(RockPrefabsProvider prefabsProvider, Transform pooledRocksParent)
+    {
+        _prefabsProvider = prefabsProvider;
+        _pooledRocksParent = pooledRocksParent;
+        _poolTable = new List<ManagedRock>[prefabsProvider.PrefabsCount];
+        for (var i = 0; i < _poolTable.Length; i++)
+            _poolTable[i] = [];
+    }
+
+    /// <summary>How many rocks of a template wait.</summary>
+    public int CountPooled(int index) => _poolTable[index].Count;
+
+    public SpawnedRockInfo Resolve(RockSerializedData data, IManagedRockParent parent)
+    {
+        var rock = TakeOrMake(data.PrefabIndex, parent.Transform.GameObject);
+        var place = rock.Transform;
+        place.LocalPosition = data.ChunkRelativePosition + Dice.InCircle * Jitter;
+        place.LocalAngles = new Vector3(0, data.LocalRoll, 0);
+        place.LocalScale = new Vector3(parent.ChildrenSettings.GetRandomRockScale());
+        var info = rock.Initialize(parent, data);
+        // Collider, light and shade take their place when they are switched on.
+        rock.GameObject.Active = true;
+        return info;
+    }
+
+    public void Push(ManagedRock rock)
+    {
+        rock.GameObject.Active = false;
+        rock.Transform.SetParent(_pooledRocksParent, keepWorld: false);
+        _poolTable[rock.PrefabIndex].Add(rock);
+    }
+
+    /// <summary>Destroys what is more than the next cave may need, evenly over the templates.</summary>
+    public void OptimizePools(int rocksToLeave)
+    {
+        if (rocksToLeave < 1)
+        {
+            foreach (var pool in _poolTable)
+                Remove(pool, pool.Count);
+            return;
+        }
+
+        var excess = -rocksToLeave;
+        var overfull = 0;
+        for (var i = 0; i < _poolTable.Length; i++)
+        {
+            excess += _poolTable[i].Count;
+            overfull += _poolTable[i].Count > QuotaOf(i, rocksToLeave) ? 1 : 0;
+        }
+        for (var i = 0; i < _poolTable.Length; i++)
+        {
+            if (_poolTable[i].Count > QuotaOf(i, rocksToLeave))
+                Remove(_poolTable[i], excess / overfull + (i < excess % overfull ? 1 : 0));
+        }
+    }
+
+    private int QuotaOf(int index, int rocksToLeave) =>
+        rocksToLeave / _poolTable.Length + (index < rocksToLeave % _poolTable.Length ? 1 : 0);
+
+    private static void Remove(List<ManagedRock> pool, int count)
+    {
+        for (; count > 0 && pool.Count > 0; count--)
+        {
+            pool[^1].GameObject.Destroy();
+            pool.RemoveAt(pool.Count - 1);
+        }
+    }
+
+    private ManagedRock TakeOrMake(int index, GameObject parent)
+    {
+        var pool = _poolTable[index];
+        if (pool.Count == 0)
+            return _prefabsProvider.GetWholePrefab(index).Spawn<ManagedRock>(parent);
+
+        var rock = pool[^1];
+        pool.RemoveAt(pool.Count - 1);
+        rock.Transform.SetParent(parent.Transform, keepWorld: false);
+        return rock;
+    }
+}

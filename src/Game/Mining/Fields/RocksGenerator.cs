@@ -1,0 +1,99 @@
+using Torvik.Items;
+
+namespace Torvik.Mining;
+
+/// <summary>Fills a cave with its rocks: those of the save, or new ones at the first visit.</summary>
+public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
+{
+    private RocksChunksRoot? _rocksChunksRoot;
+    private RocksChunkDataGenerator _chunkDataGenerator = null!;
+
+    public required RocksChunkLoader ChunkLoader { get; init; }
+
+    public required OreFactory OreFactory { get; init; }
+
+    /// <summary>The layers on which the ground is looked for.</summary>
+    public uint Mask { get; set; } = Layers.Mask(0, 23);
+
+    /// <summary>How long loading may hold up a frame, in milliseconds.</summary>
+    public long ChunksLoadingTimeoutThreshold { get; set; } = 50;
+
+    /// <summary>Lays a rock everywhere, whether there is ground or not.</summary>
+    public bool NoRayCast { get; set; }
+
+    public async Task Generate(RocksChunksRoot root, string saveId)
+    {
+        _rocksChunksRoot = root;
+        SpaceForDroppedRocks.Instance?.ClearDroppedResources();
+        var saved = GeneratedCavesData.IsDataExist(saveId) ? root.Data.LoadMapData(saveId) : null;
+        root.Save = saved ?? new LevelMapData();
+        await LoadLevel(root.Save, root.RocksChunks, root);
+    }
+
+    /// <summary>Brings the records to life, chunk by chunk. Chunks without a record, or whose shape has changed since, are laid anew.</summary>
+    public async Task LoadLevel(LevelMapData map, IReadOnlyList<RocksChunkBase> chunks, RocksChunksRoot root)
+    {
+        var budget = new FrameBudget(ChunksLoadingTimeoutThreshold);
+        for (var i = 0; i < chunks.Count; i++)
+        {
+            var chunk = chunks[i];
+            if (i == map.ChunksCount)
+                map.AddChunkData(new ChunkSerializedData());
+            if (chunk.IsCompleted)
+                continue;
+
+            if (map[i].BlocksCount == 0 || !FitsInto(chunk, map[i]))
+            {
+                map[i] = _chunkDataGenerator.GenerateChunkData(chunk);
+                root.MarkChanged();
+            }
+            chunk.Initialize(map[i], root);
+            await ChunkLoader.FillInitiatedChunkWithRocks(chunk, map[i], budget);
+            if (budget.IsUsedUp)
+                await Frames.Next();
+            chunk.OnRocksGenerated();
+            if (budget.IsUsedUp)
+                await Frames.Next();
+        }
+        ChunkLoader.OptimizePool();
+    }
+
+    public IManagedRockDependency CreateRockDependencies(IResourceFlyingTarget? target) =>
+        ChunkLoader.CreateRockDependencies(target);
+
+    /// <summary>Before its cave goes: saves the rocks and keeps them for the next cave.</summary>
+    public void ExtractAllRocks()
+    {
+        _rocksChunksRoot.OrNull()?.ExtractRocks();
+        _rocksChunksRoot = null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _chunkDataGenerator = new RocksChunkDataGenerator(ChunkLoader, Mask) { NoRayCast = NoRayCast };
+    }
+
+    /// <summary>A new version of the game may have moved or reshaped the chunk.</summary>
+    private bool FitsInto(RocksChunkBase chunk, ChunkSerializedData data)
+    {
+        for (var i = 0; i < data.BlocksCount; i++)
+        {
+            var record = data[i];
+            if (record.PrefabIndex >= ChunkLoader.RockPrefabsCount || !Covers(chunk, record))
+                return false;
+        }
+        return true;
+    }
+
+    private static bool Covers(RocksChunkBase chunk, RockSerializedData record)
+    {
+        var place = chunk.Transform.ToWorldPoint(record.ChunkRelativePosition);
+        foreach (var area in chunk.Areas)
+        {
+            if (area.Covers(place))
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Torvik.Mining;
+
+/// <summary>Lets the dearest ores shimmer, each piece in a time of its own.</summary>
+public sealed class AnimatedOre : Component
+{
+    private float _speed;
+    private float _time;
+
+    public required MeshRenderer MeshRenderer { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _speed = Dice.Range(.4f, 2f);
+    }
+
+    protected override void OnFrame()
+    {
+        _time += Time.Delta * _speed;
+        MeshRenderer.Glow = 1.5f + MathF.Sin(_time * 4);
+    }
+}

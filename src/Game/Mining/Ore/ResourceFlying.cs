@@ -1,0 +1,244 @@
+using Torvik.HardMode;
+using Torvik.Items;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// One piece of ore. It leaps out of its rock, flies on a curve to a backpack and stays there; when the backpack is
+/// over its limit it falls down beside it and can be picked up later.
+/// </summary>
+public sealed class ResourceFlying : Component, IOrePiece
+{
+    public enum State
+    {
+        Idle,
+        Fly,
+        Free,
+        Stopped,
+    }
+
+    private const float MostExtraDelay = .5f;
+    private const float DistanceWhenSetFree = 3;
+    private const int PiecesPerShown = 8;
+
+    private SellableResource _settings = null!;
+    private IResourceFlyingTarget? _target;
+    private Vector3 _initialScale = Vector3.One;
+    private Vector3 _start;
+    private Vector3 _control;
+    private Vector3 _placeInTarget;
+    private float _progress;
+    private Routine? _delay;
+
+    // Nothing is called for the hundreds of pieces that lie in the backpack.
+    public ResourceFlying() => Enabled = false;
+
+    public required FlySettings Settings { get; init; }
+    public required MeshRenderer MeshRenderer { get; init; }
+
+    /// <summary>Solid only while the piece lies about.</summary>
+    public required Collider Collider { get; init; }
+
+    /// <inheritdoc cref="Collider"/>
+    public required Rigidbody Body { get; init; }
+
+    public Trail? Trail { get; set; }
+
+    /// <summary>Seconds before a piece that is picked up sets out, to which up to half a second comes.</summary>
+    public float PickupDelay { get; set; }
+
+    /// <summary>The piece has become part of its target's load.</summary>
+    public event Action<ResourceFlying>? TargetReached;
+
+    public SellableResource ResourceSettings => _settings;
+
+    public ConfigAsset Kind => _settings;
+
+    public string Icon => _settings.Icon;
+
+    [Runtime]
+    public int Price { get; set; }
+
+    [Runtime]
+    public int DifficultyOnPicked { get; set; }
+
+    [Runtime]
+    public int FlyIndex { get; private set; }
+
+    [Runtime]
+    public State CurrentState { get; private set; }
+
+    public bool IsInFly => CurrentState == State.Fly;
+
+    [Runtime]
+    public bool IsShown
+    {
+        get => MeshRenderer.Enabled;
+        set => MeshRenderer.Enabled = value;
+    }
+
+    /// <summary>Makes it a piece of that kind.</summary>
+    public void Initialize(SellableResource settings, Color color)
+    {
+        _settings = settings;
+        CurrentState = State.Idle;
+        Transform.LocalScale = Vector3.One;
+        IsShown = true;
+        MeshRenderer.Model = settings.OreMesh;
+        MeshRenderer.Tint = color;
+        MeshRenderer.Glow = 1;
+        if (Trail is not null)
+            Trail.Color = color.WithAlpha(.5f);
+        var isAnimated = settings is RockSettings { AnimateColor: true };
+        if (Get<AnimatedOre>() is { } animation)
+            animation.Enabled = isAnimated;
+        else if (isAnimated)
+            GameObject.Add(new AnimatedOre { MeshRenderer = MeshRenderer });
+    }
+
+    /// <summary>Out of a rock: at once, for today's price.</summary>
+    public void SendOff(IResourceFlyingTarget target)
+    {
+        Price = _settings.Price;
+        DifficultyOnPicked = HardModeController.Level;
+        SetupTarget(target, explicitDelay: 0, showAll: true);
+    }
+
+    public void SetupTarget(IResourceFlyingTarget target, bool showAll) =>
+        SetupTarget(target, Dice.Range(PickupDelay, PickupDelay + MostExtraDelay), showAll);
+
+    /// <param name="showAll">Otherwise only every eighth piece is seen on its way.</param>
+    public void SetupTarget(IResourceFlyingTarget target, float explicitDelay, bool showAll)
+    {
+        _target = target;
+        target.Enqueue(this);
+        _delay?.Stop();
+        _delay = null;
+        if (explicitDelay > 0)
+            _delay = Later(explicitDelay, () => SetupFly(showAll));
+        else
+            SetupFly(showAll);
+    }
+
+    /// <summary>The next frame ends the flight.</summary>
+    public void CompleteFlight() => _progress = 1;
+
+    public void Stop()
+    {
+        Dispose();
+        CurrentState = State.Stopped;
+    }
+
+    /// <summary>Back to its pool. Twice does no harm.</summary>
+    public void Dispose()
+    {
+        _delay?.Stop();
+        _delay = null;
+        _target = null;
+        CurrentState = State.Idle;
+        Enabled = false;
+        TogglePhysics(false);
+        Pools.TryReturn(_settings.PoolData, this);
+    }
+
+    public void SetFree()
+    {
+        Transform.SetParent(null);
+        CurrentState = State.Free;
+        Enabled = false;
+        if (_target is { } target)
+            Transform.Position += (Transform.Position - target.HolderPoint.Position).Flat().Normalized() * DistanceWhenSetFree;
+        TogglePhysics(true);
+    }
+
+    public void AddExplosionForce(float force, Vector3 position, float range)
+    {
+        TogglePhysics(true);
+        Body.Explosion(force, position, range);
+    }
+
+    protected override void OnFrame()
+    {
+        if (CurrentState != State.Fly || _target == null)
+            return;
+
+        _progress += Time.Delta / Settings.Duration;
+        var part = Math.Min(_progress, 1);
+        // The end moves with the one who carries the backpack.
+        var end = _target.HolderPoint.ToWorldPoint(_placeInTarget);
+        var way = Settings.PositionCurve.At(part);
+        var rest = 1 - way;
+        Transform.Position = _start * (rest * rest) + _control * (2 * way * rest) + end * (way * way);
+        var grown = Math.Clamp(Settings.ScaleCurve.At(part), 0, 1);
+        Transform.LocalScale = Vector3.Lerp(_initialScale, _target.OreScale, grown);
+        if (_progress >= 1)
+            OnTargetReached(_target);
+    }
+
+    private void SetupFly(bool showAll)
+    {
+        _delay = null;
+        if (CurrentState is State.Fly or State.Stopped || _target is not { } target)
+            return;
+        if (target is Component component && !component.Exists())
+        {
+            Stop();
+            return;
+        }
+
+        SpaceForDroppedRocks.Instance?.PlaceResource(this);
+        target.Dequeue(this);
+        TogglePhysics(false);
+        _initialScale = Transform.LocalScale;
+        FlyIndex = target.TotalFlyingResources;
+        _placeInTarget = target.GetLocalPositionForItemByIndex(FlyIndex);
+        target.OnFlySetup(this);
+        Enabled = true;
+        _progress = 0;
+        if (!showAll && FlyIndex % PiecesPerShown != 0)
+        {
+            IsShown = false;
+            Transform.Position = target.HolderPoint.ToWorldPoint(_placeInTarget);
+            OnTargetReached(target);
+            return;
+        }
+
+        _start = Transform.Position;
+        _control = _start + Settings.RandomControlPointOffset;
+        CurrentState = State.Fly;
+        IsShown = true;
+        if (Trail is not null)
+            Trail.Enabled = true;
+    }
+
+    private void OnTargetReached(IResourceFlyingTarget target)
+    {
+        CurrentState = State.Idle;
+        Enabled = false;
+        if (Trail is not null)
+            Trail.Enabled = false;
+        if (target.IsOverTheLimit)
+        {
+            FallDown();
+            return;
+        }
+
+        Transform.LocalScale = target.OreScale;
+        target.OnFlyCompleted(this);
+        TargetReached?.Invoke(this);
+    }
+
+    private void FallDown()
+    {
+        IsShown = true;
+        FlyIndex = 0;
+        Transform.LocalScale = _initialScale;
+        TogglePhysics(true);
+    }
+
+    private void TogglePhysics(bool active)
+    {
+        Collider.Enabled = active;
+        Body.Enabled = active;
+    }
+}

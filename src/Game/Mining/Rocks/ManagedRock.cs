@@ -1,0 +1,199 @@
+using Torvik.Combat;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// A rock of a cave. It stands as a whole until the first blow; every blow breaks off parts, and the ore in them flies
+/// to the backpack. Its life begins with <see cref="Initialize"/>, and at its end it waits for the next one.
+/// </summary>
+public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
+{
+    private static readonly PerGame<IntRemoteValue> DifficultyThreshold = new(() =>
+        new IntRemoteValue("number_of_parts_difficulty_threshold", 5)
+    );
+
+    private IManagedRockParent? _parent;
+    private RockSerializedData _serializedData = new();
+    private ManagedRockCutModel? _cutModel;
+    private RockMaterialPropertyBlockValues _colors;
+    private bool _isCountedForOre;
+
+    public required RockWholeModel WholeModel { get; init; }
+
+    /// <summary>The light of its ore; it goes out with the last of it.</summary>
+    public FixedLight? Glow { get; set; }
+
+    /// <summary>Its last part has gone.</summary>
+    public event Action<IDestructableMineable>? Broken;
+    public event Action<IDetectable>? DetectionChanged;
+
+    public bool IsDetectable => _parent != null && _cutModel is not { UnbrokenPartsCount: 0 };
+
+    public bool IsDestroyed => !IsDetectable;
+
+    /// <summary>Which of the rock templates it is.</summary>
+    public int PrefabIndex => _serializedData.PrefabIndex;
+
+    /// <summary>How many parts still hang together.</summary>
+    public int PartsCount => _serializedData.UnbrokenPartsCount;
+
+    /// <summary>Of its ore.</summary>
+    public Color Color => _colors.Color;
+
+    private IManagedRockDependency Dependency => _parent!.RockDependency;
+
+    public bool CanBeHitFrom(Vector3 position, out float distance) =>
+        RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
+
+    public MineableHitInfo Hit(int damage)
+    {
+        if (IsDestroyed)
+            return default;
+
+        var cutModel = NeedCutModel();
+        RockUtility.Shake(Transform);
+        RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, _colors.Color);
+        var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
+        var isHard = partsToBreak < DifficultyThreshold.Value.Value;
+        var isDestroyed = DestroyParts(cutModel, partsToBreak, allowParticles: true);
+        if (!isDestroyed)
+            cutModel.Flash();
+        return new MineableHitInfo(isHard, IsSuperHard: false, isDestroyed);
+    }
+
+    event Action<IDestructableMineable>? IDestructableMineable.Destroyed
+    {
+        add => Broken += value;
+        remove => Broken -= value;
+    }
+
+    void IDestructableMineable.Destroy() => Burst();
+
+    /// <summary>Breaks all that is left of it.</summary>
+    public void Burst()
+    {
+        if (IsDestroyed)
+            return;
+
+        var cutModel = NeedCutModel();
+        DestroyParts(cutModel, cutModel.UnbrokenPartsCount, allowParticles: false);
+    }
+
+    /// <summary>Places it as its record says. Its object must have its place already, and be switched on afterwards.</summary>
+    public SpawnedRockInfo Initialize(IManagedRockParent parent, RockSerializedData data)
+    {
+        _parent = parent;
+        _serializedData = data;
+        var settings = parent.ChildrenSettings;
+        _colors = RockMaterialPropertyBlockValues.For(settings);
+        var renderer = WholeModel.Renderer;
+        renderer.Model = settings.Rocks[PrefabIndex].Whole;
+        renderer.Tint = _colors.Color;
+        renderer.Glow = _colors.ColorIntensity;
+        WholeModel.ToggleVisibility(true);
+
+        var state = Dependency.GetState(this);
+        _isCountedForOre = state.HasResources;
+        if (Glow is not null)
+        {
+            Glow.Color = settings.Color;
+            Glow.Enabled = state.HasResources;
+        }
+        if (state.IsPartiallyMined)
+            NeedCutModel();
+        DetectionChanged?.Invoke(this);
+        return new SpawnedRockInfo(this, state.HasResources);
+    }
+
+    /// <summary>Takes it out of a cave that goes. What is saved of it has been written before.</summary>
+    public void HandleAutomaticExtraction()
+    {
+        _cutModel?.Abandon();
+        _cutModel = null;
+        Pool();
+    }
+
+    private int CountPartsToBreak(int damage, int allParts)
+    {
+        var healthOfPart = MathF.Max(1, _parent!.ChildrenHealth) / allParts;
+        return Math.Max(1, (int)Math.Min(damage / healthOfPart, allParts));
+    }
+
+    private bool DestroyParts(ManagedRockCutModel cutModel, int count, bool allowParticles)
+    {
+        var result = cutModel.MineParts(count);
+        if (result.PartsMined == 0)
+            return result.PreviousPartsCount == 0;
+
+        for (var i = 0; i < result.PartsMined; i++)
+            BreakOff(cutModel.AllParts[result.PartsRemained + i], allowParticles);
+        _serializedData.UnbrokenPartsCount = (byte)result.PartsRemained;
+        _parent!.ReportRockChanged();
+        if (_isCountedForOre && cutModel.MinedLastResource(result))
+            ReportLastOre();
+        if (result.IsDestroyed)
+            Break();
+        return result.IsDestroyed;
+    }
+
+    private void BreakOff(ManagedRockPart part, bool allowParticles)
+    {
+        if (Dependency.GetResourcesTarget() is { } target && part.TakeOre() is { } place)
+        {
+            var piece = Dependency.SpawnResource(place, _colors, _parent!.ChildrenSettings);
+            piece.SendOff(target);
+        }
+        part.ThrowAway(
+            RockUtility.ExplosionForce + Dice.Range(-5, 5),
+            Transform.Position,
+            RockUtility.ExplosionRadius,
+            allowParticles
+        );
+    }
+
+    /// <summary>The chunk may be cleared by it, which breaks whatever is left of this rock too.</summary>
+    private void ReportLastOre()
+    {
+        _isCountedForOre = false;
+        if (Glow is not null)
+            Glow.Enabled = false;
+        _parent!.ReportRockDroppedAllResources();
+    }
+
+    private void Break()
+    {
+        Broken?.Invoke(this);
+        DetectionChanged?.Invoke(this);
+        Dependency.DetachCutModel(_cutModel!);
+        _cutModel = null;
+        Pool();
+    }
+
+    private void Pool()
+    {
+        var parent = _parent!;
+        parent.ReportRockDestroyed(this, _serializedData);
+        _parent = null;
+        Broken = null;
+        DetectionChanged = null;
+        Tween.KillAll(Transform);
+        parent.RockDependency.PoolRock(this);
+    }
+
+    private ManagedRockCutModel NeedCutModel()
+    {
+        if (_cutModel != null)
+            return _cutModel;
+
+        _cutModel = Dependency.GetCutModel(this);
+        WholeModel.ToggleVisibility(false);
+        var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
+        for (var i = 0; i < _cutModel.AllParts.Count; i++)
+        {
+            var part = _cutModel.AllParts[i];
+            part.Initialize(_cutModel, look.Parts[i], _colors);
+            part.Visibility = i < _cutModel.UnbrokenPartsCount;
+        }
+        return _cutModel;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Torvik.Mining;
+
+/// <summary>The parts of a cave's rock. When the last one has flown off it returns to where it came from by itself.</summary>
+public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
+{
+    private const float FlashStrength = .28f;
+    private const float FlashSeconds = .12f;
+
+    private readonly RockCutModelResolver _home;
+    private readonly int _prefabIndex;
+    private readonly int _lowestResourceIndex;
+    private int _pendingParts;
+
+    internal ManagedRockCutModel(
+        RockCutModelResolver home,
+        int prefabIndex,
+        Transform parent,
+        int partsCount,
+        ManagedRockCutModelValuesContainer container
+    )
+        : base(parent, container.CutModelObject ?? container.GameObject, container.Parts, partsCount)
+    {
+        _home = home;
+        _prefabIndex = prefabIndex;
+        _lowestResourceIndex = container.HasResources(out var lowest) ? lowest : -1;
+        _pendingParts = partsCount;
+    }
+
+    /// <summary>Whether a blow has taken the rock out of the count of those with ore. It does so a part after the last ore, or with the last part.</summary>
+    public bool MinedLastResource(MiningResult result)
+    {
+        var limit = Math.Max(1, _lowestResourceIndex);
+        return _lowestResourceIndex >= 0 && result.PreviousPartsCount >= limit && result.PartsRemained < limit;
+    }
+
+    public override void Restore()
+    {
+        base.Restore();
+        _pendingParts = UnbrokenPartsCount;
+    }
+
+    /// <summary>What still stands lights up for a moment.</summary>
+    public void Flash()
+    {
+        for (var i = 0; i < UnbrokenPartsCount; i++)
+        {
+            var renderer = AllParts[i].MeshRenderer;
+            renderer.Flash = FlashStrength;
+            Tween.To(renderer, static r => r.Flash, static (r, value) => r.Flash = value, 0, FlashSeconds);
+        }
+    }
+
+    /// <summary>Makes a used model that of another rock.</summary>
+    internal void Reconstruct(Transform parent, int partsCount)
+    {
+        ParentTo(parent, keepPosition: false);
+        Restore();
+        foreach (var part in AllParts)
+            part.ResetToStartingPosition();
+        UnbrokenPartsCount = partsCount;
+        _pendingParts = partsCount;
+    }
+
+    internal void NotifyPartDisappeared()
+    {
+        if (--_pendingParts == 0)
+            _home.Push(this, _prefabIndex);
+    }
+
+    /// <summary>Ends everything that still hangs together or flies.</summary>
+    internal void Abandon()
+    {
+        if (_pendingParts <= 0)
+            return;
+
+        _pendingParts = 0;
+        foreach (var part in AllParts)
+            part.DestroyManaged();
+        _home.Push(this, _prefabIndex);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Torvik.Mining;
+
+/// <summary>Gives rocks their cut models, used ones before new ones.</summary>
+internal sealed class RockCutModelResolver
+{
+    private readonly RockPrefabsProvider _prefabsProvider;
+    private readonly Stack<ManagedRockCutModel>[] _cutModelPools;
+    private readonly Transform _pooledModelsParent;
+
+    public RockCutModelResolver(RockPrefabsProvider prefabsProvider, Transform pooledModelsParent)
+    {
+        _prefabsProvider = prefabsProvider;
+        _pooledModelsParent = pooledModelsParent;
+        _cutModelPools = new Stack<ManagedRockCutModel>[prefabsProvider.PrefabsCount];
+        for (var i = 0; i < _cutModelPools.Length; i++)
+            _cutModelPools[i] = new();
+    }
+
+    public ManagedRockCutModel Resolve(int index, int partsCount, Transform parent)
+    {
+        index = _prefabsProvider.FilterIndex(index);
+        if (_cutModelPools[index].TryPop(out var model))
+        {
+            model.Reconstruct(parent, partsCount);
+            return model;
+        }
+
+        var container = _prefabsProvider
+            .GetCutPrefab(index)
+            .Spawn<ManagedRockCutModelValuesContainer>(parent.GameObject);
+        model = new ManagedRockCutModel(this, index, parent, partsCount, container);
+        container.Remove();
+        return model;
+    }
+
+    /// <summary>Its parts fly on where they are while their rock goes.</summary>
+    public void Detach(ManagedRockCutModel model) => model.ParentTo(_pooledModelsParent, keepPosition: true);
+
+    public void Push(ManagedRockCutModel model, int index)
+    {
+        model.ParentTo(_pooledModelsParent, keepPosition: false);
+        _cutModelPools[_prefabsProvider.FilterIndex(index)].Push(model);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Torvik.Mining;
+
+/// <summary>
+/// A piece of a rock that can be thrown off. It flies by itself instead of as a physics body: dozens do so at every
+/// blow, they are gone within a second, and nothing but the floor needs to stop them.
+/// </summary>
+public class RockPart : Component
+{
+    private const float Gravity = 19;
+    private const float Bounce = .38f;
+    private const float GroundFriction = .6f;
+
+    /// <summary>What a force of 1 gives to a part as speed.</summary>
+    private const float SpeedOfForce = .62f;
+
+    private Vector3 _startPoint;
+    private Quaternion _startRotation;
+    private Vector3 _place;
+    private Quaternion _turn;
+    private Vector3 _velocity;
+    private Vector3 _spinAxis;
+    private float _spin;
+    private float _floor;
+    private float _timeToEnd;
+
+    // Nothing is called for parts that lie still.
+    public RockPart() => Enabled = false;
+
+    public required MeshRenderer MeshRenderer { get; init; }
+
+    /// <summary>World units from its middle to the floor when it lies there.</summary>
+    public float Radius { get; set; } = .3f;
+
+    /// <summary>The time that it was thrown for is over.</summary>
+    public event Action<RockPart>? Thrown;
+
+    public bool Visibility
+    {
+        get => GameObject.Active;
+        set => GameObject.Active = value;
+    }
+
+    protected Vector3 StartScale { get; private set; }
+
+    public void ResetToStartingPosition()
+    {
+        Enabled = false;
+        Transform.LocalPosition = _startPoint;
+        Transform.LocalRotation = _startRotation;
+        Transform.LocalScale = StartScale;
+    }
+
+    /// <summary>Throws it away from a point for a short random time.</summary>
+    /// <param name="force">Weaker for parts farther from the origin.</param>
+    /// <param name="radius">How far the force reaches.</param>
+    /// <param name="upwards">Throws as if from so far below the origin.</param>
+    public void ThrowAway(float force, Vector3 origin, float radius, bool allowParticles, float upwards = 0)
+    {
+        Visibility = true;
+        (_place, _turn) = (Transform.Position, Transform.Rotation);
+        var away = _place - (origin - new Vector3(0, upwards, 0));
+        var share = Math.Max(0, 1 - Vector3.Distance(_place, origin) / radius);
+        _velocity = away.Normalized() * (force * share * SpeedOfForce);
+        _spinAxis = Dice.Direction;
+        _spin = Dice.Range(4f, 13f);
+        _floor = origin.Y;
+        _timeToEnd = Dice.Range(.1f, .75f);
+        Enabled = true;
+        if (allowParticles)
+            PlayParticle(_place);
+    }
+
+    protected virtual void PlayParticle(Vector3 place) =>
+        RockParticlesSpawner.Instance?.SpawnShards(place, MeshRenderer.Tint);
+
+    protected virtual void OnThrown()
+    {
+        Enabled = false;
+        Thrown?.Invoke(this);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _startPoint = Transform.LocalPosition;
+        _startRotation = Transform.LocalRotation;
+        StartScale = Transform.LocalScale;
+    }
+
+    // Late, so that a rock that shakes under the next blow does not shake what has left it.
+    protected override void OnLateFrame()
+    {
+        Fly(Time.Delta);
+        if (_timeToEnd > 0 && (_timeToEnd -= Time.Delta) <= 0)
+            OnThrown();
+    }
+
+    private void Fly(float seconds)
+    {
+        _velocity.Y -= Gravity * seconds;
+        _place += _velocity * seconds;
+        var lowest = _floor + Radius * Transform.Scale.Y;
+        if (_place.Y < lowest && _velocity.Y < 0)
+        {
+            _place.Y = lowest;
+            _velocity = new Vector3(_velocity.X * GroundFriction, -_velocity.Y * Bounce, _velocity.Z * GroundFriction);
+            _spin *= GroundFriction;
+        }
+        _turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(_spinAxis, _spin * seconds) * _turn);
+        Transform.Position = _place;
+        Transform.Rotation = _turn;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Torvik.Mining;
+
+/// <summary>
+/// Dust, sparks and splinters of all rocks. One particle system of each kind serves the whole cave: it goes to where
+/// the pickaxe strikes and gives off there.
+/// </summary>
+public sealed class RockParticlesSpawner : MonoSingleton<RockParticlesSpawner>
+{
+    /// <summary>Given off at every blow.</summary>
+    public IReadOnlyList<RockParticles> Dust { get; set; } = [];
+
+    /// <summary>Given off by every part that breaks.</summary>
+    public IReadOnlyList<RockParticles> Shards { get; set; } = [];
+
+    /// <param name="color">Of the rock's ore.</param>
+    public void SpawnDustParticle(Vector3 position, Color color) => GiveOff(Dust, position, color);
+
+    /// <inheritdoc cref="SpawnDustParticle"/>
+    public void SpawnShards(Vector3 position, Color color) => GiveOff(Shards, position, color);
+
+    private static void GiveOff(IReadOnlyList<RockParticles> kinds, Vector3 position, Color color)
+    {
+        for (var i = 0; i < kinds.Count; i++)
+        {
+            var (system, count, isOfOre) = kinds[i];
+            system.Transform.Position = position;
+            if (isOfOre)
+                system.Color = color;
+            system.Emit(count);
+        }
+    }
+}
+
+/// <param name="IsOfOre">Takes the colour of the ore.</param>
+public sealed record RockParticles(ParticleSystem System, int Count, bool IsOfOre = false);

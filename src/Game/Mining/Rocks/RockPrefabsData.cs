@@ -1,0 +1,30 @@
+namespace Torvik.Mining;
+
+/// <summary>A template of rocks: one as a whole, and one in the parts that it breaks into.</summary>
+/// <param name="Whole">With a <see cref="ManagedRock"/>; switched off.</param>
+/// <param name="Cut">With a <see cref="ManagedRockCutModelValuesContainer"/>.</param>
+public sealed record RockPrefabsData(Template Whole, Template Cut);
+
+/// <summary>Looks up rock templates; an index beyond them gives the nearest.</summary>
+public sealed class RockPrefabsProvider(IReadOnlyList<RockPrefabsData> prefabs)
+{
+    // A tree that is in no scene does nothing and can be asked for its parts.
+    private readonly ManagedRockCutModelValuesContainer[] _samples =
+    [
+        .. prefabs.Select(prefab => prefab.Cut().Need<ManagedRockCutModelValuesContainer>()),
+    ];
+
+    public int PrefabsCount => prefabs.Count;
+
+    public int FilterIndex(int index) => Math.Clamp(index, 0, prefabs.Count - 1);
+
+    public Template GetWholePrefab(int index) => prefabs[FilterIndex(index)].Whole;
+
+    public Template GetCutPrefab(int index) => prefabs[FilterIndex(index)].Cut;
+
+    public int GetPartsCount(int index) => _samples[FilterIndex(index)].Parts.Length;
+
+    /// <summary>Whether a rock with so many parts left still carries ore.</summary>
+    public bool HasResources(int index, int partsCount) =>
+        _samples[FilterIndex(index)].HasResources(out var lowest) && lowest < partsCount;
+}
