@@ -8,12 +8,7 @@ namespace Torvik.Content.Mining;
 public static class RockTemplates
 {
     public static IReadOnlyList<RockPrefabsData> All { get; } =
-    [
-        new(Boulder, BoulderParts),
-        new(Slabs, SlabsParts),
-        new(Spire, SpireParts),
-        new(Ridge, RidgeParts),
-    ];
+    [new(Boulder, BoulderParts), new(Slabs, SlabsParts), new(Spire, SpireParts), new(Ridge, RidgeParts)];
 
     public static GameObject Boulder() => Whole("Boulder");
 

@@ -95,7 +95,8 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
     protected override void OnCreate()
     {
         base.OnCreate();
-        var key = $"{GeneratedCavesData.GetCaveDataKey(Transform)}_chunk_{Name}{HardModeController.PreFix(HardModeController.Level)}";
+        var key =
+            $"{GeneratedCavesData.GetCaveDataKey(Transform)}_chunk_{Name}{HardModeController.PreFix(HardModeController.Level)}";
         _isCompleted = new BoolSaveContextProperty(this, key);
     }
 

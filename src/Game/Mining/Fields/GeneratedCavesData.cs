@@ -10,7 +10,10 @@ public sealed class GeneratedCavesData : IDisposable
     {
         Converters =
         {
-            new LooseNumbers<ushort>(static n => unchecked((ushort)n), static (writer, n) => writer.WriteNumberValue(n)),
+            new LooseNumbers<ushort>(
+                static n => unchecked((ushort)n),
+                static (writer, n) => writer.WriteNumberValue(n)
+            ),
             new LooseNumbers<byte>(static n => unchecked((byte)n), static (writer, n) => writer.WriteNumberValue(n)),
             new LooseNumbers<int>(static n => unchecked((int)n), static (writer, n) => writer.WriteNumberValue(n)),
         },
@@ -27,8 +30,7 @@ public sealed class GeneratedCavesData : IDisposable
         place.GameObject.GetInParents<ICave>(inactive: true)?.DataKey
         ?? "no_cave" + HardModeController.PreFix(HardModeController.Level);
 
-    public void SaveMapData(LevelMapData map, string id) =>
-        Bind(id).Value = JsonSerializer.Serialize(map, Format);
+    public void SaveMapData(LevelMapData map, string id) => Bind(id).Value = JsonSerializer.Serialize(map, Format);
 
     /// <returns>Null when nothing that can be read is saved: the cave is then laid anew.</returns>
     public LevelMapData? LoadMapData(string id)

@@ -17,7 +17,9 @@ public sealed record LegacyLevelMapData([property: JsonPropertyName("chunkSDs")]
     }
 }
 
-public sealed record LegacyChunkSerializedData([property: JsonPropertyName("blockSDs")] LegacyRockSerializedData[]? Rocks)
+public sealed record LegacyChunkSerializedData(
+    [property: JsonPropertyName("blockSDs")] LegacyRockSerializedData[]? Rocks
+)
 {
     public bool DeserializedProperly => Rocks != null && Array.TrueForAll(Rocks, rock => rock.DeserializedProperly);
 

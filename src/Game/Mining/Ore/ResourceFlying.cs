@@ -147,7 +147,8 @@ public sealed class ResourceFlying : Component, IOrePiece
         CurrentState = State.Free;
         Enabled = false;
         if (_target is { } target)
-            Transform.Position += (Transform.Position - target.HolderPoint.Position).Flat().Normalized() * DistanceWhenSetFree;
+            Transform.Position +=
+                (Transform.Position - target.HolderPoint.Position).Flat().Normalized() * DistanceWhenSetFree;
         TogglePhysics(true);
     }
 
