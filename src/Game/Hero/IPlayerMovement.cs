@@ -1,0 +1,48 @@
+namespace Torvik.Hero;
+
+/// <summary>The movement of a player, alone or in a match.</summary>
+public interface IPlayerMovement : IMovement
+{
+    Transform Transform { get; }
+    CharacterController CharacterController { get; }
+    InputAction MovementInput { get; }
+    PlayerMoveType Type { set; }
+
+    float DefaultSpeed { get; set; }
+
+    /// <summary>Skills and slowing effects, in percent; 0 is no change.</summary>
+    float SpeedMultiplier { get; }
+
+    /// <summary>How fast the speed changes, in units a second each second.</summary>
+    float SpeedTransitionSmoothing { set; }
+
+    float DefaultSpeedTransitionSmoothing { get; }
+
+    /// <summary>Raised in every frame in which the stick is off its middle.</summary>
+    event Action? OnJoystickMoved;
+
+    event Action? StartMoving;
+    event Action? StopMoving;
+
+    void AddAdditionalMoveSpeedPercent(float percent);
+    void ResetAdditionalMoveSpeedPercent();
+    void TogglePlayerMovement();
+    void EnablePlayerMovement();
+    void DisablePlayerMovement();
+    void EnableJoystick();
+    void DisableJoystick();
+    void EnableCharacterController();
+    void DisableCharacterController();
+    void SetTargetRotation(Quaternion rotation);
+
+    /// <summary>Walks there by itself, for portals and cutscenes. <see cref="RestorePlayerControl"/> ends it.</summary>
+    void MoveTo(Transform target);
+
+    void RestorePlayerControl();
+
+    /// <summary>A push from outside, in units a second.</summary>
+    void SetExternalForce(Vector3 force);
+
+    /// <summary>Forgets stick and push.</summary>
+    void ResetMotion();
+}

@@ -1,0 +1,178 @@
+using Torvik.Combat;
+using Torvik.Multiplayer;
+
+namespace Torvik.Hero;
+
+/// <summary>
+/// The one door to the player: everything else of the game reaches the player's parts through it.
+/// <c>PlayerFacade.Instance</c> is the player of this game; wait for it with <c>PlayerFacade.OnInitialized</c>.
+/// </summary>
+public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacade>
+{
+    public const string LocalTag = "Player";
+    public const string OthersTag = "OtherPlayer";
+
+    /// <summary>The physics layer of the player's body.</summary>
+    public const int BodyLayer = 22;
+
+    /// <summary>From this squared length on a direction counts as one.</summary>
+    private const float LeastMotion = 1e-10f;
+
+    private bool _isInTown;
+    private Tween _moving;
+
+    /// <summary>What can be seen of the player.</summary>
+    public GameObject? CharacterModel { get; set; }
+
+    /// <summary>What traps, zones and skills look for.</summary>
+    public Collider? BodyCollider { get; set; }
+
+    /// <summary>
+    /// Whoever has to hold the player still gives a reason here: a stun, a cutscene, death. The player walks and strikes
+    /// only while there is none.
+    /// </summary>
+    [Runtime]
+    public LockSet Control { get; private set; } = null!;
+
+    // A template lacks none of these, which its own test asserts. Tests of other features get by with a few.
+    [Runtime]
+    public IHealth Health { get; private set; } = null!;
+
+    [Runtime]
+    public IHittable Hittable { get; private set; } = null!;
+
+    [Runtime]
+    public IPlayerMovement Movement { get; set; } = null!;
+
+    [Runtime]
+    public CharacterController CharacterController { get; private set; } = null!;
+
+    [Runtime]
+    public IPlayerAnimator Animator { get; private set; } = null!;
+
+    [Runtime]
+    public IPlayerRespawnBehaviour RespawnBehaviour { get; private set; } = null!;
+
+    public bool IsAttacking => Animator.IsAttacking;
+
+    public bool IsMoving => Movement.MoveDirection.LengthSquared() >= LeastMotion;
+
+    /// <summary>In a match. It stays so for the rest of the player's life.</summary>
+    [Runtime]
+    public bool IsMultiplayer { get; private set; }
+
+    [Runtime]
+    public bool IsInTown
+    {
+        get => _isInTown;
+        set
+        {
+            if (_isInTown == value)
+                return;
+
+            _isInTown = value;
+            IsInTownChanged?.Invoke();
+        }
+    }
+
+    [Runtime]
+    public bool IsInCombatZone { get; set; }
+
+    /// <summary>Seconds of one step of the player: of a tick in a match, of a frame otherwise.</summary>
+    public float DeltaTime => IsMultiplayer ? NetworkClock.TickSeconds : Time.Delta;
+
+    public event Action? IsInTownChanged;
+
+    public void EnablePlayerMovement()
+    {
+        Movement.EnablePlayerMovement();
+        Movement.EnableJoystick();
+        Movement.Enabled = true;
+    }
+
+    public void DisablePlayerMovement()
+    {
+        Movement.DisablePlayerMovement();
+        Movement.DisableJoystick();
+        Movement.Enabled = false;
+    }
+
+    public void TogglePlayerMovement() => Movement.TogglePlayerMovement();
+
+    public void EnableJoystick() => Movement.EnableJoystick();
+
+    public void DisableJoystick() => Movement.DisableJoystick();
+
+    public void SetTargetRotation(Quaternion rotation) => Movement.SetTargetRotation(rotation);
+
+    /// <summary>Puts the player somewhere else at once.</summary>
+    public void Warp(Vector3 position) => Movement.Warp(position);
+
+    /// <summary>Slides the player there, through whatever is in the way.</summary>
+    public void TweenToPosition(Vector3 position, float duration, bool snapValueToInt = false)
+    {
+        Movement.DisableCharacterController();
+        Movement.Enabled = false;
+        _moving.Kill();
+        _moving = Transform.MoveTo(position, duration).SetSnap(snapValueToInt).OnComplete(EndTween);
+    }
+
+    /// <summary>Takes the player out of the game for a scene without control.</summary>
+    public void DisablePlayer(bool lights = false)
+    {
+        Control.Lock(nameof(DisablePlayer));
+        Movement.ResetMotion();
+        Animator.ToggleMovementAnimation(false);
+    }
+
+    public void EnablePlayer(bool lights = false)
+    {
+        Movement.ResetMotion();
+        Control.Unlock(nameof(DisablePlayer));
+        Animator.ToggleMovementAnimation(true);
+    }
+
+    /// <summary>Brings a player back who fell out of the world.</summary>
+    public void OnPlayerOutOfTheMap()
+    {
+        // The dead are brought back by their own respawn.
+        if (Health is { IsDead: true })
+            return;
+
+        Movement.DisableCharacterController();
+        Movement.Enabled = false;
+        RespawnBehaviour.Respawn(.25f, restoreHealth: false).Forget();
+    }
+
+    public void OverrideSpawnPoint(Vector3 position) => RespawnBehaviour.CustomSpawnPoint = position;
+
+    public void RestoreDefaultSpawnPoint() => RespawnBehaviour.CustomSpawnPoint = null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Control = new LockSet();
+        Health = Get<IHealth>()!;
+        Hittable = Get<IHittable>()!;
+        Movement = Get<IPlayerMovement>()!;
+        CharacterController = Get<CharacterController>()!;
+        Animator = Get<IPlayerAnimator>()!;
+        RespawnBehaviour = Get<IPlayerRespawnBehaviour>()!;
+    }
+
+    protected override void Spawned()
+    {
+        IsMultiplayer = true;
+        base.Spawned();
+        GameObject.Tag = IsLocal ? LocalTag : OthersTag;
+        if (BodyCollider.Exists())
+            BodyCollider.GameObject.Tag = GameObject.Tag;
+        Get<IPlayerStatsSetter>()?.Setup(this);
+    }
+
+    private void EndTween()
+    {
+        Movement.EnableCharacterController();
+        Movement.Enabled = true;
+    }
+}

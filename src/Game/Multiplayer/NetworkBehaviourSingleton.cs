@@ -1,0 +1,104 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// A shared component that this game knows one of: the one its player steers, or the first that starts without anybody
+/// steering it. Alone that is simply the one in the scene.
+/// </summary>
+[Order(-30)]
+public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
+    where T : NetworkBehaviourSingleton<T>
+{
+    private static readonly PerGame<Registration> Known = new(() => new());
+
+    /// <summary>Null when there is none.</summary>
+    public static T? Instance => Known.Value.Instance.OrNull();
+
+    public static bool InstanceExists => Known.Value.Instance.Exists();
+
+    /// <summary>This game's own one.</summary>
+    [Runtime]
+    public bool IsLocal { get; protected set; }
+
+    /// <summary>Raised whenever one becomes the instance.</summary>
+    public static event Action? Initialized
+    {
+        add => Known.Value.Initialized += value;
+        remove => Known.Value.Initialized -= value;
+    }
+
+    /// <summary>Calls at once if there is an instance, else once as soon as there is one.</summary>
+    public static void OnInitialized(Action call)
+    {
+        if (InstanceExists)
+            call();
+        else
+            Known.Value.WhenInitialized += call;
+    }
+
+    /// <summary>Calls once when the instance goes.</summary>
+    public static void OnDeinitialized(Action call) => Known.Value.WhenDeinitialized += call;
+
+    /// <summary>Takes back what <see cref="OnInitialized"/> and <see cref="OnDeinitialized"/> still keep.</summary>
+    public static void Forget(Action call)
+    {
+        Known.Value.WhenInitialized -= call;
+        Known.Value.WhenDeinitialized -= call;
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        IsLocal = HasInputAuthority;
+        if (IsLocal)
+            LocalSpawned();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (InstanceExists || IsSpawned && IsSomebodyElses)
+            return;
+
+        IsLocal = true;
+        LocalSpawned();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!IsLocal)
+            return;
+
+        var known = Known.Value;
+        var calls = known.WhenDeinitialized;
+        known.WhenInitialized = known.WhenDeinitialized = null;
+        if (known.Instance == this)
+            known.Instance = null;
+        calls?.Invoke();
+    }
+
+    /// <summary>It has become the instance.</summary>
+    protected virtual void LocalSpawned()
+    {
+        var known = Known.Value;
+        known.Instance = (T)this;
+        var calls = known.WhenInitialized;
+        known.WhenInitialized = null;
+        calls?.Invoke();
+        known.RaiseInitialized();
+    }
+
+    /// <summary>A fellow player's copy may start before one's own has arrived.</summary>
+    private bool IsSomebodyElses => Object!.InputAuthority != default && !HasInputAuthority;
+
+    private sealed class Registration
+    {
+        public T? Instance;
+        public Action? WhenInitialized;
+        public Action? WhenDeinitialized;
+
+        public event Action? Initialized;
+
+        public void RaiseInitialized() => Initialized?.Invoke();
+    }
+}
