@@ -1,5 +1,3 @@
-using Engine.Tests;
-
 namespace Torvik.Multiplayer.Tests;
 
 public sealed class NetworkBehaviourSingletonTests
