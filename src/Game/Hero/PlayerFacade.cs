@@ -1,4 +1,6 @@
 using Torvik.Combat;
+using Torvik.Hero.Attacks;
+using Torvik.Economy;
 using Torvik.Multiplayer;
 
 namespace Torvik.Hero;
@@ -18,6 +20,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>From this squared length on a direction counts as one.</summary>
     private const float LeastMotion = 1e-10f;
 
+    private PlayerAttackBehaviour _attackBehaviour = null!;
     private bool _isInTown;
     private Tween _moving;
 
@@ -53,6 +56,23 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public IPlayerRespawnBehaviour RespawnBehaviour { get; private set; } = null!;
 
+    /// <summary>What pickaxe and weapon do; its events tell of every blow.</summary>
+    [Runtime]
+    public PlayerAttack Attack { get; private set; } = null!;
+
+    [Runtime]
+    public PlayerAttackRangeDetector AttackRangeDetector { get; private set; } = null!;
+
+    public PlayerUpgradeNodeHolder PickaxeUpgrade => Attack.MiningUpgrade;
+
+    public PlayerUpgradeNodeHolder WeaponUpgrade => Attack.CombatUpgrade;
+
+    public bool IsInCombat => _attackBehaviour.IsInCombat;
+
+    public bool IsRocksNear => _attackBehaviour.IsRocksNear;
+
+    public bool IsAbleToHitRock => _attackBehaviour.IsAbleToHitRock;
+
     public bool IsAttacking => Animator.IsAttacking;
 
     public bool IsMoving => Movement.MoveDirection.LengthSquared() >= LeastMotion;
@@ -82,6 +102,18 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public float DeltaTime => IsMultiplayer ? NetworkClock.TickSeconds : Time.Delta;
 
     public event Action? IsInTownChanged;
+
+    public event Action? IsInCombatChanged
+    {
+        add => _attackBehaviour.IsInCombatChanged += value;
+        remove => _attackBehaviour.IsInCombatChanged -= value;
+    }
+
+    public event Action? IsRockNearChanged
+    {
+        add => _attackBehaviour.IsRockNearChanged += value;
+        remove => _attackBehaviour.IsRockNearChanged -= value;
+    }
 
     public void EnablePlayerMovement()
     {
@@ -148,6 +180,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void RestoreDefaultSpawnPoint() => RespawnBehaviour.CustomSpawnPoint = null;
 
+    /// <summary>Keeps the weapon in hand whoever is near.</summary>
+    public void ToggleForceCombat(bool isForced) => _attackBehaviour.ToggleForceCombat(isForced);
+
+    /// <summary>Takes up the right tool again.</summary>
+    public void HandleCombatChanged() => _attackBehaviour.HandleCombatChanged();
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -158,6 +196,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         CharacterController = Get<CharacterController>()!;
         Animator = Get<IPlayerAnimator>()!;
         RespawnBehaviour = Get<IPlayerRespawnBehaviour>()!;
+        Attack = Get<PlayerAttack>()!;
+        AttackRangeDetector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _attackBehaviour = Get<PlayerAttackBehaviour>()!;
     }
 
     protected override void Spawned()

@@ -1,0 +1,167 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>What the player's steps and blows look and sound like.</summary>
+static class PlayerEffects
+{
+    private static readonly Color Dust = Color.Hex(0xB9A08C);
+    private static readonly Color Ember = Color.Hex(0xFFB84A);
+    private static readonly Color Glare = Color.Hex(0xFFF2C0);
+
+    /// <summary>The lamp on the helmet: it lights the digger and the ground before it.</summary>
+    public static GameObject Lamp() =>
+        new("Lamp", at: new(0, 3.4f, 1.1f))
+        {
+            new PointLight
+            {
+                Color = Color.Hex(0xFFE0A8),
+                Intensity = 2.7f,
+                Range = 10.5f,
+            },
+        };
+
+    public static void Steps(GameObject player)
+    {
+        player.Add(GameSounds.StepOnStone.ToObject(out var step, volume: .8f, pitchDeviation: .08f));
+        player.Add(RunningDust().Out(out ParticleSystem dust));
+        player.Add(new PlayerMovementSounds { WalkingStone = step });
+        player.Add(new PlayerDust { Dust = dust });
+    }
+
+    public static void Blow(GameObject player)
+    {
+        player.Add(GameSounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));
+        player.Add(GameSounds.PickOnStone.ToObject(out var clank, pitchDeviation: .03f));
+        player.Add(Band().Out(out Trail trail));
+        player.Add(Spot(out var sparks, out var flash));
+        player.Need<PlayerMining>().HitParticle = sparks;
+        player.Add(
+            new PlayerBlowFeel
+            {
+                Spot = sparks.Transform,
+                Flash = flash,
+                Trail = trail,
+                Whoosh = whoosh,
+                Clank = clank,
+            }
+        );
+    }
+
+    private static GameObject RunningDust() =>
+        new("Dust", at: new(0, .12f, -.25f))
+        {
+            new ParticleSystem
+            {
+                Loops = true,
+                RateByWay = .9f,
+                Shape = new Ring(.25f),
+                Lifetime = (.35f, .7f),
+                Speed = (.3f, 1),
+                Size = (.16f, .34f),
+                SizeOverLife = static age => .5f + age,
+                Gravity = -1.2f,
+                Drag = 2,
+                Color = Dust with { A = .32f },
+                MaxCount = 40,
+            },
+        };
+
+    // From the fist to the tip of the head.
+    private static GameObject Band() =>
+        new("Band")
+        {
+            new Trail
+            {
+                Lifetime = .12f,
+                Blade = new(0, -.35f, 1.35f),
+                Color = Color.Hex(0xFFE2A8) with { A = .5f },
+            },
+        };
+
+    private static GameObject Spot(out ParticleSystem sparks, out PointLight flash) =>
+        new("Spot")
+        {
+            (sparks = Sparks()),
+            (flash = new PointLight
+            {
+                Color = Color.Hex(0xFFCE80),
+                Intensity = 6,
+                Range = 6.5f,
+            }),
+            new GameObject("Glare") { Glow() },
+            new GameObject("Cloud") { Cloud() },
+            new GameObject("Chips") { Chips() },
+        };
+
+    private static ParticleSystem Sparks() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, (22, 30))],
+            Duration = .2f,
+            Shape = new Cone(62, .1f),
+            Lifetime = (.18f, .42f),
+            Speed = (5, 13),
+            Gravity = 17,
+            Size = (.03f, .05f),
+            Color = Ember,
+            OtherColor = Glare,
+            Look = new Spark(),
+            MaxCount = 90,
+        };
+
+    private static ParticleSystem Glow() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 1)],
+            Duration = .1f,
+            Lifetime = .09f,
+            Speed = 0,
+            Size = .95f,
+            SizeOverLife = static age => .6f + age * .6f,
+            Color = Glare with { A = .6f },
+            Look = new Puff { Added = 1 },
+            MaxCount = 3,
+        };
+
+    private static ParticleSystem Cloud() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, (4, 6))],
+            Duration = .1f,
+            Shape = new Cone(80, .3f),
+            Lifetime = (.4f, .8f),
+            Speed = (.8f, 2.4f),
+            Drag = 3,
+            Gravity = -.8f,
+            Size = (.25f, .5f),
+            SizeOverLife = static age => .5f + age * .9f,
+            Color = Dust with { A = .3f },
+            MaxCount = 24,
+        };
+
+    private static ParticleSystem Chips() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, (5, 8))],
+            Duration = .1f,
+            Shape = new Cone(55, .2f),
+            Lifetime = (.45f, .8f),
+            Speed = (3, 7),
+            Gravity = 20,
+            Bounce = .35f,
+            Size = (.07f, .16f),
+            Spin = (-500, 500),
+            Color = Color.Hex(0x9A8CA6),
+            OtherColor = Color.Hex(0xB49A8C),
+            Look = new Shard(),
+            MaxCount = 40,
+        };
+}

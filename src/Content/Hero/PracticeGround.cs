@@ -1,0 +1,69 @@
+using Torvik.Content.Mining;
+using Torvik.Content.Models;
+using Torvik.Hero.Presence;
+using Torvik.Mining;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>A floor with rocks that come back at every start, to try out how the digger feels: <c>--scene "Practice Ground"</c>.</summary>
+[Content]
+public static class PracticeGround
+{
+    private const string Name = "Practice Ground";
+    private const float Size = 80;
+
+    [InScene(Name)]
+    public static GameObject Cameras() =>
+        new("Cameras")
+        {
+            new GameObject("Main Camera") { new Camera(), new CameraRig(), new AudioListener() },
+            new GameObject("Player Camera")
+            {
+                new VirtualCamera { Body = new Framing { Damping = new(.25f) } },
+                new VirtualCameraBindPlayer(),
+            },
+        };
+
+    [InScene(Name)]
+    public static GameObject Floor()
+    {
+        var floor = new GameObject("Floor", layer: WorldLayers.Ground, tag: "CaveGround")
+        {
+            new LightGrid(),
+            new BoxCollider { Centre = new(0, -1, 0), Size = new(Size, 2, Size) },
+            new GameObject("Torch", at: new(-7, 3, 2))
+            {
+                new FixedLight
+                {
+                    Color = Color.Hex(0xFF9A4A),
+                    Intensity = 8,
+                    Range = 14,
+                },
+            },
+        };
+        var soil = Color.Hex(0x7A675F);
+        foreach (var tile in Ground.Lay("practice", new(-Size / 2), new(Size / 2), 3, _ => (0, soil)))
+            floor.Add(new MeshRenderer { Model = tile });
+        return floor;
+    }
+
+    [InScene(Name)]
+    public static GameObject Generator() => RockFields.Generator();
+
+    [InScene(Name)]
+    public static GameObject Player() => Players.Player();
+
+    [InScene(Name)]
+    public static GameObject Cave() =>
+        new("Cave")
+        {
+            new SaveContainerContext { DataKey = "practice" },
+            new PracticeCave(),
+            new GameObject("Rocks")
+            {
+                new RocksChunksRoot { IsSaving = false, IsRestarting = true },
+                RockFields.Chunk("practice_left", OreSettings.Pennystone, 5, 4, new(-11, 0, 5)),
+                RockFields.Chunk("practice_right", OreSettings.Bluebell, 5, 4, new(2, 0, 5)),
+            },
+        };
+}

@@ -1,0 +1,96 @@
+namespace Torvik.Combat;
+
+/// <summary>Knows which objects are inside the trigger collider beside it.</summary>
+public sealed class TriggerDetector : Component, IDetector
+{
+    private readonly List<IDetectable> _detected = new(32);
+    private IReadOnlyList<IGameObjectFilter> _filters = [];
+
+    /// <summary>The layers on which it looks.</summary>
+    public uint Mask { get; set; } = Layers.All;
+
+    /// <summary>Forgets everything when it is disabled.</summary>
+    public bool ClearOnDisabled { get; set; }
+
+    public bool IsAnyDetected => _detected.Count > 0;
+
+    public IReadOnlyList<IDetectable> AllDetected => _detected;
+
+    public event Action<IDetectable>? ObjectDetected;
+    public event Action<IDetectable>? ObjectLostDetection;
+
+    public void SetFilters(IReadOnlyList<IGameObjectFilter> filters) => _filters = filters;
+
+    public IDetectable? GetClosest()
+    {
+        IDetectable? closest = null;
+        var least = float.MaxValue;
+        var place = Transform.Position;
+        for (var i = 0; i < _detected.Count; i++)
+        {
+            var distance = (_detected[i].GameObject.Transform.Position - place).Flat().LengthSquared();
+            if (distance >= least)
+                continue;
+
+            least = distance;
+            closest = _detected[i];
+        }
+        return closest;
+    }
+
+    public void Clear()
+    {
+        while (_detected.Count > 0)
+            Remove(_detected[0]);
+    }
+
+    /// <summary>Forgets one, as if it had left.</summary>
+    public void Remove(IDetectable detectable)
+    {
+        if (!_detected.Remove(detectable))
+            return;
+
+        detectable.DetectionChanged -= OnDetectionChanged;
+        ObjectLostDetection?.Invoke(detectable);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (Find(other) is not { IsDetectable: true } detectable || _detected.Contains(detectable))
+            return;
+        if (!_filters.ArePassing(other.GameObject))
+            return;
+
+        _detected.Add(detectable);
+        detectable.DetectionChanged += OnDetectionChanged;
+        ObjectDetected?.Invoke(detectable);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (Find(other) is { } detectable)
+            Remove(detectable);
+    }
+
+    protected override void OnDisable()
+    {
+        if (ClearOnDisabled)
+            Clear();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var detectable in _detected)
+            detectable.DetectionChanged -= OnDetectionChanged;
+        _detected.Clear();
+    }
+
+    private IDetectable? Find(Collider other) =>
+        (Mask >> other.GameObject.Layer & 1) == 0 ? null : other.GameObject.Get<IDetectable>();
+
+    private void OnDetectionChanged(IDetectable detectable)
+    {
+        if (!detectable.IsDetectable)
+            Remove(detectable);
+    }
+}

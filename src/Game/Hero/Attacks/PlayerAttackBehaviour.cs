@@ -1,0 +1,86 @@
+namespace Torvik.Hero.Attacks;
+
+/// <summary>Sees what is around the player and takes the pickaxe or the weapon in hand for it.</summary>
+public sealed class PlayerAttackBehaviour : Component
+{
+    private const int FramesUntilDressed = 2;
+
+    private PlayerAttackRangeDetector _detector = null!;
+    private IMovement _movement = null!;
+    private PlayerAttack _attack = null!;
+    private bool _isInCombat;
+
+    public bool IsInCombat => _isInCombat || IsInForcedCombat;
+
+    [Runtime]
+    public bool IsInForcedCombat { get; private set; }
+
+    [Runtime]
+    public bool IsRocksNear { get; private set; }
+
+    [Runtime]
+    public bool IsAbleToHitRock { get; private set; }
+
+    public event Action? IsInCombatChanged;
+    public event Action? IsRockNearChanged;
+
+    /// <summary>Takes up the right tool again, as after a respawn.</summary>
+    public void HandleCombatChanged() => Take(isWeapon: IsInCombat);
+
+    /// <summary>Keeps the player in combat whoever is near.</summary>
+    public void ToggleForceCombat(bool isForced)
+    {
+        IsInForcedCombat = isForced;
+        IsInCombatChanged?.Invoke();
+        HandleCombatChanged();
+    }
+
+    protected override void OnCreate()
+    {
+        _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _movement = Need<IMovement>();
+        _attack = Need<PlayerAttack>();
+    }
+
+    protected override void OnStart() => Run(TakeFirstTool());
+
+    protected override void OnFrame()
+    {
+        if (IsRocksNear != _detector.IsAnyRocksNearPlayer)
+            ChangeRocksNear();
+
+        IsAbleToHitRock = _detector.IsAbleToHitRock;
+
+        var isInCombat = _detector.IsEnemyDetectedInFieldOfView && !IsAbleToHitRock;
+        if (isInCombat == _isInCombat)
+            return;
+
+        _isInCombat = isInCombat;
+        IsInCombatChanged?.Invoke();
+        HandleCombatChanged();
+    }
+
+    private void ChangeRocksNear()
+    {
+        IsRocksNear = !IsRocksNear;
+        IsRockNearChanged?.Invoke();
+        if (IsRocksNear)
+            Take(isWeapon: false);
+        else
+            HandleCombatChanged();
+    }
+
+    private void Take(bool isWeapon)
+    {
+        _attack.CurrentMode = isWeapon ? PlayerAttack.Mode.CloseCombat : PlayerAttack.Mode.Mining;
+        _movement.AimTarget = isWeapon;
+    }
+
+    // The models of the tools are still on their way, and the last to arrive would stay in hand.
+    private IEnumerator<Wait> TakeFirstTool()
+    {
+        for (var i = 0; i < FramesUntilDressed; i++)
+            yield return Wait.Frame;
+        HandleCombatChanged();
+    }
+}

@@ -1,0 +1,111 @@
+using Torvik.Combat;
+
+namespace Torvik.Hero.Attacks;
+
+/// <summary>What the player can reach and see: rocks for the pickaxe, enemies for the weapon.</summary>
+public sealed class PlayerAttackRangeDetector : Component
+{
+    private readonly List<IMineable> _rocksInReach = new(256);
+    private PlayerAttackBehaviour? _behaviour;
+    private bool _isInCombat = true;
+
+    /// <summary>Rocks that the pickaxe reaches.</summary>
+    public required TriggerDetector MiningHitDetector { get; set; }
+
+    /// <summary>Rocks a little further away.</summary>
+    public required TriggerDetector NearRocksDetector { get; set; }
+
+    /// <summary>Enemies in sight.</summary>
+    public required IDetector EnemyDetector { get; set; }
+
+    /// <summary>Enemies that the weapon reaches.</summary>
+    public required IDetector CombatHitDetector { get; set; }
+
+    /// <summary>Detectors that only work in a fight, and those that rest meanwhile.</summary>
+    public GameObject? CombatDetectors { get; set; }
+    public GameObject? OutOfCombatDetectors { get; set; }
+
+    public bool IsEnemyDetectedInFieldOfView => EnemyDetector.IsAnyDetected;
+    public bool IsAnyEnemyInHitRange => CombatHitDetector.IsAnyDetected;
+    public bool IsAnyRocksNearPlayer => NearRocksDetector.IsAnyDetected;
+    public bool IsAbleToHitRock => MiningHitDetector.IsAnyDetected;
+    public bool IsAnyDetected => IsAnyEnemyInHitRange || IsAbleToHitRock;
+
+    public Transform? ClosestEnemy => EnemyDetector.GetClosest()?.GameObject.Transform;
+
+    public Transform? ClosestRock => MiningHitDetector.GetClosest()?.GameObject.Transform;
+
+    /// <summary>The rocks that the pickaxe reaches now, always in the same list.</summary>
+    public IReadOnlyList<IMineable> RocksInReach => _rocksInReach;
+
+    public void SetHitDetectorSize(float size) =>
+        CombatHitDetector.GameObject.Transform.LocalScale = new Vector3(size);
+
+    /// <summary>Forgets everything, as after a jump to another place.</summary>
+    public void Clear()
+    {
+        CombatHitDetector.Clear();
+        MiningHitDetector.Clear();
+        EnemyDetector.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        _behaviour = GetInParents<PlayerAttackBehaviour>();
+        MiningHitDetector.ObjectDetected += AddRock;
+        MiningHitDetector.ObjectLostDetection += RemoveRock;
+    }
+
+    protected override void OnStart()
+    {
+        if (_behaviour is null)
+            return;
+
+        SwitchGroups();
+        _behaviour.IsInCombatChanged += SwitchGroups;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_behaviour is not null)
+            _behaviour.IsInCombatChanged -= SwitchGroups;
+        MiningHitDetector.ObjectDetected -= AddRock;
+        MiningHitDetector.ObjectLostDetection -= RemoveRock;
+    }
+
+    private void AddRock(IDetectable detected)
+    {
+        if (detected is IMineable rock)
+            _rocksInReach.Add(rock);
+    }
+
+    private void RemoveRock(IDetectable lost)
+    {
+        if (lost is IMineable rock)
+            _rocksInReach.Remove(rock);
+    }
+
+    private void SwitchGroups()
+    {
+        var isInCombat = _behaviour!.IsInCombat;
+        if (isInCombat == _isInCombat)
+            return;
+
+        _isInCombat = isInCombat;
+        Switch(OutOfCombatDetectors, !isInCombat);
+        Switch(CombatDetectors, isInCombat);
+    }
+
+    private static void Switch(GameObject? group, bool isOn)
+    {
+        if (!group.Exists())
+            return;
+
+        group.Active = isOn;
+        if (isOn)
+            return;
+
+        foreach (var detector in group.GetAllInChildren<TriggerDetector>(inactive: true))
+            detector.Clear();
+    }
+}

@@ -1,0 +1,19 @@
+using Torvik.Combat;
+
+namespace Torvik.Hero.Attacks;
+
+/// <summary>The rocks around the player that one swing may shake, beside a detector that is large enough.</summary>
+public sealed class PlayerLargeAttackRange : Component
+{
+    private TriggerDetector _detector = null!;
+
+    public void GetAllColliders(List<IMineable> into)
+    {
+        var detected = _detector.AllDetected;
+        for (var i = 0; i < detected.Count; i++)
+            if (detected[i] is IMineable rock)
+                into.Add(rock);
+    }
+
+    protected override void OnCreate() => _detector = Need<TriggerDetector>();
+}

@@ -1,0 +1,108 @@
+using Torvik.Combat;
+using Torvik.Economy;
+
+namespace Torvik.Hero.Attacks;
+
+/// <summary>The pickaxe: one swing hits the rocks around the player in up to three rings, one rock a frame.</summary>
+public sealed partial class PlayerMining : NetworkBehaviour
+{
+    private const int UsualCloseRange = 5;
+
+    private readonly List<MiningSwing> _running = [];
+    private readonly Stack<MiningSwing> _spare = new();
+    private PlayerAttackRangeDetector _detector = null!;
+    private PlayerLargeAttackRange _largeRange = null!;
+
+    /// <summary>The last ring that a swing reaches.</summary>
+    public enum Range
+    {
+        Close,
+        Medium,
+        Far,
+    }
+
+    public required UpgradeNode Upgrade { get; set; }
+
+    public ParticleSystem? RockShardsParticle { get; set; }
+    public ParticleSystem? HitParticle { get; set; }
+    public ParticleSystem? MediumRangeParticle { get; set; }
+    public ParticleSystem? FarRangeParticle { get; set; }
+
+    public Range Reach { get; set; }
+
+    /// <summary>For each rock of a swing.</summary>
+    [Networked]
+    public partial int TotalDamage { get; set; }
+
+    /// <summary>1 is a swing of .78 seconds.</summary>
+    [Runtime]
+    public float TotalMiningSpeed { get; set; } = 1;
+
+    [Runtime]
+    public PlayerUpgradeNodeHolder UpgradeHolder { get; private set; } = null!;
+
+    /// <summary>Where the close ring ends.</summary>
+    [Runtime]
+    public int CloseRange { get; private set; } = UsualCloseRange;
+
+    /// <summary>For each rock at the front of the close ring that a swing hits.</summary>
+    public event Action<MineableHitInfo>? OnHit;
+
+    /// <summary>Once a swing, at the moment of the blow, with the nearest rock.</summary>
+    public event Action<IMineable>? Struck;
+
+    public void SetMiningRange(int range) => CloseRange = range;
+
+    public void MiningHit()
+    {
+        if (_detector.RocksInReach.Count == 0)
+            return;
+
+        var swing = _spare.Count > 0 ? _spare.Pop() : new MiningSwing();
+        _largeRange.GetAllColliders(swing.Rocks);
+        swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
+
+        var nearest = swing.Nearest ?? _detector.RocksInReach[0];
+        PlayEffects();
+        Struck?.Invoke(nearest);
+
+        _running.Add(swing);
+        Advance(swing);
+    }
+
+    protected override void OnCreate()
+    {
+        UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
+        _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _largeRange = GetInChildren<PlayerLargeAttackRange>()!;
+    }
+
+    protected override void OnDestroy() => UpgradeHolder.Dispose();
+
+    protected override void OnFrame()
+    {
+        for (var i = _running.Count - 1; i >= 0; i--)
+            Advance(_running[i]);
+    }
+
+    private void Advance(MiningSwing swing)
+    {
+        if (swing.HitNext() is { } info)
+            OnHit?.Invoke(info);
+        if (!swing.IsOver)
+            return;
+
+        _running.Remove(swing);
+        _spare.Push(swing);
+    }
+
+    private void PlayEffects()
+    {
+        if (Reach == Range.Far)
+            FarRangeParticle.OrNull()?.Play();
+        else if (Reach == Range.Medium)
+            MediumRangeParticle.OrNull()?.Play();
+        RockShardsParticle.OrNull()?.Play();
+        HitParticle.OrNull()?.Play();
+    }
+}

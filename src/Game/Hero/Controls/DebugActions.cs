@@ -1,0 +1,17 @@
+namespace Torvik.Hero.Controls;
+
+/// <summary>Answers of the simulated store and skills by number, for trying things out.</summary>
+public sealed class DebugActions
+{
+    internal DebugActions() => Map = new InputMap("Debug") { PurchaseSuccess, PurchaseFail, Skill };
+
+    public InputMap Map { get; }
+
+    public InputAction PurchaseSuccess { get; } = new("PurchaseSuccess") { Key.V };
+
+    public InputAction PurchaseFail { get; } = new("PurchaseFail") { Key.C };
+
+    /// <summary>Its value is the number of the key.</summary>
+    public InputAction Skill { get; } =
+        new("Skill") { Key.Digit1, new KeyBinding(Key.Digit2) { Scale = 2 }, new KeyBinding(Key.Digit3) { Scale = 3 } };
+}

@@ -1,0 +1,92 @@
+namespace Torvik.Hero.Controls;
+
+/// <summary>
+/// The stick on the screen: it appears where the finger lands, follows the drag from there, and goes with the finger.
+/// Its object is the area that a finger can land on.
+/// </summary>
+public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
+{
+    private static readonly PerGame<JoystickRoot?> Latest = new();
+
+    private VirtualStick _stick = null!;
+    private int _finger;
+
+    /// <summary>What is seen of the stick, with its middle as the pivot.</summary>
+    public required GameObject Joystick { get; set; }
+
+    /// <summary>The part that follows the finger.</summary>
+    public GameObject? Knob { get; set; }
+
+    /// <summary>Shows and hides the stick.</summary>
+    public required CanvasGroup JoystickHolderCanvasGroup { get; set; }
+
+    /// <summary>How far the finger goes for full speed, in units of the canvas.</summary>
+    public float Range { get; set; } = 60;
+
+    /// <summary>Null while no screen has one.</summary>
+    public static JoystickRoot? Current => Latest.Value.OrNull();
+
+    public bool IsHeld => _stick.IsHeld;
+
+    public void EnableOnScreenJoystick() => Joystick.Active = true;
+
+    public void DisableOnScreenJoystick()
+    {
+        Joystick.Active = false;
+        LetGo();
+    }
+
+    public void OnPress(PointerEvent pointer)
+    {
+        // A second finger on the area presses nothing, or the stick would jump to it.
+        if (_stick.IsHeld || !Joystick.Active)
+            return;
+
+        _finger = pointer.Finger;
+        Joystick.Rect.Position = pointer.On(Rect);
+        JoystickHolderCanvasGroup.Alpha = 1;
+        _stick.Press(pointer.On(Rect));
+        ShowKnob();
+    }
+
+    public void OnRelease(PointerEvent pointer)
+    {
+        if (pointer.Finger == _finger)
+            LetGo();
+    }
+
+    public void OnDragStart(PointerEvent pointer) => OnDrag(pointer);
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (pointer.Finger != _finger)
+            return;
+
+        _stick.Drag(pointer.On(Rect));
+        ShowKnob();
+    }
+
+    public void OnDragEnd(PointerEvent pointer) { }
+
+    protected override void OnCreate()
+    {
+        Latest.Value = this;
+        _stick = new VirtualStick { Range = Range };
+        JoystickHolderCanvasGroup.Alpha = 0;
+    }
+
+    protected override void OnDisable() => LetGo();
+
+    private void LetGo()
+    {
+        _stick.Release();
+        JoystickHolderCanvasGroup.Alpha = 0;
+        ShowKnob();
+    }
+
+    private void ShowKnob()
+    {
+        if (Knob.Exists())
+            Knob.Rect.Position = _stick.Knob;
+    }
+}

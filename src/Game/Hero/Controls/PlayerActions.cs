@@ -1,0 +1,31 @@
+namespace Torvik.Hero.Controls;
+
+/// <summary>What the player does in the game and on its screens.</summary>
+public sealed class PlayerActions
+{
+    internal PlayerActions() =>
+        Map = new InputMap("Player") { Movement, Teleport, TouchDown, TouchUp, TouchPosition, Cancel };
+
+    public InputMap Map { get; }
+
+    /// <summary>Keys, the gamepad's stick, and the stick on the screen, which moves that of the gamepad.</summary>
+    public InputAction Movement { get; } =
+        new("Movement")
+        {
+            new DirectionBinding(Key.W, Key.S, Key.A, Key.D),
+            new DirectionBinding(Key.Up, Key.Down, Key.Left, Key.Right),
+            Stick.Left,
+        };
+
+    public InputAction Teleport { get; } = new("Teleport") { Key.Space };
+
+    /// <summary>Mouse or first finger.</summary>
+    public InputAction TouchDown { get; } = new("TouchDown") { new PointerBinding() };
+
+    public InputAction TouchUp { get; } =
+        new("TouchUp") { new PointerBinding { Trigger = InputTrigger.Release } };
+
+    public InputAction TouchPosition { get; } = new("TouchPosition") { new PointerPositionBinding() };
+
+    public InputAction Cancel { get; } = new("Cancel") { Key.Escape, Key.Back, PadButton.East };
+}

@@ -1,0 +1,199 @@
+using Torvik.Combat;
+using Torvik.Hero.Attacks;
+
+namespace Torvik.Hero;
+
+/// <summary>Shows on the player's figure what the player does.</summary>
+public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
+{
+    public const int CombatLayer = 1;
+    public const int LowerBodyLayer = 2;
+
+    /// <summary>How fast the figure takes up walking and gives it up, as parts of the rest in a second.</summary>
+    private const float MoveBlend = 8;
+    private const float StrafeBlend = 6;
+
+    /// <summary>Layers come and go within ten frames of 1/60 s.</summary>
+    private const float LayerBlend = 6;
+
+    /// <summary>The speed, in world units a second, at which the feet of the running clip don't slide.</summary>
+    private const float StridePace = 5.6f;
+    private const float HeldSpeed = .05f;
+    private const float MostHaste = .35f;
+
+    private Animator _animator = null!;
+    private AnimatorController? _defaultController;
+    private IHealth? _health;
+    private IMovement? _movement;
+    private PlayerAttack? _attack;
+    private float _moveSpeed;
+    private Vector2 _strafe;
+    private Vector3 _place;
+    private float _pace = 1;
+    private float _heldSeconds;
+    private float _lostSeconds;
+    private bool _isFrozen;
+    private bool _canMove = true;
+
+    [Runtime]
+    public bool IsAttacking { get; private set; }
+
+    [Runtime]
+    public bool IsTurbo { get; private set; }
+
+    public bool IsDead => _health is { IsDead: true };
+
+    [Runtime]
+    public bool ApplyRootMotion
+    {
+        get => _animator.RootMotion;
+        set => _animator.RootMotion = value;
+    }
+
+    public void PlayDeadAnimation() => _animator.Play(PlayerAnimatorHashes.Death, fade: .08f);
+
+    public void PlayStunAnimation() => _animator.Set(PlayerAnimatorHashes.Stunned, true);
+
+    public void StopStunAnimation() => _animator.Set(PlayerAnimatorHashes.Stunned, false);
+
+    public void PlayCustomAnimation(string name) => RPC_PlayCustomAnimation(NameId.Hash(name));
+
+    public void Rebind() => _animator.Rebind();
+
+    public void ToggleAnimator(bool isOn) => _animator.Enabled = isOn;
+
+    public Transform GetBone(J bone) => _animator.Bone(bone);
+
+    public void ToggleTurbo(bool isOn)
+    {
+        IsTurbo = isOn;
+        _animator.Set(PlayerAnimatorHashes.TurboMode, isOn);
+    }
+
+    public void SetTurboSpeed(float speed) => _animator.Set(PlayerAnimatorHashes.TurboModeSpeed, speed);
+
+    public void OverrideAttackSpeedMultiplier(float attackSpeed) =>
+        _animator.Set(PlayerAnimatorHashes.AttackSpeedMultiplier, attackSpeed);
+
+    /// <summary>How fast the legs go for the way that is covered.</summary>
+    public void OverrideMoveSpeedMultiplier(float speed) => _pace = speed;
+
+    /// <summary>Lets the figure stand still in the middle of a blow. It makes up for the time, so blows keep their beat.</summary>
+    public void Hold(float seconds)
+    {
+        if (_movement is not { IsMoving: true })
+            _heldSeconds = seconds;
+    }
+
+    public void SetAnimatorForceWorkingOnPlayer(float magnitude) =>
+        _animator.Set(PlayerAnimatorHashes.ForceWorkingOnPlayer, magnitude);
+
+    public void OverrideAnimator(AnimatorController? controller) =>
+        _animator.Controller = controller ?? _defaultController;
+
+    public void FreezePlayer()
+    {
+        _isFrozen = true;
+        _animator.Speed = 0;
+        ToggleMovementAnimation(false);
+    }
+
+    public void UnFreezePlayer()
+    {
+        _isFrozen = false;
+        _lostSeconds = _heldSeconds = 0;
+        _animator.Speed = 1;
+        ToggleMovementAnimation(true);
+    }
+
+    public void ToggleMovementAnimation(bool isOn)
+    {
+        _canMove = isOn;
+        _moveSpeed = 0;
+        ShowWalk();
+    }
+
+    /// <summary>Lets the figure show another view of the game, such as the one in a menu.</summary>
+    public void Change(int id)
+    {
+        _animator.Set(PlayerAnimatorHashes.Id, id);
+        _animator.Fire(PlayerAnimatorHashes.Change);
+    }
+
+    /// <summary>One frame. It calls itself.</summary>
+    public void Move(bool isMoving)
+    {
+        var part = Math.Clamp(Time.Delta * MoveBlend, 0, 1);
+        _moveSpeed += ((isMoving ? 1 : 0) - _moveSpeed) * part;
+
+        IsAttacking = !IsDead && _attack is { IsAttacking: true };
+        _animator.Set(PlayerAnimatorHashes.Attacking, IsAttacking);
+        if (_canMove)
+            ShowWalk();
+
+        BlendLayer(CombatLayer, IsAttacking);
+        BlendLayer(LowerBodyLayer, IsAttacking && isMoving);
+        KeepBeat();
+        KeepStep(isMoving);
+    }
+
+    protected override void OnCreate()
+    {
+        _animator = GetInChildren<Animator>()!;
+        _defaultController = _animator.Controller;
+        _health = Get<IHealth>();
+        _movement = Get<IMovement>();
+        _attack = Get<PlayerAttack>();
+    }
+
+    protected override void OnFrame() => Move(_movement is { IsMoving: true });
+
+    [Rpc(From.All, To.All)]
+    private void PlayCustomAnimation(int hash) => _animator.Play(new NameId(hash));
+
+    private void BlendLayer(int layer, bool isShown) =>
+        _animator.SetWeight(
+            layer,
+            Numbers.MoveTowards(_animator.GetWeight(layer), isShown ? 1 : 0, LayerBlend * Time.Delta)
+        );
+
+    private void KeepBeat()
+    {
+        if (_isFrozen || Time.Delta <= 0)
+            return;
+
+        _lostSeconds = Math.Max(0, _lostSeconds + (1 - _animator.Speed) * Time.Delta);
+        _heldSeconds -= Time.Delta;
+        _animator.Speed = _heldSeconds > 0 ? HeldSpeed : 1 + Math.Min(MostHaste, _lostSeconds / Time.Delta);
+    }
+
+    /// <summary>Feet that go faster or slower than the ground would slide.</summary>
+    private void KeepStep(bool isMoving)
+    {
+        var speed = Time.Delta > 0 ? Vectors.FlatDistance(_place, Transform.Position) / Time.Delta : 0;
+        _place = Transform.Position;
+        var pace = isMoving ? Math.Clamp(speed / StridePace, .6f, 2) : .5f;
+        _animator.Set(PlayerAnimatorHashes.MovementSpeedMultiplier, pace * _pace);
+    }
+
+    private void ShowWalk()
+    {
+        var axes = new Vector2(0, Math.Clamp(_moveSpeed, 0, 1));
+        if (_movement is { CurrentLookAtMode: PlayerLookAtMode.AttackThenMove })
+            axes = Strafe();
+        _animator.Set(PlayerAnimatorHashes.MoveAxisX, axes.X);
+        _animator.Set(PlayerAnimatorHashes.MoveAxisY, axes.Y);
+    }
+
+    private Vector2 Strafe()
+    {
+        var stick = _movement!.MoveDirection;
+        var way = new Vector3(stick.X, 0, stick.Y);
+        if (Camera.Main is { } camera)
+            way = camera.Transform.ToWorldDirection(way).Flat().Normalized();
+        var local = Transform.ToLocalDirection(way);
+        _strafe.X = Numbers.MoveTowards(_strafe.X, local.X, Time.Delta * StrafeBlend);
+        _strafe.Y = Numbers.MoveTowards(_strafe.Y, local.Z, Time.Delta * StrafeBlend);
+        return _strafe;
+    }
+}

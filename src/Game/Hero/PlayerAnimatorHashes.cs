@@ -1,0 +1,26 @@
+namespace Torvik.Hero;
+
+/// <summary>The parameters that the player's animator controllers go by.</summary>
+public static class PlayerAnimatorHashes
+{
+    public static readonly AnimBool TurboMode = new("Turbo Mode");
+    public static readonly AnimInt Id = new("ID");
+    public static readonly AnimTrigger Change = new("Change");
+
+    /// <summary>Forwards.</summary>
+    public static readonly AnimFloat MoveAxisY = new("MoveAxisY");
+
+    /// <summary>To the right; only those who look at their enemy step aside.</summary>
+    public static readonly AnimFloat MoveAxisX = new("MoveAxisX");
+
+    public static readonly AnimBool Attacking = new("Attacking");
+    public static readonly AnimFloat TurboModeSpeed = new("Turbo Mode Speed", 1);
+    public static readonly AnimFloat AttackSpeedMultiplier = new("Attack Speed Multiplier", 1);
+    public static readonly AnimBool Stunned = new("Stunned");
+    public static readonly AnimFloat MovementSpeedMultiplier = new("MovmentSpeedMultiplier", 1);
+    public static readonly AnimFloat ForceWorkingOnPlayer = new("Force applied to player");
+    public static readonly AnimInt IdleMode = new("IdleMode");
+
+    /// <summary>The state of the dead.</summary>
+    public const string Death = "Death";
+}

@@ -1,0 +1,250 @@
+using Torvik.Hero.Attacks;
+using Torvik.Hero.Controls;
+
+namespace Torvik.Hero;
+
+/// <summary>Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights.</summary>
+public sealed class PlayerMovement : Component, IPlayerMovement
+{
+    /// <summary>Squared, of the direction: less does not count as walking.</summary>
+    private const float LeastWalk = .1f;
+    private const float StandingGravity = -9.81f;
+    private const float ScriptSeconds = .2f;
+
+    private PlayerFacade? _player;
+    private IPlayerAnimator? _animator;
+    private PlayerAttackRangeDetector? _detector;
+    private Routine? _script;
+    private Vector2 _stick;
+    private Vector3 _direction;
+    private Vector3 _force;
+    private bool _isMoving;
+
+    /// <summary>The part of a turn that is done in a second, counted from what is left of it.</summary>
+    public float RotationSpeed { get; set; } = 16;
+
+    public float DefaultSpeed { get; set; } = 7.5f;
+
+    /// <summary>While striking.</summary>
+    public float MiningSpeed { get; set; } = 5;
+
+    public float SpeedTransitionSmoothing { get; set; } = 5;
+
+    /// <summary>How fast it falls, in units a second.</summary>
+    public float GravityForce { get; set; } = StandingGravity;
+
+    public PlayerMoveType Type { get; set; }
+
+    public bool AimTarget { get; set; }
+
+    [Runtime]
+    public CharacterController CharacterController { get; private set; } = null!;
+
+    [Runtime]
+    public InputAction MovementInput { get; private set; } = null!;
+
+    [Runtime]
+    public float DefaultSpeedTransitionSmoothing { get; private set; }
+
+    /// <summary>The walking speed with all that the player wears.</summary>
+    [Runtime]
+    public float TotalMoveSpeed { get; set; }
+
+    /// <summary>The speed of this moment, on its way to the one that is wanted.</summary>
+    [Runtime]
+    public float MovementSpeed { get; set; }
+
+    [Runtime]
+    public float SpeedMultiplier { get; private set; }
+
+    [Runtime]
+    public PlayerLookAtMode CurrentLookAtMode { get; private set; }
+
+    public bool IsMoving => _isMoving;
+
+    public Vector2 MoveDirection => _stick;
+
+    public event Action? OnJoystickMoved;
+    public event Action? StartMoving;
+    public event Action? StopMoving;
+
+    public void SetLookAtMode(PlayerLookAtMode mode) => CurrentLookAtMode = mode;
+
+    public void AddAdditionalMoveSpeedPercent(float percent) => SpeedMultiplier += percent;
+
+    public void ResetAdditionalMoveSpeedPercent() => SpeedMultiplier = 0;
+
+    public void EnablePlayerMovement() => Type = PlayerMoveType.Joystick;
+
+    public void DisablePlayerMovement() => Type = PlayerMoveType.Stay;
+
+    public void TogglePlayerMovement() =>
+        Type = Type switch
+        {
+            PlayerMoveType.Joystick => PlayerMoveType.Stay,
+            PlayerMoveType.Stay => PlayerMoveType.Joystick,
+            _ => Type,
+        };
+
+    public void EnableJoystick()
+    {
+        JoystickRoot.Current?.EnableOnScreenJoystick();
+        MovementInput.Enable();
+    }
+
+    public void DisableJoystick()
+    {
+        _stick = default;
+        MovementInput.Disable();
+        JoystickRoot.Current?.DisableOnScreenJoystick();
+    }
+
+    public void EnableCharacterController() => CharacterController.Enabled = true;
+
+    public void DisableCharacterController() => CharacterController.Enabled = false;
+
+    public void SetTargetRotation(Quaternion rotation) => Transform.Rotation = rotation;
+
+    public void SetExternalForce(Vector3 force) => _force = force;
+
+    public void ResetMotion()
+    {
+        _stick = default;
+        _force = default;
+    }
+
+    public void Warp(Vector3 position)
+    {
+        Transform.Position = position;
+        CameraRig.Main?.Settle();
+    }
+
+    public void MoveTo(Transform target)
+    {
+        Type = PlayerMoveType.Script;
+        CharacterController.Enabled = false;
+        _script?.Stop();
+        _script = Run(Walk(target));
+    }
+
+    public void RestorePlayerControl()
+    {
+        Type = PlayerMoveType.Joystick;
+        _script?.Stop();
+        CharacterController.Enabled = true;
+        Transform.SetParent(null);
+    }
+
+    protected override void OnCreate()
+    {
+        CharacterController = Need<CharacterController>();
+        MovementInput = MainInput.Current.Player.Movement;
+        _player = Get<PlayerFacade>();
+        _animator = Get<IPlayerAnimator>();
+        _detector = GetInChildren<PlayerAttackRangeDetector>();
+        DefaultSpeedTransitionSmoothing = SpeedTransitionSmoothing;
+        TotalMoveSpeed = MovementSpeed = DefaultSpeed;
+    }
+
+    protected override void OnStart() => EnableJoystick();
+
+    protected override void OnDisable() => _isMoving = false;
+
+    protected override void OnFrame()
+    {
+        ReadStick();
+        if (Type == PlayerMoveType.Joystick)
+            WalkByStick();
+        else if (Type == PlayerMoveType.Stay)
+            _direction = default;
+        Move(new Vector3(0, StandingGravity * Time.Delta, 0), 1);
+        TellStatus();
+    }
+
+    private void ReadStick()
+    {
+        if (Type == PlayerMoveType.Script || !MovementInput.IsEnabled)
+            return;
+
+        _stick = _player is { Control.IsLocked: true } ? default : MovementInput.ReadVector();
+        if (_stick != default)
+            OnJoystickMoved?.Invoke();
+    }
+
+    private void WalkByStick()
+    {
+        var wanted = _animator is { IsAttacking: true } ? MiningSpeed : TotalMoveSpeed;
+        MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Time.Delta);
+        _direction = SeenFromCamera(_stick);
+        Move(_direction, MovementSpeed);
+        Turn();
+    }
+
+    private static Vector3 SeenFromCamera(Vector2 stick)
+    {
+        var way = new Vector3(stick.X, 0, stick.Y);
+        if (Camera.Main is { } camera)
+            way = camera.Transform.ToWorldDirection(way);
+        return way.Flat().Normalized();
+    }
+
+    private void Move(Vector3 direction, float speed)
+    {
+        var fall = CharacterController.IsGrounded ? direction.Y * speed : GravityForce;
+        var motion = new Vector3(direction.X * speed + _force.X, fall, direction.Z * speed + _force.Z);
+        if (motion != default)
+            CharacterController.Move(motion * Time.Delta);
+    }
+
+    private void Turn()
+    {
+        var way = FindWayToFace();
+        if (way == default)
+            return;
+
+        var part = Math.Min(1, Time.Delta * RotationSpeed);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), part);
+    }
+
+    private Vector3 FindWayToFace()
+    {
+        var isStanding = _stick == default;
+        if (_detector is null || !isStanding && CurrentLookAtMode == PlayerLookAtMode.MoveThenAttack)
+            return _direction;
+        if (AimTarget && _detector.IsEnemyDetectedInFieldOfView)
+            return WayTo(_detector.ClosestEnemy);
+        return isStanding && _detector.IsAbleToHitRock ? WayTo(_detector.ClosestRock) : _direction;
+    }
+
+    private Vector3 WayTo(Transform? target) =>
+        target is null ? default : (target.Position - Transform.Position).Flat().Normalized();
+
+    private void TellStatus()
+    {
+        var isMoving = _direction.LengthSquared() > LeastWalk;
+        if (isMoving == _isMoving)
+            return;
+
+        _isMoving = isMoving;
+        (isMoving ? StartMoving : StopMoving)?.Invoke();
+    }
+
+    private IEnumerator<Wait> Walk(Transform target)
+    {
+        var (from, facing) = (Transform.Position, Transform.Rotation);
+        for (var passed = 0f; passed < ScriptSeconds; )
+        {
+            _stick = Vector2.UnitY;
+            _direction = (target.Position - from).Flat().Normalized();
+            passed += Time.Delta;
+            var part = Math.Min(1, passed / ScriptSeconds);
+            Transform.Position = Vector3.Lerp(from, target.Position, part);
+            Transform.Rotation = Quaternion.Slerp(facing, target.Rotation, part);
+            yield return Wait.Frame;
+        }
+        _stick = default;
+        _direction = default;
+        if (Type == PlayerMoveType.Script)
+            Type = PlayerMoveType.Stay;
+    }
+}

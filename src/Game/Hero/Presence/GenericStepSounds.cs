@@ -1,0 +1,11 @@
+using Oskel;
+
+namespace Torvik.Hero.Presence;
+
+/// <summary>The footsteps of anybody whose clips call it.</summary>
+public sealed class GenericStepSounds : Component
+{
+    public required OskelSoundSourceCompatibilityWrapper FramedSound { get; set; }
+
+    public void StepSound() => FramedSound.PlaySound();
+}

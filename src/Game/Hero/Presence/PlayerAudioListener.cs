@@ -1,0 +1,43 @@
+namespace Torvik.Hero.Presence;
+
+/// <summary>The ears of the game. They stand where the player stands and outlive its scenes.</summary>
+public sealed class PlayerAudioListener : MonoSingleton<PlayerAudioListener>
+{
+    private Transform? _target;
+
+    public bool DontDestroyOnLoad { get; set; } = true;
+
+    public void SetTarget(Transform? target) => _target = target;
+
+    public void Follow() => SetTarget(PlayerFacade.Instance?.Transform);
+
+    public void StopFollowing() => SetTarget(null);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this)
+        {
+            GameObject.Destroy();
+            return;
+        }
+
+        if (DontDestroyOnLoad)
+            Game.Current.Scenes.Keep(GameObject);
+        PlayerFacade.Initialized += Follow;
+        if (PlayerFacade.InstanceExists)
+            Follow();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerFacade.Initialized -= Follow;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_target.Exists())
+            Transform.Position = _target.Position;
+    }
+}

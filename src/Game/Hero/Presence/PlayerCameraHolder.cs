@@ -1,0 +1,17 @@
+namespace Torvik.Hero.Presence;
+
+/// <summary>Knows the camera that follows the player.</summary>
+public sealed class PlayerCameraHolder : MonoSingleton<PlayerCameraHolder>
+{
+    public required VirtualCamera PlayerCamera { get; set; }
+
+    /// <summary>The camera's angle of view before anybody changed it.</summary>
+    [Runtime]
+    public float DefaultFov { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        DefaultFov = PlayerCamera.Fov;
+    }
+}

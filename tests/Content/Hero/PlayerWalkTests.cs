@@ -1,0 +1,76 @@
+using Torvik.Content.Hero;
+using Torvik.Hero;
+
+namespace Torvik.Content.Tests;
+
+public sealed class PlayerWalkTests
+{
+    [Fact]
+    public void TheStickWalksThePlayerAtOnceAndStopsItAtOnce()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        var told = new List<string>();
+        player.Movement.StartMoving += () => told.Add("start");
+        player.Movement.StopMoving += () => told.Add("stop");
+
+        InputState.Current.Press(Key.D);
+        game.RunFor(1);
+        var way = player.Transform.Position;
+        Assert.InRange(way.X, 7, 7.6f);
+        Assert.InRange(way.Z, -.01f, .01f);
+        Assert.True(player.IsMoving);
+        Assert.True(Vector3.Dot(player.Transform.Forward, Vector3.UnitX) > .99f);
+
+        InputState.Current.Release(Key.D);
+        game.Step();
+        game.Step();
+        var rest = player.Transform.Position;
+        game.RunFor(.5f);
+        Assert.Equal(rest.X, player.Transform.Position.X, 3);
+        Assert.Equal(["start", "stop"], told);
+    }
+
+    [Fact]
+    public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        InputState.Current.Press(Key.W);
+        player.Control.Lock("stun");
+        player.Control.Lock("cutscene");
+
+        player.Control.Unlock("stun");
+        game.RunFor(.5f);
+        Assert.Equal(0, player.Transform.Position.Z, 3);
+
+        player.Control.Unlock("cutscene");
+        game.RunFor(.5f);
+        Assert.InRange(player.Transform.Position.Z, 3, 4);
+    }
+
+    [Fact]
+    public void AScriptedMoveEndsWhereItShouldAndLeavesThePlayerStanding()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        var target = game.Add(new GameObject("Target", at: new(3, 0, 4), turn: new(0, 90, 0)));
+        InputState.Current.Press(Key.S);
+
+        player.Movement.MoveTo(target.Transform);
+        game.RunFor(.5f);
+        Assert.True(Vector3.Distance(new(3, 0, 4), player.Transform.Position) < .01f);
+
+        player.Movement.RestorePlayerControl();
+        game.RunFor(.5f);
+        Assert.InRange(player.Transform.Position.Z, 0, 1);
+    }
+
+    internal static PlayerFacade Place(TestGame game)
+    {
+        game.Add(new GameObject("Floor", at: new(0, -1, 0)) { new BoxCollider { Size = new(200, 2, 200) } });
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.1f);
+        return player;
+    }
+}
