@@ -53,7 +53,10 @@ public static class DiggerAnimation
             ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier)
             {
                 {
-                    Hashes.MoveAxisY < .02f & Hashes.MoveAxisY > -.02f & Hashes.MoveAxisX < .02f & Hashes.MoveAxisX > -.02f,
+                    Hashes.MoveAxisY < .02f
+                        & Hashes.MoveAxisY > -.02f
+                        & Hashes.MoveAxisX < .02f
+                        & Hashes.MoveAxisX > -.02f,
                     "Stand",
                     .15f
                 },

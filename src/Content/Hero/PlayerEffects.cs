@@ -86,12 +86,14 @@ static class PlayerEffects
         new("Spot")
         {
             (sparks = Sparks()),
-            (flash = new PointLight
-            {
-                Color = Color.Hex(0xFFCE80),
-                Intensity = 6,
-                Range = 6.5f,
-            }),
+            (
+                flash = new PointLight
+                {
+                    Color = Color.Hex(0xFFCE80),
+                    Intensity = 6,
+                    Range = 6.5f,
+                }
+            ),
             new GameObject("Glare") { Glow() },
             new GameObject("Cloud") { Cloud() },
             new GameObject("Chips") { Chips() },

@@ -51,7 +51,15 @@ public static class Players
     private static GameObject Figure()
     {
         var figure = new GameObject("Figure");
-        Model[] worn = [Digger.Body, Digger.Helmet, Digger.Waistcoat, Digger.Boots, Digger.Backpack, Pickaxes.HandMeDown];
+        Model[] worn =
+        [
+            Digger.Body,
+            Digger.Helmet,
+            Digger.Waistcoat,
+            Digger.Boots,
+            Digger.Backpack,
+            Pickaxes.HandMeDown,
+        ];
         foreach (var model in worn)
             figure.Add(new SkinnedRenderer { Model = model, Tint = Color.Hex(0x2FA6A0) });
         return figure;

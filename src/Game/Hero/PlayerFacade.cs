@@ -1,6 +1,6 @@
 using Torvik.Combat;
-using Torvik.Hero.Attacks;
 using Torvik.Economy;
+using Torvik.Hero.Attacks;
 using Torvik.Multiplayer;
 
 namespace Torvik.Hero;

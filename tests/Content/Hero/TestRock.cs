@@ -16,7 +16,11 @@ public sealed class TestRock : Component, IDestructableMineable, IDetectable
     public event Action<IDetectable>? DetectionChanged;
 
     public static GameObject At(float x, float z, int health = 100) =>
-        new("Rock", layer: 6, at: new(x, 0, z)) { new SphereCollider { Radius = 1 }, new TestRock { Health = health } };
+        new("Rock", layer: 6, at: new(x, 0, z))
+        {
+            new SphereCollider { Radius = 1 },
+            new TestRock { Health = health },
+        };
 
     public MineableHitInfo Hit(int damage)
     {

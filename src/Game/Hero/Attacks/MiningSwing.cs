@@ -12,7 +12,12 @@ internal sealed class MiningSwing
     private const float FarRange = 8;
 
     private readonly List<(float Distance, IMineable Rock)> _sorted = [];
-    private readonly List<IMineable>[] _rings = [[], [], []];
+    private readonly List<IMineable>[] _rings =
+    [
+        [],
+        [],
+        [],
+    ];
     private int _damage;
     private int _lastRing;
     private int _ring;

@@ -38,8 +38,7 @@ public sealed class PlayerAttackRangeDetector : Component
     /// <summary>The rocks that the pickaxe reaches now, always in the same list.</summary>
     public IReadOnlyList<IMineable> RocksInReach => _rocksInReach;
 
-    public void SetHitDetectorSize(float size) =>
-        CombatHitDetector.GameObject.Transform.LocalScale = new Vector3(size);
+    public void SetHitDetectorSize(float size) => CombatHitDetector.GameObject.Transform.LocalScale = new Vector3(size);
 
     /// <summary>Forgets everything, as after a jump to another place.</summary>
     public void Clear()

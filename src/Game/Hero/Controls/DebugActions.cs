@@ -13,5 +13,10 @@ public sealed class DebugActions
 
     /// <summary>Its value is the number of the key.</summary>
     public InputAction Skill { get; } =
-        new("Skill") { Key.Digit1, new KeyBinding(Key.Digit2) { Scale = 2 }, new KeyBinding(Key.Digit3) { Scale = 3 } };
+        new("Skill")
+        {
+            Key.Digit1,
+            new KeyBinding(Key.Digit2) { Scale = 2 },
+            new KeyBinding(Key.Digit3) { Scale = 3 },
+        };
 }

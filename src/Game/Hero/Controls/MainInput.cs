@@ -17,9 +17,9 @@ public sealed class MainInput
     public InputAction? FindAction(string name)
     {
         foreach (var map in (ReadOnlySpan<InputMap>)[Player.Map, Debug.Map])
-            foreach (var action in map)
-                if (action.Name == name)
-                    return action;
+        foreach (var action in map)
+            if (action.Name == name)
+                return action;
         return null;
     }
 

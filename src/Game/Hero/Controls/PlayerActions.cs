@@ -22,8 +22,7 @@ public sealed class PlayerActions
     /// <summary>Mouse or first finger.</summary>
     public InputAction TouchDown { get; } = new("TouchDown") { new PointerBinding() };
 
-    public InputAction TouchUp { get; } =
-        new("TouchUp") { new PointerBinding { Trigger = InputTrigger.Release } };
+    public InputAction TouchUp { get; } = new("TouchUp") { new PointerBinding { Trigger = InputTrigger.Release } };
 
     public InputAction TouchPosition { get; } = new("TouchPosition") { new PointerPositionBinding() };
 
