@@ -1,4 +1,4 @@
-namespace Torvik.Economy;
+namespace Velmora;
 
 /// <summary>An asset with an id that saved values are kept under. Assets with one id share them.</summary>
 public abstract class ConfigAssetWithId : ConfigAsset

@@ -1,0 +1,33 @@
+namespace Velmora;
+
+/// <summary>Short forms of amounts and of times that are left.</summary>
+public static class TextFormatter
+{
+    // A 64-bit number reaches the last of them.
+    private static readonly string[] Units = ["K", "M", "B", "T", "aa", "bb"];
+
+    /// <summary>The two largest units: "2 d 5 h", "4 m 9 s". Nothing is left at "1 s", never at 0.</summary>
+    public static string FormatTime(TimeSpan time) =>
+        time switch
+        {
+            { Days: >= 1 } => $"{time.Days} d {time.Hours} h",
+            { Hours: >= 1 } => $"{time.Hours} h {time.Minutes} m",
+            { Minutes: >= 1 } => $"{time.Minutes} m {time.Seconds} s",
+            _ => $"{Math.Max(time.Seconds, 1)} s",
+        };
+
+    /// <summary>"999", "1.5K", "250M": cut, never rounded up, so that nobody reads more than there is.</summary>
+    public static string FormatCurrency(long amount)
+    {
+        if (amount < 1000)
+            return $"{amount}";
+
+        var unit = 1000L;
+        var suffix = 0;
+        for (; amount / 1000 >= unit; suffix++)
+            unit *= 1000;
+
+        var whole = amount / unit;
+        return whole > 100 ? $"{whole}{Units[suffix]}" : $"{whole}.{amount % unit / (unit / 10)}{Units[suffix]}";
+    }
+}
