@@ -9,7 +9,12 @@ public sealed class GameObjectPoolTests
         public override void OnGetFromPool() => Uses++;
     }
 
-    private static GameObject Purse() => new("Purse") { new GameObject("Coin") { new Coin() }, new GameObject("Second") { new Coin() } };
+    private static GameObject Purse() =>
+        new("Purse")
+        {
+            new GameObject("Coin") { new Coin() },
+            new GameObject("Second") { new Coin() },
+        };
 
     [Fact]
     public void ItGrowsByCopiesAndUsesAgainWhatComesBack()
@@ -49,9 +54,19 @@ public sealed class GameObjectPoolTests
     public void AnEffectComesBackWhenItIsOver()
     {
         using var game = new TestGame();
-        var dust = new ParticleSystem { Bursts = [new(0, 5)], Lifetime = .5f, Duration = .1f };
+        var dust = new ParticleSystem
+        {
+            Bursts = [new(0, 5)],
+            Lifetime = .5f,
+            Duration = .1f,
+        };
         var pool = new GameObjectPool<ParticlePoolItem>(
-            game.Add(new GameObject("Effects") { new GameObject("Dust") { dust, new ParticlePoolItem() } })
+            game.Add(
+                new GameObject("Effects")
+                {
+                    new GameObject("Dust") { dust, new ParticlePoolItem() },
+                }
+            )
         );
 
         pool.GetItem().Show(new(1, 2, 3));
