@@ -1,0 +1,70 @@
+namespace Torvik.Conditions;
+
+/// <summary>Several conditions as one. Its listeners hear of a change of any of them.</summary>
+public sealed class ConditionGroup : Condition
+{
+    private bool _isAsking;
+
+    public List<ToggledCondition> Conditions { get; set; } = [];
+
+    public ConditionDependency Dependency { get; set; }
+
+    /// <summary>What the combination has to be; an empty group answers with it.</summary>
+    public bool ValueForConditions { get; set; } = true;
+
+    public override bool IsMet
+    {
+        get
+        {
+            if (_isAsking)
+                throw new InvalidOperationException($"{this} contains itself.");
+
+            _isAsking = true;
+            try
+            {
+                return Conditions.Count == 0 ? ValueForConditions : Combine() == ValueForConditions;
+            }
+            finally
+            {
+                _isAsking = false;
+            }
+        }
+    }
+
+    public override event Action ValueChanged
+    {
+        add
+        {
+            foreach (var entry in Conditions)
+                entry.Condition.ValueChanged += value;
+        }
+        remove
+        {
+            foreach (var entry in Conditions)
+                entry.Condition.ValueChanged -= value;
+        }
+    }
+
+    private bool Combine()
+    {
+        // One that is met decides an "or", one that is not decides an "and".
+        var decisive = Dependency == ConditionDependency.Or;
+        foreach (var entry in Conditions)
+            if (entry.IsMet == decisive)
+                return decisive;
+        return !decisive;
+    }
+}
+
+/// <summary>A member of a group.</summary>
+/// <param name="ValueForCondition">What the condition has to be.</param>
+public sealed record ToggledCondition(Condition Condition, bool ValueForCondition = true)
+{
+    public bool IsMet => Condition.IsMet == ValueForCondition;
+}
+
+public enum ConditionDependency
+{
+    Or,
+    And,
+}

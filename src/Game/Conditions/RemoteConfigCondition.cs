@@ -1,0 +1,12 @@
+namespace Torvik.Conditions;
+
+/// <summary>A switch of the remote configuration.</summary>
+public sealed class RemoteConfigCondition : Condition
+{
+    public BoolRemoteValue RemoteConfig { get; set; } = new("");
+
+    /// <summary>What the switch has to be.</summary>
+    public bool ValueForCondition { get; set; } = true;
+
+    public override bool IsMet => RemoteConfig.Value == ValueForCondition;
+}

@@ -1,0 +1,15 @@
+namespace Torvik.Lighting;
+
+/// <summary>The light, fog and grading of a place or a screen, as an asset that one changes to.</summary>
+public sealed class RenderSettingsData : ConfigAsset
+{
+    public SceneLook Look { get; set; } = new();
+
+    /// <summary>Seconds that the change to this look takes.</summary>
+    public float TransitionDuration { get; set; } = .5f;
+
+    public void Apply(float? duration = null) => RenderSettingsDataChanger.Change(this, duration);
+
+    /// <summary>Goes back to the look before the latest change, whichever asset is asked.</summary>
+    public void Undo(float? duration = null) => RenderSettingsDataChanger.Undo(duration);
+}

@@ -1,0 +1,46 @@
+namespace Torvik.Lighting;
+
+/// <summary>Turns the look of the scene into another one and, one step, back.</summary>
+public static class RenderSettingsDataChanger
+{
+    private static readonly PerGame<State> Now = new(static () => new State());
+
+    /// <summary>Tells the new settings; not when a change is undone.</summary>
+    public static event Action<RenderSettingsData> OnChange
+    {
+        add => Now.Value.Changed += value;
+        remove => Now.Value.Changed -= value;
+    }
+
+    /// <summary>Null before the first change.</summary>
+    public static RenderSettingsData? Current => Now.Value.Current;
+
+    /// <param name="duration">Seconds; null for those of the settings, 0 for a cut.</param>
+    public static void Change(RenderSettingsData settings, float? duration = null)
+    {
+        var state = Now.Value;
+        (state.Previous, state.Current) = (state.Current, settings);
+        Show(settings, duration);
+        state.Changed?.Invoke(settings);
+    }
+
+    public static void Undo(float? duration = null)
+    {
+        var state = Now.Value;
+        if (state.Previous is not { } previous)
+            return;
+
+        (state.Previous, state.Current) = (null, previous);
+        Show(previous, duration);
+    }
+
+    private static void Show(RenderSettingsData settings, float? duration) =>
+        Looks.Fade(settings.Look, duration ?? settings.TransitionDuration);
+
+    private sealed class State
+    {
+        public RenderSettingsData? Current;
+        public RenderSettingsData? Previous;
+        public Action<RenderSettingsData>? Changed;
+    }
+}
