@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
+using Torvik.Items;
 using Torvik.Multiplayer;
 
 namespace Torvik.Hero;
@@ -72,6 +73,11 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public bool IsRocksNear => _attackBehaviour.IsRocksNear;
 
     public bool IsAbleToHitRock => _attackBehaviour.IsAbleToHitRock;
+    [Runtime]
+    public Backpack Backpack { get; private set; } = null!;
+
+    [Runtime]
+    public PlayerLight Light { get; private set; } = null!;
 
     public bool IsAttacking => Animator.IsAttacking;
 
@@ -164,6 +170,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Animator.ToggleMovementAnimation(true);
     }
 
+    /// <summary>For the place in which the player stands.</summary>
+    public void ChangeLight(PlayerLight.Settings settings) => Light.OrNull()?.Change(settings);
+
+    /// <summary>After a sale.</summary>
+    public void ClearBackpack() => Backpack.Clear();
+
     /// <summary>Brings a player back who fell out of the world.</summary>
     public void OnPlayerOutOfTheMap()
     {
@@ -199,6 +211,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Attack = Get<PlayerAttack>()!;
         AttackRangeDetector = GetInChildren<PlayerAttackRangeDetector>()!;
         _attackBehaviour = Get<PlayerAttackBehaviour>()!;
+        Backpack = GetInChildren<Backpack>(inactive: true)!;
+        Light = GetInChildren<PlayerLight>(inactive: true)!;
     }
 
     protected override void Spawned()

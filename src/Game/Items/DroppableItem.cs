@@ -1,4 +1,3 @@
-using Torvik.Economy;
 
 namespace Torvik.Items;
 

@@ -1,0 +1,142 @@
+using Oskel;
+using Torvik.HardMode;
+
+namespace Torvik.Caves;
+
+/// <summary>
+/// The door of one cave. It opens when the player comes near for the first time after the cave was unlocked, and stays
+/// open from then on. Its collider is the place where the player counts as near.
+/// </summary>
+public sealed class CaveDoor : TagTrigger
+{
+    private const float OpeningTime = 1.2f;
+
+    private readonly List<Tween> _moves = [];
+
+    public required CaveLoadSettings Reference { get; set; }
+
+    /// <summary>Open to everybody from the first minute.</summary>
+    public bool IsOpenFromStart { get; set; }
+
+    /// <summary>The leaves, each hinged at its origin.</summary>
+    public GameObject[] Leaves { get; set; } = [];
+
+    /// <summary>How far a leaf turns, in degrees; the second one turns the other way.</summary>
+    public float OpenAngle { get; set; } = 105;
+
+    /// <summary>What bars the way while the door is closed.</summary>
+    public Collider? Barrier { get; set; }
+
+    /// <summary>Shown while the door is open: light, dust, the way in.</summary>
+    public GameObject? OpenEffects { get; set; }
+
+    /// <summary>Glows on a door that is closed.</summary>
+    public GameObject? Rune { get; set; }
+
+    /// <summary>The fire in the eyes of the frame, for hard mode.</summary>
+    public ParticleSystem? Eyes { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? OpeningSound { get; set; }
+
+    public Signal OnOpening { get; } = [];
+
+    public bool IsOpen => Reference.IsUnlocked && Reference.PlayedTimeline;
+
+    /// <summary>Shows the door as it is saved.</summary>
+    public void Refresh() => Show(IsOpen, seconds: 0);
+
+    /// <summary>Opens before the eyes of the player.</summary>
+    public void PlayTimeline()
+    {
+        Reference.PlayTimeline();
+        OpeningSound.OrNull()?.PlaySound();
+        Show(isOpen: true, OpeningTime);
+        OnOpening.Raise();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (GetInChildren<CaveLoadTrigger>(inactive: true) is { } trigger)
+            trigger.LoadSettings = Reference;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CaveLoadSettings.OnAnyUnlocked += Refresh;
+        HardModeController.OnChanged += Refresh;
+        if (IsOpenFromStart && !IsOpen)
+        {
+            Reference.Unlock();
+            Reference.PlayTimeline();
+        }
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CaveLoadSettings.OnAnyUnlocked -= Refresh;
+        HardModeController.OnChanged -= Refresh;
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        if (Reference.IsUnlocked && !Reference.PlayedTimeline)
+            PlayTimeline();
+    }
+
+    private void Show(bool isOpen, float seconds)
+    {
+        if (Barrier.Exists())
+            Barrier.Enabled = !isOpen;
+        if (OpenEffects.Exists())
+            OpenEffects.Active = isOpen;
+        if (Rune.Exists())
+            Rune.Active = !isOpen;
+        Turn(isOpen ? OpenAngle : 0, seconds);
+    }
+
+    private void Turn(float angle, float seconds)
+    {
+        foreach (var move in _moves)
+            move.Kill();
+        _moves.Clear();
+        for (var index = 0; index < Leaves.Length; index++)
+        {
+            var leaf = Leaves[index].Transform;
+            // The second leaf is the first one turned by half a turn.
+            var turn = new Vector3(0, index % 2 == 0 ? angle : 180 - angle, 0);
+            if (seconds > 0)
+                _moves.Add(leaf.LocalRotateTo(turn, seconds).SetEase(Ease.OutBack));
+            else
+                leaf.LocalAngles = turn;
+        }
+    }
+}
+
+/// <summary>Opens a cave to whoever walks into it: the prize at the end of the floor below.</summary>
+public sealed class CaveRune : TagTrigger
+{
+    public required CaveLoadSettings Cave { get; set; }
+
+    public Signal OnTaken { get; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Cave.IsUnlocked)
+            GameObject.Active = false;
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        if (Cave.IsUnlocked)
+            return;
+
+        Cave.Unlock();
+        OnTaken.Raise();
+    }
+}

@@ -1,0 +1,198 @@
+using Oskel;
+using Condition = Torvik.Conditions.Condition;
+using Torvik.World;
+
+namespace Torvik.Caves;
+
+/// <summary>
+/// The place between town and caves. It holds one of several halls of doors; a lever in it goes on to the next one that is
+/// open.
+/// </summary>
+public sealed class CaveHubSwitch : Component
+{
+    private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("current_hub_index", 0);
+    private LoadHandle<GameObject>? _loading;
+    private bool _canSwitch = true;
+    private bool _isWaitingForCelebrations;
+
+    /// <summary>The halls in the order in which they open. The first has no condition.</summary>
+    public required HubAndCondition[] Hubs { get; init; }
+
+    /// <summary>Plays while the halls change.</summary>
+    public ParticleSystem? PortalEffect { get; set; }
+
+    /// <summary>Seconds from the pull of the lever to the new hall.</summary>
+    public float SwitchDelay { get; set; } = 1;
+
+    /// <summary>Where the player pulls the lever.</summary>
+    public UiTrigger? UiTrigger { get; set; }
+    public GenericLever? Lever { get; set; }
+
+    /// <summary>Keeps the player out while there is no hall.</summary>
+    public Collider? PortalCollider { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? SwitchSound { get; set; }
+    public GenericSwitchCutscene? Cutscene { get; set; }
+
+    /// <summary>The revelation of a new hall waits until the town has celebrated.</summary>
+    public Condition? BossKilledCelebrationsCondition { get; set; }
+
+    public event Action? Toggled;
+
+    /// <summary>Raised with the number of the hall that is there now.</summary>
+    public event Action<int>? Switched;
+    public event Action<CaveHubModel>? CaveHubLoaded;
+
+    public int CurrentHubIndex => Math.Clamp(_index.Value, 0, Hubs.Length - 1);
+
+    /// <summary>Null while none is loaded.</summary>
+    [Runtime]
+    public CaveHubModel? CurrentHubModel { get; private set; }
+
+    public bool IsHubLoaded => CurrentHubModel.Exists();
+
+    public int HubsCount => Hubs.Length;
+
+    /// <summary>How many halls are open.</summary>
+    public int MaxUnlockedIndex => Hubs.Count(static hub => hub.IsUnlocked);
+
+    public void EnableSwitching() => _canSwitch = true;
+
+    public void DisableSwitching() => _canSwitch = false;
+
+    /// <summary>On to the next open hall, with lever and effect.</summary>
+    public void Toggle() => Toggle((CurrentHubIndex + 1) % Math.Max(1, MaxUnlockedIndex));
+
+    public void Toggle(int index)
+    {
+        if (!_canSwitch || index < 0 || index >= Hubs.Length)
+            return;
+
+        SetPassable(false);
+        Lever.OrNull()?.Switch(index);
+        PortalEffect.OrNull()?.Play();
+        SwitchSound.OrNull()?.PlaySound();
+        Later(SwitchDelay, () => Load(index));
+        Toggled?.Invoke();
+    }
+
+    /// <summary>Changes the hall at once.</summary>
+    public void Switch(int hubIndex)
+    {
+        if (_canSwitch)
+            Load(hubIndex);
+    }
+
+    /// <summary>The same while switching is forbidden, for scenes that need a certain hall.</summary>
+    public void SwitchNoMatterWhat(int hubIndex)
+    {
+        Load(hubIndex);
+        Lever.OrNull()?.Switch(hubIndex);
+        PortalEffect.OrNull()?.Play();
+        Switched?.Invoke(hubIndex);
+    }
+
+    /// <summary>Gets the revelation of the newest hall ready, if there is one to show.</summary>
+    public void TryPlayCutscene()
+    {
+        if (BossKilledCelebrationsCondition is { IsMet: false } celebrations)
+        {
+            if (!_isWaitingForCelebrations)
+                celebrations.ValueChanged += OnCelebrationsEnded;
+            _isWaitingForCelebrations = true;
+            return;
+        }
+
+        _isWaitingForCelebrations = false;
+        var index = Array.FindLastIndex(Hubs, static hub => hub.ShouldPlayCutscene);
+        if (index >= 0 && Cutscene.Exists())
+            Cutscene.SetupCutscene(() => Toggle(index), MarkCutscenesAsPlayed);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetPassable(true);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        UiTrigger.OrNull()?.OnSelected.Add(Toggle);
+        CaveLoadSettings.OnAnyUnlocked += TryPlayCutscene;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Run(InitHubLoad());
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        UiTrigger.OrNull()?.OnSelected.Remove(Toggle);
+        CaveLoadSettings.OnAnyUnlocked -= TryPlayCutscene;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (BossKilledCelebrationsCondition != null)
+            BossKilledCelebrationsCondition.ValueChanged -= OnCelebrationsEnded;
+    }
+
+    private IEnumerator<Wait> InitHubLoad()
+    {
+        yield return Wait.Frame;
+        if (Cutscene.Exists() && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
+        {
+            TryPlayCutscene();
+            yield break;
+        }
+
+        Lever.OrNull()?.Switch(CurrentHubIndex);
+        Switch(CurrentHubIndex);
+    }
+
+    private void Load(int hubIndex)
+    {
+        CurrentHubModel = null;
+        _loading?.Release();
+        _loading = Game.Current.Loader.Spawn(Hubs[hubIndex].Hub, parent: GameObject);
+        _loading.Completed += OnHubLoaded;
+        _index.Value = hubIndex;
+    }
+
+    private void OnHubLoaded(LoadHandle<GameObject> hub)
+    {
+        PortalEffect.OrNull()?.Stop();
+        CurrentHubModel = hub.Result?.Get<CaveHubModel>();
+        SetPassable(true);
+        Switched?.Invoke(CurrentHubIndex);
+        if (CurrentHubModel is { } model)
+            CaveHubLoaded?.Invoke(model);
+    }
+
+    private void SetPassable(bool isPassable)
+    {
+        if (UiTrigger.Exists())
+            UiTrigger.Enabled = isPassable;
+        if (PortalCollider.Exists())
+            PortalCollider.Enabled = !isPassable;
+    }
+
+    private void OnCelebrationsEnded()
+    {
+        BossKilledCelebrationsCondition!.ValueChanged -= OnCelebrationsEnded;
+        TryPlayCutscene();
+    }
+
+    private void MarkCutscenesAsPlayed()
+    {
+        foreach (var hub in Hubs)
+        {
+            if (hub.IsUnlocked)
+                hub.MarkCutsceneAsPlayed();
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Torvik.HardMode;
+
+namespace Torvik.Caves;
+
+/// <summary>One cave of the game: what it is made of, and whether its door is open on each level of difficulty.</summary>
+public class CaveLoadSettings : ConfigAssetWithId
+{
+    private static readonly PerGame<News> OfGame = new(() => new News());
+
+    private IDataProperty<bool>[]? _unlocked;
+    private IDataProperty<bool>[]? _timelinePlayed;
+
+    /// <summary>The cave itself: a tree with a <see cref="CaveModel"/> at its root.</summary>
+    public virtual Template Asset { get; set; } = null!;
+
+    /// <summary>The text key of the name.</summary>
+    public string LocalizationId { get; set; } = "";
+
+    public string Icon { get; set; } = "";
+
+    /// <summary>Of its lamps: this light falls out of its door.</summary>
+    public Color ThemeColor { get; set; } = Color.White;
+
+    /// <summary>The cave's name in statistics.</summary>
+    public string EventId { get; set; } = "";
+
+    /// <summary>The player level that opening this cave stands for.</summary>
+    public int CaveLevel { get; set; }
+
+    /// <summary>Raised when this cave opens.</summary>
+    public event Action? ValueChanged;
+
+    /// <summary>Raised by every <see cref="Unlock"/>, also of a cave that was open already.</summary>
+    public static event Action? OnAnyUnlocked
+    {
+        add => OfGame.Value.Unlocked += value;
+        remove => OfGame.Value.Unlocked -= value;
+    }
+
+    /// <summary>Raised when the scene of any door's opening has been shown.</summary>
+    public static event Action? TimelinePlayed
+    {
+        add => OfGame.Value.TimelinePlayed += value;
+        remove => OfGame.Value.TimelinePlayed -= value;
+    }
+
+    /// <summary>Open on the present level of difficulty.</summary>
+    public bool IsUnlocked
+    {
+        get => Unlocked[HardModeController.Level].Value;
+        set => Unlocked[HardModeController.Level].Value = value;
+    }
+
+    /// <summary>Whether the opening of the door has been shown on the present level of difficulty.</summary>
+    public bool PlayedTimeline
+    {
+        get => Timelines[HardModeController.Level].Value;
+        set => Timelines[HardModeController.Level].Value = value;
+    }
+
+    public bool IsUnlockedInNormal => IsUnlockedAtLevel(0);
+
+    public bool IsUnlockedInHard => IsUnlockedAtLevel(1);
+
+    private IDataProperty<bool>[] Unlocked => _unlocked ??= Flags("_cave_unlocked");
+
+    private IDataProperty<bool>[] Timelines => _timelinePlayed ??= Flags("_cave_playedTimeline");
+
+    public bool IsUnlockedAtLevel(int level) => Unlocked[level].Value;
+
+    public void Unlock()
+    {
+        if (!IsUnlocked)
+        {
+            IsUnlocked = true;
+            ValueChanged?.Invoke();
+        }
+        OfGame.Value.RaiseUnlocked();
+    }
+
+    public void PlayTimeline()
+    {
+        PlayedTimeline = true;
+        OfGame.Value.RaiseTimelinePlayed();
+    }
+
+    private IDataProperty<bool>[] Flags(string kind)
+    {
+        var flags = new IDataProperty<bool>[HardModeController.MaxLevels + 1];
+        for (var level = 0; level < flags.Length; level++)
+            flags[level] = DataSaveManager.Instance.GetProperty(Id + HardModeController.PreFix(level) + kind, false);
+        return flags;
+    }
+
+    private sealed class News
+    {
+        public event Action? Unlocked;
+        public event Action? TimelinePlayed;
+
+        public void RaiseUnlocked() => Unlocked?.Invoke();
+
+        public void RaiseTimelinePlayed() => TimelinePlayed?.Invoke();
+    }
+}

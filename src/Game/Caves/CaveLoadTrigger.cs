@@ -1,0 +1,55 @@
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Caves;
+
+/// <summary>The way into one cave: whoever walks in here arrives there.</summary>
+public sealed class CaveLoadTrigger : TagTrigger
+{
+    private static readonly PerGame<int> Level = new();
+
+    private TeleportToCaveTrigger _teleport = null!;
+
+    /// <summary>The level of the cave whose door the player has gone through last.</summary>
+    public static int CurrentCaveLevel
+    {
+        get => Level.Value;
+        set => Level.Value = value;
+    }
+
+    public CaveLoadSettings? LoadSettings { get; set; }
+
+    /// <summary>The screen on which the player chooses between the waypoints of the cave; without it, it starts at the first.</summary>
+    public UiAnimState? MinimapState { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _teleport = Need<TeleportToCaveTrigger>();
+        _teleport.Enabled = false;
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        if (!IsActive || LoadSettings == null)
+            return;
+
+        CurrentCaveLevel = LoadSettings.CaveLevel;
+        CaveLoader.Load(LoadSettings, _ => Run(HandleTeleport()));
+    }
+
+    private IEnumerator<Wait> HandleTeleport()
+    {
+        yield return Wait.EndOfFrame;
+        if (MinimapState != null && WayPointsRoot.Instance is { IsAnyWaypointUnlocked: true })
+        {
+            MinimapState.ChangeAndRegister();
+        }
+        else
+        {
+            _teleport.TeleportToFirstWaypoint();
+            CaveModel.Instance?.ToggleGameplayBackground(true);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using Torvik.HardMode;
+using Torvik.Hero;
+using Torvik.Mining;
+using Torvik.Ui;
+
+namespace Torvik.Caves;
+
+/// <summary>The loads of one game.</summary>
+internal sealed class CaveLoading
+{
+    /// <summary>The page stays a moment longer, so that the camera has arrived when it goes.</summary>
+    private const float SecondsAfterLoad = 0.5f;
+
+    private IManagedRockDependency? _rockDependency;
+    private Request? _next;
+    private CaveModel? _cave;
+
+    public CaveModel? Cave => _cave.OrNull();
+
+    public CaveLoadSettings? Settings { get; private set; }
+
+    public bool IsLoading { get; private set; }
+
+    public void Load(CaveLoadSettings settings, Action<CaveModel>? onLoaded)
+    {
+        WindowsManager.Generic.LoadingWindow.Show();
+        if (!IsLoading && settings == Settings && IsCurrent(Cave))
+        {
+            onLoaded?.Invoke(Cave!);
+            WindowsManager.Generic.LoadingWindow.Hide();
+            return;
+        }
+
+        _next = new Request(settings, onLoaded);
+        if (!IsLoading)
+            LoadAll().Forget();
+    }
+
+    public void Unload()
+    {
+        if (Cave is not { } cave)
+            return;
+
+        RocksGenerator.Instance?.ExtractAllRocks();
+        cave.GameObject.Destroy();
+        _cave = null;
+    }
+
+    public void ReCreateRockDependency()
+    {
+        if (PlayerFacade.Instance is { IsMultiplayer: false })
+            _rockDependency = CreateRockDependency();
+    }
+
+    private static bool IsCurrent(CaveModel? cave) =>
+        cave is { } known && known.LoadedOnDifficultySettings == HardModeController.Level;
+
+    private async Task LoadAll()
+    {
+        IsLoading = true;
+        var player = PlayerFacade.Instance;
+        player?.Control.Lock(nameof(CaveLoading));
+        try
+        {
+            // The old cave must not be seen going.
+            while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
+                await Frames.Next();
+            while (_next is { } request)
+            {
+                _next = null;
+                await Load(request);
+            }
+        }
+        finally
+        {
+            IsLoading = false;
+            player.OrNull()?.Control.Unlock(nameof(CaveLoading));
+            LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
+        }
+    }
+
+    private async Task Load(Request request)
+    {
+        Unload();
+        Settings = request.Settings;
+        var template = await Game.Current.Loader.Load(request.Settings.Asset);
+        var root = template();
+        var cave = root.Need<CaveModel>();
+        PrepareSaves(cave, request.Settings);
+        CaveLoadPoint.Instance!.GameObject.Add(root);
+        _cave = cave;
+
+        _rockDependency ??= CreateRockDependency();
+        await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
+        await Models.PrepareAsync(Models.Of(root));
+
+        // Whoever asked for another cave meanwhile is not to arrive in this one.
+        if (_next == null)
+            request.Loaded?.Invoke(cave);
+    }
+
+    /// <summary>Everything in the cave builds its keys and looks for its container as soon as it is created.</summary>
+    private static void PrepareSaves(CaveModel cave, CaveLoadSettings settings)
+    {
+        if (cave.DataKey.Length == 0)
+            cave.DataKey = settings.Id;
+        if (cave.Get<SaveContainerContext>() is null)
+            cave.GameObject.Add(new SaveContainerContext { DataKey = cave.DataKey });
+    }
+
+    private static IManagedRockDependency CreateRockDependency() =>
+        RocksGenerator.Instance!.CreateRockDependencies(PlayerFacade.Instance?.Backpack);
+
+    private sealed record Request(CaveLoadSettings Settings, Action<CaveModel>? Loaded);
+}

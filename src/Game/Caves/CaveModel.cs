@@ -1,0 +1,61 @@
+using Torvik.HardMode;
+using Torvik.Mining;
+
+namespace Torvik.Caves;
+
+/// <summary>The root of a cave. One cave exists at a time.</summary>
+public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
+{
+    private static readonly BoolRemoteValue ShowMapCaveBackgroundModels = new("SHOW_CAVE_MAP_BACKGROUND_MODELS", false);
+
+    private RocksChunksRoot? _chunksRoot;
+
+    /// <summary>What everything saved for this cave begins with; the cave's id when left empty.</summary>
+    public string DataKey { get; set; } = "";
+
+    public GameObject? GameplayRocks { get; set; }
+
+    /// <summary>Light copies of the rocks, behind the map.</summary>
+    public GameObject? MinimapRocks { get; set; }
+
+    /// <summary>What all rocks of this cave share.</summary>
+    [Runtime]
+    public IManagedRockDependency? RockDependency { get; set; }
+
+    /// <summary>The level of difficulty for which the cave was built.</summary>
+    [Runtime]
+    public int LoadedOnDifficultySettings { get; private set; }
+
+    public RocksChunksRoot? GetChunksRoot() => _chunksRoot;
+
+    /// <summary>Fills the cave with its rocks: those of the save, or new ones at the first visit.</summary>
+    public async Task LoadChunks(RocksGenerator generator, IManagedRockDependency dependency)
+    {
+        RockDependency = dependency;
+        if (_chunksRoot.Exists())
+            await _chunksRoot.LoadChunks(this, generator);
+    }
+
+    /// <param name="value">False while the map covers the world.</param>
+    public void ToggleGameplayBackground(bool value)
+    {
+        if (GameplayRocks.Exists())
+            GameplayRocks.Active = value;
+        if (MinimapRocks.Exists())
+            MinimapRocks.Active = ShowMapCaveBackgroundModels.Value && !value;
+    }
+
+    public void SaveCaveData() => Get<SaveContainerContext>()?.Save();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _chunksRoot = GetInChildren<RocksChunksRoot>(inactive: true);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LoadedOnDifficultySettings = HardModeController.Level;
+    }
+}

@@ -1,0 +1,160 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Economy;
+
+/// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
+public sealed class UpgradeButton : UIButton
+{
+    private UpgradeNode _node = null!;
+
+    public enum Look
+    {
+        Affordable,
+
+        /// <summary>Too dear, but an advertisement pays for it.</summary>
+        ForAd,
+        Disabled,
+    }
+
+    [Authored]
+    public required UpgradeNode UpgradeNode
+    {
+        get => _node;
+        set => ChangeNode(value);
+    }
+
+    public IRewardedAd? VideoAdConfig { get; set; }
+
+    public required Label PriceText { get; init; }
+    public Label? NameText { get; init; }
+    public Label? LevelText { get; init; }
+
+    /// <summary>What the present level gives.</summary>
+    public Label? ValueText { get; init; }
+
+    /// <summary>What the next level gives.</summary>
+    public Label? NextValueText { get; init; }
+    public Image? Icon { get; init; }
+
+    /// <summary>The ground of the button.</summary>
+    public required Image Background { get; init; }
+    public required Sprite EnabledBackground { get; init; }
+    public required Sprite DisabledBackground { get; init; }
+
+    /// <summary>Shown while the level can be bought.</summary>
+    public GameObject? Highlight { get; init; }
+
+    /// <summary>How much of the price is in the purse; only shown while it is not all.</summary>
+    public GameObject? Savings { get; init; }
+    public Image? SavingsBar { get; init; }
+    public Label? SavingsText { get; init; }
+
+    public event Action<UpgradeNode>? NodeChanged;
+
+    /// <summary>A level was bought here.</summary>
+    public event Action? Bought;
+
+    [Runtime]
+    public Look CurrentLook { get; private set; } = Look.Disabled;
+
+    public void ChangeNode(UpgradeNode node)
+    {
+        if (_node == node)
+            return;
+
+        var isBound = IsActive && _node != null;
+        if (isBound)
+            Unbind();
+        _node = node;
+        NodeChanged?.Invoke(node);
+        if (IsActive)
+            Bind();
+    }
+
+    public void Redraw()
+    {
+        CurrentLook =
+            _node.CanAfford ? Look.Affordable
+            : VideoAdConfig is { IsAvailable: true } ? Look.ForAd
+            : Look.Disabled;
+        var canBuy = CurrentLook != Look.Disabled;
+        Button.IsInteractable = canBuy;
+        Background.Sprite = canBuy ? EnabledBackground : DisabledBackground;
+        PriceText.Text = _node.FormattedPrice;
+        Write(NameText, LocalizationController.GetString(_node.LocalizationId));
+        Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
+        Write(ValueText, $"{(int)_node.Value}");
+        Write(NextValueText, $"{(int)_node.NextValue}");
+        if (Icon.Exists())
+            Icon.Sprite = Canvases.Current.Icons?.Find(_node.Icon);
+        if (Highlight.Exists())
+            Highlight.Active = CurrentLook == Look.Affordable;
+        RedrawSavings();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Bind();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Unbind();
+    }
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        if (_node.CanAfford)
+        {
+            if (_node.BuyLevel())
+                Bought?.Invoke();
+        }
+        else if (CurrentLook == Look.ForAd)
+            VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);
+    }
+
+    private static void Write(Label? label, string text)
+    {
+        if (label.Exists())
+            label.Text = text;
+    }
+
+    private void BuyForAd()
+    {
+        _node.BuyLevelForFree();
+        Bought?.Invoke();
+    }
+
+    private void RedrawSavings()
+    {
+        var isShort = !_node.CanAfford;
+        if (Savings.Exists())
+            Savings.Active = isShort;
+        if (!isShort)
+            return;
+
+        var owned = Math.Max(0, _node.PriceCurrency.Value);
+        if (SavingsBar.Exists())
+            SavingsBar.Amount = owned / (float)_node.Price;
+        Write(SavingsText, $"{owned}/{_node.Price}");
+    }
+
+    private void Bind()
+    {
+        _node.LevelChanged += Redraw;
+        _node.PriceCurrency.Changed += Redraw;
+        Redraw();
+    }
+
+    private void Unbind()
+    {
+        _node.LevelChanged -= Redraw;
+        _node.PriceCurrency.Changed -= Redraw;
+    }
+
+    private void Redraw(CurrencyNode currency) => Redraw();
+}

@@ -1,0 +1,41 @@
+using Torvik.Lighting;
+
+namespace Torvik.Hero;
+
+/// <summary>The lamps that the player carries: the one on the helmet and the glow above.</summary>
+public sealed class PlayerLight : Component
+{
+    /// <summary>What both lamps shall be like; null switches one off.</summary>
+    public sealed record Settings
+    {
+        public LightSettings? HeadLight { get; init; }
+        public LightSettings? TopLight { get; init; }
+    }
+
+    private static readonly LightSettings Off = new() { Enabled = false, Intensity = 0 };
+
+    public required LightManipulator HeadLight { get; set; }
+    public LightManipulator? TopLight { get; set; }
+    public Settings InitSettings { get; set; } = new();
+
+    [Runtime]
+    public Settings? CurrentSettings { get; private set; }
+
+    [Runtime]
+    public Settings? PreviousSettings { get; private set; }
+
+    public void Change(Settings settings)
+    {
+        (PreviousSettings, CurrentSettings) = (CurrentSettings, settings);
+        HeadLight.Change(settings.HeadLight ?? Off);
+        TopLight.OrNull()?.Change(settings.TopLight ?? Off);
+    }
+
+    public void TurnOff() => Change(new Settings());
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Change(CurrentSettings ?? InitSettings);
+    }
+}

@@ -1,0 +1,40 @@
+using Torvik.Economy;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>The screen of the smithy.</summary>
+public sealed class BlacksmithUI : UIPanel
+{
+    public required UpgradeButton AttackUpgradeButton { get; init; }
+    public required UpgradeButton MineUpgradeButton { get; init; }
+    public required GameObject ExitButton { get; init; }
+
+    /// <summary>A new player who has the money leaves with both tools made better, not with one.</summary>
+    public void RefreshExitButton() =>
+        ExitButton.Active =
+            Blacksmith.IsBuild || !IsFirstStepOpen(AttackUpgradeButton) && !IsFirstStepOpen(MineUpgradeButton);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        AttackUpgradeButton.Bought += RefreshExitButton;
+        MineUpgradeButton.Bought += RefreshExitButton;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        AttackUpgradeButton.Bought -= RefreshExitButton;
+        MineUpgradeButton.Bought -= RefreshExitButton;
+    }
+
+    protected override void OnAnimShow()
+    {
+        base.OnAnimShow();
+        ExitButton.Active = true;
+    }
+
+    private static bool IsFirstStepOpen(UpgradeButton button) =>
+        button.UpgradeNode is { Level: 1, CanAfford: true };
+}

@@ -1,0 +1,49 @@
+using Oskel;
+
+namespace Torvik.Town;
+
+/// <summary>Stall and smithy: crates at first; they rise when the player has paid for them.</summary>
+public sealed class BuildingSite : Component
+{
+    private const float RiseTime = 0.9f;
+
+    /// <summary>Stands here until then.</summary>
+    public required GameObject Unbuilt { get; set; }
+    public required GameObject Finished { get; set; }
+
+    /// <summary>Seconds after the payment, so that one building comes after the other.</summary>
+    public float Delay { get; set; }
+    public ParticleSystem? Dust { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Blacksmith.Built += Build;
+        Show(Blacksmith.IsBuild);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Blacksmith.Built -= Build;
+    }
+
+    private void Build() => Later(Delay, Rise);
+
+    private void Rise()
+    {
+        Show(isBuilt: true);
+        Dust.OrNull()?.Play();
+        Sound.OrNull()?.PlaySound();
+        var size = Finished.Transform.LocalScale;
+        Finished.Transform.LocalScale = size * new Vector3(1, 0.05f, 1);
+        Finished.Transform.ScaleTo(size, RiseTime).SetEase(Ease.OutBack);
+    }
+
+    private void Show(bool isBuilt)
+    {
+        Unbuilt.Active = !isBuilt;
+        Finished.Active = isBuilt;
+    }
+}

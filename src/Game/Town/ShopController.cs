@@ -1,0 +1,95 @@
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>Buys all ore that the player carries, at its value or, after an advertisement, at more.</summary>
+public sealed class ShopController : Component
+{
+    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
+
+    public required CurrencyNode SellCurrency { get; set; }
+
+    /// <summary>Without it there is no other price.</summary>
+    public IRewardedAd? VideoAdConfig { get; set; }
+
+    /// <summary>Raised once for each sale, while the ore is still on the player's back.</summary>
+    public event Action<ShopTransactionInfo>? StartedSelling;
+
+    /// <summary>As of the last <see cref="RefreshPrices"/>.</summary>
+    [Runtime]
+    public int NormalPrice { get; private set; }
+
+    /// <inheritdoc cref="NormalPrice"/>
+    [Runtime]
+    public int AdPrice { get; private set; }
+
+    public float AdSellMultiplier => _adMultiplier.Value;
+
+    public bool IsVideoAdAvailable => VideoAdConfig is { IsAvailable: true };
+
+    public bool CanSell => PlayerFacade.Instance is { Backpack.IsEmpty: false };
+
+    public void RefreshPrices()
+    {
+        NormalPrice = PlayerFacade.Instance?.Backpack.CalculateValue() ?? 0;
+        AdPrice = ToCoins(MathF.Ceiling(NormalPrice * AdSellMultiplier));
+    }
+
+    /// <param name="coinsFrom">Where the coins set out for the purse.</param>
+    /// <returns>False when there is nothing to sell.</returns>
+    public bool NormalSell(Vector3 coinsFrom)
+    {
+        if (!CanSell)
+            return false;
+
+        RefreshPrices();
+        Sell(NormalPrice, coinsFrom);
+        return true;
+    }
+
+    /// <param name="completed">Told whether it was sold.</param>
+    public void AdSell(Vector3 coinsFrom, Action<bool> completed)
+    {
+        if (!CanSell || VideoAdConfig is not { } video)
+        {
+            completed(false);
+            return;
+        }
+
+        video.Show(displayed: null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
+    }
+
+    /// <summary>Whatever the multiplier is, a sale costs nothing.</summary>
+    private static int ToCoins(float value) => value >= int.MaxValue ? int.MaxValue : Math.Max(0, (int)value);
+
+    private bool SellAfterAd(Vector3 coinsFrom)
+    {
+        if (!CanSell)
+            return false;
+
+        RefreshPrices();
+        Sell(AdPrice, coinsFrom);
+        return true;
+    }
+
+    // Whenever the program is killed, the player has either the ore or the coins.
+    private void Sell(int amount, Vector3 coinsFrom) =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            var player = PlayerFacade.Instance!;
+            SellCurrency.Add(amount);
+            try
+            {
+                StartedSelling?.Invoke(new ShopTransactionInfo(NormalPrice));
+            }
+            finally
+            {
+                player.ClearBackpack();
+            }
+        });
+}
+
+/// <param name="AddAmount">The plain value of the ore, whatever was paid for it.</param>
+public readonly record struct ShopTransactionInfo(int AddAmount);

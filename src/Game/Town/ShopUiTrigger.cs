@@ -1,0 +1,47 @@
+using Torvik.World;
+
+namespace Torvik.Town;
+
+/// <summary>What standing at the counter does.</summary>
+public sealed class ShopUiTrigger : Component
+{
+    private UiTrigger _uiTrigger = null!;
+
+    public enum Mode
+    {
+        /// <summary>The trigger opens the shop's screen, which then deals with this counter.</summary>
+        OpenUI = 0,
+
+        /// <summary>Everything is sold at once, without a screen.</summary>
+        AutoSell = 1,
+    }
+
+    public required ShopController ShopController { get; set; }
+    public Mode SellMode { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _uiTrigger = Need<UiTrigger>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _uiTrigger.OnSelected.Add(OnSelected);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _uiTrigger.OnSelected.Remove(OnSelected);
+    }
+
+    private void OnSelected()
+    {
+        if (SellMode == Mode.AutoSell)
+            ShopController.NormalSell(ShopController.Transform.Position);
+        else
+            ShopView.ActiveShopController = ShopController;
+    }
+}

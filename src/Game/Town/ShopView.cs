@@ -1,0 +1,129 @@
+using Oskel;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>The screen of the stall: what the ore on the player's back is worth, and the buttons that sell it.</summary>
+public sealed class ShopView : UIPanel
+{
+    private static readonly PerGame<ShopController?> Active = new();
+
+    private readonly List<OreSum> _sums = [];
+
+    /// <summary>The counter at which the player stood last.</summary>
+    public static ShopController? ActiveShopController
+    {
+        get => Active.Value.OrNull();
+        set => Active.Value = value;
+    }
+
+    public required UIButton SellButton { get; init; }
+    public required Label MoneyText { get; init; }
+
+    /// <summary>The ground of the sell button, and what it looks like.</summary>
+    public required Image SellGround { get; init; }
+    public required Sprite EnabledGround { get; init; }
+    public required Sprite DisabledGround { get; init; }
+
+    /// <summary>Sells for more after an advertisement; hidden while there is none.</summary>
+    public required UIButton AdSellButton { get; init; }
+    public required Label AdMoneyText { get; init; }
+    public required Label AdSellText { get; init; }
+
+    /// <summary>One for each kind of ore; further kinds are sold without a row.</summary>
+    public required ShopOreDisplay[] OreDisplays { get; init; }
+
+    /// <summary>Shown instead of the rows while there is nothing to sell.</summary>
+    public GameObject? EmptyHint { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? SellSoundCoins { get; set; }
+
+    public void Redraw()
+    {
+        var shop = ActiveShopController;
+        shop?.RefreshPrices();
+        var canSell = shop is { CanSell: true };
+        SellButton.Need<Button>().IsInteractable = canSell;
+        SellGround.Sprite = canSell ? EnabledGround : DisabledGround;
+        AdSellButton.Need<Button>().IsInteractable = canSell;
+        AdSellButton.GameObject.Active = shop is { IsVideoAdAvailable: true };
+        if (shop.Exists())
+        {
+            MoneyText.Text = shop.SellCurrency.GetFormattedString(shop.NormalPrice);
+            AdMoneyText.Text = shop.SellCurrency.GetFormattedString(shop.AdPrice);
+            AdSellText.Text = $"{LocalizationController.GetString("sell", "SELL")} x{shop.AdSellMultiplier}";
+        }
+        DrawDisplays();
+    }
+
+    public void DrawDisplays()
+    {
+        _sums.Clear();
+        PlayerFacade.Instance?.Backpack.GetInfo(_sums);
+        for (var index = 0; index < OreDisplays.Length; index++)
+        {
+            if (index < _sums.Count)
+                OreDisplays[index].Show(_sums[index]);
+            else
+                OreDisplays[index].GameObject.Active = false;
+        }
+        if (EmptyHint.Exists())
+            EmptyHint.Active = _sums.Count == 0;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SellButton.Clicked += OnNormalSellClicked;
+        AdSellButton.Clicked += OnAdSellClicked;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        SellButton.Clicked -= OnNormalSellClicked;
+        AdSellButton.Clicked -= OnAdSellClicked;
+    }
+
+    protected override void OnAnimShow()
+    {
+        base.OnAnimShow();
+        Redraw();
+    }
+
+    private void OnNormalSellClicked() =>
+        Finish(ActiveShopController?.NormalSell(SellButton.Transform.Position) ?? false);
+
+    private void OnAdSellClicked()
+    {
+        AdSellButton.Need<Button>().IsInteractable = SellButton.Need<Button>().IsInteractable = false;
+        ActiveShopController?.AdSell(AdSellButton.Transform.Position, Finish);
+    }
+
+    private void Finish(bool isSold)
+    {
+        Redraw();
+        if (isSold)
+            SellSoundCoins.OrNull()?.PlaySound();
+    }
+}
+
+/// <summary>One kind of ore in the shop: how much of it there is and what it brings.</summary>
+public sealed class ShopOreDisplay : Component
+{
+    public required Image Icon { get; init; }
+    public required Label TextPer1 { get; init; }
+    public required Label TextPerAll { get; init; }
+    public required Label TextOreCount { get; init; }
+
+    internal void Show(OreSum sum)
+    {
+        GameObject.Active = true;
+        Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
+        TextPer1.Text = $"{sum.Piece.Price}<sprite name=coin>";
+        TextPerAll.Text = $"{sum.Price}<sprite name=coin>";
+        TextOreCount.Text = $"x{sum.Count}";
+    }
+}

@@ -1,0 +1,34 @@
+namespace Torvik.Town;
+
+/// <summary>Lets the one who stands behind the counter take part in each sale.</summary>
+public sealed class Shopkeeper : Component
+{
+    /// <summary>What the keeper's animator is told.</summary>
+    public static readonly AnimTrigger PlayerSelling = new("PlayerSelling");
+
+    public required ShopController ShopController { get; set; }
+    public required Animator Animator { get; set; }
+    public Townsperson? Person { get; set; }
+
+    /// <summary>What the keeper says over a sale, in turn.</summary>
+    public SpokenText[] Comments { get; set; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ShopController.StartedSelling += OnStartedSelling;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ShopController.StartedSelling -= OnStartedSelling;
+    }
+
+    private void OnStartedSelling(ShopTransactionInfo info)
+    {
+        Animator.Fire(PlayerSelling);
+        if (Comments.Length > 0)
+            Person.OrNull()?.Say(Comments[info.AddAmount % Comments.Length]);
+    }
+}

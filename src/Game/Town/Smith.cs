@@ -1,0 +1,56 @@
+using Oskel;
+
+namespace Torvik.Town;
+
+/// <summary>Hammers for every upgrade: sparks fly at each blow, and the last one is a beautiful one.</summary>
+public sealed class Smith : Component
+{
+    private const float FlashIntensity = 9;
+    private const float FlashTime = 0.3f;
+
+    private Tween _flash;
+
+    /// <summary>Begins the work on an upgrade.</summary>
+    public static readonly AnimTrigger Change = new("Change");
+
+    public required Animator Animator { get; set; }
+    public ParticleSystem? Sparks { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? Blow { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? Finished { get; set; }
+
+    /// <summary>Flashes with each blow.</summary>
+    public PointLight? Glow { get; set; }
+
+    /// <summary>Called by the hammer's clip.</summary>
+    public void Strike()
+    {
+        Sparks.OrNull()?.Play();
+        Blow.OrNull()?.PlaySound();
+        if (!Glow.Exists())
+            return;
+
+        Glow.Intensity = FlashIntensity;
+        _flash.Kill();
+        _flash = Tween.To(Glow, static light => light.Intensity, static (light, value) => light.Intensity = value, 0, FlashTime);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Blacksmith.Instance is { } blacksmith)
+            blacksmith.OnUpgradeSomething += HappySmith;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (Blacksmith.Instance is { } blacksmith)
+            blacksmith.OnUpgradeSomething -= HappySmith;
+    }
+
+    private void HappySmith()
+    {
+        Animator.Fire(Change);
+        Finished.OrNull()?.PlaySound();
+    }
+}

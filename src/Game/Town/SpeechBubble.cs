@@ -1,0 +1,31 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>Shows what somebody says, for as long as it takes to read.</summary>
+public sealed class SpeechBubble : Component
+{
+    private const float ShortestTime = 1.8f;
+    private const float SecondsPerLetter = 0.05f;
+
+    public required Label Label { get; set; }
+    public required UiAnimScalable Anim { get; set; }
+
+    public bool IsShown => Anim.IsShown;
+
+    public void Show(string key)
+    {
+        var text = LocalizationController.GetString(key);
+        Label.Text = text;
+        CancelCalls();
+        Anim.Show();
+        Later(ShortestTime + SecondsPerLetter * text.Length, Anim.Hide);
+    }
+
+    public void Hide()
+    {
+        CancelCalls();
+        Anim.Hide();
+    }
+}

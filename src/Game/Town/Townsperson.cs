@@ -1,0 +1,91 @@
+using Torvik.Hero;
+
+namespace Torvik.Town;
+
+/// <summary>Somebody of the town: looks at the player who comes near, and greets now and then.</summary>
+public sealed class Townsperson : Component
+{
+    private const float WidestLook = 75;
+    private const float DegreesPerSecond = 160;
+
+    /// <summary>What of a look to the side the chest does; the head does the rest.</summary>
+    private const float ChestShare = 0.3f;
+
+    private float _look;
+    private double _silentUntil;
+    private int _nextGreeting;
+
+    public required Animator Animator { get; set; }
+    public SpeechBubble? Bubble { get; set; }
+    public AudioSource? Voice { get; set; }
+
+    /// <summary>Said in turn.</summary>
+    public SpokenText[] Greetings { get; set; } = [];
+
+    /// <summary>From here on it looks at the player.</summary>
+    public float SightRadius { get; set; } = 16;
+
+    /// <summary>From here on it greets.</summary>
+    public float GreetRadius { get; set; } = 7.5f;
+
+    public float SecondsBetweenGreetings { get; set; } = 45;
+
+    public Signal OnGreet { get; } = [];
+
+    public void Say(SpokenText line)
+    {
+        _silentUntil = Time.Now + SecondsBetweenGreetings;
+        Bubble.OrNull()?.Show(line.Key);
+        if (line.Voice != null && Voice.Exists())
+            Speak(line.Voice, Voice).Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Animator.Posing += TurnHead;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Animator.Posing -= TurnHead;
+    }
+
+    protected override void OnFrame()
+    {
+        var wanted = 0f;
+        if (PlayerFacade.Instance is { } player)
+        {
+            var way = Transform.ToLocalDirection(player.Transform.Position - Transform.Position);
+            var distance = new Vector2(way.X, way.Z).Length();
+            if (distance < SightRadius)
+                wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
+            if (distance < GreetRadius && Time.Now >= _silentUntil)
+                Greet();
+        }
+
+        var step = DegreesPerSecond * Time.Delta;
+        _look += Math.Clamp(wanted - _look, -step, step);
+    }
+
+    private void Greet()
+    {
+        _silentUntil = Time.Now + SecondsBetweenGreetings;
+        OnGreet.Raise();
+        if (Greetings.Length == 0)
+            return;
+
+        Say(Greetings[_nextGreeting]);
+        _nextGreeting = (_nextGreeting + 1) % Greetings.Length;
+    }
+
+    private void TurnHead(Pose pose)
+    {
+        pose[J.Chest].Y -= _look * ChestShare;
+        pose[J.Head].Y -= _look * (1 - ChestShare);
+    }
+
+    private static async Job Speak(AudioClipReference line, AudioSource voice) =>
+        voice.PlayOneShot(await line.LoadAsync());
+}

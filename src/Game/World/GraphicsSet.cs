@@ -1,0 +1,28 @@
+using Torvik.Hero;
+using Torvik.Lighting;
+
+namespace Torvik.World;
+
+/// <summary>The light of one place: the player's lamp, sun, fog, edges of the picture. What is not given stays.</summary>
+public sealed record GraphicsSet
+{
+    public PlayerLight.Settings? PlayerLight { get; init; }
+
+    /// <summary>Dark edges of the picture.</summary>
+    public bool Vignette { get; init; }
+    public RenderSettingsData? RenderSettings { get; init; }
+
+    public void Apply()
+    {
+        if (PlayerLight != null)
+            PlayerFacade.Instance?.ChangeLight(PlayerLight);
+        Hud.Vignette.Instance?.Toggle(Vignette);
+        RenderSettings?.Apply();
+    }
+}
+
+/// <summary>The same as an asset, for volumes that share it.</summary>
+public sealed class GraphicsSetSo : ConfigAsset
+{
+    public GraphicsSet Set { get; set; } = new();
+}

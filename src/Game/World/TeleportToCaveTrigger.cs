@@ -1,0 +1,26 @@
+using Torvik.Hero;
+
+namespace Torvik.World;
+
+/// <summary>Carries the player into the loaded cave.</summary>
+public sealed class TeleportToCaveTrigger : TagTrigger
+{
+    public void TeleportToFirstWaypoint()
+    {
+        if (WayPointsRoot.Instance?.FirstWaypoint is { } first)
+            TeleportToWaypoint(first);
+    }
+
+    public void TeleportToWaypoint(WayPointTransform waypoint)
+    {
+        PlayerFacade.Instance?.Warp(waypoint.GetSpawnPoint());
+        waypoint.OnPortal();
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        if (IsActive)
+            TeleportToFirstWaypoint();
+    }
+}

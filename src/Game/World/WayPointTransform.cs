@@ -1,0 +1,99 @@
+using Oskel;
+using Torvik.Hero;
+
+namespace Torvik.World;
+
+/// <summary>
+/// The portal of a waypoint, where the player arrives. It is active exactly while its waypoint is unlocked.
+/// </summary>
+public sealed class WayPointTransform : Component
+{
+    private const int GroundLayer = 23;
+    private const float LongestDrop = 10;
+    private const float SecondsUntilClosed = 1;
+    private const float SecondsUntilControl = 0.3f;
+    private const float Flash = 0.7f;
+    private const float FlashLoss = 0.5f;
+
+    private float _flash;
+    private bool _isLight;
+
+    public OskelSoundSourceCompatibilityWrapper? EnterSound { get; set; }
+    public ParticleSystem? Particle { get; set; }
+
+    /// <summary>Flashes at an arrival.</summary>
+    public Halo? Flare { get; set; }
+
+    /// <summary>Off from an arrival until the player has left it.</summary>
+    public SphereCollider? SphereCollider { get; set; }
+
+    /// <summary>The ground below the portal.</summary>
+    public Vector3 GetSpawnPoint()
+    {
+        var mask = Layers.Mask(GroundLayer);
+        return Game.Current.Physics.Ray(Transform.Position, -Vector3.UnitY, LongestDrop, mask)?.Point
+            ?? Transform.Position;
+    }
+
+    /// <summary>Shows the arrival of the player, who has to stand still for the first moment.</summary>
+    public void OnPortal()
+    {
+        CloseCollider();
+        OpenPortal();
+        EnterSound.OrNull()?.PlaySound();
+        _isLight = true;
+        _flash = Flash;
+        PlayerFacade.Instance?.Movement.DisableCharacterController();
+        PlayerFacade.Instance?.Later(SecondsUntilControl, EnableController);
+        Later(SecondsUntilClosed, ClosePortal);
+    }
+
+    public void OpenPortal() => Particle.OrNull()?.Play();
+
+    public void ClosePortal()
+    {
+        Particle.OrNull()?.Stop();
+        _isLight = false;
+    }
+
+    public void CloseCollider()
+    {
+        if (SphereCollider.Exists())
+            SphereCollider.Enabled = false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WayPointsRoot.Instance?.RegisterAsUnlocked(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        WayPointsRoot.Instance?.UnregisterFromUnlocked(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Flare.Exists())
+            return;
+
+        if (!_isLight)
+            _flash = Math.Max(0, _flash - FlashLoss * Time.Delta);
+        Flare.Brightness = _flash;
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        base.OnTriggerExit(other);
+        if (SphereCollider.Exists() && other.GameObject.Tag == TagTrigger.PlayerTag)
+            SphereCollider.Enabled = true;
+    }
+
+    private static void EnableController()
+    {
+        PlayerFacade.Instance?.Movement.EnableCharacterController();
+        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+    }
+}
