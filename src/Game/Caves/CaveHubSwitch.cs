@@ -1,6 +1,6 @@
 using Oskel;
-using Condition = Torvik.Conditions.Condition;
 using Torvik.World;
+using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Caves;
 

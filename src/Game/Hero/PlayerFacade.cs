@@ -73,6 +73,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public bool IsRocksNear => _attackBehaviour.IsRocksNear;
 
     public bool IsAbleToHitRock => _attackBehaviour.IsAbleToHitRock;
+
     [Runtime]
     public Backpack Backpack { get; private set; } = null!;
 

@@ -1,4 +1,3 @@
-
 namespace Torvik.Items;
 
 /// <summary>Something that chests and enemies can drop.</summary>

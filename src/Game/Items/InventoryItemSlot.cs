@@ -1,4 +1,3 @@
-
 namespace Torvik.Items;
 
 /// <summary>Names a slot in the saved equipment.</summary>

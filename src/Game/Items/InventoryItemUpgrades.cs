@@ -1,4 +1,3 @@
-
 namespace Torvik.Items;
 
 /// <summary>The cards and levels that the player has of an item, saved under the id, and what each level gives.</summary>

@@ -30,8 +30,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     /// <summary>The first level of both has been bought.</summary>
     public bool IsPaid => PickaxeNode.Level > 1 && WeaponNode.Level > 1;
 
-    private static IDataProperty<bool> IsBuildData =>
-        DataSaveManager.Instance.GetProperty("BlacksmithBought", false);
+    private static IDataProperty<bool> IsBuildData => DataSaveManager.Instance.GetProperty("BlacksmithBought", false);
 
     public void BuyBlacksmith()
     {

@@ -35,6 +35,5 @@ public sealed class BlacksmithUI : UIPanel
         ExitButton.Active = true;
     }
 
-    private static bool IsFirstStepOpen(UpgradeButton button) =>
-        button.UpgradeNode is { Level: 1, CanAfford: true };
+    private static bool IsFirstStepOpen(UpgradeButton button) => button.UpgradeNode is { Level: 1, CanAfford: true };
 }

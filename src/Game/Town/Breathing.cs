@@ -19,10 +19,7 @@ public sealed class Breathing : Component
     {
         base.OnEnable();
         Transform.LocalScale = _size;
-        _breath = Transform
-            .ScaleTo(_size * (1 + Share), Period)
-            .SetEase(Ease.InOutSine)
-            .SetLoops(-1, LoopType.Yoyo);
+        _breath = Transform.ScaleTo(_size * (1 + Share), Period).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
     }
 
     protected override void OnDisable()

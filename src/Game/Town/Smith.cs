@@ -31,7 +31,13 @@ public sealed class Smith : Component
 
         Glow.Intensity = FlashIntensity;
         _flash.Kill();
-        _flash = Tween.To(Glow, static light => light.Intensity, static (light, value) => light.Intensity = value, 0, FlashTime);
+        _flash = Tween.To(
+            Glow,
+            static light => light.Intensity,
+            static (light, value) => light.Intensity = value,
+            0,
+            FlashTime
+        );
     }
 
     protected override void OnEnable()
