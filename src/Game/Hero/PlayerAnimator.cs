@@ -58,7 +58,11 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     public void PlayCustomAnimation(string name) => RPC_PlayCustomAnimation(NameId.Hash(name));
 
-    public void Rebind() => _animator.Rebind();
+    public void Rebind()
+    {
+        _animator.Rebind();
+        _attack?.RefreshAnimatorAttackSpeed();
+    }
 
     public void ToggleAnimator(bool isOn) => _animator.Enabled = isOn;
 

@@ -1,0 +1,67 @@
+using Torvik.Combat;
+using Torvik.Hero.Attacks;
+using Torvik.Ui;
+
+namespace Torvik.Hero.Spawning;
+
+/// <summary>Puts the player back on its feet in the town, with some of its health.</summary>
+public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
+{
+    private static readonly PerGame<FloatRemoteValue> HealPercent = new(() => new("hp_after_respawn", .25f));
+
+    private IPlayerMovement _movement = null!;
+    private IPlayerAnimator _animator = null!;
+    private IHealth _health = null!;
+    private PlayerAttackRangeDetector _detector = null!;
+    private PlayerAttackBehaviour _attackBehaviour = null!;
+    private Vector3 _spawnPosition;
+
+    /// <summary>Seconds.</summary>
+    public float Delay { get; set; } = 3;
+
+    /// <summary>The mode of the screen that ends when the player is back.</summary>
+    public UiAnimState? RespawnState { get; set; }
+
+    [Runtime]
+    public Vector3? CustomSpawnPoint { get; set; }
+
+    public event Action? Respawned;
+
+    public async Job Respawn(float customDelay, bool restoreHealth)
+    {
+        var delay = customDelay > 0 ? customDelay : Delay;
+        RespawnView.TimeToRespawn = delay;
+        await Seconds(delay);
+
+        _detector.Clear();
+        _movement.Warp(CustomSpawnPoint ?? _spawnPosition);
+        _animator.Rebind();
+        _movement.Enabled = true;
+        _movement.EnableCharacterController();
+        _detector.Enabled = true;
+        if (restoreHealth)
+            _health.SetPercent(HealPercent.Value.Value);
+        _attackBehaviour.HandleCombatChanged();
+        LeaveState();
+        Respawned?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        _movement = Need<IPlayerMovement>();
+        _animator = Need<IPlayerAnimator>();
+        _health = Need<IHealth>();
+        _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _attackBehaviour = Need<PlayerAttackBehaviour>();
+        _spawnPosition = PlayerDefaultSpawnPoint.Instance?.Transform.Position ?? Transform.Position;
+    }
+
+    private void LeaveState()
+    {
+        if (RespawnState is not { IsActive: true } state)
+            return;
+
+        state.UnlockStateChange();
+        state.ChangeToPreviousState();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Torvik.Town.TownPoints;
+
+/// <summary>Knows one town point of each kind and calls those who wait for one.</summary>
+public sealed class TownPointRegistry : Singleton<TownPointRegistry>
+{
+    private readonly Dictionary<Type, ITownPoint> _points = [];
+    private readonly Dictionary<Type, List<Action<ITownPoint>>> _waiting = [];
+
+    /// <summary>Does nothing if there is one of its kind already.</summary>
+    public void Register(ITownPoint point)
+    {
+        if (!_points.TryAdd(point.GetType(), point) || !_waiting.Remove(point.GetType(), out var calls))
+            return;
+
+        foreach (var call in calls)
+            call(point);
+    }
+
+    public void Unregister(ITownPoint point)
+    {
+        if (_points.GetValueOrDefault(point.GetType()) == point)
+            _points.Remove(point.GetType());
+    }
+
+    /// <summary>Calls at once, or when a point of that kind comes.</summary>
+    public void OnPointRegistered<T>(Action<ITownPoint> call)
+        where T : ITownPoint
+    {
+        if (_points.TryGetValue(typeof(T), out var point))
+            call(point);
+        else if (_waiting.TryGetValue(typeof(T), out var calls))
+            calls.Add(call);
+        else
+            _waiting.Add(typeof(T), [call]);
+    }
+}
