@@ -19,6 +19,9 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     /// <summary>The speed, in world units a second, at which the feet of the running clip don't slide.</summary>
     private const float StridePace = 5.6f;
     private const float HeldSpeed = .05f;
+
+    /// <summary>Degrees. Seen from above there would be nothing but a helmet.</summary>
+    private const float HeadUp = 14;
     private const float MostHaste = .35f;
 
     private Animator _animator = null!;
@@ -150,10 +153,21 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         _attack = Get<PlayerAttack>();
     }
 
+    protected override void OnEnable() => _animator.Posing += RaiseHead;
+
+    protected override void OnDisable() => _animator.Posing -= RaiseHead;
+
     protected override void OnFrame() => Move(_movement is { IsMoving: true });
 
     [Rpc(From.All, To.All)]
     private void PlayCustomAnimation(int hash) => _animator.Play(new NameId(hash));
+
+    /// <summary>Further the more the body leans forward.</summary>
+    private void RaiseHead(Pose pose)
+    {
+        if (!IsDead)
+            pose[J.Head].X -= HeadUp + Math.Max(0, pose[J.Hips].X + pose[J.Chest].X) * .4f;
+    }
 
     private void BlendLayer(int layer, bool isShown) =>
         _animator.SetWeight(

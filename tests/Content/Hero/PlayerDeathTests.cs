@@ -1,0 +1,67 @@
+using Torvik.Content.Hero;
+using Torvik.Hero;
+using Torvik.Hero.Spawning;
+
+namespace Torvik.Content.Tests;
+
+public sealed class PlayerDeathTests
+{
+    private static readonly Vector3 Bed = new(5, 0, -7);
+
+    [Fact]
+    public void AFaintedPlayerWakesAtItsBedWithAQuarterOfItsHealth()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        var respawned = 0;
+        player.RespawnBehaviour.Respawned += () => respawned++;
+        InputState.Current.Press(Key.W);
+        game.RunFor(.5f);
+
+        player.Health.Kill();
+        var place = player.Transform.Position;
+        player.EnablePlayerMovement(); // a window that closes meanwhile must not raise the dead
+        game.RunFor(2.9f);
+        Assert.Equal((place.X, place.Z, 0), (player.Transform.Position.X, player.Transform.Position.Z, respawned));
+        Assert.Equal(PlayerAnimatorHashes.Death, player.Need<Animator>().State);
+
+        InputState.Current.Release(Key.W);
+        game.RunFor(.2f);
+        Assert.Equal((25, 1), (player.Health.CurrentValue, respawned));
+        Assert.True(Vectors.FlatDistance(Bed, player.Transform.Position) < .01f);
+
+        InputState.Current.Press(Key.A);
+        game.RunFor(.5f);
+        Assert.True(player.Transform.Position.X < Bed.X - 3);
+    }
+
+    [Fact]
+    public void WhoFallsOutOfTheWorldIsBackAtOnceAndUnhurt()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        player.Health.Add(-40);
+        player.OverrideSpawnPoint(new(1, 0, 2));
+        player.Warp(new(0, -50, 0));
+
+        player.OnPlayerOutOfTheMap();
+        game.RunFor(.3f);
+
+        Assert.True(Vectors.FlatDistance(new(1, 0, 2), player.Transform.Position) < .01f);
+        Assert.Equal(60, player.Health.CurrentValue);
+        Assert.True(player.Movement.Enabled && player.CharacterController.Enabled);
+    }
+
+    private static PlayerFacade Place(TestGame game)
+    {
+        game.Add(new GameObject("Floor", at: new(0, -1, 0)) { new BoxCollider { Size = new(200, 2, 200) } });
+        game.Add(new GameObject("Bed", at: Bed) { new PlayerDefaultSpawnPoint() });
+        var player = Players.Player();
+        player.Add(new TestHealth());
+        player.Add(new PlayerDefaultRespawn());
+        player.Add(new PlayerDiedBehaviour());
+        game.Add(player);
+        game.RunFor(.1f);
+        return player.Need<PlayerFacade>();
+    }
+}
