@@ -9,6 +9,7 @@ public sealed class CaveStone
     internal CaveStone(string name, uint dark, uint middle, uint light, uint floor, uint lamps, uint accent)
     {
         _wall = new(Color.Hex(dark), Color.Hex(middle), Color.Hex(light));
+        Rock = Color.Hex(middle);
         Floor = Color.Hex(floor);
         Lamps = Color.Hex(lamps);
         Accent = Color.Hex(accent);
@@ -20,6 +21,9 @@ public sealed class CaveStone
         Slabs = Variants($"{name} slab", 4, BuildSlab, new(.7f, .3f, true));
         Pebbles = Variants($"{name} pebbles", 3, BuildPebbles, new(.7f, .2f, true));
     }
+
+    /// <summary>The colour of the walls.</summary>
+    public Color Rock { get; }
 
     /// <summary>The colour of the ground, for <see cref="Ground"/>.</summary>
     public Color Floor { get; }

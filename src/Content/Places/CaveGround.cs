@@ -1,0 +1,68 @@
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Places;
+
+/// <summary>The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the dark.</summary>
+public sealed class CaveGround
+{
+    const float Cell = 2.1f;
+    const float Margin = 24;
+
+    readonly FloorPlan _plan;
+    readonly CaveStone _stone;
+
+    public CaveGround(string name, FloorPlan plan, CaveStone stone)
+    {
+        _plan = plan;
+        _stone = stone;
+        var margin = new Vector2(Margin);
+        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At);
+    }
+
+    public IReadOnlyList<Model> Tiles { get; }
+
+    /// <summary>The highest that anything may stand here without hiding whoever walks north of it.</summary>
+    public static float SkylineAt(FloorPlan plan, Vector2 place)
+    {
+        // The camera looks down at 47 degrees; a digger keeps this far from walls.
+        const float Rise = 1.07f;
+        const float Nearest = .65f;
+        const float Highest = 11;
+        const float Step = .7f;
+
+        for (var away = Step; away * Rise < Highest; away += Step)
+            if (plan.RoomAt(place + new Vector2(0, away)) > Nearest)
+                return away * Rise;
+        return Highest;
+    }
+
+    (float Height, Color Color) At(Vector2 place)
+    {
+        var room = _plan.RoomAt(place);
+        return room > -.5f ? FloorAt(place, room) : RockAt(place, -room);
+    }
+
+    (float Height, Color Color) FloorAt(Vector2 place, float room)
+    {
+        // Feet have worn the middle of the ways lighter; whole triangles keep one of four tones.
+        var tone = Noise.At(new(place.X * .13f, 3, place.Y * .13f)) + MathF.Min(room, 5) * .07f - .18f;
+        var color = tone switch
+        {
+            < -.28f => _stone.Floor.Mix(_stone.Rock, .5f).Times(.86f),
+            < .05f => _stone.Floor.Times(.92f),
+            < .34f => _stone.Floor.Times(1.04f),
+            _ => _stone.Floor.Mix(_stone.Lamps, .13f).Times(1.12f),
+        };
+        return (_plan.HeightAt(place), color);
+    }
+
+    (float Height, Color Color) RockAt(Vector2 place, float depth)
+    {
+        const float Dark = 13;
+
+        var uneven = Noise.At(new(place.X * .3f, 11, place.Y * .3f));
+        var height = MathF.Min(SkylineAt(_plan, place) * .7f, MathF.Min(depth * .9f, 5) + uneven);
+        var light = 1 - MathF.Min(1, depth / Dark) * .75f;
+        return (_plan.HeightAt(place) + MathF.Max(0, height), _stone.Rock.Times(light * .8f));
+    }
+}

@@ -1,0 +1,104 @@
+namespace Torvik.Content.Places;
+
+/// <summary>
+/// The open ground of a place, put together from rooms and ways. Walls, colliders, walkable ground and light all follow
+/// from it, so a place is changed by changing its plan.
+/// </summary>
+public sealed class FloorPlan
+{
+    const float CornerRadius = 2.5f;
+
+    readonly List<IPlanPiece> _pieces = [];
+    readonly List<(IPlanPiece Piece, bool IsOpen)> _steps = [];
+
+    /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
+    public float Wobble { get; init; } = 1.5f;
+
+    public Vector2 Min { get; private set; } = new(float.MaxValue);
+    public Vector2 Max { get; private set; } = new(float.MinValue);
+
+    internal IReadOnlyList<IPlanPiece> Pieces => _pieces;
+
+    public FloorPlan Room(float x, float z, float radius, float height = 0)
+    {
+        var middle = new Vector3(x, height, z);
+        return Add(new PlanStrip(middle, middle, radius));
+    }
+
+    /// <summary>A rectangle with round corners.</summary>
+    public FloorPlan Hall(float x, float z, float width, float depth, float turn = 0, float height = 0) =>
+        Add(new PlanHall(new(x, height, z), new(width / 2, depth / 2), CornerRadius, turn));
+
+    public FloorPlan Way(float width, params ReadOnlySpan<Vector2> points)
+    {
+        foreach (var strip in PlanStrip.Chain(width, points))
+            Add(strip);
+        return this;
+    }
+
+    /// <summary>A straight way between two heights.</summary>
+    public FloorPlan Ramp(float width, Vector3 from, Vector3 to) => Add(new PlanStrip(from, to, width / 2));
+
+    /// <summary>Rock that stays standing in what was open so far.</summary>
+    public FloorPlan Pillar(float x, float z, float radius)
+    {
+        var middle = new Vector3(x, 0, z);
+        _steps.Add((new PlanStrip(middle, middle, radius), false));
+        return this;
+    }
+
+    /// <summary>A brook or a chasm through what was open so far. A way that is laid afterwards leads across.</summary>
+    public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
+    {
+        foreach (var strip in PlanStrip.Chain(width, points))
+            _steps.Add((strip, false));
+        return this;
+    }
+
+    /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
+    public float RoomAt(Vector2 place)
+    {
+        const float Far = 12;
+
+        var room = -1000f;
+        foreach (var (piece, isOpen) in _steps)
+            room = isOpen ? MathF.Max(room, piece.RoomAt(place)) : MathF.Min(room, -piece.RoomAt(place));
+        return MathF.Abs(room) > Far
+            ? room
+            : room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble;
+    }
+
+    public float HeightAt(Vector2 place)
+    {
+        var (best, height) = (float.MinValue, 0f);
+        foreach (var piece in _pieces)
+        {
+            var room = piece.RoomAt(place);
+            if (room <= best)
+                continue;
+            best = room;
+            height = piece.HeightAt(place);
+        }
+        return height;
+    }
+
+    /// <summary>Points away from the nearest wall.</summary>
+    public Vector2 AwayFromWall(Vector2 place)
+    {
+        const float Step = .4f;
+        var slope = new Vector2(
+            RoomAt(place + new Vector2(Step, 0)) - RoomAt(place - new Vector2(Step, 0)),
+            RoomAt(place + new Vector2(0, Step)) - RoomAt(place - new Vector2(0, Step))
+        );
+        return slope.LengthSquared() < 1e-6f ? new(0, -1) : Vector2.Normalize(slope);
+    }
+
+    FloorPlan Add(IPlanPiece piece)
+    {
+        _pieces.Add(piece);
+        _steps.Add((piece, true));
+        Min = Vector2.Min(Min, piece.Min);
+        Max = Vector2.Max(Max, piece.Max);
+        return this;
+    }
+}

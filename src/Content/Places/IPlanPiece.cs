@@ -1,0 +1,16 @@
+namespace Torvik.Content.Places;
+
+/// <summary>One room or way of a <see cref="FloorPlan"/>.</summary>
+interface IPlanPiece
+{
+    Vector2 Min { get; }
+    Vector2 Max { get; }
+
+    /// <summary>World units to its edge, below 0 outside.</summary>
+    float RoomAt(Vector2 place);
+
+    float HeightAt(Vector2 place);
+
+    /// <summary>The slab that carries whoever walks here; its top is the ground.</summary>
+    GameObject MakeGround(float thickness);
+}

@@ -1,0 +1,50 @@
+using Torvik.Content.Hero;
+using Torvik.Content.Mining;
+using Torvik.Hero.Presence;
+
+namespace Torvik.Content.Places;
+
+/// <summary>The scene in which the game is played: the town with the hall of doors, and room for one cave at a time.</summary>
+[Content]
+public static class MainScene
+{
+    public const string Key = "Main Scene";
+
+    /// <summary>Beside the portal, looking at the stall.</summary>
+    public static readonly Vector3 Start = new(2.5f, 0, -4);
+
+    /// <summary>Far enough that neither place is seen or heard from the other.</summary>
+    public static readonly Vector3 CavePlace = new(0, 0, 400);
+
+    [InScene(Key)]
+    public static GameObject Town() => LowerTuppence.TownPlace();
+
+    [InScene(Key)]
+    public static GameObject Player()
+    {
+        var player = Players.Player();
+        player.Transform.LocalPosition = Start;
+        return player;
+    }
+
+    [InScene(Key)]
+    public static GameObject Cameras() =>
+        new("Cameras")
+        {
+            new GameObject("Main Camera") { new Camera(), new CameraRig(), new AudioListener() },
+            new GameObject("Player Camera")
+            {
+                new VirtualCamera
+                {
+                    Body = new Framing { Distance = Framing.WideDistance, Damping = new(.25f) },
+                },
+                new VirtualCameraBindPlayer(),
+            },
+        };
+
+    [InScene(Key)]
+    public static GameObject Generator() => RockFields.Generator();
+
+    [InScene(Key)]
+    public static GameObject Daylight() => new("Daylight") { new SceneLight { Look = SceneLook.Town } };
+}

@@ -1,0 +1,254 @@
+namespace Torvik.Content.Places;
+
+/// <summary>
+/// Furnishes a place: puts props on its ground, scatters small things by rules, and keeps feet out of walls. The same
+/// seed always gives the same place. North is +z, where the camera looks; props face it with a facing of 0.
+/// </summary>
+public class PlaceBuilder
+{
+    /// <summary>Level geometry, which also bars the view and the growth of rocks.</summary>
+    const int WallLayer = 0;
+    const int GroundLayer = 23;
+    const string GroundTag = "CaveGround";
+
+    readonly Random _random;
+    readonly List<(Vector2 Middle, float Radius)> _taken = [];
+    readonly GameObject _props = new("Props");
+
+    public PlaceBuilder(string name, FloorPlan plan, int seed)
+    {
+        Plan = plan;
+        _random = new Random(seed);
+        Root = new GameObject(name) { _props };
+    }
+
+    public FloorPlan Plan { get; }
+    public GameObject Root { get; }
+
+    /// <summary>Nothing is scattered here.</summary>
+    public void Keep(float x, float z, float radius) => _taken.Add((new(x, z), radius));
+
+    /// <summary>Stands a prop on the ground.</summary>
+    /// <param name="room">Radius of its foot: nobody walks or grows there. 0 can be walked over.</param>
+    /// <param name="facing">Degrees from the camera's side, to the right.</param>
+    public GameObject Put(
+        Model model,
+        float x,
+        float z,
+        float room = 0,
+        float facing = 0,
+        float scale = 1,
+        float lift = 0
+    )
+    {
+        var prop = Place(model, x, z, facing, scale, lift);
+        if (room <= 0)
+            return prop;
+
+        prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
+        prop.Add(new ContactShade { Radius = room * 1.1f });
+        Keep(x, z, room);
+        return prop;
+    }
+
+    /// <summary>The same for what is wider than deep: a shelf, a house.</summary>
+    public GameObject PutWide(
+        Model model,
+        float x,
+        float z,
+        float width,
+        float depth,
+        float facing = 0,
+        float scale = 1,
+        float lift = 0
+    )
+    {
+        const float Height = 5;
+        var prop = Place(model, x, z, facing, scale, lift);
+        prop.Add(
+            new BoxCollider { Centre = new(0, Height / 2 / scale, 0), Size = new Vector3(width, Height, depth) / scale }
+        );
+        var along = Vector3.Transform(Vector3.UnitX, prop.Transform.LocalRotation);
+        var radius = MathF.Min(width, depth) / 2 + .2f;
+        var steps = Math.Max(1, (int)MathF.Ceiling(MathF.Max(0, width - depth) / radius));
+        for (var i = 0; i <= steps; i++)
+        {
+            var away = (i / (float)steps - .5f) * MathF.Max(0, width - depth);
+            var at = new Vector3(x, 0, z) + along * away;
+            Keep(at.X, at.Z, radius);
+            _props.Add(
+                new GameObject("Shade", at with { Y = HeightAt(at.X, at.Z) }) { new ContactShade { Radius = radius } }
+            );
+        }
+        return prop;
+    }
+
+    /// <summary>Spreads small things over the ground.</summary>
+    /// <param name="spacing">World units between two of them.</param>
+    /// <param name="chance">The share of places that really get one.</param>
+    /// <param name="from">Least distance from the walls.</param>
+    /// <param name="to">Greatest distance from the walls.</param>
+    /// <param name="patchy">0 is even, 1 leaves them in groups with bare ground between.</param>
+    public void Scatter(
+        IReadOnlyList<Model> models,
+        float spacing,
+        float chance = 1,
+        float from = .8f,
+        float to = 1000,
+        float least = .8f,
+        float most = 1.2f,
+        float room = 0,
+        float patchy = 0,
+        Func<Vector2, bool>? where = null
+    )
+    {
+        var patches = _random.Next(1000);
+        var margin = MathF.Max(0, -from);
+        for (var z = Plan.Min.Y - margin; z < Plan.Max.Y + margin; z += spacing)
+        for (var x = Plan.Min.X - margin; x < Plan.Max.X + margin; x += spacing)
+        {
+            var place = new Vector2(x + Next(0, spacing * .85f), z + Next(0, spacing * .85f));
+            var scale = Next(least, most);
+            var turn = Next(0, 360);
+            var model = models[_random.Next(models.Count)];
+            var isWanted = _random.NextSingle() < chance;
+            var patch = Noise.At(new(place.X * .16f, patches, place.Y * .16f));
+            var distance = Plan.RoomAt(place);
+            if (!isWanted || patch < patchy * 1.2f - 1.2f)
+                continue;
+            if (
+                distance < from
+                || distance > to
+                || where?.Invoke(place) == false
+                || IsTaken(place, room + spacing * .2f)
+            )
+                continue;
+            Put(model, place.X, place.Y, room * scale, turn, scale);
+        }
+    }
+
+    /// <summary>A light that stays, with its glow in the air.</summary>
+    /// <param name="brightness">A candle is 3, a torch 8.</param>
+    public GameObject Light(
+        float x,
+        float height,
+        float z,
+        Color color,
+        float brightness,
+        float range,
+        float flicker = .12f
+    )
+    {
+        var light = new GameObject("Light", new(x, HeightAt(x, z) + height, z))
+        {
+            new FixedLight
+            {
+                Color = color,
+                Intensity = brightness,
+                Range = range,
+            },
+            new Halo
+            {
+                Color = color,
+                Brightness = .1f + brightness * .016f,
+                Radius = 1.1f + brightness * .14f,
+                Flicker = flicker,
+            },
+        };
+        _props.Add(light);
+        return light;
+    }
+
+    /// <summary>Ground to stand on, and walls along the edge of the plan.</summary>
+    public void AddColliders()
+    {
+        const float GroundThickness = 2;
+        const float WallHeight = 10;
+        const float WallThickness = 2;
+        const float Tolerance = .3f;
+
+        var ground = new GameObject("Ground");
+        foreach (var piece in Plan.Pieces)
+        {
+            var slab = piece.MakeGround(GroundThickness);
+            slab.Layer = GroundLayer;
+            slab.Tag = GroundTag;
+            ground.Add(slab);
+        }
+        var walls = new GameObject("Walls", layer: WallLayer);
+        foreach (var loop in Outline.Trace(Plan))
+        {
+            var corners = Outline.Simplify(loop, Tolerance);
+            for (var i = 0; i < corners.Count; i++)
+            {
+                var (from, to) = (corners[i], corners[(i + 1) % corners.Count]);
+                var way = to - from;
+                var middle = (from + to) / 2;
+                walls.Add(
+                    new GameObject("Wall", new(middle.X, HeightAt(middle.X, middle.Y), middle.Y), AngleOf(way))
+                    {
+                        // The open ground lies on the left of the outline.
+                        new BoxCollider
+                        {
+                            Centre = new(WallThickness / 2, WallHeight / 2 - 3, 0),
+                            Size = new(WallThickness, WallHeight, way.Length()),
+                        },
+                    }
+                );
+            }
+        }
+        Root.Add(ground);
+        Root.Add(walls);
+    }
+
+    /// <summary>Static light, contact shade and walkable ground over the whole plan.</summary>
+    public void AddPlan(bool isCave)
+    {
+        const float Margin = 6;
+        const float PointsPerUnit = 2;
+        const int MostPoints = 288;
+
+        var size = Plan.Max - Plan.Min;
+        var side = MathF.Max(size.X, size.Y) + Margin * 2;
+        var middle = (Plan.Min + Plan.Max) / 2;
+        Root.Add(
+            new GameObject("Plan", new(middle.X, 0, middle.Y))
+            {
+                new LightGrid { Size = side, Cells = Math.Min(MostPoints, (int)(side * PointsPerUnit)) },
+                new NavSurface { Size = new(size.X + Margin, 40, size.Y + Margin) },
+                new PlanFollower { Plan = Plan, IsCave = isCave },
+            }
+        );
+    }
+
+    protected float Next(float from, float to) => from + (to - from) * _random.NextSingle();
+
+    protected T Pick<T>(IReadOnlyList<T> items) => items[_random.Next(items.Count)];
+
+    protected float HeightAt(float x, float z) => Plan.HeightAt(new(x, z));
+
+    static Vector3 AngleOf(Vector2 way) => new(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 0);
+
+    GameObject Place(Model model, float x, float z, float facing, float scale, float lift)
+    {
+        var prop = new GameObject(
+            model.Name,
+            new(x, HeightAt(x, z) + lift, z),
+            new(0, 180 - facing, 0),
+            new Vector3(scale)
+        )
+        {
+            new MeshRenderer { Model = model },
+        };
+        _props.Add(prop);
+        return prop;
+    }
+
+    bool IsTaken(Vector2 place, float room)
+    {
+        foreach (var (middle, radius) in _taken)
+            if (Vector2.DistanceSquared(place, middle) < (radius + room) * (radius + room))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,99 @@
+using Palette = Torvik.Content.Models.Palette;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Where one walks in Lower Tuppence, where its paths and the brook run, and the ground that follows from it.</summary>
+static class TownPlan
+{
+    /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
+    public const float HallHeight = 2.62f;
+
+    const float BridgeRise = .9f;
+    const float Cell = 2;
+    const float Margin = 30;
+
+    static readonly Vector2[] BrookWay =
+    [
+        new(-17, 37),
+        new(-12.5f, 27),
+        new(-11.5f, 16),
+        new(-13, 5),
+        new(-15, -6),
+        new(-21, -14),
+        new(-25, -24),
+        new(-25, -60),
+    ];
+
+    public static FloorPlan Ground { get; } =
+        new FloorPlan { Wobble = 1 }
+            .Room(0, 0, 27)
+            .Room(26, -3, 17)
+            .Room(15, -20, 13)
+            .Room(-23, 6, 14)
+            .Cut(4, BrookWay)
+            .Ramp(3, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
+            .Ramp(3, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
+            .Way(8, new(0, 20), new(0, 28))
+            .Ramp(6.6f, new(0, 0, 29.8f), new(0, HallHeight, 34.5f))
+            .Hall(0, 43, 45, 17, height: HallHeight);
+
+    public static FloorPlan Paths { get; } =
+        new FloorPlan { Wobble = 1.6f }
+            .Room(0, -1, 8.5f)
+            .Way(5, new(0, 0), new(1, 15), new(0, 36))
+            .Way(4.4f, new(0, 0), new(11, -1), new(17, -6.5f), new(28, -9), new(31, -9.5f))
+            .Way(4, new(12, -1), new(20, 4), new(26, 6.5f))
+            .Way(3.2f, new(2, 12), new(8, 11))
+            .Way(3.6f, new(-2, 2), new(-10, 4.4f), new(-18, 4.4f), new(-26, -5.5f))
+            .Way(3, new(-18, 4.4f), new(-18, 12))
+            .Way(3.2f, new(0, -4), new(5, -13), new(13, -20), new(17, -21))
+            .Way(3, new(0, -5), new(-8, -14), new(-13, -19))
+            .Hall(0, 42, 38, 9);
+
+    static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }.Way(3.6f, BrookWay);
+
+    public static IReadOnlyList<Model> Tiles { get; } =
+        Models.Ground.Lay(
+            "Town ground",
+            Ground.Min - new Vector2(Margin),
+            Ground.Max + new Vector2(Margin, 8),
+            Cell,
+            At
+        );
+
+    /// <summary>The water's surface, which shows where the ground dips below it.</summary>
+    public static IReadOnlyList<Model> Water { get; } =
+        Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 2.4f, WaterAt);
+
+    public static bool IsPath(Vector2 place) => Paths.RoomAt(place) > 0;
+
+    public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
+
+    static (float Height, Color Color) At(Vector2 place)
+    {
+        if (place.Y > 34.5f)
+            return (HallHeight, Paths.RoomAt(place) > 0 ? Palette.CutStone.Mix(Palette.Path, .45f) : Grass(place));
+
+        var depth = Brook.RoomAt(place);
+        if (depth > -.4f)
+            return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Palette.Path.Mix(Palette.CutStone, .55f).Times(.8f));
+        return (0, Paths.RoomAt(place) > 0 ? Palette.Path : Grass(place));
+    }
+
+    static Color Grass(Vector2 place)
+    {
+        var tone = Noise.At(new(place.X * .12f, 5, place.Y * .12f));
+        return tone switch
+        {
+            < -.22f => Palette.GrassLow.Mix(Palette.Grass, .35f),
+            < .2f => Palette.Grass.Times(.96f),
+            _ => Palette.Grass.Mix(Palette.LeafHigh, .3f),
+        };
+    }
+
+    static (float Height, Color Color) WaterAt(Vector2 place)
+    {
+        var tone = Noise.At(new(place.X * .5f, 8, place.Y * .3f));
+        return (-.35f, Color.Hex(0x4FB8E8).Mix(Color.Hex(0xA8E8F8), MathF.Max(0, tone) * .8f));
+    }
+}
