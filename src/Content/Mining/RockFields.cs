@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
@@ -35,10 +37,23 @@ public static class RockFields
         {
             new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
             Particles(),
+            Sounds(),
             new OreFactory { Collection = OreSettings.Everything }.As(out var factory),
             new RocksChunkLoader { RockPrefabs = RockTemplates.All }.As(out var loader),
             new RocksGenerator { ChunkLoader = loader, OreFactory = factory },
         };
+
+    private static GameObject Sounds()
+    {
+        var collected = GameSounds.OreCollected.ToObject(out var collect, volume: .7f);
+        collected.Add(new RisingPitch());
+        return new GameObject("Rock Sounds")
+        {
+            GameSounds.RockBreaks.ToObject(out var rockBreaks, pitchDeviation: .1f, reach: 60),
+            collected,
+            new RockSounds { RockBreaks = rockBreaks, OreCollected = collect },
+        };
+    }
 
     private static GameObject Particles()
     {

@@ -1,5 +1,3 @@
-using Torvik.HardMode;
-
 namespace Torvik.Mining;
 
 /// <summary>
@@ -95,9 +93,7 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
     protected override void OnCreate()
     {
         base.OnCreate();
-        var key =
-            $"{GeneratedCavesData.GetCaveDataKey(Transform)}_chunk_{Name}{HardModeController.PreFix(HardModeController.Level)}";
-        _isCompleted = new BoolSaveContextProperty(this, key);
+        _isCompleted = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chunk"));
     }
 
     private void CheckIfCompleted()

@@ -6,7 +6,11 @@ namespace Torvik.Mining;
 public sealed class ChunkSerializedData
 {
     [JsonInclude, JsonPropertyName("d")]
-    internal List<RockSerializedData> Rocks { get; private set; } = [];
+    internal List<RockSerializedData> Rocks
+    {
+        get;
+        private set => field = value?.FindAll(static rock => rock != null) ?? [];
+    } = [];
 
     [JsonIgnore]
     public int BlocksCount => Rocks.Count;

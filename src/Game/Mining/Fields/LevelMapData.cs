@@ -6,7 +6,12 @@ namespace Torvik.Mining;
 public sealed class LevelMapData
 {
     [JsonInclude, JsonPropertyName("c")]
-    internal List<ChunkSerializedData> Chunks { get; private set; } = [];
+    internal List<ChunkSerializedData> Chunks
+    {
+        get;
+        // Each chunk has its place in the list, so a missing one leaves an empty entry.
+        private set => field = value?.ConvertAll(static chunk => chunk ?? new ChunkSerializedData()) ?? [];
+    } = [];
 
     [JsonIgnore]
     public int ChunksCount => Chunks.Count;

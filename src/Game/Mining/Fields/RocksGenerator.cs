@@ -25,6 +25,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     {
         _rocksChunksRoot = root;
         SpaceForDroppedRocks.Instance?.ClearDroppedResources();
+        await PrepareModels(root);
         var saved = GeneratedCavesData.IsDataExist(saveId) ? root.Data.LoadMapData(saveId) : null;
         root.Save = saved ?? new LevelMapData();
         await LoadLevel(root.Save, root.RocksChunks, root);
@@ -72,6 +73,25 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     {
         base.OnCreate();
         _chunkDataGenerator = new RocksChunkDataGenerator(ChunkLoader, Mask) { NoRayCast = NoRayCast };
+    }
+
+    /// <summary>Without it the rocks would appear one by one after the loading page has gone.</summary>
+    private static Task PrepareModels(RocksChunksRoot root)
+    {
+        if (!Display.Current.HasRenderer)
+            return Task.CompletedTask;
+
+        var models = new List<Model>();
+        foreach (var ore in root.RocksChunks.Select(chunk => chunk.RockSettings).Distinct())
+        {
+            models.Add(ore.OreMesh);
+            foreach (var rock in ore.Rocks)
+            {
+                models.Add(rock.Whole);
+                models.AddRange(rock.Parts.SelectMany(part => new[] { part.Full, part.Bare }));
+            }
+        }
+        return Models.PrepareAsync(models);
     }
 
     /// <summary>A new version of the game may have moved or reshaped the chunk.</summary>

@@ -226,6 +226,7 @@ public sealed class ResourceFlying : Component, IOrePiece
 
         Transform.LocalScale = target.OreScale;
         target.OnFlyCompleted(this);
+        RockSounds.Instance?.Collect();
         TargetReached?.Invoke(this);
     }
 

@@ -5,7 +5,8 @@ namespace Torvik.Mining;
 /// <summary>Something that Barnaby buys: ore from rocks, trophies from monsters. Saves know it by its name.</summary>
 public abstract class SellableResource : ConfigAsset
 {
-    private readonly FloatRemoteValue _coinMultiplier = new("coin_multiplier", 1);
+    /// <summary>Of all prices.</summary>
+    public FloatRemoteValue CoinMultiplier { get; set; } = new("coin_multiplier", 1);
 
     /// <summary>The pool of its loose pieces.</summary>
     public PoolData PoolData { get; set; } = null!;
@@ -32,7 +33,7 @@ public abstract class SellableResource : ConfigAsset
         {
             var level = HardModeController.Level;
             var price = level < 1 ? BasePrice : DifficultyPrice[Math.Min(level, DifficultyPrice.Length) - 1];
-            var value = MathF.Ceiling(_coinMultiplier.Value * price);
+            var value = MathF.Ceiling(CoinMultiplier.Value * price);
             return value >= int.MaxValue ? int.MaxValue : Math.Max(0, (int)value);
         }
     }

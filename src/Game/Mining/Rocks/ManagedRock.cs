@@ -162,6 +162,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
 
     private void Break()
     {
+        RockSounds.Instance?.Break(Transform.Position);
         Broken?.Invoke(this);
         DetectionChanged?.Invoke(this);
         Dependency.DetachCutModel(_cutModel!);

@@ -70,6 +70,16 @@ public class RockPart : Component
             PlayParticle(_place);
     }
 
+    /// <summary>Brings it back to where it belongs.</summary>
+    public void FlyBack(float seconds)
+    {
+        Enabled = false;
+        Tween.KillAll(Transform);
+        Transform.LocalMoveTo(_startPoint, seconds);
+        Transform.LocalRotateTo(Angles.FromRotation(_startRotation), seconds);
+        Transform.ScaleTo(StartScale, seconds);
+    }
+
     protected virtual void PlayParticle(Vector3 place) =>
         RockParticlesSpawner.Instance?.SpawnShards(place, MeshRenderer.Tint);
 

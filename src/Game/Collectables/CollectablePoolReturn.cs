@@ -1,0 +1,40 @@
+namespace Torvik.Collectables;
+
+/// <summary>Brings a collectable back to its pool some time after it was taken.</summary>
+public sealed class CollectablePoolReturn : Component
+{
+    private GenericCollectable _collectable = null!;
+
+    public PoolData? Pool { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public float Delay { get; set; } = 3;
+
+    public void OverridePoolData(PoolData pool) => Pool = pool;
+
+    public void ReturnToPool()
+    {
+        if (Pool != null)
+            Pools.TryReturn(Pool, GameObject);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _collectable = Need<GenericCollectable>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _collectable.Collected += OnCollected;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _collectable.Collected -= OnCollected;
+    }
+
+    private void OnCollected(ICollectable collectable) => Later(Delay, ReturnToPool);
+}

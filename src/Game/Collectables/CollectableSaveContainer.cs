@@ -1,0 +1,41 @@
+using Torvik.Mining;
+
+namespace Torvik.Collectables;
+
+/// <summary>Round a collectable that a cave holds only once: taken, it never comes back at that difficulty.</summary>
+public sealed class CollectableSaveContainer : Component
+{
+    private const float SecondsToVanish = 3;
+
+    private BoolSaveContextProperty _isCollected = null!;
+    private ICollectable? _collectable;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isCollected = new BoolSaveContextProperty(this, CaveKeys.Of(this, "collectable"));
+        _collectable = GetInChildren<ICollectable>(inactive: true);
+        if (_isCollected.Value)
+            GameObject.Destroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (_collectable != null)
+            _collectable.Collected += OnCollected;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (_collectable != null)
+            _collectable.Collected -= OnCollected;
+    }
+
+    private void OnCollected(ICollectable collectable)
+    {
+        _isCollected.Value = true;
+        GameObject.Destroy(SecondsToVanish);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Torvik.Collectables;
+
+/// <summary>A thing that lies about to be taken. It can be taken a moment after it has appeared, once in each life.</summary>
+public class GenericCollectable : Component, ICollectable
+{
+    private const float PopSeconds = .3f;
+
+    private Vector3? _size;
+
+    /// <summary>Seconds after its appearance before it can be taken.</summary>
+    public float InteractableDelay { get; set; } = 1;
+
+    /// <summary>Seconds from giving its content to telling of it.</summary>
+    public float CollectEventDelay { get; set; }
+
+    /// <summary>Plays while it waits.</summary>
+    public ParticleSystem? LoopParticle { get; set; }
+
+    /// <summary>What touches it; on only while it can be taken.</summary>
+    public required Collider Trigger { get; init; }
+
+    /// <summary>Can't be taken, or not yet.</summary>
+    [Runtime]
+    public bool IsCollected { get; private set; } = true;
+
+    public event Action<ICollectable>? Collected;
+
+    /// <summary>Lets it be taken.</summary>
+    public void Restore()
+    {
+        IsCollected = false;
+        Trigger.Enabled = true;
+    }
+
+    public void OnCollected(float delay)
+    {
+        if (IsCollected)
+            return;
+
+        IsCollected = true;
+        Trigger.Enabled = false;
+        if (delay > 0)
+            Later(delay, Give);
+        else
+            Give();
+    }
+
+    /// <summary>Gives the collector what it holds.</summary>
+    protected virtual void OnCollect() { }
+
+    /// <summary>When it appears: by default it can be taken soon.</summary>
+    protected virtual void OnAppear() => Later(InteractableDelay, Restore);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _size ??= Transform.LocalScale;
+        Transform.LocalScale = _size.Value;
+        IsCollected = true;
+        Trigger.Enabled = false;
+        OnAppear();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        Tween.KillAll(Transform);
+    }
+
+    private void Give()
+    {
+        LoopParticle.OrNull()?.Stop();
+        OnCollect();
+        Transform.ScaleTo(0, PopSeconds).SetEase(Ease.InBack);
+        if (CollectEventDelay > 0)
+            Later(CollectEventDelay, SendCollectedEvent);
+        else
+            SendCollectedEvent();
+    }
+
+    private void SendCollectedEvent() => Collected?.Invoke(this);
+}

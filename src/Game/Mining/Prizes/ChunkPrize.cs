@@ -1,0 +1,88 @@
+namespace Torvik.Mining;
+
+/// <summary>
+/// Gives a chunk a prize. Its holder fills up while the chunk is dug out, and opens when it is completed. A prize that
+/// was left behind waits for the next visit.
+/// </summary>
+public sealed class ChunkPrize : Component
+{
+    private RocksChunkBase _chunk = null!;
+    private BoolSaveContextProperty _isReceived = null!;
+    private ChunkPrizeHolder? _holder;
+
+    /// <summary>An object with a <see cref="ChunkPrizeHolder"/>; not needed when the chunk has one below it.</summary>
+    public Template? Prefab { get; set; }
+
+    /// <summary>Where it stands; the chunk's centre without it.</summary>
+    public Transform? CustomSpawnPoint { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _chunk = Need<RocksChunkBase>();
+        _isReceived = new BoolSaveContextProperty(this, CaveKeys.Of(this, "reward"));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _chunk.SetupDone += OnSetupDone;
+        _chunk.PercentChanged += OnPercentChanged;
+        _chunk.OnCompleted.Add(OnChunkCompleted);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _chunk.SetupDone -= OnSetupDone;
+        _chunk.PercentChanged -= OnPercentChanged;
+        _chunk.OnCompleted.Remove(OnChunkCompleted);
+        if (_holder.Exists())
+            _holder.Collected -= OnCollected;
+    }
+
+    protected override void OnStart()
+    {
+        // A completed chunk is not filled again, so it never tells that it is ready.
+        if (_chunk.IsCompleted)
+            OnSetupDone();
+    }
+
+    private void OnSetupDone()
+    {
+        if (_holder.Exists())
+            return;
+
+        _holder = GetInChildren<ChunkPrizeHolder>() ?? Place();
+        if (_holder is null)
+            return;
+
+        _holder.Collected += OnCollected;
+        if (_isReceived.Value)
+            _holder.SetProgress(0);
+        else if (_chunk.IsCompleted)
+            _holder.ShowReward();
+        else
+            _holder.SetProgress(_chunk.CompletePercentage);
+    }
+
+    private ChunkPrizeHolder? Place() =>
+        Prefab?.Spawn(GameObject, CustomSpawnPoint?.Position ?? _chunk.GetCenter()).GetInChildren<ChunkPrizeHolder>();
+
+    private void OnPercentChanged(float percentage)
+    {
+        if (!_chunk.IsCompleted)
+            _holder.OrNull()?.SetProgress(percentage);
+    }
+
+    private void OnChunkCompleted()
+    {
+        if (!_holder.Exists())
+            return;
+
+        _holder.EnableCamera().Forget();
+        _holder.ShowReward();
+    }
+
+    private void OnCollected() => _isReceived.Value = true;
+}

@@ -1,0 +1,116 @@
+using Torvik.Collectables;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// Shows how far a chunk is dug out and then its prize. At the very first one the camera looks there, while the player
+/// stands still.
+/// </summary>
+public sealed class ChunkPrizeHolder : Component
+{
+    private IDataProperty<bool> _animationPlayedAlready = null!;
+    private float _currentProgress;
+    private float _targetProgress;
+    private bool _isFilming;
+
+    /// <summary>The mode of the screen while the camera looks at the prize.</summary>
+    public UiAnimState? CameraState { get; set; }
+
+    /// <summary>In seconds.</summary>
+    public float CameraDuration { get; set; } = 3;
+
+    public VirtualCamera? Camera { get; set; }
+
+    /// <summary>Grows upwards from nothing to its full size.</summary>
+    public required Transform Filling { get; init; }
+
+    /// <summary>Part of the whole a second.</summary>
+    public float FillDeltaChange { get; set; } = 1;
+
+    /// <summary>Plays while the prize waits.</summary>
+    public ParticleSystem? Particles { get; set; }
+
+    /// <summary>The prize; hidden until it is won.</summary>
+    public required GenericCollectable Collectable { get; init; }
+
+    public event Action? Collected;
+
+    public void ShowReward()
+    {
+        Collectable.GameObject.Active = true;
+        SetProgress(1);
+        Particles.OrNull()?.Play();
+    }
+
+    /// <param name="progress">0 to 1.</param>
+    public void SetProgress(float progress)
+    {
+        _targetProgress = progress;
+        Enabled = true;
+    }
+
+    public async Job EnableCamera()
+    {
+        if (_animationPlayedAlready.Value || Camera is null)
+            return;
+
+        _animationPlayedAlready.Value = true;
+        _isFilming = true;
+        CameraState?.ChangeAndRegister();
+        Camera.Enabled = true;
+        PlayerFacade.Instance?.Control.Lock(this);
+        await Seconds(CameraDuration);
+        // Another screen that was opened meanwhile is closed first.
+        await Until(() => CameraState is not { IsActive: false });
+        DisableCamera();
+    }
+
+    public void DisableCamera()
+    {
+        if (!_isFilming)
+            return;
+
+        _isFilming = false;
+        CameraState?.ChangeToPreviousState();
+        if (Camera.Exists())
+            Camera.Enabled = false;
+        PlayerFacade.Instance?.Control.Unlock(this);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _animationPlayedAlready = DataSaveManager.Instance.GetProperty("chunk_prize_camera_played", false);
+        Collectable.GameObject.Active = false;
+        Collectable.Collected += OnCollected;
+        ShowFilling();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Collectable.Collected -= OnCollected;
+        DisableCamera();
+    }
+
+    protected override void OnFrame()
+    {
+        var most = FillDeltaChange * Time.Delta;
+        _currentProgress += Math.Clamp(_targetProgress - _currentProgress, -most, most);
+        ShowFilling();
+        if (_currentProgress == _targetProgress)
+            Enabled = false;
+    }
+
+    private void ShowFilling() =>
+        Filling.LocalScale = Filling.LocalScale with { Y = Math.Max(.001f, _currentProgress) };
+
+    private void OnCollected(ICollectable prize)
+    {
+        SetProgress(0);
+        Particles.OrNull()?.Stop();
+        Collected?.Invoke();
+    }
+}

@@ -1,0 +1,115 @@
+using Torvik.Combat;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// A rock that hides a relic. However strong the pickaxe is, each blow knocks off a few parts, and all of them come back
+/// when the player stops for two seconds.
+/// </summary>
+public sealed class RelicRock : Component, IDestructableMineable, IDetectable
+{
+    private const float PatienceSeconds = 2;
+    private const float ReturnSeconds = .5f;
+    private const float ShrinkSeconds = .25f;
+    private const float HoverSeconds = 6;
+
+    private RelicRockCutModel? _cutModel;
+    private Routine? _miningTimer;
+
+    public required RockWholeModel WholeModel { get; init; }
+
+    /// <summary>Its own parts, which stay with it.</summary>
+    public required RelicRockCutModelValuesContainer CutModelContainer { get; init; }
+
+    /// <summary>Floats about the rock and goes with it.</summary>
+    public GameObject? Orb { get; set; }
+
+    /// <summary>Knocked off by each blow.</summary>
+    public int PartsToFallOff { get; set; } = 3;
+
+    /// <summary>Of the dust and sparks.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Its last part was knocked off and it has shrunk away.</summary>
+    public event Action<IDestructableMineable>? Broken;
+    public event Action<IDetectable>? DetectionChanged;
+
+    public bool IsDetectable => _cutModel is not { UnbrokenPartsCount: 0 };
+
+    public bool IsDestroyed => !IsDetectable;
+
+    event Action<IDestructableMineable>? IDestructableMineable.Destroyed
+    {
+        add => Broken += value;
+        remove => Broken -= value;
+    }
+
+    /// <summary>Only patience breaks it.</summary>
+    void IDestructableMineable.Destroy() { }
+
+    public bool CanBeHitFrom(Vector3 position, out float distance) =>
+        RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
+
+    public MineableHitInfo Hit(int damage)
+    {
+        if (IsDestroyed)
+            return default;
+
+        _cutModel ??= Cut();
+        RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
+        var result = _cutModel.MineParts(PartsToFallOff);
+        for (var i = 0; i < result.PartsMined; i++)
+            ThrowOff(_cutModel.AllParts[result.PartsRemained + i]);
+        _miningTimer?.Stop();
+        if (result.IsDestroyed)
+            Break();
+        else
+            _miningTimer = Later(PatienceSeconds, ReturnParts);
+        return new MineableHitInfo(IsHard: true, IsSuperHard: true, result.IsDestroyed);
+    }
+
+    private RelicRockCutModel Cut()
+    {
+        var cutModel = new RelicRockCutModel(Transform, CutModelContainer);
+        foreach (var part in cutModel.AllParts)
+            part.Thrown += Hover;
+        WholeModel.ToggleVisibility(false);
+        cutModel.ToggleVisibility(true);
+        return cutModel;
+    }
+
+    private void ThrowOff(RockPart part) =>
+        part.ThrowAway(
+            RockUtility.ExplosionForce + Dice.Range(0, 10),
+            Transform.Position,
+            RockUtility.ExplosionRadius,
+            allowParticles: true,
+            upwards: .5f
+        );
+
+    /// <summary>What has been knocked off trembles in the air and dwindles: it can't hold out for long.</summary>
+    private static void Hover(RockPart part)
+    {
+        part.Transform.ShakeRotation(HoverSeconds, strength: 20, vibrations: (int)HoverSeconds * 4, fadeOut: false);
+        part.Transform.ScaleTo(part.Transform.LocalScale / 3, HoverSeconds).SetDelay(.5f);
+    }
+
+    private void ReturnParts()
+    {
+        for (var i = _cutModel!.AllParts.Count - 1; i >= _cutModel.UnbrokenPartsCount; i--)
+            _cutModel.AllParts[i].FlyBack(ReturnSeconds);
+        _cutModel.Restore();
+    }
+
+    private void Break() => Later(ReturnSeconds, () => Transform.ScaleTo(0, ShrinkSeconds).OnComplete(End));
+
+    private void End()
+    {
+        if (Orb.Exists())
+            Orb.Destroy();
+        Broken?.Invoke(this);
+        DetectionChanged?.Invoke(this);
+        WholeModel.TogglePhysics(false);
+        _cutModel!.Hide();
+    }
+}
