@@ -326,6 +326,33 @@ public static class Panels
             look.Frame
         );
 
+    /// <summary>What somebody says. <see cref="BubbleTail"/> hangs below it.</summary>
+    public static Sprite Bubble =>
+        Panel(
+            "bubble",
+            new Vector2(64),
+            24,
+            bleed: 8,
+            pen =>
+                pen.Shadow(20, 3, 3, 0.35f).Fill(-3, 23, Ink).Fill(0, 20, (0, White), (0.6f, White), (1, Hex(0xE9E2F4)))
+        );
+
+    /// <summary>Points at who speaks; its upper edge lies in the bubble.</summary>
+    public static Sprite BubbleTail =>
+        Whole(
+            "bubble tail",
+            new Vector2(34, 26),
+            bleed: 5,
+            canvas =>
+            {
+                canvas.ClipRect(new SKRect(-4, 3, 38, 31));
+                new Pen(canvas)
+                    .Flat("M1 2 L33 2 L12 25 Z", 0x17122B)
+                    .Flat("M6 0 L28 0 L14 18 Z", 0xE9E2F4)
+                    .Finish();
+            }
+        );
+
     private static Color Hex(uint rgb) => Color.Hex(rgb);
 
     private static Sprite Panel(

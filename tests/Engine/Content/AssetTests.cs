@@ -46,6 +46,18 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void AssetsMayShareTheFunctionThatFillsThem()
+    {
+        var (left, right) = (Make("left"), Make("right"));
+
+        Assert.Same(left, Make("left"));
+        Assert.NotSame(left, right);
+        Assert.NotEqual(left.Guid, right.Guid);
+
+        static SampleAsset Make(string name) => Assets.Asset<SampleAsset>(static asset => asset.Id = "twin", name);
+    }
+
+    [Fact]
     public void ACopyIsAnAssetOfItsOwn()
     {
         var original = SampleContent.First;

@@ -30,6 +30,9 @@ public static class TownBuildings
     /// <summary>Hetta's: open to the front, the fire inside glows.</summary>
     public static Model Smithy { get; } = Modeller.Make(BuildSmithy, Shading.Building);
 
+    /// <summary>On its stump; a smith stands behind it.</summary>
+    public static Model Anvil { get; } = Modeller.Make(BuildAnvil);
+
     /// <summary>"The Empty Purse".</summary>
     public static Model Tavern { get; } = Modeller.Make(BuildTavern, Shading.Building);
 
@@ -73,13 +76,14 @@ public static class TownBuildings
     static Geometry BuildStall()
     {
         var stall = new Geometry();
+        // The awning keeps back, so that the one behind the counter is seen from above.
         foreach (var x in (float[])[-1, 1])
         {
-            stall.Add(Plank(.13f, 1.9f, .13f, 6), x * 1.25f, .95f, .65f);
-            stall.Add(Plank(.13f, 2.3f, .13f, 4), x * 1.25f, 1.15f, -.65f);
+            stall.Add(Plank(.13f, 2.15f, .13f, 6), x * 1.25f, 1.07f, -.1f);
+            stall.Add(Plank(.13f, 2.6f, .13f, 4), x * 1.25f, 1.3f, -1.4f);
         }
         stall.Add(Plank(2.7f, .12f, .8f, 3, .03f), 0, .85f, .42f).Add(Boards(2.5f, .74f, .07f, 7, 1), 0, .42f, .74f);
-        stall.Add(Awning(2.9f, 1.9f, Color.Hex(0xE9503F), 7), 0, 2.15f, 0);
+        stall.Add(Awning(2.9f, 1.9f, Color.Hex(0xE9503F), 7), 0, 2.42f, -.78f);
         stall.Add(BuildScales(), -.8f, .91f, .42f).Add(BuildTill(), .85f, .91f, .38f);
         for (var i = 0; i < 7; i++)
         {
