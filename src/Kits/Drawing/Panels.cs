@@ -346,10 +346,7 @@ public static class Panels
             canvas =>
             {
                 canvas.ClipRect(new SKRect(-4, 3, 38, 31));
-                new Pen(canvas)
-                    .Flat("M1 2 L33 2 L12 25 Z", 0x17122B)
-                    .Flat("M6 0 L28 0 L14 18 Z", 0xE9E2F4)
-                    .Finish();
+                new Pen(canvas).Flat("M1 2 L33 2 L12 25 Z", 0x17122B).Flat("M6 0 L28 0 L14 18 Z", 0xE9E2F4).Finish();
             }
         );
 
