@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>
@@ -130,6 +132,19 @@ public sealed class Game : IDisposable
 
     /// <summary>Makes a call on the main thread, in the coming frame. Any thread may order it.</summary>
     public void Post(Action call) => Context.Post(static call => ((Action)call!)(), call);
+
+    /// <summary>Lets a task come to its end when no more frames run, as while the game quits.</summary>
+    /// <returns>False if it took longer than the given real seconds.</returns>
+    public bool Finish(Task task, float seconds)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!task.IsCompleted && patience.Elapsed.TotalSeconds < seconds)
+        {
+            Context.Pump();
+            Thread.Sleep(1);
+        }
+        return task.IsCompleted;
+    }
 
     /// <summary>Keeps and logs an error that must not stop the frame. Cancellation is none.</summary>
     public void Report(Exception error, object? source)

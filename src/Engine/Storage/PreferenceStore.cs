@@ -27,6 +27,11 @@ public sealed class PreferenceStore : IDisposable
         _values = Load();
     }
 
+    /// <summary>Nothing changes any more: what the game still wants to keep while it ends is left out.</summary>
+    public bool IsFrozen { get; private set; }
+
+    public void Freeze() => IsFrozen = true;
+
     /// <typeparam name="T">int, float or string.</typeparam>
     public T Get<T>(string key, T otherwise)
         where T : notnull
@@ -64,6 +69,22 @@ public sealed class PreferenceStore : IDisposable
                 return;
             _values.Clear();
             Changed();
+        }
+    }
+
+    /// <summary>Keeps a copy of all values as they are now in a file beside their own.</summary>
+    public void BackUp(string name)
+    {
+        byte[] content;
+        lock (_valuesLock)
+            content = PreferenceFormat.Write(_values);
+        try
+        {
+            SafeFile.Write($"{_path}.{name}", content);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log?.Error($"No copy of the preferences could be kept: {error.Message}");
         }
     }
 
@@ -110,7 +131,7 @@ public sealed class PreferenceStore : IDisposable
         ArgumentNullException.ThrowIfNull(value);
         lock (_valuesLock)
         {
-            if (_values.TryGetValue(key, out var old) && old.Equals(value))
+            if (IsFrozen || _values.TryGetValue(key, out var old) && old.Equals(value))
                 return;
             _values[key] = value;
             Changed();

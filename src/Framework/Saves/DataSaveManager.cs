@@ -7,7 +7,6 @@ public sealed class DataSaveManager
 
     private readonly LocalDataSave _localSave = new();
     private readonly Dictionary<string, bool> _keyRouting = [];
-    private IDataSave? _cloudSave;
 
     private DataSaveManager() { }
 
@@ -16,17 +15,20 @@ public sealed class DataSaveManager
     /// <summary>For each key, whether its latest request kept it on the device.</summary>
     public IReadOnlyDictionary<string, bool> KeyRouting => _keyRouting;
 
-    /// <summary>
-    /// The provider of everything that is not for the device alone. To be set before anything is read; without one the
-    /// device keeps all.
-    /// </summary>
-    public IDataSave CloudSave
-    {
-        get => _cloudSave ?? _localSave;
-        set => _cloudSave = value;
-    }
+    /// <summary>The provider of everything that is not for the device alone.</summary>
+    public CloudDataSave CloudSave { get; } = new();
 
     public bool IsReady => CloudSave.IsReady;
+
+    /// <summary>Done once the cloud and this device have been brought together.</summary>
+    public Task Reconciled => CloudSave.Reconciled;
+
+    /// <summary>Asks the player which side counts when both have gone on.</summary>
+    public SaveMergeResolver? MergeResolver
+    {
+        get => CloudSave.MergeResolver;
+        set => CloudSave.MergeResolver = value;
+    }
 
     public IEnumerable<string> Keys => CloudSave.Keys.Union(_localSave.Keys);
 
@@ -49,11 +51,15 @@ public sealed class DataSaveManager
         _localSave.ClearAllData();
     }
 
-    public async Task FlushAsync()
+    public Task FlushAsync() => CloudSave.FlushAsync();
+
+    /// <summary>Starts over. What the scene still wants to save while it ends stays out.</summary>
+    public async Task ClearAllDataAndQuit()
     {
-        await CloudSave.FlushAsync();
-        if (CloudSave != _localSave)
-            await _localSave.FlushAsync();
+        ClearAllData();
+        await FlushAsync();
+        Preferences.Store.Freeze();
+        Application.Quit();
     }
 
     /// <summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Orlith;
 
 namespace Velmora;
@@ -6,6 +7,10 @@ namespace Velmora;
 /// <summary>How each type of value is stored among the device's preferences.</summary>
 internal static class DeviceFormat
 {
+    private static readonly MethodInfo ReadTyped = typeof(DeviceFormat)
+        .GetMethods()
+        .Single(method => method is { Name: nameof(Read), IsGenericMethod: true });
+
     public static void Write<T>(string key, T value)
     {
         switch (value)
@@ -50,6 +55,10 @@ internal static class DeviceFormat
         };
         return (T)stored!;
     }
+
+    /// <returns>Null when nothing is stored or it can't be read.</returns>
+    public static object? Read(string key, Type type) =>
+        Preferences.Has(key) ? ReadTyped.MakeGenericMethod(type).Invoke(null, [key, null]) : null;
 
     private static T? ReadRecord<T>(string key, T initialValue)
     {

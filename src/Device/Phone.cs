@@ -1,0 +1,28 @@
+namespace Device;
+
+/// <summary>
+/// What a phone and its platform offer to the SDK, played by this machine. All of it answers in a later frame, as the
+/// real services do, and can be told to fail.
+/// </summary>
+public sealed class Phone
+{
+    private static readonly PerGame<Phone> OfGame = new(() => new Phone());
+
+    private Phone()
+    {
+        var folder = Path.Combine(Application.Folders.Persistent, "phone");
+        Reachability = new Reachability(Path.Combine(folder, "no-network"));
+        Account = new PlayerAccount(Reachability);
+        SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
+        TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
+        Game.Current.Quitting += TimeServer.Remember;
+        Game.Current.Ended += TimeServer.Dispose;
+    }
+
+    public static Phone Current => OfGame.Value;
+
+    public Reachability Reachability { get; }
+    public PlayerAccount Account { get; }
+    public CloudFolder SavedGames { get; }
+    public TimeServer TimeServer { get; }
+}

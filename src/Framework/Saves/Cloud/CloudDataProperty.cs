@@ -1,0 +1,33 @@
+namespace Velmora;
+
+internal interface ICloudDataProperty
+{
+    /// <summary>Takes what has been stored on the device without its doing.</summary>
+    void Reload();
+}
+
+/// <summary>A value on this device whose changes also go to the cloud.</summary>
+internal sealed class CloudDataProperty<T>(CloudDataSave saves, string key, T initialValue)
+    : IDataProperty<T>,
+        ICloudDataProperty
+{
+    private LocalDataProperty<T> _local = new(key, initialValue);
+
+    public T Value
+    {
+        get => _local.Value;
+        set
+        {
+            _local.Value = value;
+            saves.OnSaved(key, value);
+        }
+    }
+
+    public void Save()
+    {
+        _local.Save();
+        saves.OnSaved(key, _local.Value);
+    }
+
+    public void Reload() => _local = new(key, initialValue);
+}

@@ -1,0 +1,280 @@
+using System.Security.Cryptography;
+using System.Text;
+using Orlith;
+using Orlith.CloudSave;
+using Orlith.Serialization;
+
+namespace Velmora;
+
+/// <summary>
+/// Saves on the device and, once the cloud is there, in the cloud as well. The two are brought together once a run; when
+/// both have gone on since they last agreed, the game is asked which side counts.
+/// </summary>
+public sealed class CloudDataSave : IDataSave
+{
+    private const string Prefix = "[CloudSaveData]";
+    private const float SecondsAtTheEnd = 2;
+
+    private readonly Dictionary<string, ICloudDataProperty> _properties = [];
+    private readonly SyncRecord _record = new();
+    private readonly TaskCompletionSource _reconciled = new();
+    private ICloudSaveService? _cloud;
+    private bool _isReconciling;
+
+    /// <summary>Raised when values of the cloud have taken the place of others that the game may already have read.</summary>
+    public event Action? Replaced;
+
+    /// <summary>The cloud and the device have been brought together.</summary>
+    public bool IsReady => _reconciled.Task.IsCompleted;
+
+    public Task Reconciled => _reconciled.Task;
+
+    /// <summary>The cloud waits until somebody is there to answer.</summary>
+    public SaveMergeResolver? MergeResolver
+    {
+        get;
+        set
+        {
+            field = value;
+            TryReconcile();
+        }
+    }
+
+    /// <summary>What is saved now is the start's own bookkeeping, which is nothing to ask the player about.</summary>
+    public bool IsStarting { get; set; }
+
+    public IEnumerable<string> Keys => _properties.Keys;
+
+    /// <summary>Gives the device its cloud, which may become ready at any later time.</summary>
+    public void Use(ICloudSaveService cloud)
+    {
+        if (_cloud != null)
+            return;
+
+        _cloud = cloud;
+        Game.Current.Quitting += SyncAtTheEnd;
+        if (Core.MonoBehaviourHost is { } host)
+            host.ApplicationFocus += OnFocusChanged;
+        cloud.SaveConflicted += OnCloudSaveConflict;
+        cloud.Ready += TryReconcile;
+        TryReconcile();
+    }
+
+    public IDataProperty<T> GetProperty<T>(string key, T initialValue)
+    {
+        if (_properties.TryGetValue(key, out var known))
+            return (IDataProperty<T>)known;
+
+        var property = new CloudDataProperty<T>(this, key, initialValue);
+        _properties.Add(key, property);
+        return property;
+    }
+
+    public bool HasProperty(string key) => Preferences.Has(key);
+
+    public void DeleteProperty(string key)
+    {
+        GameLog.Current.Message($"{Prefix} Delete {key}");
+        _properties.Remove(key);
+        if (!Preferences.Has(key))
+            return;
+
+        Preferences.Delete(key);
+        _record.NoteChange(key, _record.TypeOf(key) ?? typeof(string), !IsStarting);
+        if (IsReady)
+            _cloud?.RemoveKey(key);
+    }
+
+    public void ClearAllData()
+    {
+        if (_cloud is { IsReady: true })
+            _cloud.Clear();
+        _properties.Clear();
+        _record.Clear();
+        Preferences.DeleteAll();
+    }
+
+    public Task FlushAsync() => SyncAsync();
+
+    internal void OnSaved<T>(string key, T value)
+    {
+        if (Preferences.Store.IsFrozen)
+            return;
+
+        _record.NoteChange(key, typeof(T), !IsStarting);
+        if (IsReady)
+            Upload(key, value);
+    }
+
+    private void OnFocusChanged(bool hasFocus)
+    {
+        if (!hasFocus)
+            SyncAsync().Forget();
+    }
+
+    private void SyncAtTheEnd()
+    {
+        if (!Game.Current.Finish(SyncAsync(), SecondsAtTheEnd))
+            GameLog.Current.Warning($"{Prefix} The cloud did not answer in time; the next start goes on with it.");
+    }
+
+    private async Task SyncAsync()
+    {
+        Preferences.Save();
+        if (_cloud == null)
+            return;
+        if (!IsReady)
+        {
+            GameLog.Current.Message($"{Prefix} Sync skipped - service not ready");
+            // It takes the chance to connect again.
+            if (!_cloud.IsReady)
+                await _cloud.Synchronize();
+            return;
+        }
+
+        GameLog.Current.Message($"{Prefix} Sync Start");
+        _record.BeginSending(Describe(_cloud));
+        var isDone = await _cloud.Synchronize();
+        if (isDone)
+            _record.EndSending();
+        GameLog.Current.Message($"{Prefix} Sync {(isDone ? "Success" : "Failed")}");
+    }
+
+    /// <summary>Before this device has read what both versions hold, the server's is kept; the device has its own values.</summary>
+    private static void OnCloudSaveConflict(ICloudSaveConflictResolver conflict)
+    {
+        GameLog.Current.Message($"{Prefix} Cloud blob conflict detected, resolving with remote data");
+        conflict.UseRemote(isDone => GameLog.Current.Message($"{Prefix} Conflict resolved. Result: {isDone}"));
+    }
+
+    private void TryReconcile()
+    {
+        if (_isReconciling || _cloud is not { IsReady: true } || MergeResolver == null)
+            return;
+
+        _isReconciling = true;
+        ReconcileAsync(_cloud).Forget();
+    }
+
+    /// <summary>Comes to an end whatever happens, since the start of the game waits for it.</summary>
+    private async Task ReconcileAsync(ICloudSaveService cloud)
+    {
+        var isReplaced = false;
+        try
+        {
+            HashSet<string> keys = [.. cloud.GetAllKeys()];
+            var source = await ChooseAsync(cloud, keys);
+            GameLog.Current.Message($"{Prefix} Reconciling {_record.Keys.Count} properties. Source: {source}");
+            if (source == SaveMergeSource.Cloud && _record.HasProgress)
+                Preferences.Store.BackUp("before-cloud");
+            foreach (var key in keys.Union(_record.Keys).ToArray())
+                Reconcile(key, keys.Contains(key), source, cloud, ref isReplaced);
+            foreach (var property in _properties.Values)
+                property.Reload();
+        }
+        catch (Exception error)
+        {
+            GameLog.Current.Error($"{Prefix} The cloud's values could not be taken over: {error}");
+        }
+
+        _reconciled.SetResult();
+        if (isReplaced)
+            Replaced?.Invoke();
+        await SyncAsync();
+    }
+
+    private void Reconcile(
+        string key,
+        bool isInCloud,
+        SaveMergeSource source,
+        ICloudSaveService cloud,
+        ref bool isReplaced
+    )
+    {
+        var isFromCloud = isInCloud && (source == SaveMergeSource.Cloud || _record.TypeOf(key) == null);
+        if (!isFromCloud || !TryAdopt(key, cloud.GetBytes(key), ref isReplaced))
+            UploadStored(key, cloud);
+    }
+
+    private async Task<SaveMergeSource> ChooseAsync(ICloudSaveService cloud, HashSet<string> keys)
+    {
+        if (keys.Count == 0 || _record.HasProgress && _record.IsKnown(Describe(cloud)))
+            return SaveMergeSource.Local;
+        if (_record.WasSynced ? !_record.HasProgress : !_record.HasChanges)
+            return SaveMergeSource.Cloud;
+
+        GameLog.Current.Message($"{Prefix} Divergent local & cloud saves - asking game to resolve");
+        var answer = new TaskCompletionSource<SaveMergeSource>();
+        try
+        {
+            var localKeys = _record.Keys.Where(Preferences.Has).ToArray();
+            MergeResolver!(new SaveMergeContext(cloud, keys, localKeys), source => answer.TrySetResult(source));
+        }
+        catch (Exception error)
+        {
+            GameLog.Current.Error($"{Prefix} Merge resolver threw, defaulting to Cloud. {error}");
+            answer.TrySetResult(SaveMergeSource.Cloud);
+        }
+        return await answer.Task;
+    }
+
+    /// <returns>False if the value can't be read; this device's own then stays.</returns>
+    private bool TryAdopt(string key, byte[] bytes, ref bool isReplaced)
+    {
+        try
+        {
+            if (BinarySerializer.Deserialize<object>(bytes) is not { } value)
+                return false;
+
+            if (!IsStored(key, value.GetType(), bytes))
+            {
+                isReplaced = true;
+                DeviceFormat.Write(key, value);
+            }
+            _record.NoteSame(key, value.GetType());
+            return true;
+        }
+        catch (InvalidDataException error)
+        {
+            GameLog.Current.Error($"Can't deserialize value for key {key}: {error.Message}");
+            return false;
+        }
+    }
+
+    private static bool IsStored(string key, Type type, byte[] bytes) =>
+        DeviceFormat.Read(key, type) is { } stored && bytes.AsSpan().SequenceEqual(BinarySerializer.Serialize(stored));
+
+    private void UploadStored(string key, ICloudSaveService cloud)
+    {
+        if (!Preferences.Has(key))
+        {
+            // Deleted here while the cloud was away. What this device never had stays.
+            if (_record.TypeOf(key) != null)
+                cloud.RemoveKey(key);
+        }
+        else if (_record.TypeOf(key) is { } type && DeviceFormat.Read(key, type) is { } value)
+        {
+            cloud.SetBytes(key, BinarySerializer.Serialize(value));
+        }
+    }
+
+    private void Upload(string key, object? value)
+    {
+        if (value == null)
+            _cloud!.RemoveKey(key);
+        else
+            _cloud!.SetBytes(key, BinarySerializer.Serialize(value));
+    }
+
+    /// <summary>The same text for the same values, whoever wrote them.</summary>
+    private static string Describe(ICloudSaveService cloud)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var key in cloud.GetAllKeys().Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(key));
+            hash.AppendData(cloud.GetBytes(key));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

@@ -1,0 +1,111 @@
+using Orlith;
+using Orlith.Serialization;
+
+namespace Velmora;
+
+/// <summary>
+/// What this device remembers of the cloud between runs: the values that belong there, which of them have changed since,
+/// and what the cloud held last.
+/// </summary>
+internal sealed class SyncRecord
+{
+    private const string SyncedFlagKey = "__csb_synced";
+    private const string ValuesKey = "__csb_values";
+    private const string ProgressKey = "__csb_progress";
+    private const string CloudKey = "__csb_cloud";
+    private const string SentCloudKey = "__csb_sent_cloud";
+
+    private readonly Dictionary<string, Entry> _entries = [];
+    private readonly HashSet<string> _sending = [];
+
+    public SyncRecord()
+    {
+        foreach (var entry in DeviceFormat.Read<List<Entry>>(ValuesKey, []))
+            _entries[entry.Key] = entry;
+    }
+
+    public sealed class Entry
+    {
+        public string Key { get; set; } = "";
+
+        [SerializeToJsonAs("type")]
+        public string TypeName { get; set; } = "";
+
+        public bool IsChanged { get; set; }
+    }
+
+    public IReadOnlyCollection<string> Keys => _entries.Keys;
+
+    public bool HasChanges => _entries.Values.Any(entry => entry.IsChanged);
+
+    /// <summary>The player has achieved something that the cloud does not know.</summary>
+    public bool HasProgress => Preferences.GetBool(ProgressKey);
+
+    public bool WasSynced => Preferences.GetString(SyncedFlagKey) == "1";
+
+    /// <summary>Whether the cloud is as this device left it.</summary>
+    public bool IsKnown(string cloud) =>
+        cloud == Preferences.GetString(CloudKey) || cloud == Preferences.GetString(SentCloudKey);
+
+    public Type? TypeOf(string key) =>
+        _entries.TryGetValue(key, out var entry) ? BinaryTypeNames.Find(entry.TypeName) : null;
+
+    /// <param name="isProgress">False for what the start of the game itself writes.</param>
+    public void NoteChange(string key, Type type, bool isProgress)
+    {
+        if (isProgress)
+            Preferences.SetBool(ProgressKey, true);
+        _sending.Remove(key);
+        if (!_entries.TryGetValue(key, out var entry) || !entry.IsChanged)
+            Set(key, type, isChanged: true);
+    }
+
+    public void NoteSame(string key, Type type)
+    {
+        if (!_entries.TryGetValue(key, out var entry) || entry.IsChanged)
+            Set(key, type, isChanged: false);
+    }
+
+    /// <summary>
+    /// Before values are sent. A kill before the answer leaves both pictures of the cloud, and either is this device's own.
+    /// </summary>
+    public void BeginSending(string cloud)
+    {
+        Preferences.SetString(SentCloudKey, cloud);
+        Preferences.Save();
+        _sending.Clear();
+        _sending.UnionWith(_entries.Values.Where(entry => entry.IsChanged).Select(entry => entry.Key));
+    }
+
+    public void EndSending()
+    {
+        foreach (var key in _sending)
+            _entries[key].IsChanged = false;
+        _sending.Clear();
+        Preferences.SetString(SyncedFlagKey, "1");
+        Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
+        if (!HasChanges)
+            Preferences.SetBool(ProgressKey, false);
+        Save();
+        Preferences.Save();
+    }
+
+    public void Clear()
+    {
+        _entries.Clear();
+        _sending.Clear();
+    }
+
+    private void Set(string key, Type type, bool isChanged)
+    {
+        _entries[key] = new Entry
+        {
+            Key = key,
+            TypeName = BinaryTypeNames.Of(type),
+            IsChanged = isChanged,
+        };
+        Save();
+    }
+
+    private void Save() => DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+}

@@ -1,0 +1,20 @@
+using Device;
+
+namespace Velmora;
+
+public static class InternetConnection
+{
+    /// <summary>Tells in a later frame whether servers can be reached. What goes wrong with the check counts as no.</summary>
+    public static async Task<bool> CheckInternetConnection()
+    {
+        try
+        {
+            return await Phone.Current.Reachability.CheckAsync();
+        }
+        catch (IOException error)
+        {
+            GameLog.Current.Warning($"The network can't be checked: {error.Message}");
+            return false;
+        }
+    }
+}

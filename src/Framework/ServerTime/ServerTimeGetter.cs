@@ -1,0 +1,71 @@
+using Orlith;
+using Orlith.ServerTime;
+
+namespace Velmora;
+
+/// <summary>The time that players can't change, for all timers and dates of the game.</summary>
+public static class ServerTimeGetter
+{
+    private static readonly PerGame<State> OfGame = new(() => new State());
+
+    private sealed class State
+    {
+        public Action? Waiting;
+        public Action<Action>? Offline;
+        public bool IsChecking;
+    }
+
+    /// <summary>
+    /// In UTC. With the SDK it is the year 1 until the first time has arrived; without the SDK, as in tries of a single
+    /// scene, the device's clock serves.
+    /// </summary>
+    public static DateTime Now => Service?.Current ?? DeviceNow;
+
+    /// <summary>The same, but the device's clock where nothing better is known yet.</summary>
+    public static DateTime BestNow => Service is { WasReceived: true } service ? service.Current : DeviceNow;
+
+    /// <summary>Tells the player that there is no network. The call it is given checks again.</summary>
+    public static Action<Action>? Offline
+    {
+        get => OfGame.Value.Offline;
+        set => OfGame.Value.Offline = value;
+    }
+
+    private static ServerDateTimeService? Service => Core.GetService<ServerDateTimeService>();
+
+    private static DateTime DeviceNow => Game.Current.Clock.GetUtcNow().UtcDateTime;
+
+    /// <summary>Makes sure of the time, or at least of a network; until then the player is asked to see to it.</summary>
+    public static void Sync(Action success)
+    {
+        OfGame.Value.Waiting += success;
+        if (Service is { WasReceived: false, IsDateTimeRequestPending: false } service)
+            service.RefreshDateTimeFromServer(OnSyncSuccess, CheckInternetConnection);
+        else
+            CheckInternetConnection();
+    }
+
+    public static void CheckInternetConnection()
+    {
+        if (!OfGame.Value.IsChecking)
+            CheckAsync(OfGame.Value).Forget();
+    }
+
+    private static async Task CheckAsync(State state)
+    {
+        state.IsChecking = true;
+        var isConnected = await InternetConnection.CheckInternetConnection();
+        state.IsChecking = false;
+        if (isConnected || state.Offline == null)
+            OnSyncSuccess();
+        else
+            state.Offline(CheckInternetConnection);
+    }
+
+    private static void OnSyncSuccess()
+    {
+        var waiting = OfGame.Value.Waiting;
+        OfGame.Value.Waiting = null;
+        waiting?.Invoke();
+    }
+}

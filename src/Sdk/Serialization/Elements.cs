@@ -1,0 +1,17 @@
+namespace Orlith.Serialization;
+
+/// <summary>What a record of the binary form is. Those with an id are referred to again later.</summary>
+internal enum Elements : byte
+{
+    Collection = 1,
+    ComplexObject = 2,
+    Dictionary = 3,
+    Null = 5,
+    SimpleObject = 6,
+    SingleArray = 7,
+    ComplexObjectWithId = 8,
+    Reference = 9,
+    CollectionWithId = 10,
+    DictionaryWithId = 11,
+    SingleArrayWithId = 12,
+}
