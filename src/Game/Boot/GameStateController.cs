@@ -1,45 +1,149 @@
 namespace Torvik.Boot;
 
-/// <summary>The state of the game and those before it, each once, the current one last.</summary>
+/// <summary>Asked before the state changes; whoever sets <paramref name="isPrevented"/> keeps it as it is.</summary>
+public delegate void GameStateWillChange(GameState current, GameState next, ref bool isPrevented);
+
+/// <summary>
+/// The state of the game and those before it, each once, the current one last. It also counts the player's launches,
+/// sessions and days.
+/// </summary>
 public sealed class GameStateController
 {
+    private static readonly TimeSpan LongestBreak = TimeSpan.FromMinutes(1);
+
     private static readonly PerGame<GameStateController?> Only = new();
-    private static readonly PerGame<Action<GameState, object[]>?> Changed = new();
+    private static readonly PerGame<Listeners> Listening = new(() => new Listeners());
 
     private readonly List<GameState> _history = [];
+    private readonly PlayRecord _record = new();
+    private DateTime _lastPause = ServerTimeGetter.BestNow;
 
     private GameStateController() { }
+
+    private sealed class Listeners
+    {
+        public GameStateWillChange? WillChange;
+        public Action<GameState, object[]>? Changed;
+        public Action<bool>? Paused;
+    }
+
+    public static event GameStateWillChange OnGameStateWillChange
+    {
+        add => Listening.Value.WillChange += value;
+        remove => Listening.Value.WillChange -= value;
+    }
 
     /// <summary>With the new state and what the caller has to say about the change.</summary>
     public static event Action<GameState, object[]> OnGameStateChangedEvent
     {
-        add => Changed.Value += value;
-        remove => Changed.Value -= value;
+        add => Listening.Value.Changed += value;
+        remove => Listening.Value.Changed -= value;
     }
 
-    public static GameStateController Instance => Only.Value ??= new GameStateController();
+    /// <summary>The player has turned to something else, or comes back.</summary>
+    public static event Action<bool> OnGamePaused
+    {
+        add => Listening.Value.Paused += value;
+        remove => Listening.Value.Paused -= value;
+    }
+
+    public event Action? OnGameDestroyed;
+
+    public static GameStateController Instance => Only.Value ?? Create();
 
     public static bool InstanceExists => Only.Value != null;
 
+    public bool GameStateChangeEnabled { get; set; } = true;
+
+    public bool IsApplicationPaused { get; private set; }
+
     public GameState CurrentGameState => _history.Count > 0 ? _history[^1] : GameState.LAUNCH;
+
+    public GameState? LastGameState => _history.Count > 1 ? _history[^2] : null;
+
+    public bool IsFirstLaunch => _record.IsFirstLaunch;
+
+    /// <summary>With this one.</summary>
+    public int LaunchCount => _record.LaunchCount;
+
+    /// <inheritdoc cref="LaunchCount"/>
+    public int SessionCount => _record.SessionCount;
+
+    public int LoginDaysCount => _record.LoginDaysCount;
+
+    /// <summary>Another device may have played in the meantime.</summary>
+    public bool PossibleCloudSync => _record.PossibleCloudSync;
+
+    public DateTime ServerInstallationTime
+    {
+        get => _record.InstallationTime;
+        set => _record.InstallationTime = value;
+    }
 
     public void SetGameState(GameState state, params object[] args)
     {
-        if (CurrentGameState == state)
+        if (CurrentGameState == state || !MayChangeTo(state))
             return;
 
         _history.Remove(state);
         _history.Add(state);
-        Changed.Value?.Invoke(state, args);
+        Listening.Value.Changed?.Invoke(state, args);
     }
 
     /// <summary>Back to the state before, if there is one.</summary>
     public void SetLastGameState()
     {
-        if (_history.Count < 2)
+        if (LastGameState is not { } last || !MayChangeTo(last))
             return;
 
         _history.RemoveAt(_history.Count - 1);
-        Changed.Value?.Invoke(CurrentGameState, []);
+        Listening.Value.Changed?.Invoke(last, []);
+    }
+
+    /// <summary>A break of more than a minute ends the session.</summary>
+    public void GamePaused(bool paused)
+    {
+        if (paused == IsApplicationPaused)
+            return;
+
+        IsApplicationPaused = paused;
+        if (paused)
+        {
+            _lastPause = ServerTimeGetter.BestNow;
+        }
+        else
+        {
+            ServerTimeGetter.CheckInternetConnection();
+            if (ServerTimeGetter.BestNow - _lastPause > LongestBreak)
+                _record.CountSession();
+        }
+        Listening.Value.Paused?.Invoke(paused);
+    }
+
+    internal void GameDestroyed()
+    {
+        OnGameDestroyed?.Invoke();
+        Only.Value = null;
+    }
+
+    private static GameStateController Create()
+    {
+        var controller = new GameStateController();
+        Only.Value = controller;
+        var scenes = Game.Current.Scenes;
+        scenes.Keep(
+            scenes.Active.Add(new GameObject("GameController") { new ApplicationPauseReceiver { Controller = controller } })
+        );
+        return controller;
+    }
+
+    private bool MayChangeTo(GameState state)
+    {
+        if (!GameStateChangeEnabled)
+            return false;
+
+        var isPrevented = false;
+        Listening.Value.WillChange?.Invoke(CurrentGameState, state, ref isPrevented);
+        return !isPrevented;
     }
 }

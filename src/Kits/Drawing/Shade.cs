@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>Light and dark sides of a colour that stay colourful: light goes to warm white, dark keeps its hue and never turns grey.</summary>
-internal static class Shade
+public static class Shade
 {
     private static readonly Color WarmLight = Color.Hex(0xFFF6D8);
     private static readonly Color Wine = Color.Hex(0x5C0F1E);

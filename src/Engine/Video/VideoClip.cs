@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A short film that code draws, picture by picture. It never changes, so several players may show it.</summary>
+public abstract class VideoClip : ISharedData
+{
+    public abstract float Seconds { get; }
+
+    /// <summary>What the film measures in its own units; players draw it as sharp as the screen.</summary>
+    public virtual Vector2 Size => new(1280, 720);
+
+    /// <summary>Starts with the first picture.</summary>
+    public virtual AudioClipReference? Sound => null;
+
+    /// <summary>Draws the whole picture of a moment. Called in any order and any number of times.</summary>
+    public abstract void Draw(SKCanvas canvas, float seconds);
+}

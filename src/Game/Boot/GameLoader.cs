@@ -1,0 +1,39 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Boot;
+
+/// <summary>Brings the player into the game, at the start and after a match.</summary>
+public static class GameLoader
+{
+    public const string MainSceneName = "Main Scene";
+
+    private const float SecondsUntilHide = 0.5f;
+
+    /// <summary>The loading page is expected to cover the screen; it goes when the scene stands.</summary>
+    public static void Load() => LoadAsync().Forget();
+
+    private static async Task LoadAsync()
+    {
+        try
+        {
+            await Game.Current.Scenes.LoadAsync(MainSceneName);
+            LoadingPage.Instance?.HideAfter(SecondsUntilHide);
+        }
+        catch (LoadException error)
+        {
+            Game.Current.Report(error, nameof(GameLoader));
+            AskToRetry();
+        }
+    }
+
+    private static void AskToRetry()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance?.Show(
+            LocalizationController.GetString("load_failed_header", "Something is stuck"),
+            LocalizationController.GetString("load_failed", "The game could not be loaded. Try again?"),
+            Load
+        );
+    }
+}

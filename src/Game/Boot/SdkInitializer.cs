@@ -1,0 +1,67 @@
+using Orlith;
+using Orlith.CloudSave;
+using Orlith.GameServices;
+using Torvik.Ui;
+
+namespace Torvik.Boot;
+
+/// <summary>Gets the player's progress ready, wherever it is kept.</summary>
+public static class SdkInitializer
+{
+    private const float CloudPatience = 10;
+
+    /// <param name="onInitialized">Called whatever happens.</param>
+    public static async Task Init(Action onInitialized)
+    {
+        var saves = DataSaveManager.Instance;
+        try
+        {
+            saves.MergeResolver = SaveMergeQuestion.Ask;
+            await WaitForCloudSaveReady(saves);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, nameof(SdkInitializer));
+        }
+        saves.CloudSave.IsStarting = false;
+        saves.CloudSave.Replaced += Restart;
+        onInitialized();
+    }
+
+    private static async Task WaitForCloudSaveReady(DataSaveManager saves)
+    {
+        if (Core.GetService<ICloudSaveService>() is not { } cloud)
+            return;
+
+        saves.CloudSave.Use(cloud);
+        if (!cloud.IsReady)
+            await WaitForSignIn(cloud);
+        if (cloud.IsReady)
+            await saves.Reconciled;
+    }
+
+    /// <summary>A player who can't be signed in does not have to wait for the cloud.</summary>
+    private static async Task WaitForSignIn(ICloudSaveService cloud)
+    {
+        var account = Core.GetService<IGameServicesService>();
+        var hasFailed = false;
+        void OnFailed() => hasFailed = true;
+        if (account != null)
+            account.LogInFailed += OnFailed;
+        // The first try may have come before the network.
+        if (account is { IsLoggedIn: false })
+            account.LogIn();
+
+        var end = Time.Now + CloudPatience;
+        await Frames.Until(() => cloud.IsReady || hasFailed || Time.Now >= end);
+        if (account != null)
+            account.LogInFailed -= OnFailed;
+    }
+
+    /// <summary>The cloud came late and its progress was chosen: the running scene still shows the other.</summary>
+    private static void Restart()
+    {
+        WindowsManager.Generic.LoadingWindow.Show();
+        GameLoader.Load();
+    }
+}
