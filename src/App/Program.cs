@@ -1,10 +1,14 @@
 using Engine.Desktop;
 using Kits;
+using Orlith;
 using Torvik.App;
 using Torvik.Combat;
 using Torvik.Content.Sounds;
+using Velmora;
 
 Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
+TypeNames.Register(typeof(DataSaveManager).Assembly);
+TypeNames.Register(typeof(IHittable).Assembly);
 var options = StartOptions.From(args);
 if (!Registry.All.AllScenes.Contains(options.Scene))
 {

@@ -12,13 +12,23 @@ public static class SplashContent
     {
         var sound = new AudioSource();
         var screen = new RawImage { Covers = true };
+        var film = new GameObject("Film")
+        {
+            screen,
+            new VideoPlayer
+            {
+                Clip = new StudioLogo(),
+                Screen = screen,
+                Output = sound,
+            },
+        };
         var black = new CanvasGroup { Alpha = 0 };
         return new GameObject("Splash Screen")
         {
             new Canvas(),
             sound,
-            Box().Named("Logo").With(screen).With(new VideoPlayer { Clip = new StudioLogo(), Screen = screen, Output = sound }),
-            Plain(Color.Black).Fill().Named("Black").With(black),
+            film.Fill(),
+            new GameObject("Black") { black, Plain(Color.Black).Fill() }.Fill(),
             new SplashScreen { Black = black },
         };
     }

@@ -15,6 +15,8 @@ public sealed class CloudFolder(string folder, Reachability network) : ISavedGam
             ? chosen
             : null;
 
+    public string Folder { get; set; } = folder;
+
     public CloudTrouble Trouble { get; set; } = new();
 
     public Task<RequestStatus> FetchAsync() => AnswerAsync();
@@ -101,5 +103,5 @@ public sealed class CloudFolder(string folder, Reachability network) : ISavedGam
         }
     }
 
-    private string PathOf(string name) => Path.Combine(folder, name);
+    private string PathOf(string name) => Path.Combine(Folder, name);
 }

@@ -1,0 +1,189 @@
+using Device;
+using Orlith;
+using Orlith.CloudSave;
+using Orlith.GameServices;
+
+namespace Velmora.Tests;
+
+/// <summary>Several devices of one player on one cloud, and whatever can go wrong with it.</summary>
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly string _root = Path.Combine(Path.GetTempPath(), $"cloud-{Guid.NewGuid():N}");
+
+    public void Dispose()
+    {
+        if (Directory.Exists(_root))
+            Directory.Delete(_root, recursive: true);
+    }
+
+    /// <summary>A run of the game on one of the devices.</summary>
+    private sealed class Run : IDisposable
+    {
+        private readonly Game _game = new() { LogErrors = false };
+
+        public Run(CloudSaveTests tests, string device, CloudTrouble? trouble = null, SaveMergeSource? answer = null)
+        {
+            TypeNames.Register(typeof(DataSaveManager).Assembly);
+            TypeNames.Register(typeof(Hen).Assembly);
+            _game.Log.Written += line => Lines.Add(line.Text);
+            Application.Folders = ApplicationFolders.Under(Path.Combine(tests._root, device));
+            Phone.Current.SavedGames.Folder = Path.Combine(tests._root, "cloud");
+            Phone.Current.SavedGames.Trouble = trouble ?? new CloudTrouble();
+            Core.UseConfig(new Config());
+            Core.UseServices(
+                typeof(IMonoBehaviourHostService),
+                typeof(AndroidGameServicesService),
+                typeof(AndroidCloudSaveService)
+            );
+            Core.Initialize();
+            Saves.MergeResolver = (context, resolve) =>
+            {
+                Questions.Add((context.ReadCloudInt("level", 0), context.ReadLocalInt("level", 0)));
+                resolve(answer ?? SaveMergeSource.Cloud);
+            };
+            Assert.True(_game.RunUntil(() => Core.IsInitialized, 5));
+            Saves.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
+            _game.RunUntil(() => Saves.Reconciled.IsCompleted, 1);
+        }
+
+        public List<string> Lines { get; } = [];
+        public List<(int Cloud, int Device)> Questions { get; } = [];
+        public DataSaveManager Saves => DataSaveManager.Instance;
+        public Game Game => _game;
+
+        public int Level
+        {
+            get => Saves.GetProperty("level", 0).Value;
+            set => Saves.GetProperty("level", 0).Value = value;
+        }
+
+        /// <summary>The process dies: nobody gets to say goodbye, only what is on the disk stays.</summary>
+        public void Kill()
+        {
+            Preferences.Save();
+            _game.Dispose();
+        }
+
+        public void Dispose()
+        {
+            _game.Quit();
+            _game.Dispose();
+        }
+    }
+
+    public sealed class Hen
+    {
+        public string Name { get; set; } = "";
+        public List<int> Eggs { get; set; } = [];
+    }
+
+    [Fact]
+    public void ANewDeviceGetsEverythingFromTheCloud()
+    {
+        using (var first = new Run(this, "phone"))
+        {
+            first.Level = 7;
+            var hen = first.Saves.GetProperty("hen", new Hen());
+            hen.Value = new Hen { Name = "Berta", Eggs = [3, 300, 70000] };
+            first.Saves.GetProperty("names", new List<string>()).Value = ["Wilma"];
+            first.Saves.GetDateTimeProperty("born").Value = new DateTime(2031, 3, 7, 14, 5, 9, DateTimeKind.Utc);
+        }
+
+        using var second = new Run(this, "tablet");
+        Assert.Equal(7, second.Level);
+        Assert.Equal([3, 300, 70000], second.Saves.GetProperty("hen", new Hen()).Value.Eggs);
+        Assert.Equal(["Wilma"], second.Saves.GetProperty("names", new List<string>()).Value);
+        Assert.Equal(2031, second.Saves.GetDateTimeProperty("born").Value.Year);
+        Assert.Empty(second.Questions);
+    }
+
+    [Theory]
+    [InlineData(SaveMergeSource.Cloud, 20)]
+    [InlineData(SaveMergeSource.Local, 5)]
+    public void ThePlayerChoosesWhenBothSidesHaveGoneOn(SaveMergeSource answer, int expected)
+    {
+        using (var phone = new Run(this, "phone"))
+            phone.Level = 3;
+        using (var offline = new Run(this, "phone", new CloudTrouble { Status = RequestStatus.TimeoutError }))
+            offline.Level = 5;
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Level = 20;
+
+        using (var phone = new Run(this, "phone", answer: answer))
+        {
+            Assert.Equal((20, 5), Assert.Single(phone.Questions));
+            Assert.Equal(expected, phone.Level);
+        }
+        using var next = new Run(this, "tablet");
+        Assert.Equal(expected, next.Level);
+        Assert.Empty(next.Questions);
+    }
+
+    [Fact]
+    public void WhatWasPlayedWithoutTheCloudOrKilledGoesOnWithoutAQuestion()
+    {
+        using (var first = new Run(this, "phone"))
+            first.Level = 3;
+        using (var offline = new Run(this, "phone", new CloudTrouble { IsSilent = true }))
+            offline.Level = 4;
+        using (var online = new Run(this, "phone"))
+        {
+            Assert.Equal(4, online.Level);
+            online.Level = 6;
+            online.Kill();
+        }
+
+        using var last = new Run(this, "phone");
+        Assert.Equal(6, last.Level);
+        Assert.Empty(last.Questions);
+    }
+
+    [Fact]
+    public void RubbishInTheCloudTouchesNothing()
+    {
+        using (var first = new Run(this, "phone"))
+            first.Level = 3;
+
+        using (var second = new Run(this, "phone", new CloudTrouble { Rubbish = [1, 2, 3, 250, 7, 7] }))
+        {
+            Assert.Equal(3, second.Level);
+            Assert.False(second.Saves.IsReady);
+            Assert.Contains(second.Lines, line => line.Contains("AndroidCloudSaveService"));
+            second.Level = 4;
+        }
+        using var third = new Run(this, "phone");
+        Assert.Equal(4, third.Level);
+    }
+
+    [Fact]
+    public void ADeviceThatHasWrittenMeanwhileIsNotWrittenOver()
+    {
+        using (var phone = new Run(this, "phone"))
+            phone.Level = 3;
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Level = 20;
+
+        using var late = new Run(this, "phone");
+        late.Level = 4;
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Level = 21;
+        Assert.True(late.Game.Finish(late.Saves.FlushAsync(), 5));
+        Assert.Contains(late.Lines, line => line.Contains("Another device has written"));
+        using var last = new Run(this, "tablet");
+        Assert.Equal(21, last.Level);
+    }
+
+    [Fact]
+    public void StartingOverLeavesNothingBehindNotEvenWhatTheSceneStillSaves()
+    {
+        using (var first = new Run(this, "phone"))
+        {
+            first.Level = 3;
+            Assert.True(first.Game.Finish(first.Saves.ClearAllDataAndQuit(), 5));
+            first.Level = 3;
+        }
+
+        using var second = new Run(this, "phone");
+        Assert.Equal(0, second.Level);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using Device;
+using Orlith.ServerTime;
+
+namespace Orlith.Tests;
+
+public sealed class ServerTimeTests
+{
+    /// <summary>Answers travel in real time.</summary>
+    private static bool WaitFor(TestGame game, Func<bool> done)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!done() && patience.Elapsed.TotalSeconds < 10)
+        {
+            game.Step();
+            Thread.Sleep(1);
+        }
+        return done();
+    }
+
+    private static ServerDateTimeService Start(string settings = "{}")
+    {
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson($$"""{ "core_time": {{settings}} }""")));
+        Core.UseServices(typeof(IMonoBehaviourHostService), typeof(ServerDateTimeService));
+        Core.Initialize();
+        return Core.GetService<ServerDateTimeService>()!;
+    }
+
+    [Fact]
+    public void TheTimeComesFromTheServerAndRunsOnWithTheGame()
+    {
+        using var game = new TestGame();
+        var noon = new DateTime(2031, 3, 7, 12, 0, 0, 500, DateTimeKind.Utc);
+        Phone.Current.TimeServer.Clock = () => noon;
+        var service = Start();
+        Assert.Equal(DateTime.MinValue, service.Current);
+
+        Assert.True(WaitFor(game, () => service.WasReceived));
+        Assert.Equal(noon, service.Received, TimeSpan.FromMilliseconds(1));
+        var before = service.Current;
+        game.RunFor(30);
+
+        Assert.Equal(30, (service.Current - before).TotalSeconds, 0.1);
+    }
+
+    [Fact]
+    public void AClockThatIsSetBackDoesNotTurnBackTheTime()
+    {
+        using var game = new TestGame();
+        var time = new DateTime(2031, 3, 7, 12, 0, 0, DateTimeKind.Utc);
+        Phone.Current.TimeServer.Clock = () => time;
+        var service = Start();
+        Assert.True(WaitFor(game, () => service.WasReceived));
+
+        time = time.AddDays(-3);
+        var isDone = false;
+        service.RefreshDateTimeFromServer(() => isDone = true);
+
+        Assert.True(WaitFor(game, () => isDone));
+        Assert.Equal(7, service.Current.Day);
+    }
+
+    [Theory]
+    [InlineData(TimeServerFault.CutShort)]
+    [InlineData(TimeServerFault.ZeroTime)]
+    [InlineData(TimeServerFault.Refuses)]
+    public void AnAnswerThatIsNoTimeIsNotTaken(TimeServerFault fault)
+    {
+        using var game = new TestGame();
+        var server = Phone.Current.TimeServer;
+        server.Fault = fault;
+        var service = Start("""{ "startupRetryInterval": 0.1 }""");
+        var failures = 0;
+        service.NtpFailed += () => failures++;
+
+        Assert.True(WaitFor(game, () => failures > 1));
+        Assert.False(service.WasReceived);
+
+        server.Fault = TimeServerFault.None;
+        Assert.True(WaitFor(game, () => service.WasReceived));
+    }
+
+    [Theory]
+    [InlineData(3_913_056_000, 0x8000_0000, "2024-01-01T00:00:00.500")]
+    [InlineData(0x0000_0010, 0, "2036-02-07T06:28:32.000")]
+    public void SecondsOfBothErasAreRead(uint seconds, uint fraction, string expected)
+    {
+        var reply = new byte[48];
+        (reply[0], reply[1]) = (0x24, 1);
+        BinaryPrimitives.WriteUInt32BigEndian(reply.AsSpan(40), seconds);
+        BinaryPrimitives.WriteUInt32BigEndian(reply.AsSpan(44), fraction);
+
+        Assert.Equal(expected, NtpServerTimeRequest.Read(reply).ToString("yyyy-MM-ddTHH:mm:ss.fff"));
+    }
+}
