@@ -17,7 +17,17 @@ internal static class LogoSounds
             .Rubble(0.45f, stones: 34, (600, 4200), seconds: 0.9f, at: 0.55f);
 
         // An open chord, from the stone upwards.
-        foreach (var (tone, at) in new[] { ("D4", 0.66f), ("A4", 0.8f), ("D5", 0.94f), ("F#5", 1.08f), ("A5", 1.22f), ("D6", 1.42f) })
+        foreach (
+            var (tone, at) in new[]
+            {
+                ("D4", 0.66f),
+                ("A4", 0.8f),
+                ("D5", 0.94f),
+                ("F#5", 1.08f),
+                ("A5", 1.22f),
+                ("D6", 1.42f),
+            }
+        )
             sound
                 .Strike(0.2f, Resonance.Crystal, Pitch.ToFrequency(tone), at: at, scatter: 0.002f)
                 .Bell(0.16f, Pitch.ToFrequency(tone), fade: 1.5f, at: at);

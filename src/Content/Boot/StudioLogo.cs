@@ -29,7 +29,10 @@ public sealed class StudioLogo : VideoClip
 
         canvas.Save();
         Shake(canvas, seconds);
-        var center = new SKPoint(Stone.X, Stone.Y - 42 * Film.Part(seconds, NameAt - 0.1f, NameAt + 0.5f, Ease.InOutCubic));
+        var center = new SKPoint(
+            Stone.X,
+            Stone.Y - 42 * Film.Part(seconds, NameAt - 0.1f, NameAt + 0.5f, Ease.InOutCubic)
+        );
         Film.Rays(canvas, center, 640, 15, seconds * 0.22f, Warmth.WithAlpha(0.17f * opened));
         Film.Glow(canvas, center, 150 + 270 * opened, Ember, 0.75f * opened);
         if (seconds >= Hit)

@@ -132,7 +132,9 @@ public sealed class GameStateController
         Only.Value = controller;
         var scenes = Game.Current.Scenes;
         scenes.Keep(
-            scenes.Active.Add(new GameObject("GameController") { new ApplicationPauseReceiver { Controller = controller } })
+            scenes.Active.Add(
+                new GameObject("GameController") { new ApplicationPauseReceiver { Controller = controller } }
+            )
         );
         return controller;
     }

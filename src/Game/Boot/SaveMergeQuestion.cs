@@ -20,11 +20,7 @@ internal static class SaveMergeQuestion
             CancelText: LocalizationController.GetString("merge_device", "This device")
         );
         WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            texts,
-            () => resolve(SaveMergeSource.Cloud),
-            () => resolve(SaveMergeSource.Local)
-        );
+        GenericPopup.Instance!.Show(texts, () => resolve(SaveMergeSource.Cloud), () => resolve(SaveMergeSource.Local));
         SafetyResolve(resolve).Forget();
     }
 

@@ -41,12 +41,7 @@ internal sealed class AndroidCloudSaveConflictResolver(
         return answer.Task;
     }
 
-    private void Choose(
-        AndroidCloudSaveConflictResult choice,
-        SavedGame version,
-        byte[] data,
-        Action<bool>? answer
-    )
+    private void Choose(AndroidCloudSaveConflictResult choice, SavedGame version, byte[] data, Action<bool>? answer)
     {
         var isTaken = true;
         try

@@ -205,7 +205,11 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
             return;
         }
         _pendingConflict = resolver;
-        Log.WarningFormat("{0} :: {1} :: SaveConflicted event not subscribed yet. Saving conflicted state.", Name, "OnConflict");
+        Log.WarningFormat(
+            "{0} :: {1} :: SaveConflicted event not subscribed yet. Saving conflicted state.",
+            Name,
+            "OnConflict"
+        );
     }
 
     private static void OnConflictResolved(AndroidCloudSaveConflictResult result)

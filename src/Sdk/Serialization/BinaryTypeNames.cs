@@ -21,7 +21,12 @@ public static partial class BinaryTypeNames
             return null;
 
         // The names come from outside: the runtime only takes them apart, what they stand for is looked up here.
-        var type = Type.GetType(name, static _ => typeof(object).Assembly, static (_, part, _) => FindPart(part), false);
+        var type = Type.GetType(
+            name,
+            static _ => typeof(object).Assembly,
+            static (_, part, _) => FindPart(part),
+            false
+        );
         if (type != null)
             Found[name] = type;
         return type;

@@ -32,7 +32,13 @@ internal sealed class GraphReader
             return graph.ReadValue(graph.ReadHeader(), type);
         }
         catch (Exception error)
-            when (error is IOException or ArgumentException or FormatException or InvalidCastException or MissingMethodException)
+            when (error
+                    is IOException
+                        or ArgumentException
+                        or FormatException
+                        or InvalidCastException
+                        or MissingMethodException
+            )
         {
             throw new InvalidDataException($"No {type.Name} can be read: {error.Message}", error);
         }
@@ -79,7 +85,9 @@ internal sealed class GraphReader
         };
         _depth--;
         if (value != null && declared?.IsInstanceOfType(value) == false)
-            throw new InvalidDataException($"{value.GetType().Name} is stored as '{header.Name}', not {declared.Name}.");
+            throw new InvalidDataException(
+                $"{value.GetType().Name} is stored as '{header.Name}', not {declared.Name}."
+            );
         return value;
     }
 

@@ -30,8 +30,7 @@ internal static class SimpleValues
     /// <summary>Enumerations are stored as whole numbers.</summary>
     public static Type Find(string name) => ByName.GetValueOrDefault(name) ?? typeof(int);
 
-    public static Type? FindByFullName(string name) =>
-        ByName.Values.FirstOrDefault(type => type.FullName == name);
+    public static Type? FindByFullName(string name) => ByName.Values.FirstOrDefault(type => type.FullName == name);
 
     public static void Write(BinaryWriter output, object value)
     {

@@ -83,5 +83,10 @@ public sealed class NtpServerTimeRequest : ITimeRequest
     }
 
     private static void Report(string server, string problem) =>
-        Log.ErrorFormat("{0} Can't get time from NTP server: '{1}'. {2}", ServerDateTimeService.Prefix, server, problem);
+        Log.ErrorFormat(
+            "{0} Can't get time from NTP server: '{1}'. {2}",
+            ServerDateTimeService.Prefix,
+            server,
+            problem
+        );
 }

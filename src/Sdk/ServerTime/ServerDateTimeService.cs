@@ -29,7 +29,8 @@ public sealed class ServerDateTimeService : CoreService
     public double SecondsSinceTimeReceived => _span?.SecondsSinceReceived ?? 0;
 
     /// <inheritdoc cref="Received"/>
-    public DateTime Current => Received.AddMilliseconds(Math.Round(SecondsSinceTimeReceived * 1000, MidpointRounding.AwayFromZero));
+    public DateTime Current =>
+        Received.AddMilliseconds(Math.Round(SecondsSinceTimeReceived * 1000, MidpointRounding.AwayFromZero));
 
     public bool IsDateTimeRequestPending => _pending != null;
 
@@ -182,12 +183,7 @@ public sealed class ServerDateTimeService : CoreService
     }
 
     /// <summary>A first try with those that may follow it.</summary>
-    private sealed record RequestConfiguration(
-        Action? Success,
-        Action? Failure,
-        float RetryInterval,
-        int RetryAttempts
-    )
+    private sealed record RequestConfiguration(Action? Success, Action? Failure, float RetryInterval, int RetryAttempts)
     {
         public const int Endless = -1;
     }

@@ -79,7 +79,12 @@ public sealed class BinarySerializerTests
     public void MembersThatNoLongerExistArePassedOver()
     {
         using var game = new TestGame();
-        var purse = new Purse { Owner = "Tally", Twin = new Purse { Numbers = [1] }, Parts = { ["ore"] = 1 } };
+        var purse = new Purse
+        {
+            Owner = "Tally",
+            Twin = new Purse { Numbers = [1] },
+            Parts = { ["ore"] = 1 },
+        };
 
         Assert.Equal("Tally", BinarySerializer.Deserialize<SmallPurse>(BinarySerializer.Serialize(purse))!.Owner);
     }
@@ -104,7 +109,9 @@ public sealed class BinarySerializerTests
                 // The one error that callers expect.
             }
         }
-        Assert.Throws<InvalidDataException>(() => BinarySerializer.Deserialize<Purse>(BinarySerializer.Serialize("no")));
+        Assert.Throws<InvalidDataException>(() =>
+            BinarySerializer.Deserialize<Purse>(BinarySerializer.Serialize("no"))
+        );
         Assert.Null(BinaryTypeNames.Find(BinaryTypeNames.Of(typeof(FileInfo))));
     }
 }
