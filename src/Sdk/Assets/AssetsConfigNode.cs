@@ -1,0 +1,65 @@
+namespace Orlith.Assets;
+
+/// <summary>The files that are fetched after the installation.</summary>
+public sealed class AssetsConfigNode : ConfigNode
+{
+    public override string Key => "CoreAssets";
+
+    /// <summary>Milliseconds without any news of a download.</summary>
+    public int Timeout { get; set; } = 60000;
+
+    /// <summary>Days that a temporary file lies unused before it goes.</summary>
+    public int TemporaryResourcesRetention { get; set; } = 7;
+
+    public AssetsServerConfig ServerConfig { get; set; } = new();
+
+    public List<AssetsResource> Resources { get; set; } = [];
+
+    /// <exception cref="ArgumentException">There is none of that name.</exception>
+    public AssetsResource FindResource(string identifier) =>
+        Resources.Find(resource => resource.Identifier == identifier)
+        ?? throw new ArgumentException($"Could not find resource named \"{identifier}\" in Assets config.");
+}
+
+public sealed class AssetsServerConfig
+{
+    public string Url { get; set; } = "";
+}
+
+/// <summary>One thing, which may come in several variants, as one for each quality.</summary>
+public sealed class AssetsResource
+{
+    public string Identifier { get; set; } = "";
+
+    /// <summary>For a resource without variants.</summary>
+    public AssetsResourceVariant DefaultVariant { get; set; } = new();
+
+    public List<AssetsResourceVariant> Variants { get; set; } = [];
+
+    /// <param name="variant">Null for the first one that is among the defaults.</param>
+    /// <exception cref="ArgumentException">There is no such variant.</exception>
+    internal AssetsResourceVariant GetVariant(string? variant, IReadOnlyCollection<string> defaults)
+    {
+        if (variant == null && Variants.Count == 0)
+            return DefaultVariant;
+        if (variant != null)
+            return Variants.Find(known => known.Identifier == variant)
+                ?? throw new ArgumentException(
+                    $"Variant with identifier \"{variant}\" does not exist in \"{Identifier}\" resource."
+                );
+        return Variants.Find(known => defaults.Contains(known.Identifier))
+            ?? throw new ArgumentException(
+                $"Resource with identifier \"{Identifier}\" contains at least one variant. None from default variants were found."
+            );
+    }
+}
+
+public sealed class AssetsResourceVariant
+{
+    public string Identifier { get; set; } = "";
+    public uint RequiredVersion { get; set; }
+    public string ServerRelativePath { get; set; } = "";
+
+    /// <summary>Instead of the common server, if it has an address.</summary>
+    public AssetsServerConfig CustomServerConfig { get; set; } = new();
+}

@@ -1,0 +1,153 @@
+namespace Orlith.Assets;
+
+[RequiredServices]
+public sealed class AssetsService : CoreService, IAssetsService
+{
+    private readonly HashSet<string> _defaultVariants = [];
+    private readonly Dictionary<string, Task<AssetFile>> _downloads = [];
+
+    private AssetsConfigNode _settings = new();
+    private readonly AssetCache _configured = new(Path.Combine(Application.Folders.Persistent, "AssetBundles"));
+    private readonly AssetCache _temporary = new(Path.Combine(Application.Folders.Persistent, "Temp"));
+
+    public void AddDefaultVariant(string variant) => _defaultVariants.Add(variant);
+
+    public bool IsResourceUpToDate(string resource, string? variant = null)
+    {
+        var (path, wanted) = Locate(resource, variant);
+        return _configured.Find(path, wanted.RequiredVersion) != null;
+    }
+
+    public Task<AssetFile> DownloadResourceAsync(
+        string resource,
+        string? variant = null,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    )
+    {
+        var (path, wanted) = Locate(resource, variant);
+        var server = wanted.CustomServerConfig.Url.Length > 0 ? wanted.CustomServerConfig : _settings.ServerConfig;
+        if (server.Url.Length == 0)
+            throw new ArgumentException("Server url cannot be empty.");
+        var url = $"{server.Url.TrimEnd('/')}/{wanted.ServerRelativePath.TrimStart('/')}";
+        return FetchAsync(_configured, path, url, wanted.RequiredVersion, progress, cancellation);
+    }
+
+    public void DeleteCachedResource(string resource, string? variant = null) =>
+        _configured.Delete(Locate(resource, variant).path);
+
+    public bool IsTemporaryResourceUpToDate(string url, uint version) =>
+        _temporary.Find(_temporary.PathOf(url), version) != null;
+
+    public Task<AssetFile> DownloadTemporaryResourceAsync(
+        string url,
+        uint version,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    )
+    {
+        if (url.Length > 0)
+            return FetchAsync(_temporary, _temporary.PathOf(url), url, version, progress, cancellation);
+        Log.ErrorFormat("Invalid url `{0}`.", url);
+        return Task.FromResult(new AssetFile(null, "Request failed during processing."));
+    }
+
+    public void DeleteTemporaryResource(string url) => _temporary.Delete(_temporary.PathOf(url));
+
+    protected override void Initialize()
+    {
+        _settings = Core.Config.GetConfigNode<AssetsConfigNode>();
+        try
+        {
+            CleanCaches();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.WarningFormat("Downloaded files can't be tidied up: {0}", error.Message);
+        }
+    }
+
+    protected override void Deinitialize() => _defaultVariants.Clear();
+
+    private void CleanCaches()
+    {
+        var known = new HashSet<string>();
+        foreach (var resource in _settings.Resources)
+        {
+            known.Add(PathOf(resource, resource.DefaultVariant));
+            known.UnionWith(resource.Variants.Select(variant => PathOf(resource, variant)));
+        }
+        _configured.Clean((path, _) => known.Contains(path));
+
+        var oldest = DateTime.UtcNow.AddDays(-_settings.TemporaryResourcesRetention);
+        _temporary.Clean((_, lastUse) => lastUse >= oldest);
+    }
+
+    private (string path, AssetsResourceVariant variant) Locate(string resource, string? variant)
+    {
+        var found = _settings.FindResource(resource);
+        var wanted = found.GetVariant(variant, _defaultVariants);
+        return (PathOf(found, wanted), wanted);
+    }
+
+    private string PathOf(AssetsResource resource, AssetsResourceVariant variant) =>
+        _configured.PathOf($"{resource.Identifier} {variant.Identifier}");
+
+    private async Task<AssetFile> FetchAsync(
+        AssetCache cache,
+        string path,
+        string url,
+        uint version,
+        IProgress<float>? progress,
+        CancellationToken cancellation
+    )
+    {
+        if (cache.Find(path, version) is { } known)
+        {
+            progress?.Report(1);
+            return new AssetFile(known);
+        }
+        if (_downloads.TryGetValue(path, out var running))
+            return await running;
+
+        Log.InfoFormat("Downloading {0}", url);
+        try
+        {
+            var download = DownloadAsync(cache, path, url, version, progress, cancellation);
+            _downloads[path] = download;
+            return await download;
+        }
+        finally
+        {
+            _downloads.Remove(path);
+        }
+    }
+
+    private async Task<AssetFile> DownloadAsync(
+        AssetCache cache,
+        string path,
+        string url,
+        uint version,
+        IProgress<float>? progress,
+        CancellationToken cancellation
+    )
+    {
+        var call = new WebCall(url) { PatienceSeconds = _settings.Timeout / 1000f };
+        try
+        {
+            var answer = await Web.Download(call, path, progress, cancellation);
+            if (!answer.IsSuccess)
+                return new AssetFile(null, answer.Error);
+            return new AssetFile(cache.Keep(path, version, answer.Headers.GetValueOrDefault("Content-Type", "")));
+        }
+        catch (OperationCanceledException)
+        {
+            return new AssetFile(null, "Request has been cancelled.");
+        }
+        catch (IOException error)
+        {
+            Log.ErrorFormat("Could not keep {0}: {1}", url, error.Message);
+            return new AssetFile(null, error.Message);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Orlith.Assets;
+
+/// <summary>
+/// Fetches files that are not part of the installation and keeps them. What has come in the wanted version isn't fetched
+/// again, and whoever asks for a file that is on its way shares the download.
+/// </summary>
+[ServiceTypeKey("servicesFacade/servicesConfig/assetsServiceType", "Orlith.Assets.AssetsService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IAssetsService : ICoreService
+{
+    /// <summary>Variants that are taken when none is named.</summary>
+    void AddDefaultVariant(string variant);
+
+    bool IsResourceUpToDate(string resource, string? variant = null);
+
+    Task<AssetFile> DownloadResourceAsync(
+        string resource,
+        string? variant = null,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    );
+
+    void DeleteCachedResource(string resource, string? variant = null);
+
+    bool IsTemporaryResourceUpToDate(string url, uint version);
+
+    /// <summary>For a file that is known by its address alone. It goes when nobody has used it for some days.</summary>
+    Task<AssetFile> DownloadTemporaryResourceAsync(
+        string url,
+        uint version,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    );
+
+    void DeleteTemporaryResource(string url);
+}
+
+/// <summary>What came of a download.</summary>
+/// <param name="Path">Where the file lies; null after a failure.</param>
+/// <param name="Error">Empty after a success.</param>
+public readonly record struct AssetFile(string? Path, string Error = "")
+{
+    public bool IsSuccessful => Path != null;
+}

@@ -1,0 +1,27 @@
+namespace Orlith.Localization;
+
+/// <summary>Knows the game's languages, which of them is spoken, and the texts of the configuration.</summary>
+[ServiceIdentifyingType]
+public interface ILocalizationService : ICoreService
+{
+    event Action<Language>? LanguageChanged;
+
+    /// <summary>Null only if the configuration offers none.</summary>
+    Language? ActiveLanguage { get; }
+
+    IReadOnlyList<Language> GetAllLanguages();
+
+    /// <returns>Null for a language that isn't offered.</returns>
+    Language? GetLanguage(string languageName);
+
+    /// <summary>The choice is remembered.</summary>
+    void SetActiveLanguage(string languageName);
+
+    /// <returns>The key if there is no such text.</returns>
+    string GetString(string key);
+
+    string GetStringFormat(string key, params object[] values);
+
+    /// <returns>False if there is no such text; then the key stands in for it.</returns>
+    bool TryGetString(string key, out string text);
+}

@@ -1,0 +1,34 @@
+namespace Orlith.Localization;
+
+/// <summary>
+/// The languages of the game. Translations lie beside them, in one subtree for each language, so that a remote change of
+/// the configuration can mend a text.
+/// </summary>
+public sealed class LocalizationConfigNode : ConfigNode
+{
+    public const string ConfigKey = "localization";
+    public const string TranslationsKey = "languageTranslationsCollection";
+
+    public override string Key => ConfigKey;
+
+    public override bool WantsExternalUpdates => false;
+
+    /// <summary>Starts in the default language instead of the player's.</summary>
+    public bool ForceDefaultLanguage { get; set; }
+
+    public string DefaultLanguage { get; set; } = "English";
+
+    /// <summary>A text that is missing says so instead of showing its key.</summary>
+    public bool ReturnDebugInfoInLocalizedStrings { get; set; }
+
+    /// <summary>In the order of menus.</summary>
+    public List<Language> Languages { get; set; } =
+    [
+        new()
+        {
+            Name = "English",
+            TranslatedName = "English",
+            CultureInfoName = "en-US",
+        },
+    ];
+}

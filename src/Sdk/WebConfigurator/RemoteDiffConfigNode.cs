@@ -1,0 +1,14 @@
+namespace Orlith.WebConfigurator;
+
+/// <summary>Comes with each change of the configuration and says which one it is.</summary>
+public sealed class RemoteDiffConfigNode : ConfigNode
+{
+    public override string Key => "diffInfo";
+
+    /// <summary>Empty for a change outside of experiments.</summary>
+    public string ExperimentUuid { get; set; } = "";
+
+    public string ExperimentDiffShortId { get; set; } = "";
+    public string DiffUuid { get; set; } = "";
+    public string GroupName { get; set; } = "";
+}

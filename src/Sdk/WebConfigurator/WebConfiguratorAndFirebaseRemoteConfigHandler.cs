@@ -1,0 +1,80 @@
+using Orlith.Firebase;
+
+namespace Orlith.WebConfigurator;
+
+/// <summary>
+/// Applies the web's change of the configuration together with the one among the remote values, which wins where both
+/// set a value. What can't be fetched is taken as it was last.
+/// </summary>
+public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfigHandler
+{
+    private const string CachePreference = "firebaseConfigDiffHandlerCache";
+
+    private IFirebaseRemoteConfigService? _remote;
+    private Action? _ready;
+
+    public bool IsAwaitable => false;
+
+    public void Initialize(Action? onReady)
+    {
+        _ready += onReady;
+        Core.InitializationSucceeded += Start;
+    }
+
+    public void Deinitialize(Action? onDone)
+    {
+        Core.InitializationSucceeded -= Start;
+        if (_remote != null)
+            _remote.RemoteConfigUpdated -= OnRemoteConfigUpdated;
+        onDone?.Invoke();
+    }
+
+    private void Start()
+    {
+        Core.InitializationSucceeded -= Start;
+        _remote = Core.GetService<IFirebaseRemoteConfigService>();
+        if (_remote != null)
+            _remote.RemoteConfigUpdated += OnRemoteConfigUpdated;
+        ApplyAsync().Forget();
+    }
+
+    private async Task ApplyAsync()
+    {
+        if (Core.GetService<WebConfiguratorService>() is { } service)
+        {
+            var web = service.DownloadConfigDiffAsync();
+            if (_remote != null && await _remote.FetchRemoteConfigAsync() is { } values)
+                Remember(values);
+            await web;
+            service.ApplyConfigDiff(Merged(service));
+        }
+        _ready?.Invoke();
+        _ready = null;
+    }
+
+    private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys)
+    {
+        if (!changedKeys.Contains(_remote!.GetCoreDiffKey()))
+            return;
+        Remember(values);
+        if (Core.GetService<WebConfiguratorService>() is { } service && Merged(service) is { Length: > 0 } diff)
+            ConfigTools.ApplyPatch(diff, permanent: true);
+    }
+
+    private void Remember(IReadOnlyDictionary<string, string> values) =>
+        Preferences.SetString(CachePreference, values.GetValueOrDefault(_remote!.GetCoreDiffKey(), ""));
+
+    private static string Merged(WebConfiguratorService service)
+    {
+        var web = service.GetLastDownloadedConfigDiff() ?? "";
+        var remote = Preferences.GetString(CachePreference);
+        if (remote.Length == 0 || remote == web)
+            return web;
+        if (web.Length == 0)
+            return remote;
+
+        var merged = Json.GetPropertyTreeFromJson(web);
+        merged.Update(Json.GetPropertyTreeFromJson(remote));
+        return Json.GetJsonFromPropertyTree(merged);
+    }
+}

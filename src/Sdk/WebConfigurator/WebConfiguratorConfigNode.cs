@@ -1,0 +1,73 @@
+namespace Orlith.WebConfigurator;
+
+/// <summary>How this build finds its changes of configuration on the web.</summary>
+public sealed class WebConfiguratorConfigNode : ConfigNode
+{
+    public override string Key => "ConfigServiceConfigNode";
+
+    public List<PlatformVersionConfig> PlatformVersionConfigs { get; set; } = [];
+
+    /// <summary>Instead of the application's version; empty for that.</summary>
+    public string CustomVersionName { get; set; } = "";
+
+    public bool UseCustomVersionName { get; set; }
+    public string FennickHubAppId { get; set; } = "";
+    public string FirebaseProjectId { get; set; } = "";
+    public string PanelApplicationId { get; set; } = "";
+    public ApplicationIdSource PanelApplicationIdSource { get; set; } = ApplicationIdSource.ImportedFennickHubAppId;
+    public WebRequestConfiguration WebRequestConfiguration { get; set; } = new();
+
+    /// <summary>Nothing is asked before the player was asked for consent.</summary>
+    public bool WaitForConsentBeforeDiffDownload { get; set; } = true;
+
+    /// <summary>A remote value decides whether to ask at all.</summary>
+    public bool EnableFirebaseFallback { get; set; }
+
+    [DontSerializeToJson]
+    public string ApplicationVersionName => UseCustomVersionName ? CustomVersionName : Application.Version;
+
+    [DontSerializeToJson]
+    public string ApplicationId =>
+        PanelApplicationIdSource switch
+        {
+            ApplicationIdSource.Manual => PanelApplicationId,
+            ApplicationIdSource.ImportedFirebaseProjectId => FirebaseProjectId,
+            _ => FennickHubAppId,
+        };
+
+    /// <returns>The service's identifier of this version's configuration; null if it wasn't uploaded.</returns>
+    public string? FindVersionConfigUuid(string platform)
+    {
+        var uploaded = PlatformVersionConfigs.Find(config =>
+            config.PlatformName == platform && (config.ApplicationId == ApplicationId || config.ApplicationId == "")
+        );
+        return uploaded?.VersionName == ApplicationVersionName ? uploaded.PlatformVersionConfigUuid : null;
+    }
+}
+
+public enum ApplicationIdSource
+{
+    Manual,
+    ImportedFennickHubAppId,
+    ImportedFirebaseProjectId,
+}
+
+/// <summary>The configuration of one version that was uploaded to the service.</summary>
+public sealed class PlatformVersionConfig
+{
+    public string ApplicationId { get; set; } = "";
+    public string PlatformName { get; set; } = "";
+    public string VersionName { get; set; } = "";
+    public string PlatformVersionConfigUuid { get; set; } = "";
+}
+
+/// <summary>Where the service is.</summary>
+public sealed class WebRequestConfiguration
+{
+    /// <summary>Ends in a slash. Empty for a build without the service.</summary>
+    public string RequestUrl { get; set; } = "";
+
+    public string GetDiffEndpoint { get; set; } = "runtime/get-diff";
+    public string GetDiffByNameEndpoint { get; set; } = "runtime/get-diff-by-name";
+    public int TimeoutSeconds { get; set; } = 10;
+}

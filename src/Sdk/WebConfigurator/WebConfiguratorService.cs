@@ -1,0 +1,114 @@
+using Orlith.Firebase;
+
+namespace Orlith.WebConfigurator;
+
+/// <summary>Brings changes of the configuration, and the variants of experiments, from the web into the running SDK.</summary>
+[RequiredServices]
+[InitializeAfterServices(typeof(IFirebaseService), typeof(IFirebaseRemoteConfigService), typeof(IConsentService))]
+public sealed class WebConfiguratorService : CoreService
+{
+    private const string NewUserPreference = "webConfiguratorNewUser";
+    private const string PermissionKey = "ENABLE_FENNICK_REMOTE_CONFIG";
+
+    private Task<string?>? _download;
+    private bool _isNewUser;
+
+    public event Action<string>? ConfigDiffDownloaded;
+    public event Action? ConfigDiffApplied;
+
+    public bool IsDownloadingConfigDiff => _download is { IsCompleted: false };
+    public bool HasDownloadedConfigDiff => _download is { IsCompletedSuccessfully: true, Result: not null };
+    public bool HasAppliedConfigDiff { get; private set; }
+
+    public bool TesterMode
+    {
+        get => Preferences.GetInt(DiffRequest.TesterModePreference) == 1;
+        set => Preferences.SetInt(DiffRequest.TesterModePreference, value ? 1 : 0);
+    }
+
+    public string? GetLastDownloadedConfigDiff() => ConfigDiffCache.Read();
+
+    /// <summary>Whoever asks during a download shares it.</summary>
+    /// <returns>Null after a failure.</returns>
+    public Task<string?> DownloadConfigDiffAsync() =>
+        IsDownloadingConfigDiff ? _download! : _download = DownloadAsync();
+
+    /// <param name="diff">Empty if there is nothing to change.</param>
+    public void ApplyConfigDiff(string? diff)
+    {
+        if (!string.IsNullOrEmpty(diff))
+            ConfigTools.ApplyPatch(diff, permanent: true);
+        TagPlayer();
+        HasAppliedConfigDiff = true;
+        ConfigDiffApplied?.Invoke();
+    }
+
+    protected override void Initialize()
+    {
+        _isNewUser = !Preferences.Has(NewUserPreference);
+        Preferences.SetInt(NewUserPreference, 1);
+    }
+
+    protected override void Deinitialize() { }
+
+    private async Task<string?> DownloadAsync()
+    {
+        var settings = Core.Config.GetConfigNode<WebConfiguratorConfigNode>();
+        var consent = Core.GetService<IConsentService>();
+        if (settings.WaitForConsentBeforeDiffDownload && consent?.DidAskForConsent(ConsentType.Legal) == false)
+            await WaitForAnswerAsync(consent);
+        if (settings.EnableFirebaseFallback && !await IsAllowedAsync())
+            return null;
+
+        var hasConsent = consent?.GetConsents(ConsentType.Legal).Any(c => c.Status == ConsentStatus.Granted) == true;
+        if (await new DiffRequest(settings, hasConsent, _isNewUser).SendAsync() is not { } diff)
+            return null;
+        ConfigDiffCache.Save(diff);
+        ConfigDiffDownloaded?.Invoke(diff);
+        return diff;
+    }
+
+    private static async Task WaitForAnswerAsync(IConsentService consent)
+    {
+        Log.Info("Web Configurator Remote Config Handler waiting for consent");
+        var answered = new TaskCompletionSource();
+        consent.ConsentChanged += OnChanged;
+        await answered.Task;
+        consent.ConsentChanged -= OnChanged;
+
+        void OnChanged(ConsentType changed)
+        {
+            if (changed.HasFlag(ConsentType.Legal))
+                answered.TrySetResult();
+        }
+    }
+
+    /// <summary>The remote values can switch the service off.</summary>
+    private static async Task<bool> IsAllowedAsync()
+    {
+        if (Core.GetService<IFirebaseRemoteConfigService>() is not { } remote)
+        {
+            Log.ErrorFormat(
+                "Firebase fallback is enabled, but implementation of '{0}' could not be found.",
+                nameof(IFirebaseRemoteConfigService)
+            );
+            return false;
+        }
+        return await remote.FetchRemoteConfigAsync() is { } values
+            && values.GetValueOrDefault(PermissionKey, "true").Equals("true", StringComparison.OrdinalIgnoreCase);
+    }
+
+    /// <summary>Lets analytics compare the groups of an experiment.</summary>
+    private static void TagPlayer()
+    {
+        var applied = Core.Config.GetConfigNode<RemoteDiffConfigNode>();
+        if (applied.DiffUuid.Length == 0 || Core.GetService<IFirebaseService>() is not { } analytics)
+            return;
+
+        var isExperiment = applied.ExperimentUuid.Length > 0;
+        analytics.SetUserPropertyString("diffUuid", isExperiment ? applied.DiffUuid : "");
+        analytics.SetUserPropertyString("groupDiffUuid", isExperiment ? "" : applied.DiffUuid);
+        if (!isExperiment)
+            analytics.LogEvent("groupDiff", new Dictionary<string, object?> { ["uuid"] = applied.DiffUuid });
+    }
+}

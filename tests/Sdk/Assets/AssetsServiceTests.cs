@@ -1,0 +1,89 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Orlith.Assets;
+
+namespace Orlith.Tests;
+
+public sealed class AssetsServiceTests
+{
+    /// <summary>Answers every request with a small picture and counts them.</summary>
+    private sealed class PictureServer : IDisposable
+    {
+        private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+
+        public PictureServer()
+        {
+            _listener.Start();
+            _ = ServeAsync();
+        }
+
+        public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}/../hen.png?v=2";
+
+        public int Requests { get; private set; }
+
+        public void Dispose() => _listener.Stop();
+
+        private async Task ServeAsync()
+        {
+            while (true)
+            {
+                using var client = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
+                Requests++;
+                var stream = client.GetStream();
+                await stream.ReadAtLeastAsync(new byte[4096], 1).ConfigureAwait(false);
+                const string answer =
+                    "HTTP/1.1 200 OK\r\nContent-Type: image/png\r\nContent-Length: 3\r\nConnection: close\r\n\r\nhen";
+                await stream.WriteAsync(Encoding.ASCII.GetBytes(answer)).ConfigureAwait(false);
+            }
+        }
+    }
+
+    private static AssetFile Fetch(TestGame game, string url, uint version)
+    {
+        var download = Core.GetService<IAssetsService>()!.DownloadTemporaryResourceAsync(url, version);
+        for (var wait = 0; wait < 5000 && !download.IsCompleted; wait++)
+        {
+            game.Step();
+            Thread.Sleep(2);
+        }
+        return download.Result;
+    }
+
+    private static void Start(TestGame game)
+    {
+        Core.UseConfig(new Config());
+        Core.UseServices(typeof(IAssetsService), typeof(AssetsService));
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+    }
+
+    [Fact]
+    public void AFileIsFetchedOncePerVersionAndDamageCostsOnlyAnotherDownload()
+    {
+        using var game = new TestGame();
+        using var server = new PictureServer();
+        Start(game);
+
+        var file = Fetch(game, server.Address, 1);
+        var again = Fetch(game, server.Address, 1);
+        Assert.Equal(("hen", ".png", 1), (File.ReadAllText(file.Path!), Path.GetExtension(file.Path), server.Requests));
+        Assert.Equal(file, again);
+        Assert.Equal(Path.Combine(Application.Folders.Persistent, "Temp"), Path.GetDirectoryName(file.Path));
+
+        Fetch(game, server.Address, 2);
+        File.WriteAllText(Directory.GetFiles(Path.GetDirectoryName(file.Path)!, "*.meta").Single(), "{");
+        Assert.True(Fetch(game, server.Address, 2).IsSuccessful);
+        Assert.Equal(3, server.Requests);
+    }
+
+    [Fact]
+    public void AMissingServerIsAFailureAndNothingElse()
+    {
+        using var game = new TestGame();
+        Start(game);
+
+        Assert.False(Fetch(game, "http://127.0.0.1:9/hen.png", 1).IsSuccessful);
+        Assert.False(Fetch(game, "", 1).IsSuccessful);
+    }
+}
