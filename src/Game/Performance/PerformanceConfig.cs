@@ -1,0 +1,32 @@
+namespace Torvik.Performance;
+
+/// <summary>How the game finds the quality that a machine can hold, and what it does when it can't.</summary>
+public sealed class PerformanceConfig : ConfigAssetSingleton<PerformanceConfig>
+{
+    /// <summary>From the lowest up; the first takes every machine.</summary>
+    public List<PerformanceTier> Tiers { get; set; } = [new(Quality.Low, NeedsGraphicsCard: false)];
+
+    /// <summary>The benchmark draws with this quality, whatever is in force.</summary>
+    public Quality MeasuredQuality { get; set; } = Quality.High;
+
+    /// <summary>Measures at each benchmark, even if an earlier one has found a quality.</summary>
+    public bool RunEveryTime { get; set; } = true;
+
+    /// <summary>Frames a second at most, for qualities up to <see cref="MaxForLowFps"/> and for those above it.</summary>
+    public int LowFps { get; set; } = 30;
+    public int HighFps { get; set; } = 60;
+    public Quality MaxForLowFps { get; set; } = Quality.Low;
+
+    /// <summary>A picture is made smaller to reach this rate.</summary>
+    public float TargetFps { get; set; } = 59;
+
+    /// <summary>The smallest share of the full resolution.</summary>
+    public float LowestResolution { get; set; } = .6f;
+
+    /// <summary>Below this rate the game counts as slow; so many slow checks in a row are too many.</summary>
+    public float SlowFps { get; set; } = 20;
+    public int WarningsThreshold { get; set; } = 5;
+
+    /// <summary>Whether the resolution may go down while the game is played.</summary>
+    public BoolRemoteValue UseAdaptiveResolutionWhenLowFps { get; set; } = new("adaptive_resolution_when_low_fps");
+}

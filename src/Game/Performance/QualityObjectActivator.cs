@@ -1,0 +1,19 @@
+namespace Torvik.Performance;
+
+/// <summary>Shows an object only with a certain quality and above it.</summary>
+public sealed class QualityObjectActivator : Component
+{
+    public required GameObject ObjectToShow { get; set; }
+
+    public Quality MinQualityLevel { get; set; } = Quality.Medium;
+
+    protected override void OnEnable()
+    {
+        Display.Current.QualityChanged += Show;
+        Show(Display.Current.Quality);
+    }
+
+    protected override void OnDisable() => Display.Current.QualityChanged -= Show;
+
+    private void Show(Quality quality) => ObjectToShow.Active = quality >= MinQualityLevel;
+}

@@ -1,0 +1,48 @@
+namespace Torvik.Core.Tests;
+
+[Content]
+public static class LoadedThings
+{
+    public static GameObject Lantern() => new("Lantern", at: new(9, 9, 9));
+}
+
+public sealed class GameObjectLoaderTests
+{
+    [Fact]
+    public void ItLoadsBelowItselfAndTakesAwayWhatIsStillOnItsWay()
+    {
+        using var game = new TestGame();
+        var loader = game.Add(new GameObjectLoader());
+        GameObject? made = null;
+
+        loader.Load(LoadedThings.Lantern, loaded => made = loaded);
+        Assert.True(loader.IsLoading);
+        game.RunUntil(() => made is not null);
+        Assert.Same(loader.GameObject, made!.Parent);
+        Assert.Equal(Vector3.Zero, made.Transform.LocalPosition);
+
+        loader.Load(LoadedThings.Lantern, _ => Assert.Fail("It was unloaded before."));
+        loader.UnloadAll();
+        game.RunFor(.5f);
+        Assert.Empty(loader.Transform.Children);
+        Assert.False(loader.IsAnyLoaded || loader.IsLoading);
+    }
+
+    [Fact]
+    public void WithAnAutoLoaderItFollowsTheActivityOfItsObject()
+    {
+        using var game = new TestGame();
+        var loader = new GameObjectLoader { Reference = LoadedThings.Lantern };
+        var house = game.Add(new GameObject("House") { loader, new GameObjectAutoLoader { FollowsActivity = true } });
+        game.RunFor(.5f);
+        Assert.Single(loader.Transform.Children);
+
+        house.Active = false;
+        game.RunFor(.5f);
+        Assert.Empty(loader.Transform.Children);
+
+        house.Active = true;
+        game.RunFor(.5f);
+        Assert.Single(loader.Transform.Children);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Torvik.Performance.Tests;
+
+public sealed class PerformanceTests
+{
+    private static PerformanceController Make()
+    {
+        PerformanceConfig.Instance.Tiers =
+        [
+            new(Quality.Low, NeedsGraphicsCard: false),
+            new(Quality.Medium, Fps: 25),
+            new(Quality.High, Fps: 50),
+        ];
+        return PerformanceController.Instance;
+    }
+
+    [Theory]
+    [InlineData(60, Quality.High, 1)]
+    [InlineData(30, Quality.Medium, 30 / 59f)]
+    [InlineData(20, Quality.Low, 20 / 29f)]
+    public void ABenchmarkFindsTheQualityThatTheMachineHolds(float fps, Quality found, float resolution)
+    {
+        using var game = new TestGame();
+        var controller = Make();
+        PerformanceConfig.Instance.LowestResolution = .1f;
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+            game.Step(1 / fps);
+
+        Assert.True(benchmark.IsCompletedSuccessfully);
+        Assert.Equal((found, found), (Display.Current.Quality, controller.QualityLevel));
+        Assert.Equal(resolution, Display.Current.RenderScale, .001f);
+    }
+
+    [Fact]
+    public void APlayersChoiceIsInForceFromTheStart()
+    {
+        using var game = new TestGame();
+        Make().QualityLevel = Quality.Medium;
+        PerformanceController.Instance.GameObject.Destroy();
+        game.Step();
+
+        Assert.Equal(Quality.Medium, PerformanceController.Instance.QualityLevel);
+        Assert.Equal(Quality.Medium, Display.Current.Quality);
+    }
+
+    [Fact]
+    public void OnlyWhatIsSlowForLongMakesThePictureSmaller()
+    {
+        using var game = new TestGame();
+        var controller = Make();
+        PerformanceConfig.Instance.UseAdaptiveResolutionWhenLowFps = new("adaptive", true);
+        controller.SetFrameRate60();
+        controller.StartMeasuringFPS();
+
+        game.RunFor(50 / 15f * 3, 1 / 15f);
+        Assert.Equal(1, Display.Current.RenderScale);
+        game.RunFor(50 / 15f * 4, 1 / 15f);
+
+        Assert.Equal(PerformanceConfig.Instance.LowestResolution, Display.Current.RenderScale);
+    }
+}
