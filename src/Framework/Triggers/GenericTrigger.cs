@@ -1,4 +1,4 @@
-namespace Torvik.Core;
+namespace Velmora;
 
 /// <summary>Knows which objects are in its volume.</summary>
 public sealed class GenericTrigger : Component

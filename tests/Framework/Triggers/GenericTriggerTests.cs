@@ -1,4 +1,4 @@
-namespace Torvik.Core.Tests;
+namespace Velmora.Tests;
 
 public sealed class GenericTriggerTests
 {

@@ -1,4 +1,4 @@
-namespace Torvik.Core;
+namespace Velmora;
 
 /// <summary>Has the <see cref="GameObjectLoader"/> beside it load and unload with the life of their object.</summary>
 public sealed class GameObjectAutoLoader : Component

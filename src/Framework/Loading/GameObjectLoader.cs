@@ -1,4 +1,4 @@
-namespace Torvik.Core;
+namespace Velmora;
 
 /// <summary>Makes objects of a template over several frames, below its own object, and takes them away again.</summary>
 public sealed class GameObjectLoader : Component

@@ -1,4 +1,4 @@
-namespace Torvik.Core.Tests;
+namespace Velmora.Tests;
 
 [Content]
 public static class LoadedThings

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Torvik.Core;
+namespace Velmora;
 
 /// <summary>
 /// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each element.
