@@ -7,8 +7,7 @@ public static class Qualities
 {
     public static PerformanceConfig PerformanceConfig =>
         Assets.Asset<PerformanceConfig>(config =>
-            config.Tiers =
-            [
+            config.Tiers = [
                 new(Quality.Low, NeedsGraphicsCard: false),
                 new(Quality.Medium, Fps: 24, MemoryMegabytes: 3000),
                 new(Quality.High, Fps: 45, MemoryMegabytes: 6000),

@@ -33,7 +33,13 @@ public sealed class GameObjectLoaderTests
     {
         using var game = new TestGame();
         var loader = new GameObjectLoader { Reference = LoadedThings.Lantern };
-        var house = game.Add(new GameObject("House") { loader, new GameObjectAutoLoader { FollowsActivity = true } });
+        var house = game.Add(
+            new GameObject("House")
+            {
+                loader,
+                new GameObjectAutoLoader { FollowsActivity = true },
+            }
+        );
         game.RunFor(.5f);
         Assert.Single(loader.Transform.Children);
 

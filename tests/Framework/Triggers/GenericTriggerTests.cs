@@ -3,14 +3,24 @@ namespace Velmora.Tests;
 public sealed class GenericTriggerTests
 {
     private static GameObject Body(string name, Vector3 at, int layer = 0) =>
-        new(name, at, layer: layer) { new SphereCollider { Radius = .5f }, new Rigidbody { Kinematic = true } };
+        new(name, at, layer: layer)
+        {
+            new SphereCollider { Radius = .5f },
+            new Rigidbody { Kinematic = true },
+        };
 
     [Fact]
     public void ItKnowsWhoIsInsideAndWhoIsNearest()
     {
         using var game = new TestGame();
         var trigger = new GenericTrigger { LayerMask = 1u << 3 };
-        game.Add(new GameObject("Yard") { new SphereCollider { Radius = 5, IsTrigger = true }, trigger });
+        game.Add(
+            new GameObject("Yard")
+            {
+                new SphereCollider { Radius = 5, IsTrigger = true },
+                trigger,
+            }
+        );
         var far = game.Add(Body("Far", new(3, 0, 0), layer: 3));
         var near = game.Add(Body("Near", new(0, 0, 1), layer: 3));
         game.Add(Body("Other layer", new(0, 0, 0)));
@@ -29,7 +39,13 @@ public sealed class GenericTriggerTests
     {
         using var game = new TestGame();
         var trigger = new GenericTrigger();
-        game.Add(new GameObject("Yard") { new SphereCollider { Radius = 5, IsTrigger = true }, trigger });
+        game.Add(
+            new GameObject("Yard")
+            {
+                new SphereCollider { Radius = 5, IsTrigger = true },
+                trigger,
+            }
+        );
         game.Add(Body("Guest", default));
         game.RunFor(.1f);
         trigger.Clear();
