@@ -23,5 +23,6 @@ return DesktopProgram.Run(
         Canvases.Current.Icons = Icons.Set;
         SoundLibrary.Open();
         game.Start(options.Scene);
+        Display.Current.Quality = options.Quality ?? Display.Current.Quality;
     }
 );

@@ -8,10 +8,22 @@ internal sealed record StartOptions
 
     public string Scene { get; init; } = Splash;
 
-    /// <summary>Reads --scene "Name"; other words are left to others.</summary>
-    public static StartOptions From(string[] arguments)
+    /// <summary>Null for the quality that suits the machine.</summary>
+    public Quality? Quality { get; init; }
+
+    /// <summary>Reads --scene "Name" and --quality High; other words are left to others.</summary>
+    public static StartOptions From(string[] arguments) =>
+        new()
+        {
+            Scene = WordAfter("--scene", arguments) ?? Splash,
+            Quality = Enum.TryParse<Quality>(WordAfter("--quality", arguments), ignoreCase: true, out var quality)
+                ? quality
+                : null,
+        };
+
+    private static string? WordAfter(string name, string[] arguments)
     {
-        var place = Array.IndexOf(arguments, "--scene");
-        return place >= 0 && place + 1 < arguments.Length ? new() { Scene = arguments[place + 1] } : new();
+        var place = Array.IndexOf(arguments, name);
+        return place >= 0 && place + 1 < arguments.Length ? arguments[place + 1] : null;
     }
 }

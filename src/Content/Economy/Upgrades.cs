@@ -18,69 +18,14 @@ public static class Upgrades
             upgrade.Icon = "pickaxe";
             upgrade.ThemeColor = Palette.Gold;
             upgrade.PriceCurrency = Currencies.Coins;
-            upgrade.Values = new(
-                "pickaxe_damage",
-                4,
-                4,
-                6,
-                8,
-                10,
-                13,
-                16,
-                19,
-                23,
-                28,
-                33,
-                39,
-                46,
-                53,
-                63,
-                76,
-                92,
-                109,
-                128,
-                143,
-                168,
-                198,
-                233,
-                273,
-                322,
-                376,
-                443,
-                523,
-                617
-            );
-            upgrade.PriceValues = new(
-                "pickaxe_price",
-                60,
-                60,
-                110,
-                190,
-                320,
-                500,
-                750,
-                1100,
-                1500,
-                2100,
-                2800,
-                3700,
-                4900,
-                6400,
-                8200,
-                10500,
-                14500,
-                20500,
-                29000,
-                41000,
-                58000,
-                82000,
-                115000,
-                160000,
-                220000,
-                300000,
-                400000,
-                520000
-            );
+            // csharpier-ignore
+            upgrade.Values = new("pickaxe_damage",
+                4, 4, 6, 8, 10, 13, 16, 19, 23, 28, 33, 39, 46, 53, 63, 76, 92, 109, 128, 143, 168, 198, 233,
+                273, 322, 376, 443, 523, 617);
+            // csharpier-ignore
+            upgrade.PriceValues = new("pickaxe_price",
+                60, 60, 110, 190, 320, 500, 750, 1100, 1500, 2100, 2800, 3700, 4900, 6400, 8200, 10500, 14500,
+                20500, 29000, 41000, 58000, 82000, 115000, 160000, 220000, 300000, 400000, 520000);
         });
 
     /// <summary>What a blow takes from an enemy.</summary>
@@ -92,83 +37,15 @@ public static class Upgrades
             upgrade.Icon = "sword";
             upgrade.ThemeColor = Palette.Red;
             upgrade.PriceCurrency = Currencies.Coins;
-            upgrade.Values = new(
-                "weapon_damage",
-                10,
-                10,
-                13,
-                16,
-                20,
-                25,
-                31,
-                39,
-                49,
-                61,
-                76,
-                95,
-                119,
-                149,
-                186,
-                233,
-                291,
-                364,
-                455,
-                568,
-                710,
-                888,
-                1110,
-                1340,
-                1600,
-                1900,
-                2250,
-                2650,
-                3130,
-                3700,
-                4350,
-                5150,
-                6050,
-                7100,
-                8400,
-                9900
-            );
-            upgrade.PriceValues = new(
-                "weapon_price",
-                60,
-                60,
-                100,
-                180,
-                300,
-                480,
-                720,
-                1050,
-                1450,
-                2000,
-                2700,
-                3500,
-                4500,
-                5800,
-                7400,
-                9200,
-                11500,
-                14500,
-                18000,
-                22500,
-                28000,
-                35000,
-                43000,
-                53000,
-                65000,
-                79000,
-                95000,
-                113000,
-                134000,
-                158000,
-                185000,
-                215000,
-                250000,
-                290000,
-                335000
-            );
+            // csharpier-ignore
+            upgrade.Values = new("weapon_damage",
+                10, 10, 13, 16, 20, 25, 31, 39, 49, 61, 76, 95, 119, 149, 186, 233, 291, 364, 455, 568, 710,
+                888, 1110, 1340, 1600, 1900, 2250, 2650, 3130, 3700, 4350, 5150, 6050, 7100, 8400, 9900);
+            // csharpier-ignore
+            upgrade.PriceValues = new("weapon_price",
+                60, 60, 100, 180, 300, 480, 720, 1050, 1450, 2000, 2700, 3500, 4500, 5800, 7400, 9200, 11500,
+                14500, 18000, 22500, 28000, 35000, 43000, 53000, 65000, 79000, 95000, 113000, 134000, 158000,
+                185000, 215000, 250000, 290000, 335000);
         });
 
     /// <summary>Room for ore, on top of what the digger always carries.</summary>
@@ -180,24 +57,11 @@ public static class Upgrades
             upgrade.Icon = "backpack";
             upgrade.ThemeColor = Palette.Blue;
             upgrade.PriceCurrency = Currencies.Coins;
-            upgrade.Values = new("backpack_size", 0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 510, 630, 770, 940);
-            upgrade.PriceValues = new(
-                "backpack_price",
-                90,
-                90,
-                180,
-                360,
-                700,
-                1300,
-                2400,
-                4300,
-                7500,
-                14000,
-                32000,
-                75000,
-                170000,
-                380000,
-                800000
-            );
+            // csharpier-ignore
+            upgrade.Values = new("backpack_size",
+                0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 510, 630, 770, 940);
+            // csharpier-ignore
+            upgrade.PriceValues = new("backpack_price",
+                90, 90, 180, 360, 700, 1300, 2400, 4300, 7500, 14000, 32000, 75000, 170000, 380000, 800000);
         });
 }

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Hero;
@@ -39,8 +40,8 @@ public static class Players
             new PlayerAnimator(),
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
             new PlayerAttackBehaviour(),
-            new PlayerMining { Upgrade = DiggerUpgrades.Pickaxe },
-            new PlayerCombat { Upgrade = DiggerUpgrades.Weapon },
+            new PlayerMining { Upgrade = Upgrades.Pickaxe },
+            new PlayerCombat { Upgrade = Upgrades.Weapon },
             Figure(),
             Detectors(),
             PlayerEffects.Lamp(),
