@@ -1,0 +1,96 @@
+using Torvik.Hud;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>The bars over everybody who can be hurt.</summary>
+[Content]
+public static class HealthBars
+{
+    private static readonly Color Trail = Color.Hex(0xFFE9C4);
+    private static readonly Color Line = Palette.Ink.WithAlpha(0.55f);
+
+    public static PoolData PlayerBars => Assets.Asset<PoolData>(pool => pool.Reference = Player);
+    public static PoolData EnemyBars => Assets.Asset<PoolData>(pool => pool.Reference = Enemy);
+    public static PoolData BossBars => Assets.Asset<PoolData>(pool => pool.Reference = Boss);
+    public static PoolData ShortLines => Assets.Asset<PoolData>(pool => pool.Reference = ShortLine);
+    public static PoolData LongLines => Assets.Asset<PoolData>(pool => pool.Reference = LongLine);
+
+    /// <summary>Over the digger: with lines, and a heart that beats when little is left.</summary>
+    public static GameObject Player() => Build("Player Health Bar", new(118, 17), Palette.Health, isPlayer: true);
+
+    public static GameObject Enemy() => Build("Enemy Health Bar", new(92, 13), Palette.Danger);
+
+    /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
+    public static GameObject Boss() => Build("Boss Health Bar", new(460, 26), Palette.Crimson);
+
+    public static GameObject ShortLine() => Tick("Short Line", 5);
+
+    public static GameObject LongLine() => Tick("Long Line", 9);
+
+    private static GameObject Tick(string name, float height)
+    {
+        var line = Plain(Line).Size(1.5f, height).Named(name).Tune<Image>(image => image.TakesPointer = false);
+        line.Rect.Pivot = new(0.5f, 1);
+        return line;
+    }
+
+    private static GameObject Build(string name, Vector2 size, Color color, bool isPlayer = false)
+    {
+        var trail = Fill(Trail, size);
+        var fill = Fill(color, size);
+        var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
+        var level = Text("", TextStyles.Tiny).Fill();
+        var badge = Image(Panels.Badge(Palette.Navy)).Size(26, 24).At(At.Left, -17)[level];
+        var frame = Icon(Panels.Selection, 0).Fill(-2).Named("Highlight");
+        var track = Image(Panels.Track)
+            .Size(size.X, size.Y)
+            .At(At.Center)
+            .Tune<Image>(image => image.TakesPointer = false)[trail, fill];
+        if (isPlayer)
+            track.Add(
+                new GameObject("Lines")
+                {
+                    new LinesPanelScript { ShortLinePool = ShortLines, LongLinePool = LongLines },
+                }.Fill((0, 2, 0, 2))
+            );
+
+        var bar = new HealthBar
+        {
+            HpBar = new RectProgressBar { FillImage = fill.Rect },
+            AnimatedHpBar = new RectProgressBar { FillImage = trail.Rect },
+            FillImage = fill.First().Need<Image>(),
+            ValueText = value.Need<Label>(),
+            LevelText = level.Need<Label>(),
+            IconContainer = badge,
+            Highlighter = new HealthBarSelectorHighlighter { Highlighter = frame },
+        };
+        track.Add(bar.HpBar);
+        track.Add(new GameObject("Trail") { bar.AnimatedHpBar }.Fill());
+        var root = new GameObject(name)
+        {
+            new CanvasGroup { TakesPointer = false },
+            new DynamicUiElement(),
+        }.Size(size.X, size.Y)[new GameObject("Bar").Fill()[track[value], badge, frame]];
+        root.Add(new WorldSpaceUIElement());
+        root.Add(bar);
+        root.Add(bar.Highlighter);
+        if (!isPlayer)
+            return root;
+        root.Add(new ScalingHealthBarScript());
+        track.Add(new HealthBarPulsate { HealthBar = bar });
+        return root;
+    }
+
+    /// <summary>The colour is cut off by a window as wide as the health, so the round end on the left stays.</summary>
+    private static GameObject Fill(Color color, Vector2 size) =>
+        new GameObject("Fill") { new Mask { Insets = (0, -2, 0, -2) } }
+            .Size(size.X, size.Y)
+            .At(At.Left)[
+            Image(Panels.Bar(Color.White), color)
+                .Size(size.X, size.Y)
+                .At(At.Left)
+                .Tune<Image>(image => image.TakesPointer = false)
+        ];
+}

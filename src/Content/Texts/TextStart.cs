@@ -1,0 +1,10 @@
+using Torvik.Localization;
+
+namespace Torvik.Content.Texts;
+
+/// <summary>Gives the game its texts before anything is shown.</summary>
+[Order(-100)]
+public sealed class TextStart : StartHook
+{
+    public override void BeforeFirstScene() => LocalizationController.System = new TextTable(Assets.All<TextPage>());
+}

@@ -1,0 +1,64 @@
+using Torvik.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>How things of the interface move: quickly, a little too far, and back.</summary>
+public static class Motion
+{
+    /// <summary>Beyond the end and back to it.</summary>
+    public static readonly Curve Spring = Curve.Smooth((0, 0), (0.45f, 1.1f), (0.72f, 0.975f), (1, 1));
+
+    /// <summary>Braking.</summary>
+    public static readonly Curve Brake = new() { { 0, 0, 2.6f, 2.6f }, { 1, 1, 0, 0 } };
+
+    /// <summary>Gathering speed.</summary>
+    public static readonly Curve Leave = new() { { 0, 0, 0, 0 }, { 1, 1, 2.6f, 2.6f } };
+
+    private static readonly UiCurves Appear = UiCurves.Of(Spring);
+    private static readonly UiCurves Disappear = UiCurves.Of(Leave);
+
+    /// <summary>Comes in from aside and goes back there. Add it after the object was placed.</summary>
+    /// <param name="x">Canvas units to the right.</param>
+    /// <param name="y">Canvas units up.</param>
+    /// <param name="delay">Seconds.</param>
+    public static GameObject Slides(this GameObject node, float x, float y, float delay = 0) =>
+        node.With<UiAnimScalable>(anim =>
+        {
+            anim.Channels = UiChannels.Pos | UiChannels.Alpha;
+            anim.Shown = new UiPose { Pos = node.Rect.Position };
+            anim.Hidden = new UiPose { Pos = node.Rect.Position + new Vector2(x, y), Alpha = 0 };
+            anim.Set(delay, 0.45f, 0.25f);
+        });
+
+    /// <summary>Grows to its size, and shrinks when it goes.</summary>
+    public static GameObject Pops(this GameObject node, float delay = 0, float from = 0.6f) =>
+        node.Center()
+            .With<UiAnimScalable>(anim =>
+            {
+                anim.Channels = UiChannels.Scale | UiChannels.Alpha;
+                anim.Hidden = new UiPose { Scale = new Vector3(from), Alpha = 0 };
+                anim.Set(delay, 0.4f, 0.2f);
+            });
+
+    /// <summary>Plays its appearance each time the screen that it belongs to opens.</summary>
+    public static GameObject WithItsScreen(this GameObject node) =>
+        node.Tune<UiAnimScalable>(anim => anim.OnEnableShow = true);
+
+    /// <summary>Is seen in these modes of the screen only.</summary>
+    public static GameObject In(this GameObject node, params UiAnimState[] states) =>
+        node.Tune<UiAnimScalable>(anim =>
+            {
+                anim.StartAction = UiAnimScalable.StartState.Hidden;
+                anim.ToggleRaycast = true;
+            })
+            .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
+
+    private static void Set(this UiAnimScalable anim, float delay, float show, float hide)
+    {
+        anim.ShowCurves = Appear;
+        anim.HideCurves = Disappear;
+        anim.ShowDelay = delay;
+        anim.ShowDuration = show;
+        anim.HideDuration = hide;
+    }
+}

@@ -1,0 +1,35 @@
+using Torvik.Localization;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>What the screens have in common.</summary>
+public static class ScreenParts
+{
+    /// <summary>The ground of a screen that covers the world.</summary>
+    public static GameObject Backdrop =>
+        Plain(Palette.BackdropAbove, Palette.BackdropBelow).Fill()[
+            Light(Panels.Rays, 1500, Palette.Sunbeam)
+                .At(At.Center, -300, -40)
+                .With<Spinning>(spinning => spinning.Speed = 2)
+        ];
+
+    /// <summary>Darkens the world behind a popup and keeps the pointer from it.</summary>
+    public static GameObject Veil => Plain(Palette.Veil).Fill().Named("Veil");
+
+    /// <summary>A text that follows the player's language.</summary>
+    public static GameObject Localized(string key, TextStyle style, TextAlign align = TextAlign.Center) =>
+        Text(key, style, align).With<LocalizationRichTextLabel>(label => label.LocalizationKey = key);
+
+    /// <summary>A button with a text that follows the player's language.</summary>
+    public static GameObject LocalizedButton(string key, Color color) =>
+        Image(Panels.Button(color)).OnClick(null)[Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))];
+
+    /// <summary>Adds a component that is set up already.</summary>
+    public static GameObject With(this GameObject node, Component part)
+    {
+        node.Add(part);
+        return node;
+    }
+}

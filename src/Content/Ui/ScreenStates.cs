@@ -1,0 +1,31 @@
+using Torvik.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>The modes of the screen.</summary>
+[Content]
+public static class ScreenStates
+{
+    /// <summary>Walking about, digging and fighting.</summary>
+    public static UiAnimState Gameplay => New();
+    public static UiAnimState Shop => New();
+    public static UiAnimState Blacksmith => New();
+    public static UiAnimState Inventory => New();
+    public static UiAnimState Minimap => New();
+    public static UiAnimState Skills => New();
+    public static UiAnimState Quests => New();
+    public static UiAnimState Offers => New();
+
+    /// <summary>After the digger has fainted.</summary>
+    public static UiAnimState Death => New();
+
+    /// <summary>Nothing over the picture.</summary>
+    public static UiAnimState Cutscene => New();
+
+    /// <summary>Only what the backpack holds: while it is being emptied or filled by others.</summary>
+    public static UiAnimState BackpackOnly => New();
+    public static UiAnimState DebugPanel => New();
+
+    private static UiAnimState New([System.Runtime.CompilerServices.CallerMemberName] string name = "") =>
+        Assets.Asset<UiAnimState>(static _ => { }, name);
+}

@@ -1,0 +1,49 @@
+using Torvik.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>The windows that all features share, and the object that they hang on.</summary>
+[Content]
+public static class GameWindows
+{
+    /// <summary>Over every screen of the scenes.</summary>
+    private const int CanvasOrder = 100;
+
+    public static WindowConfig LoadingWindow =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = LoadingScreen.Build);
+
+    public static WindowConfig ProcessingScreen =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = WaitingCover.Build);
+
+    public static WindowConfig GenericPopupWindow =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.Generic);
+
+    public static WindowConfig NoInternetWindow =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.NoInternet);
+
+    [Key(Ui.WindowsManager.AddressableKey)]
+    public static GameObject Host() =>
+        new("Windows")
+        {
+            new Canvas { Order = CanvasOrder },
+            new WindowsManager
+            {
+                GenericWindows = new WindowsManager.GenericUI
+                {
+                    ProcessingScreen = ProcessingScreen,
+                    LoadingWindow = LoadingWindow,
+                    GenericPopup = GenericPopupWindow,
+                    NoInternetPopup = NoInternetWindow,
+                },
+            },
+        };
+
+    /// <summary>What makes an object a window that fades.</summary>
+    public static GameObject AsWindow(this GameObject node)
+    {
+        node.Fill();
+        node.Add(new CanvasGroup());
+        node.Add(new UiAnimation { UseGameStateToShowHide = false, FadeInOut = true });
+        return node;
+    }
+}

@@ -1,0 +1,81 @@
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>Questions and notices.</summary>
+[Content]
+public static class PopupWindows
+{
+    public static GameObject Generic() =>
+        Build(
+            "Generic Popup",
+            "question",
+            Palette.Blue,
+            parts => new GenericPopup
+            {
+                Header = parts.Header,
+                Message = parts.Message,
+                ConfirmText = parts.Yes.Text,
+                CancelText = parts.No.Text,
+                OkText = parts.Ok.Text,
+                OkButton = parts.Ok.Button,
+                YesButton = parts.Yes.Button,
+                NoButton = parts.No.Button,
+            }
+        );
+
+    public static GameObject NoInternet() =>
+        Build(
+            "No Internet Popup",
+            "alert",
+            Palette.Crimson,
+            parts => new NoInternetPopup
+            {
+                Header = parts.Header,
+                Message = parts.Message,
+                ConfirmText = parts.Yes.Text,
+                CancelText = parts.No.Text,
+                OkText = parts.Ok.Text,
+                OkButton = parts.Ok.Button,
+                YesButton = parts.Yes.Button,
+                NoButton = parts.No.Button,
+            }
+        );
+
+    private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)
+    {
+        var header = Text("", TextStyles.Title).Fill((70, 0, 70, 6));
+        var message = Paragraph("", TextStyles.Body with { Size = 20 }, 440, TextAlign.Center);
+        var (ok, yes, no) = (Key("ok", Palette.Green), Key("yes", Palette.Green), Key("no", Palette.Navy));
+        var root = new GameObject(name)[
+            Veil,
+            Image(Panels.Window)
+                .Size(540, 320)
+                .At(At.Center)[
+                    Image(Panels.Header(color)).TopBar(64, (7, 7, 7, 0))[header],
+                    Light(Panels.Glow, 130, Palette.Sunbeam.WithAlpha(0.5f)).At(At.TopLeft, -34, -46),
+                    Icon(icon, 84).At(At.TopLeft, -14, -24).With<Floating>(floating => floating.Turn = 5),
+                    message.Fill((36, 84, 36, 104)),
+                    Row(16, along: 0.5f).BottomBar(68, (30, 0, 30, 26))[no, yes, ok]
+                ]
+                .Pops()
+                .WithItsScreen()
+        ]
+            .AsWindow();
+        root.Add(addWindow(new Parts(header.Need<Label>(), message.Need<Label>(), new(ok), new(yes), new(no))));
+        return root;
+    }
+
+    private static GameObject Key(string text, Color color) => LocalizedButton(text, color).Size(200, 66);
+
+    private sealed record Parts(Label Header, Label Message, Answer Ok, Answer Yes, Answer No);
+
+    private sealed record Answer(GameObject Node)
+    {
+        public Button Button => Node.Need<Button>();
+
+        public Label Text => Node.GetInChildren<Label>()!;
+    }
+}

@@ -1,0 +1,16 @@
+using Torvik.Economy;
+
+namespace Torvik.Hud;
+
+/// <summary>Shows how much of a currency there is, from its first change on.</summary>
+public sealed class CurrencyDisplay : Component
+{
+    public required CurrencyNode Node { get; init; }
+    public required Label Text { get; init; }
+
+    protected override void OnCreate() => Node.Changed += Write;
+
+    protected override void OnDestroy() => Node.Changed -= Write;
+
+    private void Write(CurrencyNode node) => Text.Text = node.DisplayOnlyValue.ToString();
+}

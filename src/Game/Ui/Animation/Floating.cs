@@ -1,0 +1,39 @@
+namespace Torvik.Ui;
+
+/// <summary>Keeps its object gently moving: up and down, to and fro, or breathing.</summary>
+public sealed class Floating : Component
+{
+    private Vector2 _home;
+    private float _time;
+
+    /// <summary>Canvas units to each side.</summary>
+    public Vector2 Way { get; set; }
+
+    /// <summary>Degrees to each side.</summary>
+    public float Turn { get; set; }
+
+    /// <summary>Share that it grows and shrinks by.</summary>
+    public float Breath { get; set; }
+
+    /// <summary>Seconds of one movement.</summary>
+    public float Period { get; set; } = 3;
+
+    /// <summary>Where in the movement it begins, from 0 to 1: neighbours that differ look alive.</summary>
+    public float Phase { get; set; }
+
+    protected override void OnEnable() => _home = Rect.Position;
+
+    protected override void OnDisable() => Rect.Position = _home;
+
+    protected override void OnFrame()
+    {
+        _time += Time.RealDelta;
+        var (sin, cos) = MathF.SinCos((_time / Period + Phase) * MathF.Tau);
+        if (Way != default)
+            Rect.Position = _home + Way * new Vector2(cos, sin);
+        if (Turn != 0)
+            Transform.LocalAngles = new Vector3(0, 0, Turn * sin);
+        if (Breath != 0)
+            Transform.LocalScale = new Vector3(1 + Breath * sin);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Torvik.Ui;
+
+/// <summary>A button that is paid by watching an advertisement.</summary>
+public class AdButton : PayButton
+{
+    public IRewardedAd VideoConfig { get; set; } = null!;
+
+    /// <summary>After the advertisement was watched.</summary>
+    public Signal OnSuccess { get; set; } = [];
+
+    public override bool CanAfford => VideoConfig.IsAvailable;
+
+    public override void Redraw() => Enabled = CanAfford;
+
+    protected override void Process() => VideoConfig.Show(null, OnSuccess.Raise, Redraw);
+}

@@ -1,0 +1,32 @@
+namespace Torvik.Ui;
+
+/// <summary>The canvas of everything that hangs over places in the world, in three layers.</summary>
+public sealed class DynamicElementsCanvas : MonoSingleton<DynamicElementsCanvas>
+{
+    private readonly List<GameObject> _layers = [];
+
+    public enum Layer
+    {
+        Background,
+        Default,
+        Foreground,
+    }
+
+    public Canvas Canvas { get; private set; } = null!;
+
+    /// <summary>What to hang an element of that layer on.</summary>
+    public GameObject GetTransform(Layer layer) => _layers[(int)layer];
+
+    protected override void OnCreate()
+    {
+        foreach (var layer in Enum.GetValues<Layer>())
+        {
+            var room = new GameObject(layer.ToString()).Fill();
+            GameObject.Add(room);
+            _layers.Add(room);
+        }
+
+        base.OnCreate();
+        Canvas = Need<Canvas>();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Torvik.Ui;
+
+/// <summary>Stands over a point of the world, as often as its owner names one.</summary>
+public class DynamicUiElement : Component
+{
+    private bool _isInited;
+
+    public bool ClampToScreenEdge { get; set; }
+
+    /// <summary>Distance from every edge, as a share of the screen.</summary>
+    public float ScreenOffset { get; set; } = 0.05f;
+
+    /// <summary>Glides to its place instead of jumping.</summary>
+    public bool SmoothMovement { get; set; }
+
+    /// <summary>How quickly it glides, by the way that is left as a share of the screen.</summary>
+    public Curve SmoothnessCurve { get; set; } = Curve.Linear((0, 4), (1, 20));
+
+    /// <summary>Keeps the two distances below instead of <see cref="ScreenOffset"/>.</summary>
+    public bool SeparateOffsets { get; set; }
+    public float ScreenOffsetX { get; set; } = 0.05f;
+    public float ScreenOffsetY { get; set; } = 0.05f;
+
+    public void UpdatePosition(Vector3 worldPoint)
+    {
+        if (!_isInited || Camera.Main is not { } camera)
+            return;
+
+        var seen = camera.ToViewport(worldPoint);
+        // What lies behind the camera would be mirrored: it goes to the edge on the side to turn to, or out of sight.
+        var place = seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(seen.X < 0.5f ? 2 : -1, -1);
+        if (ClampToScreenEdge)
+        {
+            var edge = SeparateOffsets ? new Vector2(ScreenOffsetX, ScreenOffsetY) : new Vector2(ScreenOffset);
+            place = Vector2.Clamp(place, edge, Vector2.One - edge);
+        }
+
+        if (SmoothMovement)
+        {
+            var from = Rect.AnchorMin;
+            var share = SmoothnessCurve.At(Vector2.Distance(from, place)) * Time.Delta;
+            place = Vector2.Lerp(from, place, Math.Clamp(share, 0, 1));
+        }
+
+        Rect.AnchorMin = place;
+        Rect.AnchorMax = place;
+    }
+
+    protected override void OnCreate()
+    {
+        Rect.Position = default;
+        Init();
+        _isInited = true;
+    }
+
+    protected virtual void Init() { }
+}

@@ -1,0 +1,62 @@
+namespace Torvik.Ui;
+
+/// <summary>Switches a canvas of popups off while none of them is seen.</summary>
+public sealed class PopupCanvasController : Component
+{
+    private readonly List<UiAnimation> _animations = [];
+    private Canvas _canvas = null!;
+    private int _activeCount;
+
+    /// <summary>The camera that draws only for this canvas.</summary>
+    public Camera? CanvasCamera { get; set; }
+
+    public bool DontDisableCamera { get; set; }
+
+    /// <summary>Counts every animation below, not only those that follow the state of the game.</summary>
+    public bool SearchAllUiAnims { get; set; }
+
+    public void SetCanvas(bool isOn)
+    {
+        _canvas.Enabled = isOn;
+        if (CanvasCamera.Exists() && !DontDisableCamera)
+            CanvasCamera.Enabled = isOn;
+    }
+
+    protected override void OnCreate()
+    {
+        _canvas = Need<Canvas>();
+        foreach (var animation in GetAllInChildren<UiAnimation>(inactive: true))
+        {
+            if (!animation.UseGameStateToShowHide && !SearchAllUiAnims)
+                continue;
+            _animations.Add(animation);
+            animation.OnShow.Add(OnPopupShown);
+            animation.OnHideEnd.Add(OnPopupHidden);
+        }
+
+        SetCanvas(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var animation in _animations)
+        {
+            animation.OnShow.Remove(OnPopupShown);
+            animation.OnHideEnd.Remove(OnPopupHidden);
+        }
+    }
+
+    private void OnPopupShown()
+    {
+        if (_activeCount++ == 0)
+            SetCanvas(true);
+    }
+
+    private void OnPopupHidden()
+    {
+        if (--_activeCount > 0)
+            return;
+        _activeCount = 0;
+        SetCanvas(false);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Torvik.Ui;
+
+/// <summary>A number or word that pops up over a point of the world, and goes back to its pool after a second.</summary>
+public sealed class FloatingText : GameObjectPoolItem
+{
+    public const float Duration = 1;
+
+    private DynamicUiElement _element = null!;
+    private Label _text = null!;
+    private CanvasGroup _group = null!;
+    private float _offset;
+    private float _elapsed;
+    private float _targetScale = 1;
+
+    /// <summary>By the seconds of its life: its size from 0 to 1, and how strongly it is seen, less a half.</summary>
+    public required Curve AnimationCurve { get; init; }
+
+    /// <summary>Canvas units that it rises, by the seconds of its life.</summary>
+    public Curve Rise { get; set; } = Curve.Linear((0, 0), (1, 0));
+
+    public required Image IconImage { get; init; }
+
+    /// <summary>Where the point was when it was shown.</summary>
+    [Runtime]
+    public Vector3 TargetPosition { get; private set; }
+
+    /// <param name="text">What is read.</param>
+    /// <param name="point">The text stays where this is now.</param>
+    /// <param name="color">Of the letters.</param>
+    /// <param name="scale">Its full size.</param>
+    /// <param name="useIcon">Without an icon the last one is shown again.</param>
+    /// <param name="icon">Beside the text.</param>
+    public void Show(
+        string text,
+        Transform point,
+        Color color,
+        float scale = 1,
+        bool useIcon = false,
+        Sprite? icon = null
+    )
+    {
+        _targetScale = scale;
+        _text.Color = color;
+        _text.Text = text;
+        TargetPosition = point.Position;
+        var random = Game.Current.Random;
+        _offset = random.NextSingle() * (random.NextSingle() > 0.5f ? 1 : -1);
+        _elapsed = 0;
+        ShowIcon(useIcon, icon);
+        Draw();
+    }
+
+    public override void Init(Action<GameObjectPoolItem> returning)
+    {
+        base.Init(returning);
+        _element = Need<DynamicUiElement>();
+        _text = GetInChildren<Label>(inactive: true)!;
+        _group = Need<CanvasGroup>();
+    }
+
+    protected override void OnFrame()
+    {
+        Draw();
+        _elapsed += Time.Delta;
+        if (_elapsed >= Duration)
+            ReturnObjectToPool();
+    }
+
+    private void ShowIcon(bool useIcon, Sprite? icon)
+    {
+        if (useIcon && icon == null)
+            return;
+        IconImage.Sprite = icon;
+        IconImage.Color = useIcon ? Color.White : Color.White.WithAlpha(0);
+    }
+
+    private void Draw()
+    {
+        var strength = AnimationCurve.At(_elapsed);
+        _element.UpdatePosition(TargetPosition + new Vector3(_offset, 0, 0));
+        Rect.Position = new Vector2(0, Rise.At(_elapsed));
+        Transform.LocalScale = new Vector3(_targetScale * Math.Clamp(strength, 0, 1));
+        _group.Alpha = strength + 0.5f;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Torvik.Ui;
+
+public interface IProgressBar
+{
+    enum Animation
+    {
+        /// <summary>At once.</summary>
+        None,
+
+        /// <summary>Moves to the value, from empty to full.</summary>
+        Clamped,
+
+        /// <summary>Begins anew at each whole number on the way.</summary>
+        Repeat,
+    }
+
+    void SetFill(float value, Animation animation, float duration);
+}
