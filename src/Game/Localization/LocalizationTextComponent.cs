@@ -3,25 +3,18 @@ namespace Torvik.Localization;
 /// <summary>Shows the text of a key and follows the player's language.</summary>
 public abstract class LocalizationTextComponent : Component
 {
-    private bool _isListening;
-
     public string LocalizationKey { get; set; } = "";
 
     public string LocalizedText => LocalizationController.GetString(LocalizationKey);
 
-    // A hidden screen follows too, so it listens until its end.
-    protected override void OnStart()
+    // Whoever makes a screen may write another text right after. A hidden one follows too, so it listens until its end.
+    protected override void OnCreate()
     {
         Redraw();
         LocalizationController.LanguageChanged += Redraw;
-        _isListening = true;
     }
 
-    protected override void OnDestroy()
-    {
-        if (_isListening)
-            LocalizationController.LanguageChanged -= Redraw;
-    }
+    protected override void OnDestroy() => LocalizationController.LanguageChanged -= Redraw;
 
     protected abstract void TextUpdated(string text);
 

@@ -41,6 +41,44 @@ public static class Scenery
             },
         };
 
+    /// <summary>Hills on the horizon; several stand side by side without a seam.</summary>
+    public static Sprite Range { get; } =
+        new()
+        {
+            Name = "range",
+            Size = new Vector2(800, 300),
+            Soft = true,
+            Paint = canvas =>
+            {
+                using var hills = SKPath.ParseSvgPathData(
+                    "M0 300 L0 190 L90 110 L160 150 L290 20 L380 120 L500 60 L600 150 L700 90 L800 190 L800 300 Z"
+                );
+                using var paint = Gradient(0, 300, 0x70509E, 0x46316F);
+                canvas.DrawPath(hills, paint);
+            },
+        };
+
+    /// <summary>Dark edges, clear in the middle.</summary>
+    public static Sprite Vignette { get; } =
+        new()
+        {
+            Name = "vignette",
+            Size = new Vector2(256, 144),
+            Soft = true,
+            Paint = canvas =>
+            {
+                using var paint = new SKPaint();
+                paint.Shader = SKShader.CreateRadialGradient(
+                    new SKPoint(128, 72),
+                    150,
+                    [new SKColor(10, 4, 30, 0), new SKColor(10, 4, 30, 0), new SKColor(10, 4, 30, 190)],
+                    [0, 0.5f, 1],
+                    SKShaderTileMode.Clamp
+                );
+                canvas.DrawRect(0, 0, 256, 144, paint);
+            },
+        };
+
     /// <summary>Mount Arrears with its eleven lit doors.</summary>
     public static Sprite Mountain { get; } =
         new()
@@ -84,12 +122,6 @@ public static class Scenery
 
     private static void PaintMountain(SKCanvas canvas)
     {
-        using var far = SKPath.ParseSvgPathData(
-            "M0 560 L0 420 L120 330 L210 380 L330 250 L430 340 L640 300 L760 210 L860 300 L940 260 L1024 340 L1024 560 Z"
-        );
-        using var farPaint = Gradient(200, 560, 0x6A4A96, 0x45306E);
-        canvas.DrawPath(far, farPaint);
-
         using var near = SKPath.ParseSvgPathData(
             "M110 560 L250 430 L300 446 L372 330 L400 338 L452 190 L476 200 L512 60 L540 42 L566 74 L590 168 L622 176 "
                 + "L668 292 L700 296 L772 400 L830 410 L960 560 Z"

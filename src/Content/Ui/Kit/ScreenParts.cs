@@ -26,6 +26,14 @@ public static class ScreenParts
     public static GameObject LocalizedButton(string key, Color color) =>
         Image(Panels.Button(color)).OnClick(null)[Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))];
 
+    /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
+    /// <param name="back">Clicked by the key for "back".</param>
+    public static GameObject WithKeys(this GameObject screen, Button? back = null)
+    {
+        var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
+        return screen[frame].With(new ButtonFocus { Frame = frame, BackButton = back });
+    }
+
     /// <summary>Adds a component that is set up already.</summary>
     public static GameObject With(this GameObject node, Component part)
     {

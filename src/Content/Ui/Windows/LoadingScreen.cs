@@ -22,7 +22,8 @@ public static class LoadingScreen
             Light(Panels.Glow, 640, MoonLight).At(At.TopRight, 30, -170),
             Icon(Scenery.Moon, 140).At(At.TopRight, 280, 80),
             Clouds(),
-            Image(Scenery.Mountain).Size(1240, 640).At(At.Bottom, 20, 30),
+            Hills(),
+            Image(Scenery.Mountain).Size(1170, 640).At(At.Bottom, 60, 34),
             Village(),
             Hints()
         ]
@@ -58,6 +59,14 @@ public static class LoadingScreen
         return sky;
     }
 
+    private static GameObject Hills()
+    {
+        var horizon = Box().Named("Hills");
+        for (var i = -2; i <= 2; i++)
+            horizon.Add(Image(Scenery.Range).Size(801, 300).At(At.Bottom, i * 800, 90));
+        return horizon;
+    }
+
     /// <summary>Wide enough for the widest window.</summary>
     private static GameObject Village()
     {
@@ -88,8 +97,8 @@ public static class LoadingScreen
     private static GameObject Title()
     {
         var title = Localized("loading", TextStyles.Title with { Size = 52, Outline = 5, Drop = 5 })
-            .Size(700, 80)
-            .At(At.Top, 0, 70);
+            .Size(360, 80)
+            .At(At.TopLeft, 44, 40);
         return title.With(
             new LoadingTitle
             {

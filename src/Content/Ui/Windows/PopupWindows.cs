@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -64,8 +66,19 @@ public static class PopupWindows
                 .WithItsScreen()
         ]
             .AsWindow();
+        GameSounds.ScreenOpens.ToObject(out var opens);
+        GameSounds.ScreenCloses.ToObject(out var closes);
+        root.Add(opens.GameObject);
+        root.Add(closes.GameObject);
+        var animation = root.Need<UiAnimation>();
+        animation.OnShow.Add(() => opens.PlaySound());
+        animation.OnWillHideIsInInitParam.Add(isFirst =>
+        {
+            if (!isFirst)
+                closes.PlaySound();
+        });
         root.Add(addWindow(new Parts(header.Need<Label>(), message.Need<Label>(), new(ok), new(yes), new(no))));
-        return root;
+        return root.WithKeys(no.Need<Button>());
     }
 
     private static GameObject Key(string text, Color color) => LocalizedButton(text, color).Size(200, 66);

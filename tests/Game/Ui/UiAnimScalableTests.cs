@@ -1,0 +1,83 @@
+namespace Torvik.Ui.Tests;
+
+public sealed class UiAnimScalableTests
+{
+    private readonly List<string> _events = [];
+
+    [Fact]
+    public void AHideDuringAShowStartsFromTheShownPoseWithoutItsEnd()
+    {
+        using var game = new TestGame();
+        var anim = Make(game);
+
+        anim.Show();
+        game.RunFor(0.1f);
+        Assert.InRange(anim.Rect.Position.X, -99, -1);
+        anim.Hide();
+        Assert.InRange(anim.Rect.Position.X, -5, 0);
+        game.RunFor(1);
+
+        Assert.Equal(["show", "hide", "hidden"], _events);
+        Assert.Equal(-100, anim.Rect.Position.X);
+        Assert.Equal(UiAnimScalable.States.Hidden, anim.State);
+
+        anim.Hide();
+        Assert.Equal(3, _events.Count);
+    }
+
+    [Fact]
+    public void ItPlaysWhileTheGameStandsStillButItsDelayDoesNot()
+    {
+        using var game = new TestGame();
+        var anim = Make(game);
+        var late = Make(game);
+        late.ShowDelay = 0.1f;
+        using var pause = Time.RequestScale(0);
+
+        anim.Show();
+        late.Show();
+        game.RunFor(1);
+
+        Assert.Equal(UiAnimScalable.States.Showed, anim.State);
+        Assert.Equal(UiAnimScalable.States.IsShowing, late.State);
+    }
+
+    [Fact]
+    public void WhatIsInactiveWhileHiddenComesBackWithTheModeOfTheScreen()
+    {
+        using var game = new TestGame();
+        var (play, shop) = (Assets.Create<UiAnimState>("play"), Assets.Create<UiAnimState>("shop"));
+        var anim = Make(game);
+        anim.ToggleActivation = true;
+        anim.StartAction = UiAnimScalable.StartState.Hidden;
+        anim.GameObject.Add(new UiAnimStateToggler { ShowStates = [play] });
+        play.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.True(anim.IsShown);
+
+        shop.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.False(anim.GameObject.Active);
+
+        UiAnimStateMachine.SetPreviousState();
+        game.RunFor(1);
+        Assert.True(anim.GameObject.Active);
+        Assert.Equal(UiAnimScalable.States.Showed, anim.State);
+    }
+
+    private UiAnimScalable Make(TestGame game)
+    {
+        var anim = new UiAnimScalable
+        {
+            Channels = UiChannels.Pos,
+            Shown = new UiPose(),
+            Hidden = new UiPose { Pos = new Vector2(-100, 0) },
+        };
+        anim.OnShowAction += () => _events.Add("show");
+        anim.OnShownAction += () => _events.Add("shown");
+        anim.OnHideAction += () => _events.Add("hide");
+        anim.OnHiddenAction += () => _events.Add("hidden");
+        game.Add(new GameObject("Canvas") { new Canvas(), new GameObject("Panel") { anim } });
+        return anim;
+    }
+}
