@@ -13,7 +13,11 @@ public sealed class ButtonFocusTests
         {
             var button = new Button();
             button.Clicked.Add(() => clicked.Add(name));
-            screen.Add(new GameObject(name) { button }.Size(80, 40).At(At.Center, x, y));
+            screen.Add(
+                new GameObject(name) { button }
+                    .Size(80, 40)
+                    .At(At.Center, x, y)
+            );
         }
         screen.Add(new ButtonFocus { Frame = frame });
         game.Add(screen);

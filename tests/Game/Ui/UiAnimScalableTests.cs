@@ -77,7 +77,13 @@ public sealed class UiAnimScalableTests
         anim.OnShownAction += () => _events.Add("shown");
         anim.OnHideAction += () => _events.Add("hide");
         anim.OnHiddenAction += () => _events.Add("hidden");
-        game.Add(new GameObject("Canvas") { new Canvas(), new GameObject("Panel") { anim } });
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                new GameObject("Panel") { anim },
+            }
+        );
         return anim;
     }
 }

@@ -80,7 +80,9 @@ public sealed class ButtonFocus : Component
     }
 
     private bool IsConfirmed() =>
-        _input.Keys.WasPressed(Key.Enter) || _input.Keys.WasPressed(Key.Space) || _input.Pad.WasPressed(PadButton.South);
+        _input.Keys.WasPressed(Key.Enter)
+        || _input.Keys.WasPressed(Key.Space)
+        || _input.Pad.WasPressed(PadButton.South);
 
     /// <summary>Right and up.</summary>
     private Vector2 ReadStep()

@@ -1,0 +1,87 @@
+using Torvik.Hud;
+using Torvik.Localization;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>The glass in which the ore of the backpack rises.</summary>
+[Content]
+public static class BackpackGauge
+{
+    private static readonly Color Glow = Color.Hex(0xFFC83C).WithAlpha(0.75f);
+
+    public static PoolData OreDisplays => Assets.Asset<PoolData>(pool => pool.Reference = OreDisplay);
+
+    /// <summary>What a piece of ore will bring, rising beside the gauge.</summary>
+    public static GameObject OreDisplay()
+    {
+        var icon = Icon("pennystone", 34);
+        var price = Text("", TextStyles.Gold with { Size = 20 });
+        var moving = Row(4)
+            .FitContent()
+            .At(At.Center)[icon, price]
+            .With<UiAnimScalable>(anim =>
+            {
+                anim.Channels = UiChannels.Pos | UiChannels.Alpha;
+                anim.Hidden = new UiPose { Pos = new(0, 96), Alpha = 0 };
+                anim.HideDuration = 1.1f;
+                anim.HideCurves = new UiCurves { Pos = Motion.Brake, Alpha = Curve.Linear((0, 0), (0.55f, 0), (1, 1)) };
+            });
+        return new GameObject("Ore")
+        {
+            new ReturnToPool { Data = OreDisplays, Delay = 1 },
+            new BackpackOreDisplay
+            {
+                Anim = moving.Need<UiAnimScalable>(),
+                Price = price.Need<Label>(),
+                Image = icon.Need<Image>(),
+            },
+        }.Size(100, 40)[moving];
+    }
+
+    internal static GameObject Build()
+    {
+        var fill = Image(Panels.Bar(Palette.Gold)).Fill(3).Tune<Image>(image => image.Fill = Fill.FromBottom);
+        var barGlow = Icon(Panels.Selection, 0).Fill(-1).Hidden();
+        var bar = Image(Panels.Track).Size(44, 170).At(At.Bottom, 0, 66)[fill, barGlow];
+        var text = Text("", TextStyles.Number).Fill((12, 0, 12, 2));
+        var iconGlow = Light(Panels.Glow, 190, Glow)
+            .At(At.Center)
+            .With<Floating>(glow => (glow.Breath, glow.Period) = (0.12f, 0.9f))
+            .Hidden();
+        var icon = Icon("backpack", 92).At(At.Center).Center();
+        var full = Image(Panels.Badge(Palette.Red))
+            .Size(92, 36)
+            .At(At.Top, 0, -44)[Localized("backpack_full", TextStyles.ButtonSmall).Fill((8, 0, 8, 2))]
+            .Pops();
+        return new GameObject("Backpack")
+            .Size(130, 330)
+            .At(At.BottomRight, 22, 20)[
+                bar[full],
+                Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
+                Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text],
+                new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
+                    .Size(10, 10)
+                    .At(At.Bottom, -100, 110)
+            ]
+            .With(
+                new BackpackFillView
+                {
+                    MinHeight = 150,
+                    MaxHeight = 300,
+                    Bar = bar,
+                    Text = text.Need<Label>(),
+                    FillImg = fill.Need<Image>(),
+                    BackpackPicture = Kits.Icons.Backpack,
+                    CurrencyAnimTargetPoint = icon,
+                    FullAnims = [full.Need<UiAnimScalable>()],
+                    IconGlow = iconGlow,
+                    BarGlow = barGlow,
+                }
+            )
+            .Slides(170, 0)
+            .In(ScreenStates.Gameplay, ScreenStates.BackpackOnly);
+    }
+}

@@ -1,0 +1,99 @@
+using Torvik.Hero.Controls;
+using Torvik.Hud;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>What lies over the world while the digger is at work.</summary>
+[Content]
+public static class GameHud
+{
+    private const string Scene = "Main Scene";
+    private const int WorldOrder = -10;
+    private const int FaderOrder = 50;
+
+    /// <summary>Everything that hangs over places in the world, below the rest of the interface.</summary>
+    [InScene(Scene)]
+    public static GameObject WorldElements() =>
+        new GameObject("World Elements")
+        {
+            new Canvas { Order = WorldOrder, TakesPointer = false },
+            new DynamicElementsCanvas(),
+        }[Darkness(), FloatingTexts.Root(), ProgressCircle()];
+
+    [InScene(Scene)]
+    public static GameObject Hud() =>
+        new GameObject("Hud")
+        {
+            new Canvas(),
+            new MainCanvas(),
+            new RootCanvas(),
+            new UiAnimStateMachine { InitState = ScreenStates.Gameplay, DebugState = ScreenStates.DebugPanel },
+        }[
+            Box().With<SafeArea>()[
+                Joystick(),
+                BackpackGauge.Build(),
+                //TopBar(),
+                Box().Size(10, 10).At(At.Top, 0, 84).Named("Boss Bars").With<GlobalHealthBarView>()
+            ]
+        ];
+
+    [InScene(Scene)]
+    public static GameObject Fader() =>
+        new GameObject("Fader") { new Canvas { Order = FaderOrder } }[
+            Plain(Palette.Ink).Fill().With(new CanvasGroup { Alpha = 0, TakesPointer = false }).With<FadeView>()
+        ];
+
+    /// <summary>Appears under the thumb, anywhere on the left.</summary>
+    private static GameObject Joystick()
+    {
+        var knob = Icon(Panels.Knob, 84).At(At.Center);
+        var stick = Icon(Panels.StickGround, 188).At(At.Center)[knob];
+        var holder = new GameObject("Stick") { new CanvasGroup { TakesPointer = false } }.Fill()[stick];
+        var area = Plain(Color.Clear).Named("Joystick")[holder].Fill();
+        area.Rect.AnchorMax = new Vector2(0.55f, 0.82f);
+        return area.With(
+            new JoystickRoot
+            {
+                Joystick = stick,
+                Knob = knob,
+                JoystickHolderCanvasGroup = holder.Need<CanvasGroup>(),
+            }
+        );
+    }
+
+    private static GameObject Darkness() =>
+        Image(Scenery.Vignette)
+            .Fill()
+            .Named("Vignette")
+            .Tune<Image>(image => image.IsStretched = true)
+            .With(new CanvasGroup { Alpha = 0, TakesPointer = false })
+            .With<Vignette>();
+
+    /// <summary>Fills over the digger who stands still where something can be done.</summary>
+    private static GameObject ProgressCircle()
+    {
+        var fill = Light(Panels.Disc, 56, Palette.Gold)
+            .Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, 0));
+        return new GameObject("Progress Circle")
+        {
+            new CanvasGroup { Alpha = 0 },
+            new DynamicUiElement(),
+            new UiAnim
+            {
+                StartHidden = true,
+                DontRepeatAction = true,
+                ShowDuration = 0.15f,
+                HideDuration = 0.15f,
+            },
+            new ProgressBar { Image = fill.Need<Image>() },
+        }
+            .Size(70, 70)[Icon(Panels.MapDisc, 70).At(At.Center), fill.At(At.Center), Icon("check", 30).At(At.Center)]
+            .With(node =>
+                node.Add(
+                    new PlayerProgressCircle { ProgressBar = node.Need<ProgressBar>(), UiAnim = node.Need<UiAnim>() }
+                )
+            );
+    }
+}

@@ -1,0 +1,124 @@
+using Torvik.Hero;
+using Torvik.Items;
+
+namespace Torvik.Hud;
+
+/// <summary>
+/// Shows a pop-up for each piece of ore that lands in the backpack. When pieces pour in, several feeds work at once, and
+/// of a flood many are left out.
+/// </summary>
+public sealed class BackpackPickedOreManager : Component
+{
+    private readonly List<IOrePiece> _queue = [];
+
+    /// <summary>Seconds that each feed still waits.</summary>
+    private readonly List<float> _feeds = [];
+    private Backpack? _backpack;
+    private BackpackOreDisplay? _last;
+    private ConfigAsset? _lastKind;
+    private int _next;
+    private int _feedsWanted;
+
+    public required PoolData OreDisplayPool { get; init; }
+
+    /// <summary>How far from the middle they appear, in canvas units.</summary>
+    public float MaxSpawnPositionErrorX { get; set; } = 40;
+    public float MaxSpawnPositionErrorY { get; set; } = 20;
+
+    /// <summary>Seconds from one pop-up of a feed to the next.</summary>
+    public float NewTileInterval { get; set; } = 0.12f;
+    public int MaxFeeds { get; set; } = 8;
+
+    /// <summary>Another feed starts when the queue would take longer than this.</summary>
+    public float LongestQueueSeconds { get; set; } = 5.5f;
+
+    /// <summary>And is longer than this.</summary>
+    public int LongQueue { get; set; } = 20;
+    public int StartSkippingWhenQueueIsLargerThan { get; set; } = 40;
+    public int HowMuchToSkip { get; set; } = 19;
+
+    internal int Feeds => _feeds.Count;
+
+    internal int Waiting => _queue.Count - _next;
+
+    public void AddNewRecord(IOrePiece piece)
+    {
+        if (_next >= _queue.Count && _feeds.Count == 0)
+        {
+            _next = 0;
+            _queue.Clear();
+            _feedsWanted = 1;
+        }
+
+        _queue.Add(piece);
+        var seconds = NewTileInterval / Math.Max(1, _feeds.Count) * _queue.Count;
+        if (seconds > LongestQueueSeconds && _queue.Count > LongQueue)
+            _feedsWanted = Math.Min(_feedsWanted + 1, MaxFeeds);
+        if (Waiting > StartSkippingWhenQueueIsLargerThan)
+            _next += HowMuchToSkip;
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerFacade.OnInitialized(Listen);
+        PlayerFacade.OnDeinitialized(StopListening);
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerFacade.Forget(Listen);
+        PlayerFacade.Forget(StopListening);
+        StopListening();
+        Pools.TryRelease(OreDisplayPool, force: true);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = _feeds.Count - 1; i >= 0; i--)
+        {
+            _feeds[i] -= Time.Delta;
+            if (_feeds[i] > 0)
+                continue;
+            _feeds.RemoveAt(i);
+            if (_next < _queue.Count)
+                Show(_queue[_next++]);
+        }
+
+        while (_next < _queue.Count && _feeds.Count < _feedsWanted)
+            _feeds.Add(NewTileInterval + (_feeds.Count > 0 ? NewTileInterval / _feeds.Count : 0));
+    }
+
+    private void Listen()
+    {
+        _backpack = PlayerFacade.Instance!.GetInChildren<Backpack>(inactive: true);
+        if (_backpack is not null)
+            _backpack.ResourceCollected += AddNewRecord;
+    }
+
+    private void StopListening()
+    {
+        if (_backpack is not null)
+            _backpack.ResourceCollected -= AddNewRecord;
+        _backpack = null;
+    }
+
+    private void Show(IOrePiece piece)
+    {
+        var display = Pools.Get<BackpackOreDisplay>(OreDisplayPool, GameObject);
+        var random = Game.Current.Random;
+        display.Transform.LocalScale = Vector3.One;
+        display.Rect.Position = new Vector2(
+            (random.NextSingle() * 2 - 1) * MaxSpawnPositionErrorX,
+            (random.NextSingle() * 2 - 1) * MaxSpawnPositionErrorY
+        );
+
+        // A run of one kind needs its text and picture worked out only once.
+        if (_last.Exists() && _lastKind == piece.Kind)
+            display.Copy(_last);
+        else
+            display.SetMe(piece.Price, Canvases.Current.Icons?.Find(piece.Icon));
+        (_last, _lastKind) = (display, piece.Kind);
+        display.Anim.InstantShowed();
+        display.Anim.Hide();
+    }
+}
