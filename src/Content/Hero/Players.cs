@@ -47,6 +47,7 @@ public static class Players
             PlayerEffects.Lamp(),
             PlayerEffects.Blow,
             PlayerEffects.Steps,
+            Town.PlayerInTown.Abilities,
         };
 
     private static GameObject Figure()

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -179,12 +180,16 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     protected override void OnFrame()
     {
-        if (!IsLocal || _player is null || CurrentState != State.Selecting || CurrentTrigger is not { } trigger)
+        if (!IsLocal || _player is null)
             return;
 
-        _elapsed = IsPlayerAbleToSelecting(trigger) && IsCorrectState ? _elapsed + Time.Delta : 0;
-        if (_elapsed > TimeToPopUp)
-            Select();
+        if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
+        {
+            _elapsed = IsPlayerAbleToSelecting(trigger) && IsCorrectState ? _elapsed + Time.Delta : 0;
+            if (_elapsed > TimeToPopUp)
+                Select();
+        }
+        ShowProgress();
     }
 
     protected override void OnDestroy()
@@ -200,6 +205,18 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _originDefaultState = DefaultState;
         _player = PlayerFacade.Instance!;
         _player.Movement.OnJoystickMoved += HideByJoystick;
+    }
+
+    private void ShowProgress()
+    {
+        if (PlayerProgressCircle.Instance is not { } circle)
+            return;
+
+        var progress = Progress;
+        if (progress > 0)
+            circle.ProgressBar.DisplayedProgress = progress;
+        if (progress > 0 != circle.UiAnim.IsShowed)
+            circle.UiAnim.Toggle();
     }
 
     private void SelectTheOnlyOne()

@@ -15,6 +15,7 @@ public sealed class TeleportToCaveTrigger : TagTrigger
     {
         PlayerFacade.Instance?.Warp(waypoint.GetSpawnPoint());
         waypoint.OnPortal();
+        TownTrigger.LeaveHubForCave();
     }
 
     protected override void InternalTriggerEnter(Collider collider)

@@ -1,16 +1,14 @@
 using Torvik.Hero;
+using Torvik.Hero.Controls;
 
 namespace Torvik.World;
 
 /// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
 public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 {
-    /// <summary>The key for it; a button may call <see cref="StartTeleport"/> instead.</summary>
-    public InputAction? InputAction { get; set; }
-
     /// <summary>There is a way back only from where the town is not.</summary>
     public bool CanTeleport =>
-        PlayerFacade.Instance is { IsInTown: false, Health.IsDead: false }
+        PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
         && TeleportController.Instance is { IsTeleporting: false };
 
     public void StartTeleport()
@@ -21,9 +19,21 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         TeleportController.Instance!.Teleport();
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        MainInput.Current.Player.Teleport.Enable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        MainInput.Current.Player.Teleport.Disable();
+    }
+
     protected override void OnFrame()
     {
-        if (InputAction is { Triggered: true })
+        if (MainInput.Current.Player.Teleport.Triggered)
             StartTeleport();
     }
 }

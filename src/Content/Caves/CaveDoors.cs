@@ -1,0 +1,170 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.World;
+using static Kits.Ui;
+
+namespace Torvik.Content.Caves;
+
+/// <summary>
+/// The doors of the floors. Their front is their own z: from there the player comes, sees what glows behind the door, and
+/// walks in.
+/// </summary>
+[Content]
+public static class CaveDoors
+{
+    private const float NearEnough = 8;
+    private const float SignScale = .02f;
+
+    private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
+
+    /// <param name="isOpenFromStart">Nobody has to earn this one.</param>
+    public static GameObject Door(CaveLoadSettings cave, bool isOpenFromStart = false)
+    {
+        var lamps = cave.ThemeColor;
+        var (left, right) = (Leaf(1), Leaf(-1));
+        var rune = new GameObject("Rune", at: MountArrears.DoorRunePlace)
+        {
+            new MeshRenderer { Model = MountArrears.DoorRune, Tint = lamps },
+        };
+        var light = Shine(lamps);
+        return new GameObject($"Door {cave.Id}")
+        {
+            new MeshRenderer { Model = MountArrears.DoorFrame },
+            left,
+            right,
+            rune,
+            light,
+            Sign(cave.LocalizationId),
+            new SphereCollider { Radius = NearEnough, IsTrigger = true },
+            new GameObject("Posts")
+            {
+                new BoxCollider { Centre = new(2.3f, 2.5f, 0), Size = new(1.3f, 5, 1.4f) },
+                new BoxCollider { Centre = new(-2.3f, 2.5f, 0), Size = new(1.3f, 5, 1.4f) },
+            },
+            new GameObject("Barrier")
+            {
+                new BoxCollider { Centre = new(0, 2, 0), Size = new(3.4f, 4, .6f) }.As(out var barrier),
+            },
+            new GameObject("Way in", at: new(0, 1, -.9f))
+            {
+                new BoxCollider { Size = new(3, 3, 1), IsTrigger = true },
+                new TeleportToCaveTrigger(),
+                new CaveLoadTrigger(),
+            },
+            GameSounds.DoorOpens.ToObject(out var sound, reach: 40),
+            new CaveDoor
+            {
+                Reference = cave,
+                IsOpenFromStart = isOpenFromStart,
+                Leaves = [left, right],
+                Barrier = barrier,
+                OpenEffects = light,
+                Rune = rune,
+                OpeningSound = sound,
+            },
+        };
+    }
+
+    /// <summary>Opens the next floor to whoever reaches it: a stone that sings.</summary>
+    public static GameObject Rune(CaveLoadSettings cave) =>
+        new($"Rune {cave.Id}")
+        {
+            new SphereCollider { Radius = 1.6f, IsTrigger = true },
+            new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
+            {
+                new MeshRenderer { Model = MountArrears.DoorRune, Tint = cave.ThemeColor },
+                new Halo { Color = cave.ThemeColor, Brightness = .2f, Radius = 1.4f },
+                new PointLight { Color = cave.ThemeColor, Range = 9 },
+                new Hovering(),
+            },
+            GameSounds.Victory.ToObject(out var song),
+            new CaveRune { Cave = cave, OnTaken = { () => song.PlaySound() } },
+        };
+
+    /// <summary>Where the player arrives in a cave. To stand under its root, on open ground.</summary>
+    public static GameObject Arrival() =>
+        new("Arrival")
+        {
+            new WayPointsRoot(),
+            new GameObject("Portal", at: new(0, 1, 0))
+            {
+                GameSounds.Portal.ToObject(out var sound),
+                new Halo { Color = HomeLight, Brightness = 0, Radius = 3 }.As(out var flare),
+                Rings().As(out var rings),
+                new WayPointTransform
+                {
+                    EnterSound = sound,
+                    Flare = flare,
+                    Particle = rings,
+                },
+            },
+        };
+
+    /// <summary>The way back to town. Its front is its own z.</summary>
+    public static GameObject WayHome() =>
+        new("Way home")
+        {
+            new MeshRenderer { Model = TownProps.Portal },
+            new GameObject("Light", at: TownProps.PortalLightPlace)
+            {
+                new MeshRenderer { Model = TownProps.PortalLight },
+                new FixedLight { Color = HomeLight, Intensity = 3, Range = 10 },
+                new Halo { Color = HomeLight, Brightness = .12f, Radius = 2.4f },
+            },
+            new BoxCollider { Centre = new(0, 2, 0), Size = new(2.6f, 4, .6f), IsTrigger = true },
+            new PortalCity(),
+        };
+
+    private static ParticleSystem Rings() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 60,
+            Lifetime = (.4f, .9f),
+            Speed = (1, 3),
+            Gravity = -6,
+            Size = (.04f, .1f),
+            Color = HomeLight,
+            Look = new Puff { Added = 1 },
+            Shape = new Ring(1.3f),
+        };
+
+    private static GameObject Leaf(int side) =>
+        new("Leaf", at: MountArrears.DoorLeafPlace * new Vector3(side, 1, 1), turn: new(0, side > 0 ? 0 : 180, 0))
+        {
+            new MeshRenderer { Model = MountArrears.DoorLeaf },
+        };
+
+    private static GameObject Shine(Color lamps) =>
+        new("Shine", at: new(0, 2, .3f))
+        {
+            new FixedLight { Color = lamps, Intensity = 6, Range = 11 },
+            new Halo { Color = lamps, Brightness = .5f, Radius = 3.2f },
+            new ParticleSystem
+            {
+                Loops = true,
+                Rate = 7,
+                Lifetime = (1.4f, 2.6f),
+                Speed = (.3f, 1),
+                Gravity = -.4f,
+                Size = (.03f, .07f),
+                Color = lamps,
+                Look = new Puff { Added = 1 },
+                Shape = new Box(new(2.4f, 2.6f, .2f)),
+            },
+        };
+
+    private static GameObject Sign(string name)
+    {
+        var sign = Canvas("Sign")[Text("", TextStyles.Heading).With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = name)]
+            .Size(130, 30);
+        sign.Need<Canvas>().IsInWorld = true;
+        sign.Transform.LocalPosition = new(0, 5.5f, .6f);
+        sign.Transform.LocalAngles = new(0, 180, 0);
+        sign.Transform.LocalScale = new(SignScale);
+        return sign;
+    }
+}

@@ -1,0 +1,35 @@
+using Torvik.Hero;
+using Torvik.Lighting;
+using Torvik.World;
+
+namespace Torvik.Content.Town;
+
+/// <summary>What the player can do in town and caves besides digging, and the lamp that each place lights or dims.</summary>
+public static class PlayerInTown
+{
+    /// <summary>Underground the lamp shows the way.</summary>
+    public static readonly PlayerLight.Settings LampOn = new()
+    {
+        HeadLight = new() { Color = Color.Hex(0xFFE0A8), Intensity = 2.7f },
+    };
+
+    public static readonly PlayerLight.Settings LampOff = new();
+
+    public static void Abilities(GameObject player)
+    {
+        player.Add(
+            new PlayerUiTriggerInteractor
+            {
+                DefaultState = ScreenStates.Gameplay,
+                WorkingOnStates = [ScreenStates.Gameplay],
+                TimeToPopUp = .6f,
+            }
+        );
+        player.Add(new TeleportTrigger());
+        if (player.GetInChildren<PointLight>(inactive: true) is not { } lamp)
+            return;
+
+        lamp.GameObject.Add(new LightManipulator().As(out var light));
+        lamp.GameObject.Add(new PlayerLight { HeadLight = light, InitSettings = LampOn });
+    }
+}

@@ -1,0 +1,58 @@
+using Torvik.Content.Clips;
+using Torvik.Town;
+
+namespace Torvik.Content.Town;
+
+/// <summary>What the people of the town do all day.</summary>
+public static class TownClips
+{
+    /// <summary>Somebody has seen the player.</summary>
+    public static readonly AnimTrigger Greeting = new("Greet");
+
+    private const float HammerHits = .36f;
+
+    /// <summary>One blow on an anvil of hip height.</summary>
+    private static readonly Clip Hammer = new Clip("Hammer", .62f)
+        .K(0, E.IO, (J.Hips, 4, 0, 0), (J.Chest, 10, -6, 0), (J.Head, 10, 4, 0), (J.ArmR, -52, 0, -10))
+        .K(0, E.IO, (J.ForeR, -50, 0, 0), (J.HandR, 0, 0, 0), (J.ArmL, -34, 0, 12), (J.ForeL, -46, 0, 0))
+        .K(0, E.IO, (J.LegR, 0, 0, -8), (J.LegL, -6, 0, 8), (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0))
+        .K(.22f, E.Out, (J.Chest, -8, -20, 0), (J.Head, 18, 14, 0), (J.ArmR, -138, 0, -16), (J.ForeR, -58, 0, 0))
+        .K(.22f, E.Out, (J.HandR, 28, 0, 0), (J.Squash, .05f, 0, 0), (J.Pos, 0, .02f, -.03f))
+        .K(HammerHits, E.In, (J.Chest, 22, 10, 0), (J.Head, 2, -8, 0), (J.ArmR, -62, 0, 4), (J.ForeR, -24, 0, 0))
+        .K(HammerHits, E.In, (J.HandR, -8, 0, 0), (J.Squash, -.05f, 0, 0), (J.Pos, 0, -.05f, .05f))
+        .K(.62f, E.IO, (J.Chest, 10, -6, 0), (J.Head, 10, 4, 0), (J.ArmR, -52, 0, -10), (J.ForeR, -50, 0, 0))
+        .K(.62f, E.IO, (J.HandR, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0));
+
+    private static readonly Clip Blow = Hammer.On(HammerHits, nameof(Smith.Strike));
+
+    /// <summary>Everybody who just stands there: a little talk to oneself now and then.</summary>
+    public static readonly AnimatorController Villager = new()
+    {
+        ["Idle"] = new(HumanClips.Idle) { { When.After(4), "Mutter", .3f } },
+        ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
+        Any = { { Greeting, "Wave", .2f } },
+    };
+
+    public static readonly AnimatorController Keeper = new()
+    {
+        ["Idle"] = new(HumanClips.Idle) { { When.After(3), "Count", .3f } },
+        ["Count"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
+        ["Dance"] = new(HumanClips.Cheer) { { When.After(3), "Idle", .2f } },
+        Any = { { Shopkeeper.PlayerSelling, "Dance", .12f }, { Greeting, "Wave", .2f } },
+    };
+
+    /// <summary>Taps at her work, and forges when there is something to forge.</summary>
+    public static readonly AnimatorController Smithing = new()
+    {
+        ["Idle"] = new(HumanClips.Idle) { { When.After(2), "Tap", .2f } },
+        ["Tap"] = new(Blow) { { When.End, "Tap again" } },
+        ["Tap again"] = new(Blow) { { When.End, "Idle", .25f } },
+        ["Forge"] = new(Blow) { { When.End, "Forge on" } },
+        ["Forge on"] = new(Blow) { { When.End, "Forge out" } },
+        ["Forge out"] = new(Blow) { { When.End, "Proud", .15f } },
+        ["Proud"] = new(HumanClips.Cheer) { { When.After(2), "Idle", .25f } },
+        Any = { { Smith.Change, "Forge", .08f } },
+    };
+}

@@ -1,0 +1,154 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Sounds;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Content.Town;
+
+/// <summary>Everything that happens in Lower Tuppence, and the way into the caves. North is +z.</summary>
+[Content]
+public static class TownLife
+{
+    private const string Scene = "Main Scene";
+
+    private const float MusicVolume = .7f;
+    private const float AirVolume = .6f;
+
+    /// <summary>The ground of the terrace with the doors.</summary>
+    private const float HallHeight = 2.62f;
+
+    /// <summary>Caves are far away, so that neither place is seen or heard from the other.</summary>
+    private static readonly Vector3 CavePlace = new(0, 0, 400);
+
+    /// <summary>Before the portal on the square.</summary>
+    private static readonly Vector3 Home = new(0, 0, -3.4f);
+
+    private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
+
+    [InScene(Scene)]
+    public static GameObject Trade() =>
+        new("Trade")
+        {
+            new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon },
+            Stand(TownTrade.Stall(), 16, -4, facing: -8),
+            Stand(TownTrade.Smithy(), 26, 10, facing: -14),
+        };
+
+    [InScene(Scene)]
+    public static IEnumerable<GameObject> TradeWindows() => [TradeScreens.Shop(), TradeScreens.Smithy()];
+
+    [InScene(Scene)]
+    public static GameObject People() =>
+        new("People")
+        {
+            Stand(Townsfolk.Wilma(), -4.6f, -2.6f, facing: 24),
+            Stand(Townsfolk.Nettle(), 12.4f, 12.4f, facing: -10),
+            Stand(Townsfolk.Edda(), -16, 11.6f, facing: 10),
+            Stand(Townsfolk.Ambrose(), -23.4f, -5.4f, facing: 30),
+            Stand(Townsfolk.Bram(), 28.4f, -11, facing: -30),
+            Stand(Townsfolk.Pomfrey(), 4.4f, -13, facing: 20),
+            Stand(Townsfolk.Ida(), -10.6f, -19.4f, facing: 16),
+        };
+
+    /// <summary>The open air, and what brings the player back there.</summary>
+    [InScene(Scene)]
+    public static GameObject Square() =>
+        new("Square")
+        {
+            new TownModel(),
+            new GameObject("Open air", at: new(0, 5, -15))
+            {
+                new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
+                new TownTrigger
+                {
+                    Town = new() { PlayerLight = PlayerInTown.LampOff },
+                    Hub = new() { PlayerLight = PlayerInTown.LampOn },
+                },
+            },
+            new GameObject("Way home", at: Home, turn: new(0, 180, 0))
+            {
+                new TeleportController { Effect = Flash().As(out var flash), Sound = Journey(out var journey) },
+                new GameObject("Flash") { flash },
+                journey,
+            },
+        };
+
+    [InScene(Scene)]
+    public static GameObject Music() =>
+        new("Music")
+        {
+            GameLoops.TownMusic.ToObject(out var town, MusicVolume),
+            GameLoops.TownAmbience.ToObject(out var air, AirVolume),
+            GameLoops.HallMusic.ToObject(out var hall, MusicVolume),
+            GameLoops.LowFloorMusic.ToObject(out var cave, MusicVolume),
+            GameLoops.CaveAmbience.ToObject(out var drips, AirVolume),
+            new PlaceSounds
+            {
+                Town = [town, air],
+                Hall = [hall, air],
+                Cave = [cave, drips],
+            },
+        };
+
+    [InScene(Scene)]
+    public static GameObject Mountain() =>
+        new("Mountain")
+        {
+            new TownAndHub(),
+            new GameObject("Halls", at: new(0, HallHeight, 49.4f))
+            {
+                new CaveHubSwitch { Hubs = [new HubAndCondition { Hub = GroundHall }] },
+            },
+        };
+
+    [InScene(Scene)]
+    public static GameObject CaveGround() => new("Cave", at: CavePlace) { new CaveLoadPoint() };
+
+    /// <summary>The doors of the first four floors, side by side.</summary>
+    public static GameObject GroundHall()
+    {
+        // The first one stands at the head of the stairs.
+        float[] places = [0, 9, -9, 18];
+
+        var hall = new GameObject("Ground hall") { new CaveHubModel() };
+        var caves = CaveLoadSettingsCollection.Instance.List;
+        for (var index = 0; index < Math.Min(places.Length, caves.Count); index++)
+        {
+            var door = CaveDoors.Door(caves[index], isOpenFromStart: index == 0);
+            hall.Add(Stand(door, places[index], 0));
+        }
+        return hall;
+    }
+
+    /// <param name="facing">Degrees from the camera's side, to the right.</param>
+    private static GameObject Stand(GameObject who, float x, float z, float facing = 0)
+    {
+        who.Transform.LocalPosition = new(x, 0, z);
+        who.Transform.LocalAngles = new(0, 180 - facing, 0);
+        return who;
+    }
+
+    private static OskelSoundSourceCompatibilityWrapper Journey(out GameObject holder)
+    {
+        holder = GameSounds.Portal.ToObject(out var sound);
+        return sound;
+    }
+
+    private static ParticleSystem Flash() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 60)],
+            Duration = .4f,
+            Lifetime = (.4f, 1),
+            Speed = (2, 6),
+            Gravity = -9,
+            Size = (.05f, .13f),
+            Color = HomeLight,
+            Look = new Puff { Added = 1 },
+            Shape = new Ring(1.2f),
+        };
+}

@@ -1,0 +1,217 @@
+using Oskel;
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Content.Town;
+
+/// <summary>
+/// Where ore becomes coins and coins become better tools. Each place is whole: house, people, counter, light. Its front is
+/// its own z; the customer stands there.
+/// </summary>
+[Content]
+public static class TownTrade
+{
+    private static readonly Color WarmLight = Color.Hex(0xFFB84A);
+
+    /// <summary>Barnaby buys ore here, and sells backpacks.</summary>
+    public static GameObject Stall()
+    {
+        var keeper = Townsfolk.Barnaby();
+        keeper.Transform.LocalPosition = new(0, 0, -.1f);
+        var shop = new ShopController { SellCurrency = Currencies.Coins };
+        var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
+        return new GameObject("Stall")
+        {
+            shop,
+            keeper,
+            counter,
+            new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
+            Site(TownBuildings.Stall, delay: .4f, (TownProps.BuildingCrate, new(-3, 0, -.9f)), (MineProps.Crate, new(.75f, 0, 1)), (MineProps.Crate, new(-.65f, 0, 1.05f))),
+            GameSounds.OreCollected.ToObject(out var clink, volume: .8f, reach: 40).With(new RisingPitch()),
+            Sparkle(out var sparkle),
+            new OrePour
+            {
+                ShopController = shop,
+                Counter = counter.Transform,
+                Clink = clink,
+                Sparkle = sparkle,
+            },
+            new Shopkeeper
+            {
+                ShopController = shop,
+                Animator = keeper.Need<Animator>(),
+                Person = keeper.Need<Townsperson>(),
+                Comments =
+                [
+                    Townsfolk.Line("talk_barnaby_sold_1", Voices.Barnaby),
+                    Townsfolk.Line("talk_barnaby_sold_2", Voices.Barnaby),
+                    Townsfolk.Line("talk_barnaby_sold_3", Voices.Barnaby),
+                ],
+            },
+            StandingPlace(
+                new(0, 0, 3.1f),
+                radius: 1.9f,
+                new UiTrigger { State = ScreenStates.Shop },
+                View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36)
+            ).With(new ShopUiTrigger { ShopController = shop }),
+        };
+    }
+
+    /// <summary>Hetta makes pickaxe and weapon better here.</summary>
+    public static GameObject Smithy()
+    {
+        var smith = Townsfolk.Hetta();
+        smith.Transform.LocalPosition = new(1.6f, 0, 4.1f);
+        var smithy = new GameObject("Smithy")
+        {
+            smith,
+            new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
+            Site(TownBuildings.Smithy, delay: 1.4f, (TownProps.BuildingCrate, new(-1.2f, 0, .2f)), (TownProps.BuildingCrate, new(1.5f, 0, -.6f))),
+            Prop(TownBuildings.Anvil, new(1.6f, 0, 5.1f), room: .6f),
+            Prop(TownProps.Pumpkin, new(3.3f, 0, 4.7f), room: .5f),
+            new GameObject("Anvil top", at: new(1.6f, 1.3f, 5.1f))
+            {
+                Sparks(out var sparks),
+                new PointLight { Color = WarmLight, Intensity = 0, Range = 9 }.As(out var glow),
+            },
+            GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
+            GameSounds.UpgradeBought.ToObject(out var finished),
+            StandingPlace(
+                new(-.7f, 0, 6.6f),
+                radius: 1.9f,
+                new UiTrigger { State = ScreenStates.Blacksmith },
+                View(new(-2.4f, 1.2f, -1.6f), 16.5f, 36)
+            ),
+        };
+        smith.Add(
+            new Smith
+            {
+                Animator = smith.Need<Animator>(),
+                Sparks = sparks,
+                Glow = glow,
+                Blow = blow,
+                Finished = finished,
+            }
+        );
+        return smithy;
+    }
+
+    /// <summary>A ring on the ground that says: stand here. The trigger's collider is as large as the ring.</summary>
+    private static GameObject StandingPlace(Vector3 at, float radius, UiTrigger trigger, GameObject view)
+    {
+        trigger.CustomCamera = view.Need<VirtualCamera>();
+        trigger.MoveToObject = new GameObject("Spot", turn: new(0, 180, 0));
+        return new GameObject("Standing place", at: at)
+        {
+            trigger,
+            trigger.MoveToObject,
+            view,
+            new SphereCollider { Radius = radius, IsTrigger = true },
+            new GameObject("Ring", at: new(0, .05f, 0))
+            {
+                new Decal
+                {
+                    Size = new(radius),
+                    Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
+                    Hole = .86f,
+                },
+                new Breathing(),
+            },
+        };
+    }
+
+    /// <summary>Shows the place on the left, so that its screen has room on the right.</summary>
+    /// <param name="aim">What the camera looks at, from the standing place.</param>
+    private static GameObject View(Vector3 aim, float distance, float pitch)
+    {
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(pitch));
+        var at = aim + new Vector3(0, sine, cosine) * distance;
+        return new GameObject("View", at: at, turn: new(pitch, 180, 0), active: false)
+        {
+            new VirtualCamera { Priority = 20, Blend = .6f },
+        };
+    }
+
+    /// <param name="crates">What stands there before.</param>
+    private static GameObject Site(Model building, float delay, params (Model Model, Vector3 At)[] crates)
+    {
+        var unbuilt = new GameObject("Crates");
+        foreach (var (model, at) in crates)
+            unbuilt.Add(new GameObject(model.Name, at: at, turn: new(0, at.X * 4, 0)) { new MeshRenderer { Model = model } });
+        var finished = new GameObject("Building") { new MeshRenderer { Model = building } };
+        return new GameObject("Site")
+        {
+            unbuilt,
+            finished,
+            GameSounds.BuildingRises.ToObject(out var sound),
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Bursts = [new(0, 46)],
+                Duration = .3f,
+                Lifetime = (.6f, 1.3f),
+                Speed = (2, 7),
+                Size = (.5f, 1.3f),
+                Drag = 2,
+                Color = Color.Hex(0xE8D6B4).WithAlpha(.7f),
+                Shape = new Ball { Radius = 2.4f },
+            }.As(out var dust),
+            new BuildingSite
+            {
+                Unbuilt = unbuilt,
+                Finished = finished,
+                Delay = delay,
+                Dust = dust,
+                Sound = sound,
+            },
+        };
+    }
+
+    private static GameObject Prop(Model model, Vector3 at, float room) =>
+        new(model.Name, at: at)
+        {
+            new MeshRenderer { Model = model },
+            new ContactShade { Radius = room * 1.2f },
+            new CapsuleCollider { Radius = room, Height = 3 },
+        };
+
+    private static GameObject Sparks(out ParticleSystem sparks) =>
+        new("Sparks")
+        {
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Bursts = [new(0, 26)],
+                Duration = .1f,
+                Lifetime = (.25f, .6f),
+                Speed = (4, 10),
+                Gravity = 16,
+                Bounce = .4f,
+                Color = Color.Hex(0xFFB84A),
+                OtherColor = Color.Hex(0xFFF2C0),
+                Size = .03f,
+                Look = new Spark(),
+            }.As(out sparks),
+        };
+
+    private static GameObject Sparkle(out ParticleSystem sparkle) =>
+        new("Sparkle")
+        {
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Bursts = [new(0, 7)],
+                Duration = .1f,
+                Lifetime = (.2f, .45f),
+                Speed = (1.5f, 4),
+                Gravity = 8,
+                Color = WarmLight,
+                OtherColor = Color.White,
+                Size = .03f,
+                Look = new Spark(),
+            }.As(out sparkle),
+        };
+}

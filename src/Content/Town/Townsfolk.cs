@@ -1,0 +1,117 @@
+using Kits;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Town;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Town;
+
+/// <summary>The people of Lower Tuppence, alive: each stands where it is put, looks at the player and has something to say.</summary>
+[Content]
+public static class Townsfolk
+{
+    /// <summary>The bubble's foot, above the ground.</summary>
+    private const float BubbleHeight = 3.3f;
+
+    /// <summary>Below the screens of the game.</summary>
+    private const int BubbleOrder = -10;
+    private const float VoiceReach = 26;
+
+    private static readonly TextStyle Speech = new(17) { Color = Kits.Palette.Ink, Weight = 0.02f };
+
+    public static GameObject Barnaby() =>
+        Person(Townspeople.Barnaby, TownClips.Keeper, Voices.Barnaby, "talk_barnaby_1", "talk_barnaby_2", "talk_barnaby_3");
+
+    public static GameObject Hetta() =>
+        Person(Townspeople.Hetta, TownClips.Smithing, Voices.Hetta, "talk_hetta_1", "talk_hetta_2", "talk_hetta_3");
+
+    public static GameObject Wilma() =>
+        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2");
+
+    public static GameObject Ambrose() =>
+        Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+
+    public static GameObject Nettle() =>
+        Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
+
+    public static GameObject Bram() => Person(Townspeople.Bram, TownClips.Villager, Voices.Bram, "talk_bram_1");
+
+    public static GameObject Edda() => Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1");
+
+    public static GameObject Pomfrey() =>
+        Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1");
+
+    public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
+
+    /// <summary>What somebody says, in that voice.</summary>
+    public static SpokenText Line(string key, VoiceCharacter voice) =>
+        new(key, voice.Say(TownTexts.TownEnglish.Texts[key]));
+
+    private static GameObject Person(
+        Character character,
+        AnimatorController controller,
+        VoiceCharacter voice,
+        params string[] greetings
+    )
+    {
+        var animator = new Animator
+        {
+            Rig = character.Rig,
+            Controller = controller,
+            Culling = AnimatorCulling.Pose,
+        };
+        var source = new AudioSource
+        {
+            SpatialBlend = 1,
+            MinDistance = 5,
+            MaxDistance = VoiceReach,
+            Rolloff = AudioRolloff.Linear,
+        };
+        var person = new GameObject(character.Model.Name)
+        {
+            animator,
+            source,
+            new SkinnedRenderer { Model = character.Model },
+            new ContactShade { Radius = .8f },
+            new CapsuleCollider
+            {
+                Radius = .6f,
+                Height = 2.6f,
+                Centre = new(0, 1.3f, 0),
+            },
+        };
+        person.Add(Bubble(person.Transform, out var bubble));
+        person.Add(
+            new Townsperson
+            {
+                Animator = animator,
+                Voice = source,
+                Bubble = bubble,
+                Greetings = [.. greetings.Select(key => Line(key, voice))],
+                OnGreet = { () => animator.Fire(TownClips.Greeting) },
+            }
+        );
+        return person;
+    }
+
+    private static GameObject Bubble(Transform speaker, out SpeechBubble bubble)
+    {
+        var text = Paragraph("", Speech, 220, TextAlign.Center);
+        var panel = Image(Panels.Bubble)
+            .With<Group>(group =>
+            {
+                group.Flow = Flow.Column;
+                group.Padding = (14, 10, 14, 12);
+            })
+            .FitContent()
+            .At(At.Bottom, 0, 20)[text];
+        var whole = Box().At(At.Center).Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)].Pops(from: .3f);
+        var canvas = Canvas("Speech", BubbleOrder)[whole];
+        whole.Add(new WorldAnchor { Target = speaker, Point = new(0, BubbleHeight, 0) });
+        whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
+        bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
+        canvas.Add(bubble);
+        return canvas;
+    }
+}

@@ -1,0 +1,122 @@
+using Oskel;
+using Torvik.Content.Economy;
+using Torvik.Content.Sounds;
+using Torvik.Town;
+using Torvik.Ui;
+using Torvik.World;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Town;
+
+/// <summary>The screens of stall and smithy. They stand on the right, so that one sees what happens at the counter.</summary>
+[Content]
+public static class TradeScreens
+{
+    private const float Width = 430;
+    private const int RowsOfOre = 8;
+
+    public static GameObject Shop()
+    {
+        var rows = Enumerable.Range(0, RowsOfOre).Select(_ => OreRow()).ToArray();
+        var money = Text("", TextStyles.Title);
+        var sell = Image(Panels.Button(Palette.Green))
+            .OnClick(null)[
+            Localized("sell", TextStyles.Title with { ColorBelow = null }).At(At.Left, 28, 4),
+            money.At(At.Right, 26, 4)
+        ].With<UIButton>();
+        var adMoney = Text("", TextStyles.Number);
+        var adText = Text("", TextStyles.ButtonSmall);
+        var adSell = Image(Panels.Button(Palette.Purple))
+            .OnClick(null)[Icon("video", 34).At(At.Left, 14, 3), adText.At(At.Left, 58, 3), adMoney.At(At.Right, 18, 3)]
+            .With<UIButton>();
+        var empty = Box()[
+            Icon("backpack", 92).At(At.Center, 0, 34),
+            Paragraph("", TextStyles.Dim, 300, TextAlign.Center)
+                .At(At.Center, 0, -44)
+                .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
+        ];
+        var window = Window("stall", ScreenStates.Shop)[
+            Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[
+                Grid(188, 50, 8, 8, columns: 2).Fill()[rows],
+                empty.Fill()
+            ],
+            adSell.TopBar(46, (14, 308, 14, 0)),
+            sell.TopBar(78, (14, 310, 14, 0)),
+            UpgradeCard.Build(Upgrades.Backpack, "backpack_effect", out _).TopBar(UpgradeCard.Height, (14, 404, 14, 0))
+        ];
+        window.Add(
+            new ShopView
+            {
+                SellButton = sell.Need<UIButton>(),
+                MoneyText = money.Need<Label>(),
+                SellGround = sell.Need<Image>(),
+                EnabledGround = Panels.Button(Palette.Green),
+                DisabledGround = Panels.Button(Palette.Grey),
+                AdSellButton = adSell.Need<UIButton>(),
+                AdMoneyText = adMoney.Need<Label>(),
+                AdSellText = adText.Need<Label>(),
+                OreDisplays = [.. rows.Select(row => row.Need<ShopOreDisplay>())],
+                EmptyHint = empty,
+            }
+        );
+        window.Add(GameSounds.CoinsPour.ToObject(out var coins));
+        window.Need<ShopView>().SellSoundCoins = coins;
+        return Canvas("Shop", 10)[window];
+    }
+
+    public static GameObject Smithy()
+    {
+        var exit = CloseButton();
+        var window = Window("smithy", ScreenStates.Blacksmith, exit)[
+            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
+            UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var attack).TopBar(UpgradeCard.Height, (14, 258, 14, 0))
+        ].Size(Width, 456);
+        window.Add(
+            new BlacksmithUI
+            {
+                MineUpgradeButton = mine,
+                AttackUpgradeButton = attack,
+                ExitButton = exit,
+            }
+        );
+        return Canvas("Smithy", 10)[window];
+    }
+
+    private static GameObject Window(string title, UiAnimState state, GameObject? close = null) =>
+        Image(Panels.Window)
+            .Size(Width, 592)
+            .At(At.BottomRight, 22, 26)[
+            Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
+                Localized(title, TextStyles.Heading).At(At.Left, 18),
+                (close ?? CloseButton()).At(At.Right, 8)
+            ]
+        ]
+            .Slides(Width + 60, 0)
+            .In(state);
+
+    private static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
+
+    private static GameObject OreRow()
+    {
+        var icon = Icon("ore", 38);
+        var each = Text("", TextStyles.Tiny with { Color = Palette.TextDim });
+        var all = Text("", TextStyles.NumberSmall);
+        var count = Text("", TextStyles.Small);
+        return Image(Panels.Tile)[
+            icon.At(At.Left, 6, 1),
+            count.At(At.TopLeft, 50, 7),
+            each.At(At.BottomLeft, 50, 9),
+            all.At(At.Right, 10, 1)
+        ]
+            .With(
+                new ShopOreDisplay
+                {
+                    Icon = icon.Need<Image>(),
+                    TextPer1 = each.Need<Label>(),
+                    TextPerAll = all.Need<Label>(),
+                    TextOreCount = count.Need<Label>(),
+                }
+            );
+    }
+}

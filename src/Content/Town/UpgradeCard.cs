@@ -1,0 +1,70 @@
+using Torvik.Economy;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Town;
+
+/// <summary>An upgrade as the town sells it: what it does now, what it will do, what that costs and what is still missing.</summary>
+public static class UpgradeCard
+{
+    public const float Height = 180;
+
+    /// <param name="effect">The text key of what the number means.</param>
+    public static GameObject Build(UpgradeNode upgrade, string effect, out UpgradeButton button)
+    {
+        var icon = Icon(upgrade.Icon, 78);
+        var name = Text("", TextStyles.Heading, TextAlign.Left);
+        var level = Text("", TextStyles.Small);
+        var value = Text("", TextStyles.Number);
+        var next = Text("", TextStyles.Better with { Size = 25 });
+        var price = Text("", TextStyles.Button);
+        var ground = Image(Panels.Button(Palette.Gold)).OnClick(null);
+        var glow = Light(Panels.Glow, 0, Palette.Gold.WithAlpha(.45f)).Fill(-22).With(new Pulsing());
+        var savings = SavingsBar(out var bar, out var amount);
+
+        ground.Add(Localized("upgrade", TextStyles.ButtonSmall).At(At.Left, 20, 3));
+        ground.Add(price.At(At.Right, 20, 3));
+        ground.Add(
+            button = new UpgradeButton
+            {
+                UpgradeNode = upgrade,
+                PriceText = price.Need<Label>(),
+                NameText = name.Need<Label>(),
+                LevelText = level.Need<Label>(),
+                ValueText = value.Need<Label>(),
+                NextValueText = next.Need<Label>(),
+                Icon = icon.Need<Image>(),
+                Background = ground.Need<Image>(),
+                EnabledBackground = Panels.Button(Palette.Gold),
+                DisabledBackground = Panels.Button(Palette.Grey),
+                Highlight = glow,
+                Savings = savings,
+                SavingsBar = bar,
+                SavingsText = amount,
+            }
+        );
+        return Image(Panels.Tile)
+            .Size(0, Height)[
+            Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 10)[icon.At(At.Center, 0, 10)],
+            Image(Panels.Badge(Palette.Blue)).Size(88, 26).At(At.TopLeft, 15, 80)[level.Fill()],
+            name.At(At.TopLeft, 122, 12),
+            Row(10).FitContent().At(At.TopLeft, 122, 50)[
+                Localized(effect, TextStyles.Dim),
+                value,
+                Icon("right", 18),
+                next
+            ],
+            savings.TopBar(18, (122, 88, 14, 0)),
+            glow.BottomBar(72, (-6, 0, -6, -4)),
+            ground.BottomBar(54, (10, 0, 10, 12))
+        ];
+    }
+
+    private static GameObject SavingsBar(out Image bar, out Label amount)
+    {
+        var whole = Bar(Palette.Gold, 0, "0", TextStyles.Tiny);
+        bar = whole.Find("Amount")!.Need<Image>();
+        amount = whole.GetInChildren<Label>()!;
+        return whole;
+    }
+}

@@ -1,0 +1,127 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Mining;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Mining;
+using Torvik.Town;
+using Velmora;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class SellingTests
+{
+    [Fact]
+    public void ASaleTurnsAllOreIntoItsValueOnce()
+    {
+        using var game = new TestGame();
+        var shop = MakeShop(game);
+        var sales = new List<int>();
+        shop.StartedSelling += sale => sales.Add(sale.AddAmount);
+        Carry(game, (OreSettings.Pennystone, 3), (OreSettings.Bluebell, 2));
+
+        // Two clicks at once, as impatient players do.
+        var first = shop.NormalSell(default);
+        var second = shop.NormalSell(default);
+
+        Assert.Equal((true, false), (first, second));
+        Assert.Equal([12], sales);
+        Assert.Equal(12, Currencies.Coins.Value);
+        Assert.True(PlayerFacade.Instance!.Backpack.IsEmpty);
+        Assert.False(shop.CanSell);
+    }
+
+    [Fact]
+    public void AListenerThatFailsNeitherDoublesNorLosesASale()
+    {
+        using var game = new TestGame();
+        var shop = MakeShop(game);
+        Carry(game, (OreSettings.Pennystone, 5));
+        shop.StartedSelling += _ => throw new InvalidOperationException("A clumsy shopkeeper.");
+
+        Assert.Throws<InvalidOperationException>(() => shop.NormalSell(default));
+
+        Assert.Equal(10, Currencies.Coins.Value);
+        Assert.True(PlayerFacade.Instance!.Backpack.IsEmpty);
+    }
+
+    [Theory]
+    [InlineData("1.25", 3, 8)]
+    [InlineData("2", 0, 0)]
+    [InlineData("1e30", 3, int.MaxValue)]
+    public void AnAdvertisementPaysMoreButNeverADebt(string multiplier, int ore, int expected)
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("ad_multiplier", multiplier);
+        var shop = MakeShop(game);
+        Carry(game, (OreSettings.Pennystone, ore));
+
+        shop.RefreshPrices();
+
+        Assert.Equal(expected, shop.AdPrice);
+    }
+
+    [Fact]
+    public void TheFirstLevelOfBothToolsBuildsTheSmithyForGood()
+    {
+        using var game = new TestGame();
+        var built = 0;
+        Blacksmith.Built += () => built++;
+        game.Add(new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon });
+        Currencies.Coins.Add(500);
+
+        Upgrades.Pickaxe.BuyLevel();
+        Assert.False(Blacksmith.IsBuild);
+        Upgrades.Weapon.BuyLevel();
+        Upgrades.Weapon.BuyLevel();
+
+        Assert.True(Blacksmith.IsBuild);
+        Assert.Equal(1, built);
+    }
+
+    private static ShopController MakeShop(TestGame game)
+    {
+        game.Add(RockFields.Generator());
+        var holder = new GameObject("Holder");
+        game.Add(
+            new GameObject("Player")
+            {
+                holder,
+                new Backpack { Node = Upgrades.Backpack, ItemsHolder = holder },
+                new PlayerFacade(),
+            }
+        );
+        var shop = game.Add(new ShopController { SellCurrency = Currencies.Coins });
+        game.Step();
+        return shop;
+    }
+
+    private static void Carry(TestGame game, params (RockSettings Ore, int Count)[] load)
+    {
+        var factory = game.Game.Scenes.Find<OreFactory>()!;
+        var pieces = new List<IOrePiece>();
+        foreach (var (ore, count) in load)
+        {
+            for (var index = 0; index < count; index++)
+            {
+                var piece = factory.CreateBySetting(ore);
+                piece.Price = ore.Price;
+                pieces.Add(piece);
+            }
+        }
+        PlayerFacade.Instance!.Backpack.Restore(pieces);
+    }
+
+    private sealed class OneValue(string key, string value) : IRemoteConfig
+    {
+        public event Action? FetchSuccess
+        {
+            add { }
+            remove { }
+        }
+
+        public bool IsReady => true;
+
+        public string GetValueForKey(string wanted) => wanted == key ? value : "";
+    }
+}
