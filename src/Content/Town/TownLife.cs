@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
+using Torvik.Lighting;
 using Torvik.Town;
 using Torvik.World;
 
@@ -27,6 +28,10 @@ public static class TownLife
     private static readonly Vector3 Home = new(0, 0, -3.4f);
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
+
+    [Key("Town Render Settings")]
+    public static RenderSettingsData TownRenderSettings =>
+        Assets.Asset<RenderSettingsData>(settings => settings.Look = SceneLook.Town);
 
     [InScene(Scene)]
     public static GameObject Trade() =>
@@ -64,8 +69,8 @@ public static class TownLife
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
                 new TownTrigger
                 {
-                    Town = new() { PlayerLight = PlayerInTown.LampOff },
-                    Hub = new() { PlayerLight = PlayerInTown.LampOn },
+                    Town = new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings },
+                    Hub = new() { PlayerLight = PlayerInTown.LampOn, RenderSettings = TownRenderSettings },
                 },
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))

@@ -5,7 +5,7 @@ namespace Torvik.Town;
 /// <summary>Hammers for every upgrade: sparks fly at each blow, and the last one is a beautiful one.</summary>
 public sealed class Smith : Component
 {
-    private const float FlashIntensity = 9;
+    private const float FlashIntensity = 5;
     private const float FlashTime = 0.3f;
 
     private Tween _flash;
