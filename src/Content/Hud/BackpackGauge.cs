@@ -1,5 +1,4 @@
 using Torvik.Hud;
-using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

@@ -1,4 +1,3 @@
-using Kits;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Town;

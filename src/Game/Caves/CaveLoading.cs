@@ -92,7 +92,8 @@ internal sealed class CaveLoading
 
         _rockDependency ??= CreateRockDependency();
         await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
-        await Models.PrepareAsync(Models.Of(root));
+        if (Display.Current.HasRenderer)
+            await Models.PrepareAsync(Models.Of(root));
 
         // Whoever asked for another cave meanwhile is not to arrive in this one.
         if (_next == null)

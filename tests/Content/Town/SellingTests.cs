@@ -1,6 +1,5 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
-using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
