@@ -75,7 +75,12 @@ public static class CaveDoors
             new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
             {
                 new MeshRenderer { Model = MountArrears.DoorRune, Tint = cave.ThemeColor },
-                new Halo { Color = cave.ThemeColor, Brightness = .2f, Radius = 1.4f },
+                new Halo
+                {
+                    Color = cave.ThemeColor,
+                    Brightness = .2f,
+                    Radius = 1.4f,
+                },
                 new PointLight { Color = cave.ThemeColor, Range = 9 },
                 new Hovering(),
             },
@@ -91,7 +96,12 @@ public static class CaveDoors
             new GameObject("Portal", at: new(0, 1, 0))
             {
                 GameSounds.Portal.ToObject(out var sound),
-                new Halo { Color = HomeLight, Brightness = 0, Radius = 3 }.As(out var flare),
+                new Halo
+                {
+                    Color = HomeLight,
+                    Brightness = 0,
+                    Radius = 3,
+                }.As(out var flare),
                 Rings().As(out var rings),
                 new WayPointTransform
                 {
@@ -110,10 +120,25 @@ public static class CaveDoors
             new GameObject("Light", at: TownProps.PortalLightPlace)
             {
                 new MeshRenderer { Model = TownProps.PortalLight },
-                new FixedLight { Color = HomeLight, Intensity = 3, Range = 10 },
-                new Halo { Color = HomeLight, Brightness = .12f, Radius = 2.4f },
+                new FixedLight
+                {
+                    Color = HomeLight,
+                    Intensity = 3,
+                    Range = 10,
+                },
+                new Halo
+                {
+                    Color = HomeLight,
+                    Brightness = .12f,
+                    Radius = 2.4f,
+                },
             },
-            new BoxCollider { Centre = new(0, 2, 0), Size = new(2.6f, 4, .6f), IsTrigger = true },
+            new BoxCollider
+            {
+                Centre = new(0, 2, 0),
+                Size = new(2.6f, 4, .6f),
+                IsTrigger = true,
+            },
             new PortalCity(),
         };
 
@@ -141,8 +166,18 @@ public static class CaveDoors
     private static GameObject Shine(Color lamps) =>
         new("Shine", at: new(0, 2, .3f))
         {
-            new FixedLight { Color = lamps, Intensity = 6, Range = 11 },
-            new Halo { Color = lamps, Brightness = .5f, Radius = 3.2f },
+            new FixedLight
+            {
+                Color = lamps,
+                Intensity = 6,
+                Range = 11,
+            },
+            new Halo
+            {
+                Color = lamps,
+                Brightness = .5f,
+                Radius = 3.2f,
+            },
             new ParticleSystem
             {
                 Loops = true,
@@ -159,7 +194,10 @@ public static class CaveDoors
 
     private static GameObject Sign(string name)
     {
-        var sign = Canvas("Sign")[Text("", TextStyles.Heading).With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = name)]
+        var sign = Canvas("Sign")[
+            Text("", TextStyles.Heading)
+                .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = name)
+        ]
             .Size(130, 30);
         sign.Need<Canvas>().IsInWorld = true;
         sign.Transform.LocalPosition = new(0, 5.5f, .6f);

@@ -35,8 +35,7 @@ public static class TownTexts
                 ["talk_hetta_1"] = "Blunt. Give. ... Now it's not.",
                 ["talk_hetta_2"] = "Pumpkin's had a quiet morning. Let's end that.",
                 ["talk_hetta_3"] = "Hot end away from you.",
-                ["talk_wilma_1"] =
-                    "You're out! And you kept the pickaxe. Good. It's the only thing we haven't pawned.",
+                ["talk_wilma_1"] = "You're out! And you kept the pickaxe. Good. It's the only thing we haven't pawned.",
                 ["talk_wilma_2"] = "Barnaby buys, Hetta sharpens, I worry. Off you go.",
                 ["talk_ambrose_1"] = "I have given up explosions. Would you like one?",
                 ["talk_nettle_1"] = "Does it hurt? Then it's working. Drink.",

@@ -29,7 +29,13 @@ public static class TownTrade
             keeper,
             counter,
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
-            Site(TownBuildings.Stall, delay: .4f, (TownProps.BuildingCrate, new(-3, 0, -.9f)), (MineProps.Crate, new(.75f, 0, 1)), (MineProps.Crate, new(-.65f, 0, 1.05f))),
+            Site(
+                TownBuildings.Stall,
+                delay: .4f,
+                (TownProps.BuildingCrate, new(-3, 0, -.9f)),
+                (MineProps.Crate, new(.75f, 0, 1)),
+                (MineProps.Crate, new(-.65f, 0, 1.05f))
+            ),
             GameSounds.OreCollected.ToObject(out var clink, volume: .8f, reach: 40).With(new RisingPitch()),
             Sparkle(out var sparkle),
             new OrePour
@@ -52,11 +58,12 @@ public static class TownTrade
                 ],
             },
             StandingPlace(
-                new(0, 0, 3.1f),
-                radius: 1.9f,
-                new UiTrigger { State = ScreenStates.Shop },
-                View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36)
-            ).With(new ShopUiTrigger { ShopController = shop }),
+                    new(0, 0, 3.1f),
+                    radius: 1.9f,
+                    new UiTrigger { State = ScreenStates.Shop },
+                    View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36)
+                )
+                .With(new ShopUiTrigger { ShopController = shop }),
         };
     }
 
@@ -69,13 +76,23 @@ public static class TownTrade
         {
             smith,
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
-            Site(TownBuildings.Smithy, delay: 1.4f, (TownProps.BuildingCrate, new(-1.2f, 0, .2f)), (TownProps.BuildingCrate, new(1.5f, 0, -.6f))),
+            Site(
+                TownBuildings.Smithy,
+                delay: 1.4f,
+                (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
+                (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
+            ),
             Prop(TownBuildings.Anvil, new(1.6f, 0, 5.1f), room: .6f),
             Prop(TownProps.Pumpkin, new(3.3f, 0, 4.7f), room: .5f),
             new GameObject("Anvil top", at: new(1.6f, 1.3f, 5.1f))
             {
                 Sparks(out var sparks),
-                new PointLight { Color = WarmLight, Intensity = 0, Range = 9 }.As(out var glow),
+                new PointLight
+                {
+                    Color = WarmLight,
+                    Intensity = 0,
+                    Range = 9,
+                }.As(out var glow),
             },
             GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
             GameSounds.UpgradeBought.ToObject(out var finished),
@@ -140,7 +157,9 @@ public static class TownTrade
     {
         var unbuilt = new GameObject("Crates");
         foreach (var (model, at) in crates)
-            unbuilt.Add(new GameObject(model.Name, at: at, turn: new(0, at.X * 4, 0)) { new MeshRenderer { Model = model } });
+            unbuilt.Add(
+                new GameObject(model.Name, at: at, turn: new(0, at.X * 4, 0)) { new MeshRenderer { Model = model } }
+            );
         var finished = new GameObject("Building") { new MeshRenderer { Model = building } };
         return new GameObject("Site")
         {

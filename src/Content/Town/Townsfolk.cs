@@ -20,7 +20,14 @@ public static class Townsfolk
     private static readonly TextStyle Speech = new(17) { Color = Kits.Palette.Ink, Weight = 0.02f };
 
     public static GameObject Barnaby() =>
-        Person(Townspeople.Barnaby, TownClips.Keeper, Voices.Barnaby, "talk_barnaby_1", "talk_barnaby_2", "talk_barnaby_3");
+        Person(
+            Townspeople.Barnaby,
+            TownClips.Keeper,
+            Voices.Barnaby,
+            "talk_barnaby_1",
+            "talk_barnaby_2",
+            "talk_barnaby_3"
+        );
 
     public static GameObject Hetta() =>
         Person(Townspeople.Hetta, TownClips.Smithing, Voices.Hetta, "talk_hetta_1", "talk_hetta_2", "talk_hetta_3");
@@ -31,8 +38,7 @@ public static class Townsfolk
     public static GameObject Ambrose() =>
         Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
 
-    public static GameObject Nettle() =>
-        Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
+    public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
 
     public static GameObject Bram() => Person(Townspeople.Bram, TownClips.Villager, Voices.Bram, "talk_bram_1");
 
@@ -105,7 +111,10 @@ public static class Townsfolk
             })
             .FitContent()
             .At(At.Bottom, 0, 20)[text];
-        var whole = Box().At(At.Center).Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)].Pops(from: .3f);
+        var whole = Box()
+            .At(At.Center)
+            .Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)]
+            .Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, BubbleHeight, 0) });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;

@@ -22,9 +22,10 @@ public static class TradeScreens
         var money = Text("", TextStyles.Title);
         var sell = Image(Panels.Button(Palette.Green))
             .OnClick(null)[
-            Localized("sell", TextStyles.Title with { ColorBelow = null }).At(At.Left, 28, 4),
-            money.At(At.Right, 26, 4)
-        ].With<UIButton>();
+                Localized("sell", TextStyles.Title with { ColorBelow = null }).At(At.Left, 28, 4),
+                money.At(At.Right, 26, 4)
+            ]
+            .With<UIButton>();
         var adMoney = Text("", TextStyles.Number);
         var adText = Text("", TextStyles.ButtonSmall);
         var adSell = Image(Panels.Button(Palette.Purple))
@@ -37,10 +38,7 @@ public static class TradeScreens
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];
         var window = Window("stall", ScreenStates.Shop)[
-            Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[
-                Grid(188, 50, 8, 8, columns: 2).Fill()[rows],
-                empty.Fill()
-            ],
+            Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[Grid(188, 50, 8, 8, columns: 2).Fill()[rows], empty.Fill()],
             adSell.TopBar(46, (14, 308, 14, 0)),
             sell.TopBar(78, (14, 310, 14, 0)),
             UpgradeCard.Build(Upgrades.Backpack, "backpack_effect", out _).TopBar(UpgradeCard.Height, (14, 404, 14, 0))
@@ -69,9 +67,14 @@ public static class TradeScreens
     {
         var exit = CloseButton();
         var window = Window("smithy", ScreenStates.Blacksmith, exit)[
-            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
-            UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var attack).TopBar(UpgradeCard.Height, (14, 258, 14, 0))
-        ].Size(Width, 456);
+            UpgradeCard
+                .Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine)
+                .TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
+            UpgradeCard
+                .Build(Upgrades.Weapon, "weapon_effect", out var attack)
+                .TopBar(UpgradeCard.Height, (14, 258, 14, 0))
+        ]
+            .Size(Width, 456);
         window.Add(
             new BlacksmithUI
             {
@@ -87,11 +90,11 @@ public static class TradeScreens
         Image(Panels.Window)
             .Size(Width, 592)
             .At(At.BottomRight, 22, 26)[
-            Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
-                Localized(title, TextStyles.Heading).At(At.Left, 18),
-                (close ?? CloseButton()).At(At.Right, 8)
+                Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
+                    Localized(title, TextStyles.Heading).At(At.Left, 18),
+                    (close ?? CloseButton()).At(At.Right, 8)
+                ]
             ]
-        ]
             .Slides(Width + 60, 0)
             .In(state);
 
