@@ -32,6 +32,7 @@ public static class RockTemplates
             new MeshRenderer().As(out var renderer),
             new SphereCollider { Radius = .95f, Centre = new(0, .7f, 0) }.As(out var collider),
             new ContactShade { Radius = 1.05f },
+            new NavObstacle { Radius = .9f },
             new FixedLight { Intensity = 1.1f, Range = 3.6f }.As(out var glow),
             new ManagedRock { WholeModel = new RockWholeModel(renderer, collider), Glow = glow },
         };
