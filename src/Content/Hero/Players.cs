@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
@@ -21,6 +22,7 @@ public static class Players
     public static GameObject Player() =>
         new("Player", tag: PlayerFacade.LocalTag, layer: PlayerFacade.BodyLayer)
         {
+            new Collector { CollectMask = Layers.Mask(WorldLayers.Collectables) },
             new CharacterController
             {
                 Radius = Girth,

@@ -8,10 +8,13 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class RockFields
 {
+    private const float PrizeDistance = 2.6f;
+
     /// <summary>
     /// A square or rectangle of rocks with one ore. It stands at its first rock; the others lie to its right (width) and
     /// before it (height), 2 units apart. Rocks grow only on ground with the tag "CaveGround".
     /// </summary>
+    /// <param name="prize">One of <see cref="ChunkPrizes"/>; it stands before the middle of the first row.</param>
     /// <param name="id">Unique in its cave and never changed: what the player has cleared is saved under it.</param>
     public static GameObject Chunk(
         string id,
@@ -19,9 +22,11 @@ public static class RockFields
         int width,
         int height,
         Vector3 at = default,
-        float turn = 0
-    ) =>
-        new(id, at, new(0, turn, 0))
+        float turn = 0,
+        Template? prize = null
+    )
+    {
+        var chunk = new GameObject(id, at, new(0, turn, 0))
         {
             new SimpleRocksChunk
             {
@@ -30,6 +35,13 @@ public static class RockFields
                 ChunkHeight = height,
             },
         };
+        if (prize == null)
+            return chunk;
+
+        chunk.Add(new GameObject("Prize Place", at: new(width - 1, 0, -PrizeDistance)).As(out var place));
+        chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
+        return chunk;
+    }
 
     /// <summary>Stands in the main scene, once for all caves.</summary>
     public static GameObject Generator() =>

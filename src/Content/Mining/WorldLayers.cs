@@ -9,5 +9,8 @@ public static class WorldLayers
     public const int Detectors = 8;
 
     public const int Ore = 9;
+
+    /// <summary>What the player takes by touching it.</summary>
+    public const int Collectables = 10;
     public const int Ground = 23;
 }

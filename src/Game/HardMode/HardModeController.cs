@@ -1,3 +1,5 @@
+using Condition = Torvik.Conditions.Condition;
+
 namespace Torvik.HardMode;
 
 /// <summary>
@@ -9,6 +11,9 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
     public const int MaxLevels = 1;
 
     private static readonly PerGame<State> Current = new(() => new State());
+
+    /// <summary>Opens hard mode.</summary>
+    public Condition? UnlockCondition { get; set; }
 
     private static IDataProperty<int> SavedLevelProperty =>
         DataSaveManager.Instance.GetProperty("Hardmode_Saved_Level", 0);
@@ -112,9 +117,30 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
         SavedLevel = level;
     }
 
+    public void TryUnlock()
+    {
+        if (UnlockCondition is { IsMet: true })
+            Unlocked = true;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (UnlockCondition != null)
+            UnlockCondition.ValueChanged += TryUnlock;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (UnlockCondition != null)
+            UnlockCondition.ValueChanged -= TryUnlock;
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
+        TryUnlock();
         SetNewLevel(SavedLevel);
     }
 

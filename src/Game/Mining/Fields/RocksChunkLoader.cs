@@ -40,7 +40,7 @@ public sealed class RocksChunkLoader : Component
         new RockDependency(Rocks, PrefabsProvider, CutModels, target);
 
     /// <summary>Waits for the next frame whenever the time of this one is used up.</summary>
-    public async Task FillInitiatedChunkWithRocks(RocksChunkBase chunk, ChunkSerializedData data, FrameBudget budget)
+    public async Task FillInitiatedChunkWithRocks(RocksChunkBase chunk, ChunkSerializedData data, LoopSession session)
     {
         var count = data.BlocksCount;
         for (var i = 0; i < count; i++)
@@ -51,7 +51,7 @@ public sealed class RocksChunkLoader : Component
 
             var info = Rocks.Resolve(record, chunk);
             chunk.AddRock(info.Rock, info.HasResources);
-            if (budget.IsUsedUp)
+            if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
         }
     }

@@ -34,7 +34,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     /// <summary>Brings the records to life, chunk by chunk. Chunks without a record, or whose shape has changed since, are laid anew.</summary>
     public async Task LoadLevel(LevelMapData map, IReadOnlyList<RocksChunkBase> chunks, RocksChunksRoot root)
     {
-        var budget = new FrameBudget(ChunksLoadingTimeoutThreshold);
+        var session = new LoopSession(ChunksLoadingTimeoutThreshold);
         for (var i = 0; i < chunks.Count; i++)
         {
             var chunk = chunks[i];
@@ -49,11 +49,11 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
                 root.MarkChanged();
             }
             chunk.Initialize(map[i], root);
-            await ChunkLoader.FillInitiatedChunkWithRocks(chunk, map[i], budget);
-            if (budget.IsUsedUp)
+            await ChunkLoader.FillInitiatedChunkWithRocks(chunk, map[i], session);
+            if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
             chunk.OnRocksGenerated();
-            if (budget.IsUsedUp)
+            if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
         }
         ChunkLoader.OptimizePool();

@@ -1,0 +1,98 @@
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
+using Torvik.Economy;
+using Torvik.Mining;
+
+namespace Torvik.Content.Mining;
+
+/// <summary>What one gets for clearing a chunk.</summary>
+[Content]
+public static class ChunkPrizes
+{
+    private const float PrizeHeight = 2.9f;
+
+    /// <summary>The prizes of a cave's chunks, in turn.</summary>
+    public static Template InTurn(int chunk) => chunk % 2 == 0 ? Gems : Tea;
+
+    public static GameObject Gems() =>
+        Holder(Color.Hex(0xE24BD0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
+
+    public static GameObject Tea() =>
+        Holder(Color.Hex(0x7FBF4A), Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1)));
+
+    private static CurrencyCollectable Money(Collider trigger, CurrencyNode currency, int amount) =>
+        new()
+        {
+            Trigger = trigger,
+            CurrencyNode = currency,
+            Amount = amount,
+        };
+
+    private static GameObject Pickup(Model model, Func<Collider, GenericCollectable> make)
+    {
+        var trigger = new SphereCollider
+        {
+            Radius = 2.6f,
+            Centre = new(0, 1 - PrizeHeight, 0),
+            IsTrigger = true,
+        };
+        return new("Prize", at: new(0, PrizeHeight, 0), layer: WorldLayers.Collectables)
+        {
+            trigger,
+            make(trigger),
+            new GameObject("Model", size: new(1.5f))
+            {
+                new MeshRenderer { Model = model },
+                new Hovering(),
+            },
+            new Halo { Radius = 1.6f, Color = Color.Hex(0xFFE2A0) },
+        };
+    }
+
+    private static GameObject Holder(Color color, GameObject prize) =>
+        new("Chunk Prize")
+        {
+            new MeshRenderer { Model = Prizes.Dispenser },
+            new ContactShade { Radius = .9f },
+            new GameObject("Filling", at: Prizes.FillingPlace)
+            {
+                new MeshRenderer
+                {
+                    Model = Prizes.Filling,
+                    Tint = color,
+                    CastsShadow = false,
+                },
+            }.As(out var filling),
+            new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
+            new GameObject("Camera", at: new(0, 11.5f, -10.5f), turn: new(47, 0, 0))
+            {
+                new VirtualCamera { Priority = 50, Enabled = false }.As(out var camera),
+            },
+            prize,
+            new ChunkPrizeHolder
+            {
+                Filling = filling.Transform,
+                Particles = sparkles,
+                Camera = camera,
+                Collectable = prize.Need<GenericCollectable>(),
+            },
+        };
+
+    private static ParticleSystem Sparkles(Color color) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 14,
+            Bursts = [new(0, 40)],
+            Shape = new Ball(.9f),
+            Lifetime = (.6f, 1.4f),
+            Speed = (.4f, 2.4f),
+            Gravity = -1.2f,
+            Size = (.04f, .09f),
+            Color = color,
+            OtherColor = Color.Hex(0xFFF2C0),
+            Look = new Puff { Added = 1, Hardness = .6f },
+        };
+}

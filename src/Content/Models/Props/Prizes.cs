@@ -1,0 +1,85 @@
+using static Kits.Shape;
+
+namespace Torvik.Content.Models;
+
+/// <summary>What waits behind a field of rocks: a glass that fills up while one digs, and the prizes that come out of it.</summary>
+[Content]
+public static class Prizes
+{
+    /// <summary>In metres, of the glass.</summary>
+    const float GlassHeight = .95f;
+
+    /// <summary>Without its filling.</summary>
+    public static Model Dispenser { get; } = Modeller.Make(BuildDispenser);
+
+    /// <summary>The whole filling, growing up from its origin at <see cref="FillingPlace"/>; takes the tint.</summary>
+    public static Model Filling { get; } = Modeller.Make(BuildFilling, Shading.None);
+    public static Vector3 FillingPlace { get; } = WorldScale.ToObject(new(0, .30f, 0));
+
+    public static Model Gem { get; } = Modeller.Make(BuildGem, Shading.Part);
+    public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
+    public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
+
+    static Geometry BuildDispenser()
+    {
+        var dispenser = Lathe(
+            10,
+            Palette.Iron,
+            (.46f, 0),
+            (.46f, .08f),
+            (.34f, .14f),
+            (.34f, .24f),
+            (.40f, .30f),
+            (.0f, .30f)
+        );
+        for (var i = 0; i < 4; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) * MathF.PI / 2);
+            dispenser.Add(
+                Cube(.07f, GlassHeight, .07f, Palette.Gold, .015f),
+                cosine * .33f,
+                .3f + GlassHeight / 2,
+                sine * .33f
+            );
+        }
+        var lid = Lathe(10, Palette.Gold, (.42f, 0), (.42f, .07f), (.28f, .18f), (.10f, .22f), (.10f, .28f), (0, .32f));
+        return dispenser.Add(lid, 0, .3f + GlassHeight, 0);
+    }
+
+    static Geometry BuildFilling() =>
+        Lathe(10, ColorMath.Grey(.95f), (.27f, 0), (.27f, GlassHeight * .98f), (0, GlassHeight)).Tint().Glow(.55f);
+
+    static Geometry BuildGem() =>
+        Lathe(6, Color.Hex(0xE24BD0), (0, -.26f), (.24f, .05f), (.15f, .17f), (0, .17f))
+            .Jitter(.14f)
+            .Glow(.4f)
+            .Gloss(1);
+
+    static Geometry BuildTea()
+    {
+        var glass = Lathe(
+            9,
+            Color.Hex(0x7FBF4A),
+            (.0f, -.22f),
+            (.17f, -.22f),
+            (.2f, -.02f),
+            (.09f, .12f),
+            (.09f, .2f),
+            (0, .2f)
+        );
+        return glass.Glow(.3f).Gloss(1).Add(Lathe(7, Palette.WoodHigh, (.07f, 0), (.08f, .1f), (0, .1f)), 0, .2f, 0);
+    }
+
+    static Geometry BuildCards()
+    {
+        var cards = new Geometry();
+        for (var i = 0; i < 3; i++)
+        {
+            var card = Cube(.3f, .42f, .03f, i == 2 ? Color.Hex(0xF6E7C8) : Color.Hex(0xD9A23C), .012f);
+            if (i == 2)
+                card.Add(Cube(.16f, .16f, .02f, Color.Hex(0xE2603F), 0).Turn(0, 0, 45), 0, 0, .02f);
+            cards.Add(card.Turn(0, 0, 18 - i * 18), -.12f + i * .12f, 0, i * .035f);
+        }
+        return cards.Glow(.12f);
+    }
+}

@@ -1,0 +1,40 @@
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+
+namespace Torvik.Content.Mining.Tests;
+
+public sealed class ChunkPrizeTests
+{
+    private static GameObject Chunk() =>
+        RockFields.Chunk("chunk", OreSettings.Pennystone, 2, 2, prize: ChunkPrizes.Gems);
+
+    private static GenericCollectable Prize(TestCave cave) => cave.GetInChildren<GenericCollectable>(inactive: true)!;
+
+    [Fact]
+    public void APrizeThatWasLeftBehindWaitsForTheNextVisitAndIsGivenOnce()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, Chunk());
+        Assert.False(Prize(cave).GameObject.Active);
+        foreach (var rock in cave.Chunk().ActiveRocks.ToArray())
+            rock.Burst();
+        game.RunFor(1);
+        Assert.True(Prize(cave).GameObject.IsActive);
+        cave.Leave();
+
+        cave = TestCave.Enter(game, Chunk());
+        game.Step();
+        // It can't be taken in its first second.
+        Prize(cave).OnCollected(0);
+        Assert.Equal(0, Currencies.Gems.Value);
+        game.RunFor(1.1f);
+        Prize(cave).OnCollected(0);
+        Prize(cave).OnCollected(0);
+        Assert.Equal(5, Currencies.Gems.Value);
+        cave.Leave();
+
+        cave = TestCave.Enter(game, Chunk());
+        game.RunFor(2);
+        Assert.False(Prize(cave).GameObject.Active);
+    }
+}
