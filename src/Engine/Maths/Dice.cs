@@ -40,6 +40,17 @@ public static class Dice
 
     public static float Range(float from, float to) => from + (to - from) * Value;
 
+    /// <summary>Any point of the box between two corners.</summary>
+    public static Vector3 Range(Vector3 from, Vector3 to) =>
+        new(Range(from.X, to.X), Range(from.Y, to.Y), Range(from.Z, to.Z));
+
+    /// <summary>Numbers that crowd around a middle: two thirds of them lie within the deviation.</summary>
+    public static float Gauss(float middle, float deviation)
+    {
+        var (size, turn) = (MathF.Sqrt(-2 * MathF.Log(1 - Value)), MathF.Sin(MathF.Tau * Value));
+        return middle + deviation * size * turn;
+    }
+
     /// <param name="probability">0 is never, 1 always.</param>
     public static bool Happens(float probability) => Value < probability;
 

@@ -11,6 +11,10 @@ public static class Numbers
     public static float PartOf(float value, float from, float to) =>
         from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
 
+    /// <summary>Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.</summary>
+    public static float Map(float value, float from, float to, float newFrom, float newTo) =>
+        newFrom + (newTo - newFrom) * ((value - from) / (to - from));
+
     /// <summary>Wraps a number into the range from 0 to a length, also from below.</summary>
     public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;
 

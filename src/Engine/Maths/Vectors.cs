@@ -40,6 +40,19 @@ public static class Vectors
         return lengths < 1e-10f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * 180 / MathF.PI;
     }
 
+    /// <summary>A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.</summary>
+    public static Vector3 Bow(Vector3 start, Vector3 lean, Vector3 end, float part) =>
+        Vector3.Lerp(Vector3.Lerp(start, lean, part), Vector3.Lerp(lean, end, part), part);
+
+    /// <summary>The middle of points; zero without any.</summary>
+    public static Vector3 Middle(params ReadOnlySpan<Vector3> points)
+    {
+        var sum = Vector3.Zero;
+        foreach (var point in points)
+            sum += point;
+        return points.Length == 0 ? sum : sum / points.Length;
+    }
+
     /// <summary>
     /// Follows a moving place softly, like a spring without swinging over. Gives the same way at every frame rate.
     /// </summary>

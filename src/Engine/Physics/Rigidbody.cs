@@ -47,7 +47,8 @@ public sealed class Rigidbody : Component
             if (_body == null)
                 return;
             ApplySettings();
-            foreach (var collider in _form.Colliders)
+            // One that finds itself under another body leaves this one's list.
+            foreach (var collider in _form.Colliders.ToArray())
                 collider.Place();
             if (value)
                 _body.Velocity = _body.AngularVelocity = default;

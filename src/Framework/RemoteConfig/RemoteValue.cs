@@ -20,7 +20,12 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
             Initialize();
             return _value;
         }
-        set => _value = value;
+        set
+        {
+            // What is set must not be replaced by the default when it is first read.
+            Initialize();
+            _value = value;
+        }
     }
 
     protected abstract bool TryParse(string text, out T value);

@@ -32,14 +32,17 @@ public sealed class CurrencyNode : ConfigAssetWithId
         set => Currency.Value = value;
     }
 
-    public int DisplayOnlyValue => Value * _displayMultiplier.Value;
+    public int DisplayOnlyValue => ToDisplay(Value);
 
     public string FormattedValue => GetFormattedString(Value);
 
     private Currency Currency => Currency.Get(Id);
 
     /// <summary>An amount followed by the currency's icon.</summary>
-    public string GetFormattedString(int amount) => $"{amount * _displayMultiplier.Value}<sprite name={Icon}>";
+    public string GetFormattedString(int amount) => $"{ToDisplay(amount)}<sprite name={Icon}>";
+
+    /// <summary>An amount as players read it.</summary>
+    public int ToDisplay(int amount) => amount * _displayMultiplier.Value;
 
     public bool CanAfford(int price) => Value >= price;
 

@@ -62,4 +62,31 @@ public sealed class MathsTests
         Assert.InRange((float)counts[2] / counts[0], 2.5f, 3.5f);
         Assert.Equal(-1, Dice.PickWeighted([0, 0]));
     }
+
+    [Fact]
+    public void NumbersCrowdAroundTheirMiddle()
+    {
+        using var game = new TestGame();
+        const int Draws = 4000;
+        var near = 0;
+        var sum = 0f;
+        for (var i = 0; i < Draws; i++)
+        {
+            var drawn = Dice.Gauss(10, 2);
+            sum += drawn;
+            if (MathF.Abs(drawn - 10) < 2)
+                near++;
+        }
+
+        Assert.Equal(10, sum / Draws, .2f);
+        Assert.Equal(.683f, near / (float)Draws, .04f);
+    }
+
+    [Fact]
+    public void ABowLeansAndPointsHaveAMiddle()
+    {
+        Assert.Equal(new Vector3(1, 1, 0), Vectors.Bow(default, new(1, 2, 0), new(2, 0, 0), .5f));
+        Assert.Equal(new Vector3(1, 1, 0), Vectors.Middle(new(0, 3, 0), new(2, 0, 0), new(1, 0, 0)));
+        Assert.Equal(250, Numbers.Map(15, 0, 10, 100, 200));
+    }
 }

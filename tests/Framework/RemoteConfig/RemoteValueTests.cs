@@ -33,6 +33,15 @@ public sealed class RemoteValueTests
         Assert.Equal((12, true), (price.Value, shop.Value));
     }
 
+    [Fact]
+    public void WhatIsSetBeforeItIsReadStays()
+    {
+        using var game = new TestGame();
+        var prize = new IntRemoteValue("prize", 5) { Value = 9 };
+
+        Assert.Equal(9, prize.Value);
+    }
+
     [Theory]
     [InlineData("[10,15]", -3, 10)]
     [InlineData("[10,15]", 1, 15)]

@@ -1,8 +1,17 @@
 namespace Engine;
 
-/// <summary>Sprites that fly over the canvas from one place to another, such as coins to the purse.</summary>
+/// <summary>
+/// Sprites that fly over the canvas from one place to another, such as coins to the purse: they burst out together, hang in
+/// the air for a moment and then rush to their goal one by one.
+/// </summary>
 public sealed class IconFlight : Graphic
 {
+    /// <summary>Seconds that the sprites need to spread.</summary>
+    private const float Burst = 0.32f;
+
+    private const int TailLength = 4;
+    private const float TailInterval = 0.022f;
+
     private readonly List<Flight> _flights = [];
 
     public IconFlight() => TakesPointer = false;
@@ -10,16 +19,19 @@ public sealed class IconFlight : Graphic
     /// <summary>Canvas units.</summary>
     public float Size { get; set; } = 34;
 
-    /// <summary>Of one sprite's way, in real time.</summary>
-    public float Duration { get; set; } = 0.7f;
+    /// <summary>Seconds of real time until the first sprite arrives.</summary>
+    public float Duration { get; set; } = 0.8f;
 
-    /// <summary>Duration from one sprite to the next.</summary>
+    /// <summary>Seconds from one arrival to the next, where <see cref="LongestStream"/> allows it.</summary>
     public float Interval { get; set; } = 0.07f;
 
-    /// <summary>How far they start apart.</summary>
+    /// <summary>Seconds at most between the first arrival and the last.</summary>
+    public float LongestStream { get; set; } = 1.2f;
+
+    /// <summary>How far they burst apart.</summary>
     public float Spread { get; set; } = 90;
 
-    /// <summary>How far the way bends up.</summary>
+    /// <summary>How far the way to the goal bends aside.</summary>
     public float Bend { get; set; } = 120;
 
     /// <summary>Light behind each sprite.</summary>
@@ -32,11 +44,16 @@ public sealed class IconFlight : Graphic
 
     /// <param name="sprite">What flies.</param>
     /// <param name="count">How many.</param>
-    /// <param name="from">Pixels of the screen, y down; see <see cref="Rect.Middle"/> and <see cref="Camera.ToViewport"/>.</param>
+    /// <param name="from">Pixels of the screen, y down; see <see cref="Rect.Middle"/> and <see cref="Camera.ToScreen"/>.</param>
     /// <param name="to">Followed, should it move meanwhile.</param>
     /// <param name="arrived">For each sprite, with the number of those still to come.</param>
     public void Fly(Sprite sprite, int count, Vector2 from, Rect to, Action<int>? arrived = null) =>
-        _flights.Add(new Flight(sprite, count, Rect.FromScreen(from), to, arrived));
+        Fly(sprite, count, from, to, default, arrived);
+
+    /// <param name="to">Pixels of the screen.</param>
+    /// <inheritdoc cref="Fly(Sprite, int, Vector2, Rect, Action{int}?)"/>
+    public void Fly(Sprite sprite, int count, Vector2 from, Vector2 to, Action<int>? arrived = null) =>
+        Fly(sprite, count, from, null, Rect.FromScreen(to), arrived);
 
     protected override void OnFrame()
     {
@@ -44,7 +61,7 @@ public sealed class IconFlight : Graphic
         {
             var flight = _flights[i];
             flight.Time += Time.RealDelta;
-            while (flight.Arrived < flight.Count && flight.Time >= flight.Arrived * Interval + Duration)
+            while (flight.Arrived < flight.Count && flight.Time >= ArrivalOf(flight, flight.Arrived))
                 flight.TellArrived();
         }
 
@@ -66,56 +83,116 @@ public sealed class IconFlight : Graphic
         var origin = new Vector2(Rect.Pivot.X * size.X, (1 - Rect.Pivot.Y) * size.Y);
         foreach (var flight in _flights)
         {
-            var end = Rect.FromScreen(flight.To.Middle);
-            for (var i = flight.Arrived; i < flight.Count; i++)
-            {
-                var share = (flight.Time - i * Interval) / Duration;
-                if (share is <= 0 or >= 1)
-                    continue;
-                var at = Way(flight.From, end, i, share);
-                DrawOne(painter, pose, flight.Sprite, origin + new Vector2(at.X, -at.Y), share);
-            }
+            var end = flight.Target is { } target ? Rect.FromScreen(target.Middle) : flight.To;
+            // The next to arrive lie on top.
+            for (var i = flight.Count - 1; i >= flight.Arrived; i--)
+                DrawOne(painter, pose, flight, i, origin, end);
         }
     }
 
-    private Vector2 Way(Vector2 from, Vector2 to, int number, float share)
-    {
-        var mixed = (uint)(number + 1) * 2654435761u;
-        var apart = new Vector2((mixed >> 8 & 255) / 255f - 0.5f, (mixed >> 16 & 255) / 255f - 0.5f) * Spread;
-        var eased = share * share * (3 - 2 * share);
-        var middle = (from + to) / 2 + new Vector2(0, Bend) + apart * 1.5f;
-        return Vector2.Lerp(Vector2.Lerp(from + apart, middle, eased), Vector2.Lerp(middle, to, eased), eased);
-    }
+    private void Fly(Sprite sprite, int count, Vector2 from, Rect? target, Vector2 to, Action<int>? arrived) =>
+        _flights.Add(
+            new Flight
+            {
+                Sprite = sprite,
+                Count = count,
+                From = Rect.FromScreen(from),
+                Target = target,
+                To = to,
+                Interval = MathF.Min(Interval, LongestStream / MathF.Max(count - 1, 1)),
+                Told = arrived,
+            }
+        );
 
-    private void DrawOne(CanvasPainter painter, in CanvasPose pose, Sprite sprite, Vector2 at, float share)
+    private float ArrivalOf(Flight flight, int number) => Duration + number * flight.Interval;
+
+    private void DrawOne(
+        CanvasPainter painter,
+        in CanvasPose pose,
+        Flight flight,
+        int number,
+        Vector2 origin,
+        Vector2 end
+    )
     {
-        const float Rise = 0.15f;
-        var half = Size / 2 * (share < Rise ? share / Rise : 1.2f - 0.35f * share);
+        var chance = ChanceOf(number);
+        var burst = BurstOf(flight.Time, chance.X);
+        if (burst <= 0)
+            return;
+
+        var rush = RushOf(flight, number, flight.Time);
+        var half = Size / 2 * Easing.Apply(burst, Ease.OutBack) * (1 - 0.2f * rush);
         if (Glow is not null)
         {
-            var light = pose.Pack(GlowColor, additive: true);
-            painter.Batch.Quad(null, pose.Matrix, Around(at, half * 2), painter.Bake(Glow, 1).Uv, light, light);
+            // The light of the last moments stays behind as a tail.
+            var uv = painter.Bake(Glow, 1).Uv;
+            for (var i = rush > 0 ? TailLength : 0; i >= 0; i--)
+            {
+                var strength = 1 - i / (TailLength + 1f);
+                var light = pose.Pack(GlowColor.WithAlpha(GlowColor.A * strength * strength), additive: true);
+                var spot = PlaceOf(flight, number, chance, flight.Time - i * TailInterval, end);
+                var lit = pose.Shifted(origin.X + spot.X, origin.Y - spot.Y);
+                painter.Batch.Quad(null, lit.Matrix, Around(half * (0.8f + 1.2f * strength)), uv, light, light);
+            }
         }
 
+        var at = PlaceOf(flight, number, chance, flight.Time, end);
+        var place = pose.Shifted(origin.X + at.X, origin.Y - at.Y);
+        place.Matrix = Matrix3x2.CreateRotation((chance.Y - 0.5f) * (1 - rush)) * place.Matrix;
         var color = pose.Pack(Color);
-        var picture = painter.Bake(sprite, Size / sprite.Size.X * painter.Scale);
-        painter.Batch.Quad(null, pose.Matrix, Around(at, half), picture.Uv, color, color);
+        var picture = painter.Bake(flight.Sprite, Size / flight.Sprite.Size.X * painter.Scale);
+        painter.Batch.Quad(null, place.Matrix, Around(half), picture.Uv, color, color);
     }
 
-    private static Area Around(Vector2 at, float half) => new(at.X - half, at.Y - half, at.X + half, at.Y + half);
-
-    private sealed class Flight(Sprite sprite, int count, Vector2 from, Rect to, Action<int>? arrived)
+    private Vector2 PlaceOf(Flight flight, int number, Vector2 chance, float time, Vector2 end)
     {
-        public Sprite Sprite => sprite;
+        var start =
+            flight.From + Apart(number, flight.Count, chance.Y) * Easing.Apply(BurstOf(time, chance.X), Ease.OutCubic);
+        start.Y += MathF.Sin((time + chance.X) * 5) * 4;
+        var rush = RushOf(flight, number, time);
+        if (rush <= 0)
+            return start;
 
-        public int Count => count;
+        var aside = Vector2.Normalize(new Vector2(flight.From.Y - end.Y, end.X - flight.From.X + 1e-3f));
+        var middle = (start + end) / 2 + aside * Bend * (chance.Y * 2 - 1);
+        var way = rush * rush * (1.6f - 0.6f * rush);
+        return Vector2.Lerp(Vector2.Lerp(start, middle, way), Vector2.Lerp(middle, end, way), way);
+    }
 
-        public Vector2 From => from;
+    private static float BurstOf(float time, float delay) => Math.Clamp((time - delay * Burst / 3) / Burst, 0, 1);
 
-        public Rect To => to;
+    /// <summary>From 0, when a sprite sets off to its goal, to 1.</summary>
+    private float RushOf(Flight flight, int number, float time) =>
+        Math.Clamp(1 - (ArrivalOf(flight, number) - time) / (Duration - Burst), 0, 1);
 
+    private static Vector2 ChanceOf(int number)
+    {
+        var mixed = (uint)(number + 1) * 2654435761u;
+        return new Vector2(mixed >> 8 & 255, mixed >> 16 & 255) / 255;
+    }
+
+    /// <summary>The heads of a sunflower's seeds: as far from each other as they can be.</summary>
+    private Vector2 Apart(int number, int count, float chance)
+    {
+        const float GoldenAngle = 2.39996f;
+        var (y, x) = MathF.SinCos(number * GoldenAngle + chance);
+        return new Vector2(x, y * 0.8f + 0.35f) * Spread * MathF.Sqrt((number + 0.5f) / count);
+    }
+
+    private static Area Around(float half) => new(-half, -half, half, half);
+
+    private sealed class Flight
+    {
+        public required Sprite Sprite { get; init; }
+        public required int Count { get; init; }
+        public required Vector2 From { get; init; }
+        public required float Interval { get; init; }
+
+        /// <summary>Null for a flight to a fixed place.</summary>
+        public required Rect? Target { get; init; }
+        public required Vector2 To { get; init; }
+        public required Action<int>? Told { get; init; }
         public float Time { get; set; }
-
         public int Arrived { get; private set; }
 
         public void TellArrived()
@@ -123,11 +200,11 @@ public sealed class IconFlight : Graphic
             Arrived++;
             try
             {
-                arrived?.Invoke(count - Arrived);
+                Told?.Invoke(Count - Arrived);
             }
             catch (Exception error)
             {
-                Game.Current.Report(error, arrived?.Target);
+                Game.Current.Report(error, Told?.Target);
             }
         }
     }

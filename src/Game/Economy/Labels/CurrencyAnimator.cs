@@ -1,0 +1,94 @@
+namespace Torvik.Economy;
+
+/// <summary>
+/// Lets icons of a currency fly between a place and its label in the top bar, while the label counts. It only shows what
+/// happens; the balance changes elsewhere, after this call. Places are pixels of the screen, amounts are as players read
+/// them. Without a label nothing is shown and nobody is called back.
+/// </summary>
+public static class CurrencyAnimator
+{
+    private const int MostIcons = 24;
+    private const float PulseSize = 1.3f;
+    private const float PulseSeconds = .22f;
+
+    private static readonly Sprite NoIcon = new()
+    {
+        Name = "no icon",
+        Size = Vector2.One,
+        Paint = static _ => { },
+    };
+
+    /// <summary>From a place to the purse.</summary>
+    public static void Play(CurrencyNode node, Vector2 from, int amount)
+    {
+        if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
+            return;
+
+        var balance = node.DisplayOnlyValue;
+        label.Show();
+        label.Animate(balance, balance + amount);
+        var bar = TopBarView.Instance!;
+        bar.Flight.Fly(
+            IconOf(node),
+            IconsFor(amount),
+            from,
+            label.IconPoint.Rect,
+            left =>
+            {
+                bar.ArrivalSound?.PlaySound();
+                Pulse(label.IconPoint);
+                if (left == 0)
+                    label.Hide(forced: false);
+            }
+        );
+    }
+
+    /// <summary>From the purse to a place, such as what is being paid.</summary>
+    /// <param name="completed">Called when the last icon has arrived.</param>
+    /// <param name="offset">What the label shows beside the balance; it stays.</param>
+    public static void PlayReverse(
+        CurrencyNode node,
+        Vector2 to,
+        int amount,
+        Action? completed = null,
+        int offset = 0
+    )
+    {
+        if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
+            return;
+
+        var balance = node.DisplayOnlyValue + offset;
+        label.Animate(balance, balance - amount);
+        Pulse(label.IconPoint);
+        var bar = TopBarView.Instance!;
+        bar.Flight.Fly(
+            IconOf(node),
+            IconsFor(amount),
+            label.IconPoint.Rect.Middle,
+            to,
+            left =>
+            {
+                bar.ArrivalSound?.PlaySound();
+                if (left == 0)
+                    completed?.Invoke();
+            }
+        );
+    }
+
+    /// <summary>Where a point of the world is seen.</summary>
+    public static Vector2 ScreenPoint(Vector3 world) =>
+        Camera.Main is { } camera && camera.ToScreen(world) is { } seen ? new Vector2(seen.X, seen.Y) : default;
+
+    // A handful is shown one by one; more of them would only be a cloud.
+    private static int IconsFor(int amount) => Math.Min(amount, MostIcons);
+
+    private static Sprite IconOf(CurrencyNode node) =>
+        Canvases.Current.Icons?.Find(node.Icon) ?? NoIcon;
+
+    private static void Pulse(GameObject icon)
+    {
+        Tween.KillAll(icon.Transform);
+        icon.Transform.LocalScale = new(PulseSize);
+        icon.Transform.ScaleTo(1, PulseSeconds).SetEase(Ease.OutQuad).SetUpdate(isIndependentUpdate: true);
+    }
+}

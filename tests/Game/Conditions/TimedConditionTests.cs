@@ -1,0 +1,23 @@
+namespace Torvik.Conditions.Tests;
+
+public sealed class TimedConditionTests
+{
+    [Fact]
+    public void AUseTakesItAwayForAWhile()
+    {
+        using var game = new TestGame();
+        var offer = new TimedCondition { Id = "offer", TimeToRestore = new("", 60) };
+        Assert.True(offer.IsMet);
+
+        offer.Use();
+        Assert.False(offer.IsMet);
+        Assert.InRange(offer.Remaining.TotalSeconds, 59, 60);
+        Assert.False(new TimedCondition { Id = "offer" }.IsMet);
+
+        game.RunFor(61, .5f);
+        Assert.True(offer.IsMet);
+        offer.Use();
+        offer.ResetTimer();
+        Assert.True(offer.IsMet);
+    }
+}
