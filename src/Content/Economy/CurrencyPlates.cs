@@ -10,16 +10,19 @@ public static class CurrencyPlates
 {
     /// <summary>A balance that icons can fly to.</summary>
     public static GameObject Plate(CurrencyNode currency, float width) =>
-        Image(Panels.Plate).Named($"{currency.Id} Plate").Size(width, 40)[
-            Icon(currency.Icon, 44).At(At.Left, -12).Center().As(out var icon),
-            Text("0", TextStyles.Number).Fill((34, 0, 12, 0)).Out<Label>(out var amount)
-        ].With<CurrencyLabel>(label =>
-        {
-            label.CurrencyNode = currency;
-            label.OverrideFormat = "{0:N0}";
-            label.IconObject = icon;
-            label.Text = amount;
-        });
+        Image(Panels.Plate)
+            .Named($"{currency.Id} Plate")
+            .Size(width, 40)[
+                Icon(currency.Icon, 44).At(At.Left, -12).Center().As(out var icon),
+                Text("0", TextStyles.Number).Fill((34, 0, 12, 0)).Out<Label>(out var amount)
+            ]
+            .With<CurrencyLabel>(label =>
+            {
+                label.CurrencyNode = currency;
+                label.OverrideFormat = "{0:N0}";
+                label.IconObject = icon;
+                label.Text = amount;
+            });
 
     /// <summary>
     /// Makes a part of the screen the bar that <see cref="TopBarView"/> looks for labels in. Put the layer of flying icons

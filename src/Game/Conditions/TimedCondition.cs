@@ -19,8 +19,7 @@ public sealed class TimedCondition : Condition
     // The trusted time may still be on its way; the year 1 would end every wait at once.
     private static DateTime Now => ServerTimeGetter.BestNow;
 
-    private IDataProperty<DateTime> RestoreTime =>
-        _restoreTime ??= DataSaveManager.Instance.GetDateTimeProperty(Id);
+    private IDataProperty<DateTime> RestoreTime => _restoreTime ??= DataSaveManager.Instance.GetDateTimeProperty(Id);
 
     public void Use()
     {

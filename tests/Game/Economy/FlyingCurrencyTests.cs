@@ -25,14 +25,22 @@ public sealed class FlyingCurrencyTests
         coins.Add(10);
         var text = new Label();
         var flight = new IconFlight();
-        var plate = new GameObject("Plate") { new CurrencyLabel { CurrencyNode = coins, OverrideFormat = "{0}" }, text };
+        var plate = new GameObject("Plate")
+        {
+            new CurrencyLabel { CurrencyNode = coins, OverrideFormat = "{0}" },
+            text,
+        };
         if (isHidden)
             plate.Add(new UiAnimScalable());
         game.Add(
             new GameObject("Screen")
             {
                 new Canvas(),
-                new GameObject("Bar") { new TopBarView { Flight = flight }, plate },
+                new GameObject("Bar")
+                {
+                    new TopBarView { Flight = flight },
+                    plate,
+                },
                 new GameObject("Flight") { flight },
             }
         );

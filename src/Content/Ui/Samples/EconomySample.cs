@@ -11,10 +11,13 @@ public static class EconomySample
     [InScene("Economy Sample")]
     public static GameObject Build()
     {
-        var bar = Row(30).FitContent().At(At.TopRight, 24, 20)[
-            CurrencyPlates.Plate(Currencies.MatchCoins, 150),
-            CurrencyPlates.Plate(Currencies.Gems, 112)
-        ].AsTopBar(out var flights);
+        var bar = Row(30)
+            .FitContent()
+            .At(At.TopRight, 24, 20)[
+                CurrencyPlates.Plate(Currencies.MatchCoins, 150),
+                CurrencyPlates.Plate(Currencies.Gems, 112)
+            ]
+            .AsTopBar(out var flights);
         return Canvas("Economy")[
             SampleParts.Backdrop,
             bar,

@@ -46,13 +46,7 @@ public static class CurrencyAnimator
     /// <summary>From the purse to a place, such as what is being paid.</summary>
     /// <param name="completed">Called when the last icon has arrived.</param>
     /// <param name="offset">What the label shows beside the balance; it stays.</param>
-    public static void PlayReverse(
-        CurrencyNode node,
-        Vector2 to,
-        int amount,
-        Action? completed = null,
-        int offset = 0
-    )
+    public static void PlayReverse(CurrencyNode node, Vector2 to, int amount, Action? completed = null, int offset = 0)
     {
         if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
             return;
@@ -82,8 +76,7 @@ public static class CurrencyAnimator
     // A handful is shown one by one; more of them would only be a cloud.
     private static int IconsFor(int amount) => Math.Min(amount, MostIcons);
 
-    private static Sprite IconOf(CurrencyNode node) =>
-        Canvases.Current.Icons?.Find(node.Icon) ?? NoIcon;
+    private static Sprite IconOf(CurrencyNode node) => Canvases.Current.Icons?.Find(node.Icon) ?? NoIcon;
 
     private static void Pulse(GameObject icon)
     {

@@ -62,7 +62,8 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
 
     protected override void OnCreate()
     {
-        _text = Text ?? GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
+        _text =
+            Text ?? GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
         _animator = GetInChildren<UiAnimScalable>(inactive: true);
     }
 
