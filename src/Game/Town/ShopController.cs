@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Ui;
 
 namespace Torvik.Town;
@@ -87,6 +88,7 @@ public sealed class ShopController : Component
             finally
             {
                 player.ClearBackpack();
+                player.GetInChildren<BackpackDataLoader>()?.Save();
             }
         });
 }

@@ -31,6 +31,33 @@ public sealed class SellingTests
     }
 
     [Fact]
+    public void AfterAKillThePlayerHasEitherTheOreOrTheCoins()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            using (var game = new TestGame())
+            {
+                Application.Folders = ApplicationFolders.Under(folder);
+                var shop = MakeShop(game);
+                Carry(game, (OreSettings.Pennystone, 3), (OreSettings.Bluebell, 1));
+                game.RunFor(5);
+                Preferences.Save();
+                Assert.Equal((0, 4), ReadDisk(folder));
+
+                shop.NormalSell(default);
+
+                // Nothing ends in order here: this is what a killed program leaves behind.
+                Assert.Equal((9, 0), ReadDisk(folder));
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
     public void AListenerThatFailsNeitherDoublesNorLosesASale()
     {
         using var game = new TestGame();
@@ -87,12 +114,25 @@ public sealed class SellingTests
             {
                 holder,
                 new Backpack { Node = Upgrades.Backpack, ItemsHolder = holder },
+                new BackpackDataLoader(),
                 new PlayerFacade(),
             }
         );
         var shop = game.Add(new ShopController { SellCurrency = Currencies.Coins });
         game.Step();
         return shop;
+    }
+
+    /// <summary>What the next start of the game would find.</summary>
+    private static (int Coins, int Ore) ReadDisk(string folder)
+    {
+        using var copy = new TestGame();
+        var here = Application.Folders.Persistent;
+        Directory.CreateDirectory(here);
+        foreach (var file in Directory.GetFiles(folder, "preferences*", SearchOption.AllDirectories))
+            File.Copy(file, Path.Combine(here, Path.GetFileName(file)), overwrite: true);
+        MakeShop(copy);
+        return (Currencies.Coins.Value, PlayerFacade.Instance!.Backpack.Count);
     }
 
     private static void Carry(TestGame game, params (RockSettings Ore, int Count)[] load)

@@ -1,0 +1,65 @@
+using Torvik.Mining;
+
+namespace Torvik.World;
+
+/// <summary>
+/// A waypoint, which the player unlocks by walking into it. That is saved under its object's name.
+/// </summary>
+public sealed class WayPointUnlock : Component
+{
+    private readonly List<ParticleSystem> _particles = [];
+    private BoolSaveContextProperty _isUnlocked = null!;
+
+    public required WayPointTransform WayPointTransform { get; set; }
+    public GameObject? Sign { get; set; }
+
+    public Signal OnUnlocked { get; } = [];
+
+    public bool IsUnlocked => _isUnlocked.Value;
+
+    public void Unlock()
+    {
+        if (IsUnlocked)
+            return;
+
+        _isUnlocked.Value = true;
+        OnUnlocked.Raise();
+        MarkAsUnlocked();
+    }
+
+    public void MarkAsUnlocked() => Show(true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GameObject.GetAllInChildren(_particles, inactive: true);
+        _isUnlocked = new BoolSaveContextProperty(this, CaveKeys.Of(this, "waypoint"));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Show(IsUnlocked);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (other.GameObject.Tag == TagTrigger.PlayerTag)
+            Unlock();
+    }
+
+    private void Show(bool isUnlocked)
+    {
+        WayPointTransform.GameObject.Active = isUnlocked;
+        if (Sign.Exists())
+            Sign.Active = isUnlocked;
+        foreach (var particle in _particles)
+        {
+            if (isUnlocked)
+                particle.Play();
+            else
+                particle.Stop();
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using Torvik.Content.Hero;
+using Torvik.Hero;
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class InteractionTests
+{
+    [Fact]
+    public void StandingStillOpensAPlaceAndWalkingOnClosesItUntilThePlayerComesBack()
+    {
+        using var game = new TestGame();
+        var (player, counter) = Arrange(game);
+        Walk(game, Key.D, seconds: .6f);
+
+        game.RunFor(.5f);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+        game.RunFor(.5f);
+        Assert.True(ScreenStates.Shop.IsActive);
+
+        Walk(game, Key.D, seconds: .05f);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+        game.RunFor(2);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        Walk(game, Key.A, seconds: 1);
+        Walk(game, Key.D, seconds: 1);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Shop.IsActive);
+        Assert.True(player.IsLocal);
+        Assert.True(counter.CanEnter);
+    }
+
+    [Fact]
+    public void TheCloseButtonLeavesThePlayerStandingThereInPeace()
+    {
+        using var game = new TestGame();
+        Arrange(game);
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Shop.IsActive);
+
+        game.Add(new GameObject("Close") { new Button(), new UiTriggerHideButton() }).Need<UiTriggerHideButton>().Click();
+        game.RunFor(3);
+
+        Assert.True(ScreenStates.Gameplay.IsActive);
+        Assert.Equal(
+            PlayerUiTriggerInteractor.State.UnSelectedButInTrigger,
+            PlayerUiTriggerInteractor.Instance!.CurrentState
+        );
+    }
+
+    [Fact]
+    public void OverlappingCavesCountAsOneUntilThePlayerHasLeftBoth()
+    {
+        using var game = new TestGame();
+        Arrange(game);
+        var told = 0;
+        CaveTrigger.PlayerLocationChanged += () => told++;
+        var first = AddCave(game, 20);
+        AddCave(game, 24);
+
+        PlayerFacade.Instance!.Warp(new(22, 0, 0));
+        game.RunFor(.2f);
+        Assert.True(CaveTrigger.IsPlayerInCave);
+        Assert.Equal(2, told);
+
+        first.Enabled = false;
+        game.RunFor(.2f);
+        Assert.True(CaveTrigger.IsPlayerInCave);
+
+        PlayerFacade.Instance.Warp(new(0, 0, 0));
+        game.RunFor(.2f);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.Equal(4, told);
+    }
+
+    private static CaveTrigger AddCave(TestGame game, float x) =>
+        game.Add(
+                new GameObject("Cave", at: new(x, 0, 0))
+                {
+                    new BoxCollider { Size = new(8, 8, 8), IsTrigger = true },
+                    new CaveTrigger { Set = new GraphicsSet() },
+                }
+            )
+            .Need<CaveTrigger>();
+
+    private static (PlayerFacade Player, UiTrigger Counter) Arrange(TestGame game)
+    {
+        game.Add(
+            new GameObject("Ground", at: new(0, -1, 0), layer: 23) { new BoxCollider { Size = new(90, 2, 90) } }
+        );
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        var counter = game.Add(
+                new GameObject("Counter", at: new(5, 0, 0))
+                {
+                    new SphereCollider { Radius = 2, IsTrigger = true },
+                    new UiTrigger { State = ScreenStates.Shop },
+                }
+            )
+            .Need<UiTrigger>();
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        game.RunFor(.5f);
+        return (player, counter);
+    }
+
+    private static void Walk(TestGame game, Key key, float seconds)
+    {
+        InputState.Current.Press(key);
+        game.RunFor(seconds);
+        InputState.Current.Release(key);
+        game.Step();
+    }
+}
