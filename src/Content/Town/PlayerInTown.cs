@@ -1,4 +1,7 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Lighting;
 using Torvik.World;
 
@@ -26,10 +29,28 @@ public static class PlayerInTown
             }
         );
         player.Add(new TeleportTrigger());
+        AddBackpack(player);
         if (player.GetInChildren<PointLight>(inactive: true) is not { } lamp)
             return;
 
         lamp.GameObject.Add(new LightManipulator().As(out var light));
         lamp.GameObject.Add(new PlayerLight { HeadLight = light, InitSettings = LampOn });
+    }
+
+    private static void AddBackpack(GameObject player)
+    {
+        var load = new GameObject("Load") { new OnBone { Joint = J.Pack, Place = Digger.LoadPlace } };
+        player.Add(load);
+        player.Add(
+            new Backpack
+            {
+                Node = Upgrades.Backpack,
+                ItemsHolder = load,
+                InitSize = 90,
+                OreScale = new(.62f),
+                Spacing = new(.24f, .2f, .2f),
+            }
+        );
+        player.Add(new BackpackDataLoader());
     }
 }
