@@ -39,7 +39,10 @@ public static class PlayerInTown
 
     private static void AddBackpack(GameObject player)
     {
-        var load = new GameObject("Load") { new OnBone { Joint = J.Pack, Place = Digger.LoadPlace } };
+        var load = new GameObject("Load")
+        {
+            new OnBone { Joint = J.Pack, Place = Digger.LoadPlace },
+        };
         player.Add(load);
         player.Add(
             new Backpack

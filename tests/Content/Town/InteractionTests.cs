@@ -41,7 +41,9 @@ public sealed class InteractionTests
         game.RunFor(1);
         Assert.True(ScreenStates.Shop.IsActive);
 
-        game.Add(new GameObject("Close") { new Button(), new UiTriggerHideButton() }).Need<UiTriggerHideButton>().Click();
+        game.Add(new GameObject("Close") { new Button(), new UiTriggerHideButton() })
+            .Need<UiTriggerHideButton>()
+            .Click();
         game.RunFor(3);
 
         Assert.True(ScreenStates.Gameplay.IsActive);
@@ -88,9 +90,7 @@ public sealed class InteractionTests
 
     private static (PlayerFacade Player, UiTrigger Counter) Arrange(TestGame game)
     {
-        game.Add(
-            new GameObject("Ground", at: new(0, -1, 0), layer: 23) { new BoxCollider { Size = new(90, 2, 90) } }
-        );
+        game.Add(new GameObject("Ground", at: new(0, -1, 0), layer: 23) { new BoxCollider { Size = new(90, 2, 90) } });
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
         var counter = game.Add(
                 new GameObject("Counter", at: new(5, 0, 0))
