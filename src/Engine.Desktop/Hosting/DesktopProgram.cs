@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Desktop;
 
 /// <summary>A game with everything that a desktop gives it: window, world, canvas, input and sound.</summary>
@@ -17,6 +19,8 @@ public static class DesktopProgram
             host.Add(canvas);
             game.Audio.Output = OpenAlOutput.TryOpen(game);
             start(game);
+            using var end = EndOn(PosixSignal.SIGTERM, game);
+            using var interruption = EndOn(PosixSignal.SIGINT, game);
             return host.Run();
         }
         catch (WindowException error)
@@ -25,4 +29,15 @@ public static class DesktopProgram
             return 1;
         }
     }
+
+    /// <summary>Whoever ends the program from outside, as a machine that shuts down, gives it time to save.</summary>
+    private static PosixSignalRegistration EndOn(PosixSignal signal, Game game) =>
+        PosixSignalRegistration.Create(
+            signal,
+            context =>
+            {
+                context.Cancel = true;
+                game.Post(Application.Quit);
+            }
+        );
 }

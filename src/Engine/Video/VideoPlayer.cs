@@ -101,8 +101,8 @@ public sealed class VideoPlayer : Component
 
         if (IsPlaying)
             Advance(Engine.Time.RealDelta);
-        var step = FrameRate > 0 ? 0.99f / FrameRate : 1e-5f;
-        if (MathF.Abs(_time - _drawnTime) >= step)
+        var step = IsPlaying && FrameRate > 0 ? 0.99f / FrameRate : 0;
+        if (_time != _drawnTime && MathF.Abs(_time - _drawnTime) >= step)
             Draw(Texture);
     }
 

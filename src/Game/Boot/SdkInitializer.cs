@@ -16,7 +16,7 @@ public static class SdkInitializer
         var saves = DataSaveManager.Instance;
         try
         {
-            saves.MergeResolver = SaveMergeQuestion.Ask;
+            saves.MergeResolver = SaveMergeWindow.Ask;
             await WaitForCloudSaveReady(saves);
         }
         catch (Exception error)

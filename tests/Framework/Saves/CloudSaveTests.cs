@@ -21,7 +21,13 @@ public sealed class CloudSaveTests : IDisposable
     {
         private readonly Game _game = new() { LogErrors = false };
 
-        public Run(CloudSaveTests tests, string device, CloudTrouble? trouble = null, SaveMergeSource? answer = null)
+        public Run(
+            CloudSaveTests tests,
+            string device,
+            CloudTrouble? trouble = null,
+            SaveMergeSource? answer = null,
+            bool countsLaunches = false
+        )
         {
             TypeNames.Register(typeof(DataSaveManager).Assembly);
             TypeNames.Register(typeof(Hen).Assembly);
@@ -42,8 +48,12 @@ public sealed class CloudSaveTests : IDisposable
                 resolve(answer ?? SaveMergeSource.Cloud);
             };
             Assert.True(_game.RunUntil(() => Core.IsInitialized, 5));
+            Saves.CloudSave.IsStarting = true;
+            if (countsLaunches)
+                Saves.GetProperty("launches", 0).Value++;
             Saves.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
             _game.RunUntil(() => Saves.Reconciled.IsCompleted, 1);
+            Saves.CloudSave.IsStarting = false;
         }
 
         public List<string> Lines { get; } = [];
@@ -136,6 +146,17 @@ public sealed class CloudSaveTests : IDisposable
         using var last = new Run(this, "phone");
         Assert.Equal(6, last.Level);
         Assert.Empty(last.Questions);
+    }
+
+    [Fact]
+    public void WhatTheStartItselfCountsGoesOnFromRunToRun()
+    {
+        for (var launch = 1; launch <= 3; launch++)
+        {
+            using var run = new Run(this, "phone", countsLaunches: true);
+            Assert.Equal(launch, run.Saves.GetProperty("launches", 0).Value);
+            Assert.Empty(run.Questions);
+        }
     }
 
     [Fact]

@@ -198,7 +198,7 @@ public sealed class CloudDataSave : IDataSave
 
     private async Task<SaveMergeSource> ChooseAsync(ICloudSaveService cloud, HashSet<string> keys)
     {
-        if (keys.Count == 0 || _record.HasProgress && _record.IsKnown(Describe(cloud)))
+        if (keys.Count == 0 || _record.IsKnown(Describe(cloud)))
             return SaveMergeSource.Local;
         if (_record.WasSynced ? !_record.HasProgress : !_record.HasChanges)
             return SaveMergeSource.Cloud;

@@ -1,0 +1,57 @@
+using Torvik.Ui;
+
+namespace Torvik.Boot;
+
+/// <summary>Asks the player whether the cloud's progress goes on or that of this device.</summary>
+public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
+{
+    private const string ConfigKey = "SaveMergeWindow";
+    private const string LevelValueKey = "level_season_1_level_value";
+    private const string MainCurrencyKey = "currency_main_value";
+    private const float AnswerSeconds = 120;
+
+    private Action<SaveMergeSource>? _answer;
+
+    public required MergeSide Cloud { get; init; }
+    public required MergeSide Device { get; init; }
+
+    public static void Ask(SaveMergeContext context, Action<SaveMergeSource> answer)
+    {
+        var config = Assets.Find<WindowConfig>(ConfigKey)!;
+        config.GetWindow<SaveMergeWindow>()!.Fill(context, answer);
+        config.Show();
+    }
+
+    protected override void Init()
+    {
+        Cloud.Button.Clicked.Add(() => Answer(SaveMergeSource.Cloud));
+        Device.Button.Clicked.Add(() => Answer(SaveMergeSource.Local));
+    }
+
+    private void Fill(SaveMergeContext context, Action<SaveMergeSource> answer)
+    {
+        Cloud.Show(context.ReadCloudInt(LevelValueKey, 0), context.ReadCloudInt(MainCurrencyKey, 0));
+        Device.Show(context.ReadLocalInt(LevelValueKey, 0), context.ReadLocalInt(MainCurrencyKey, 0));
+        _answer = answer;
+        AnswerInTheEnd(answer).Forget();
+    }
+
+    private void Answer(SaveMergeSource source)
+    {
+        var answer = _answer;
+        _answer = null;
+        if (answer == null)
+            return;
+
+        answer(source);
+        Hide();
+    }
+
+    /// <summary>The game does not wait for ever; what was on the device is kept aside.</summary>
+    private async Job AnswerInTheEnd(Action<SaveMergeSource> answer)
+    {
+        await Seconds(AnswerSeconds);
+        if (_answer == answer)
+            Answer(SaveMergeSource.Cloud);
+    }
+}

@@ -1,0 +1,22 @@
+using static Kits.Shapes;
+
+namespace Kits;
+
+public static partial class Icons
+{
+    public static Sprite Cloud { get; } =
+        Draw(pen =>
+            pen.Solid(
+                "M26 80 C8 80 2 56 22 50 C20 26 50 14 62 34 C82 26 98 44 88 58 C98 66 90 80 78 80 Z",
+                0xDCEBFF,
+                shade: 0.5f
+            )
+        );
+
+    public static Sprite Handset { get; } =
+        Draw(pen =>
+            pen.Solid(Box(24, 6, 52, 88, 11), 0x5C6FB8)
+                .Inlay(Box(31, 17, 38, 60, 4), 0x8FE0FF, shade: 0.5f)
+                .Flat(Circle(50, 85.5f, 3.6f), 0xE8EEFF)
+        );
+}

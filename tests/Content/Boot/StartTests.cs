@@ -1,0 +1,88 @@
+using Device;
+using Torvik.Boot;
+using Torvik.Ui;
+using Velmora;
+
+namespace Torvik.Tests.Boot;
+
+/// <summary>The whole way from the logo into the game, whatever is broken on it.</summary>
+public sealed class StartTests
+{
+    private const float LongestStart = 30;
+
+    public static TheoryData<string, Action> Troubles =>
+        new()
+        {
+            { "nothing", () => { } },
+            { "cloud is silent", () => SetTrouble(new CloudTrouble { IsSilent = true }) },
+            { "cloud is late", () => SetTrouble(new CloudTrouble { Delay = 4 }) },
+            { "cloud is later than the start", () => SetTrouble(new CloudTrouble { Delay = 12 }) },
+            { "cloud fails", () => SetTrouble(new CloudTrouble { Status = RequestStatus.InternalError }) },
+            { "cloud holds rubbish", () => SetTrouble(new CloudTrouble { Rubbish = [1, 2, 3] }) },
+            { "player does not sign in", () => Phone.Current.Account.Refuses = true },
+            { "time server is silent", () => Phone.Current.TimeServer.Fault = TimeServerFault.Silent },
+        };
+
+    private static void SetTrouble(CloudTrouble trouble) => Phone.Current.SavedGames.Trouble = trouble;
+
+    private static bool Reach(TestGame game) =>
+        game.RunUntil(
+            () => game.Game.Scenes.Active.Name == GameLoader.MainSceneName && LoadingPage.Instance?.IsActive != true,
+            LongestStart
+        );
+
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void TheStartAlwaysReachesTheGame(string trouble, Action cause)
+    {
+        using var game = new TestGame();
+        cause();
+        game.Game.Start("Splash Screen");
+
+        Assert.True(Reach(game), $"The start does not end when the {trouble}.");
+        game.RunFor(1);
+    }
+
+    [Fact]
+    public void DamagedProgressGivesTheLastGoodOneAndALineInTheLog()
+    {
+        using var outer = new TestGame();
+        var folders = Application.Folders;
+        foreach (var coins in (int[])[5, 8])
+        {
+            using var game = new Game { LogErrors = false };
+            Application.Folders = folders;
+            DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = coins;
+        }
+        var file = Path.Combine(folders.Persistent, "preferences");
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+
+        using var last = new Game { LogErrors = false };
+        var lines = new List<string>();
+        last.Log.Written += line => lines.Add(line.Text);
+        Application.Folders = folders;
+        Assert.Equal(5, DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value);
+        Assert.Contains(lines, line => line.Contains("last good copy"));
+    }
+
+    [Fact]
+    public void WithoutANetworkThePlayerIsAskedUntilThereIsOne()
+    {
+        using var game = new TestGame();
+        Web.HasNetwork = false;
+        game.Game.Start("Splash Screen");
+        Assert.True(game.RunUntil(() => NoInternetPopup.Instance?.IsActive == true, LongestStart));
+
+        for (var round = 0; round < 2; round++)
+        {
+            game.RunFor(1);
+            NoInternetPopup.Instance!.OkButton.Click();
+            game.RunFor(1);
+            Assert.True(NoInternetPopup.Instance.IsActive);
+        }
+        Web.HasNetwork = true;
+        NoInternetPopup.Instance!.OkButton.Click();
+
+        Assert.True(Reach(game));
+    }
+}
