@@ -9,7 +9,7 @@ public static class InternetConnection
     {
         try
         {
-            return await Phone.Current.Reachability.CheckAsync();
+            return await Handset.Current.Reachability.CheckAsync();
         }
         catch (IOException error)
         {

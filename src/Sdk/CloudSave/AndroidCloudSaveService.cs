@@ -43,7 +43,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 
     public bool IsCloudAvailable => IsInitialized && IsReady;
 
-    private static ISavedGames SavedGames => Phone.Current.SavedGames;
+    private static ISavedGames SavedGames => Handset.Current.SavedGames;
 
     public void SetBytes(string key, byte[] value) => Set(key, value);
 

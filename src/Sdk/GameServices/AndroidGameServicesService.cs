@@ -9,7 +9,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
     public event Action? LogInSuccessful;
     public event Action? LogInFailed;
 
-    public bool IsLoggedIn => Phone.Current.Account.IsSignedIn;
+    public bool IsLoggedIn => Handset.Current.Account.IsSignedIn;
 
     public void LogIn() => LogInAsync().Forget();
 
@@ -23,7 +23,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     private async Task LogInAsync()
     {
-        var succeeded = await Phone.Current.Account.SignInAsync();
+        var succeeded = await Handset.Current.Account.SignInAsync();
         Log.InfoFormat("{0} {1} {2}.", nameof(AndroidGameServicesService), nameof(LogIn), succeeded);
         (succeeded ? LogInSuccessful : LogInFailed)?.Invoke();
     }

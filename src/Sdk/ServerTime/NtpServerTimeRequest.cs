@@ -63,7 +63,7 @@ public sealed class NtpServerTimeRequest : ITimeRequest
     }
 
     private static string Choose(List<string> servers) =>
-        servers.Count == 0 ? Phone.Current.TimeServer.Address : servers[Next.Value++ % servers.Count];
+        servers.Count == 0 ? Handset.Current.TimeServer.Address : servers[Next.Value++ % servers.Count];
 
     private static async Task<byte[]> AskAsync(string server, CancellationToken cancellation)
     {

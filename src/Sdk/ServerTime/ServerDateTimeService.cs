@@ -124,7 +124,7 @@ public sealed class ServerDateTimeService : CoreService
 
     private async Task<DateTime?> TryAsync()
     {
-        if (!Device.Phone.Current.Reachability.IsReachable)
+        if (!Device.Handset.Current.Reachability.IsReachable)
         {
             Log.WarningFormat("{0} Internet connection is disabled.", Prefix);
             return null;

@@ -19,11 +19,11 @@ public sealed class StartTests
             { "cloud is later than the start", () => SetTrouble(new CloudTrouble { Delay = 12 }) },
             { "cloud fails", () => SetTrouble(new CloudTrouble { Status = RequestStatus.InternalError }) },
             { "cloud holds rubbish", () => SetTrouble(new CloudTrouble { Rubbish = [1, 2, 3] }) },
-            { "player does not sign in", () => Phone.Current.Account.Refuses = true },
-            { "time server is silent", () => Phone.Current.TimeServer.Fault = TimeServerFault.Silent },
+            { "player does not sign in", () => Handset.Current.Account.Refuses = true },
+            { "time server is silent", () => Handset.Current.TimeServer.Fault = TimeServerFault.Silent },
         };
 
-    private static void SetTrouble(CloudTrouble trouble) => Phone.Current.SavedGames.Trouble = trouble;
+    private static void SetTrouble(CloudTrouble trouble) => Handset.Current.SavedGames.Trouble = trouble;
 
     private static bool Reach(TestGame game) =>
         game.RunUntil(

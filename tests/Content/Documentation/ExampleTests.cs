@@ -21,9 +21,11 @@ public sealed class ExampleTests
         global using System.Threading.Tasks;
         global using Engine;
         global using Engine.Tests;
+        global using Device;
         global using Kits;
         global using Oskel;
         global using Torvik.Content.Sounds;
+        global using Velmora;
         global using Xunit;
         """;
 

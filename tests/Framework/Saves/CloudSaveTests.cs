@@ -33,8 +33,8 @@ public sealed class CloudSaveTests : IDisposable
             TypeNames.Register(typeof(Hen).Assembly);
             _game.Log.Written += line => Lines.Add(line.Text);
             Application.Folders = ApplicationFolders.Under(Path.Combine(tests._root, device));
-            Phone.Current.SavedGames.Folder = Path.Combine(tests._root, "cloud");
-            Phone.Current.SavedGames.Trouble = trouble ?? new CloudTrouble();
+            Handset.Current.SavedGames.Folder = Path.Combine(tests._root, "cloud");
+            Handset.Current.SavedGames.Trouble = trouble ?? new CloudTrouble();
             Core.UseConfig(new Config());
             Core.UseServices(
                 typeof(IMonoBehaviourHostService),

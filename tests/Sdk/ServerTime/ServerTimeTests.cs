@@ -32,7 +32,7 @@ public sealed class ServerTimeTests
     {
         using var game = new TestGame();
         var noon = new DateTime(2031, 3, 7, 12, 0, 0, 500, DateTimeKind.Utc);
-        Phone.Current.TimeServer.Clock = () => noon;
+        Handset.Current.TimeServer.Clock = () => noon;
         var service = Start();
         Assert.Equal(DateTime.MinValue, service.Current);
 
@@ -49,7 +49,7 @@ public sealed class ServerTimeTests
     {
         using var game = new TestGame();
         var time = new DateTime(2031, 3, 7, 12, 0, 0, DateTimeKind.Utc);
-        Phone.Current.TimeServer.Clock = () => time;
+        Handset.Current.TimeServer.Clock = () => time;
         var service = Start();
         Assert.True(WaitFor(game, () => service.WasReceived));
 
@@ -68,7 +68,7 @@ public sealed class ServerTimeTests
     public void AnAnswerThatIsNoTimeIsNotTaken(TimeServerFault fault)
     {
         using var game = new TestGame();
-        var server = Phone.Current.TimeServer;
+        var server = Handset.Current.TimeServer;
         server.Fault = fault;
         var service = Start("""{ "startupRetryInterval": 0.1 }""");
         var failures = 0;

@@ -4,11 +4,11 @@ namespace Device;
 /// What a phone and its platform offer to the SDK, played by this machine. All of it answers in a later frame, as the
 /// real services do, and can be told to fail.
 /// </summary>
-public sealed class Phone
+public sealed class Handset
 {
-    private static readonly PerGame<Phone> OfGame = new(() => new Phone());
+    private static readonly PerGame<Handset> OfGame = new(() => new Handset());
 
-    private Phone()
+    private Handset()
     {
         var folder = Path.Combine(Application.Folders.Persistent, "phone");
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
@@ -19,7 +19,7 @@ public sealed class Phone
         Game.Current.Ended += TimeServer.Dispose;
     }
 
-    public static Phone Current => OfGame.Value;
+    public static Handset Current => OfGame.Value;
 
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
