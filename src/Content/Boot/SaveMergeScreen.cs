@@ -14,7 +14,10 @@ public static class SaveMergeScreen
 
     public static GameObject Build()
     {
-        var (cloud, device) = (Side("cloud", "merge_cloud", Palette.Green), Side("handset", "merge_device", Palette.Blue));
+        var (cloud, device) = (
+            Side("cloud", "merge_cloud", Palette.Green),
+            Side("handset", "merge_device", Palette.Blue)
+        );
         return new GameObject("Save Merge")
         {
             new SaveMergeWindow { Cloud = cloud.Need<MergeSide>(), Device = device.Need<MergeSide>() },

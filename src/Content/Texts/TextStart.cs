@@ -6,5 +6,6 @@ namespace Torvik.Content.Texts;
 [Order(-100)]
 public sealed class TextStart : StartHook
 {
-    public override void BeforeFirstScene() => LocalizationController.System = new CoreLocalizationWrapper(new TextTable(Assets.All<TextPage>()));
+    public override void BeforeFirstScene() =>
+        LocalizationController.System = new CoreLocalizationWrapper(new TextTable(Assets.All<TextPage>()));
 }

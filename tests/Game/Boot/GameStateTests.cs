@@ -48,7 +48,10 @@ public sealed class GameStateTests
     {
         using var game = new TestGame();
         var controller = GameStateController.Instance;
-        Assert.Equal((true, 1, 2, 1), (controller.IsFirstLaunch, controller.LaunchCount, controller.SessionCount, controller.LoginDaysCount));
+        Assert.Equal(
+            (true, 1, 2, 1),
+            (controller.IsFirstLaunch, controller.LaunchCount, controller.SessionCount, controller.LoginDaysCount)
+        );
 
         game.Game.Focus(false);
         game.Step(seconds);
