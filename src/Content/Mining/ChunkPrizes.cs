@@ -10,13 +10,13 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class ChunkPrizes
 {
-    private const float PrizeHeight = 2.9f;
+    private const float PrizeHeight = 3.6f;
 
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
     public static Template InTurn(int chunk) => chunk % 2 == 0 ? Gems : Tea;
 
     public static GameObject Gems() =>
-        Holder(Color.Hex(0xE24BD0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
+        Holder(Color.Hex(0xFF4FB0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
 
     public static GameObject Tea() =>
         Holder(Color.Hex(0x7FBF4A), Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1)));
@@ -41,7 +41,7 @@ public static class ChunkPrizes
         {
             trigger,
             make(trigger),
-            new GameObject("Model", size: new(1.5f))
+            new GameObject("Model", size: new(1.3f))
             {
                 new MeshRenderer { Model = model },
                 new Hovering(),

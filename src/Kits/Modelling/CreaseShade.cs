@@ -23,7 +23,9 @@ sealed class CreaseShade(Geometry shape, Shading shading)
     float Shade(Vector3 point, Vector3 normal)
     {
         var from = point + normal * (shading.Reach * .015f);
-        var between = Vector3.Normalize(Vector3.UnitY + normal * 1.0001f);
+        // The rays lean from straight up towards the normal; straight down there is no way between the two.
+        var isDown = normal.Y < -.9999f;
+        var between = isDown ? default : Vector3.Normalize(Vector3.UnitY + normal);
         var shade = 0f;
         var total = 0f;
         foreach (var ray in Rays)

@@ -10,7 +10,7 @@ namespace Kits;
 public sealed class MeshCache(string folder)
 {
     /// <summary>Raise it when the baker works differently.</summary>
-    const int BakerVersion = 1;
+    const int BakerVersion = 2;
 
     const int ChecksumSize = 32;
 

@@ -41,6 +41,14 @@ public class ShapeTests
     }
 
     [Fact]
+    public void WhatLooksStraightDownIsInShadeButNotBlack()
+    {
+        var mesh = Baker.Bake("cube", Shape.Cube(1, 1, 1, Color.White, bevel: 0), Shading.Part);
+
+        Assert.All(mesh.Vertices, vertex => Assert.InRange(vertex.Color & 0xff, 100u, 255u));
+    }
+
+    [Fact]
     public void LowDetailNeedsFarFewerTriangles()
     {
         var high = DetailScope.Run(Detail.High, Build);

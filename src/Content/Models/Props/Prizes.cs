@@ -47,12 +47,12 @@ public static class Prizes
     }
 
     static Geometry BuildFilling() =>
-        Lathe(10, ColorMath.Grey(.95f), (.27f, 0), (.27f, GlassHeight * .98f), (0, GlassHeight)).Tint().Glow(.55f);
+        Lathe(10, ColorMath.Grey(.95f), (.27f, 0), (.27f, GlassHeight * .98f), (0, GlassHeight)).Tint().Glow(.3f);
 
     static Geometry BuildGem() =>
-        Lathe(6, Color.Hex(0xE24BD0), (0, -.26f), (.24f, .05f), (.15f, .17f), (0, .17f))
-            .Jitter(.14f)
-            .Glow(.4f)
+        Lathe(6, Color.Hex(0xFF4FB0), (0, -.26f), (.24f, .05f), (.15f, .17f), (0, .17f))
+            .Jitter(.3f)
+            .Glow(.18f)
             .Gloss(1);
 
     static Geometry BuildTea()
