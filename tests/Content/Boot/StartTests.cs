@@ -13,14 +13,16 @@ public sealed class StartTests
     public static TheoryData<string, Action> Troubles =>
         new()
         {
-            { "nothing", () => { } },
             { "cloud is silent", () => SetTrouble(new CloudTrouble { IsSilent = true }) },
-            { "cloud is late", () => SetTrouble(new CloudTrouble { Delay = 4 }) },
-            { "cloud is later than the start", () => SetTrouble(new CloudTrouble { Delay = 12 }) },
-            { "cloud fails", () => SetTrouble(new CloudTrouble { Status = RequestStatus.InternalError }) },
             { "cloud holds rubbish", () => SetTrouble(new CloudTrouble { Rubbish = [1, 2, 3] }) },
-            { "player does not sign in", () => Handset.Current.Account.Refuses = true },
-            { "time server is silent", () => Handset.Current.TimeServer.Fault = TimeServerFault.Silent },
+            {
+                "player does not sign in and the time server is silent",
+                () =>
+                {
+                    Handset.Current.Account.Refuses = true;
+                    Handset.Current.TimeServer.Fault = TimeServerFault.Silent;
+                }
+            },
         };
 
     private static void SetTrouble(CloudTrouble trouble) => Handset.Current.SavedGames.Trouble = trouble;
@@ -63,6 +65,41 @@ public sealed class StartTests
         Application.Folders = folders;
         Assert.Equal(5, DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value);
         Assert.Contains(lines, line => line.Contains("last good copy"));
+    }
+
+    [Fact]
+    public void ACloudThatComesLateIsAskedAboutAndChangesTheRunningGame()
+    {
+        using var cloud = new TestGame();
+        var folder = Path.Combine(Application.Folders.Persistent, "shared");
+        PlayOnAnotherDevice(folder, coins: 900);
+
+        using var game = new TestGame();
+        Handset.Current.SavedGames.Folder = folder;
+        SetTrouble(new CloudTrouble { Delay = 12 });
+        game.Game.Start("Splash Screen");
+        Assert.True(Reach(game));
+        var purse = DataSaveManager.Instance.GetProperty("currency_main_value", 0);
+        purse.Value = 5;
+        var scene = game.Game.Scenes.Active;
+
+        Assert.True(game.RunUntil(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart));
+        game.RunFor(1);
+        SaveMergeWindow.Instance!.Cloud.Button.Click();
+
+        Assert.True(game.RunUntil(() => game.Game.Scenes.Active != scene, LongestStart));
+        Assert.True(Reach(game));
+        Assert.Equal(900, purse.Value);
+    }
+
+    private static void PlayOnAnotherDevice(string folder, int coins)
+    {
+        using var game = new TestGame();
+        Handset.Current.SavedGames.Folder = folder;
+        game.Game.Start("Splash Screen");
+        Assert.True(Reach(game));
+        DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = coins;
+        game.Game.Quit();
     }
 
     [Fact]

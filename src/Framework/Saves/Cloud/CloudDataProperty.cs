@@ -19,14 +19,14 @@ internal sealed class CloudDataProperty<T>(CloudDataSave saves, string key, T in
         set
         {
             _local.Value = value;
-            saves.OnSaved(key, value);
+            saves.OnSaved(key, typeof(T));
         }
     }
 
     public void Save()
     {
         _local.Save();
-        saves.OnSaved(key, _local.Value);
+        saves.OnSaved(key, typeof(T));
     }
 
     public void Reload() => _local = new(key, initialValue);

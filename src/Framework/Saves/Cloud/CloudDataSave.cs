@@ -81,8 +81,6 @@ public sealed class CloudDataSave : IDataSave
 
         Preferences.Delete(key);
         _record.NoteChange(key, _record.TypeOf(key) ?? typeof(string), !IsStarting);
-        if (IsReady)
-            _cloud?.RemoveKey(key);
     }
 
     public void ClearAllData()
@@ -96,14 +94,11 @@ public sealed class CloudDataSave : IDataSave
 
     public Task FlushAsync() => SyncAsync();
 
-    internal void OnSaved<T>(string key, T value)
+    /// <summary>The cloud gets the value at the next synchronisation.</summary>
+    internal void OnSaved(string key, Type type)
     {
-        if (Preferences.Store.IsFrozen)
-            return;
-
-        _record.NoteChange(key, typeof(T), !IsStarting);
-        if (IsReady)
-            Upload(key, value);
+        if (!Preferences.Store.IsFrozen)
+            _record.NoteChange(key, type, !IsStarting);
     }
 
     private void OnFocusChanged(bool hasFocus)
@@ -133,6 +128,8 @@ public sealed class CloudDataSave : IDataSave
         }
 
         GameLog.Current.Message($"{Prefix} Sync Start");
+        foreach (var key in _record.ChangedKeys)
+            UploadStored(key, _cloud);
         _record.BeginSending(Describe(_cloud));
         var isDone = await _cloud.Synchronize();
         if (isDone)
@@ -256,14 +253,6 @@ public sealed class CloudDataSave : IDataSave
         {
             cloud.SetBytes(key, BinarySerializer.Serialize(value));
         }
-    }
-
-    private void Upload(string key, object? value)
-    {
-        if (value == null)
-            _cloud!.RemoveKey(key);
-        else
-            _cloud!.SetBytes(key, BinarySerializer.Serialize(value));
     }
 
     /// <summary>The same text for the same values, whoever wrote them.</summary>

@@ -36,6 +36,8 @@ internal sealed class SyncRecord
 
     public IReadOnlyCollection<string> Keys => _entries.Keys;
 
+    public IEnumerable<string> ChangedKeys => _entries.Values.Where(entry => entry.IsChanged).Select(entry => entry.Key);
+
     public bool HasChanges => _entries.Values.Any(entry => entry.IsChanged);
 
     /// <summary>The player has achieved something that the cloud does not know.</summary>
@@ -74,7 +76,7 @@ internal sealed class SyncRecord
         Preferences.SetString(SentCloudKey, cloud);
         Preferences.Save();
         _sending.Clear();
-        _sending.UnionWith(_entries.Values.Where(entry => entry.IsChanged).Select(entry => entry.Key));
+        _sending.UnionWith(ChangedKeys);
     }
 
     public void EndSending()
