@@ -36,7 +36,8 @@ internal sealed class SyncRecord
 
     public IReadOnlyCollection<string> Keys => _entries.Keys;
 
-    public IEnumerable<string> ChangedKeys => _entries.Values.Where(entry => entry.IsChanged).Select(entry => entry.Key);
+    public IEnumerable<string> ChangedKeys =>
+        _entries.Values.Where(entry => entry.IsChanged).Select(entry => entry.Key);
 
     public bool HasChanges => _entries.Values.Any(entry => entry.IsChanged);
 
