@@ -80,7 +80,7 @@ public sealed class ShopController : Component
         DataSaveManager.Instance.Together(() =>
         {
             var player = PlayerFacade.Instance!;
-            SellCurrency.Add(amount);
+            SellCurrency.AddWithAnimation(amount, coinsFrom);
             try
             {
                 StartedSelling?.Invoke(new ShopTransactionInfo(NormalPrice));

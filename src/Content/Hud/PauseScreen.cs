@@ -1,0 +1,67 @@
+using Torvik.Hud;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>The button that stands the game still, and what one can do then.</summary>
+[Content]
+public static class PauseScreen
+{
+    /// <summary>Over the purse.</summary>
+    private const int Order = 30;
+
+    [InScene("Main Scene")]
+    public static GameObject Build()
+    {
+        var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);
+        var window = Box().Named("Pause Window").Hidden();
+        var (sound, quality, screen) = (Value(), Value(), Value());
+        var menu = new PauseMenu
+        {
+            Window = window,
+            OpenButton = open.Need<UiAnimScalable>(),
+            SoundText = sound.Need<Label>(),
+            QualityText = quality.Need<Label>(),
+            ScreenText = screen.Need<Label>(),
+        };
+        open.Need<Button>().Clicked.Add(menu.Open);
+
+        var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
+        window[
+            Veil,
+            Image(Panels.Window).Size(460, 466).At(At.Center)[
+                Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
+                    Localized("paused", TextStyles.Title).Fill((20, 0, 20, 6))
+                ],
+                Column(12).Stretch().TopBar(370, (28, 86, 28, 0))[
+                    Setting("sound", "sound_on", sound, menu.SwitchSound),
+                    Setting("quality", "star", quality, menu.ChangeQuality),
+                    Setting("full_screen", "up", screen, menu.SwitchFullScreen),
+                    Space(4),
+                    resume,
+                    LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
+                ]
+            ]
+        ]
+            .WithKeys(resume.Need<Button>());
+        return Canvas("Pause", Order)[Box().With<SafeArea>()[open], window].With(menu);
+    }
+
+    private static GameObject Value() => Text("", TextStyles.ButtonSmall);
+
+    private static GameObject OnPress(this GameObject button, Action press) =>
+        button.Tune<Button>(part => part.Clicked.Add(press));
+
+    /// <summary>A click anywhere on the row changes it.</summary>
+    private static GameObject Setting(string key, string icon, GameObject value, Action change) =>
+        Image(Panels.Well).Size(0, 56).OnClick(change)[
+            Icon(icon, 36).At(At.Left, 14),
+            Localized(key, TextStyles.Number, TextAlign.Left).At(At.Left, 62),
+            Image(Panels.Button(Palette.Navy))
+                .Size(132, 44)
+                .At(At.Right, 7, 1)
+                .Tune<Image>(image => image.TakesPointer = false)[value.Fill((6, 0, 6, 6))]
+        ];
+}

@@ -1,0 +1,98 @@
+using Oskel;
+using Torvik.Localization;
+using Torvik.Performance;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>Stands the game still and lets the player change sound and picture, or leave.</summary>
+public sealed class PauseMenu : Component
+{
+    private TimeScaleRequest? _stillness;
+
+    /// <summary>Active while the game is paused.</summary>
+    public required GameObject Window { get; set; }
+
+    /// <summary>Its appearance tells whether the player may pause now.</summary>
+    public required UiAnimScalable OpenButton { get; set; }
+    public required Label SoundText { get; set; }
+    public required Label QualityText { get; set; }
+    public required Label ScreenText { get; set; }
+
+    public bool IsOpen => Window.Active;
+
+    public void Open()
+    {
+        if (IsOpen)
+            return;
+
+        _stillness = Time.RequestScale(0);
+        Window.Active = true;
+        Redraw();
+    }
+
+    public void Close()
+    {
+        _stillness?.Release();
+        Window.Active = false;
+    }
+
+    public void SwitchSound()
+    {
+        SoundsController.Instance.IsAudioOn = !SoundsController.Instance.IsAudioOn;
+        Redraw();
+    }
+
+    /// <summary>Takes the next better picture, and after the best one the plainest.</summary>
+    public void ChangeQuality()
+    {
+        var tiers = PerformanceConfig.Instance.Tiers;
+        var next = tiers.FindIndex(tier => tier.Quality == Display.Current.Quality) + 1;
+        var controller = PerformanceController.Instance;
+        controller.QualityLevel = tiers[next % tiers.Count].Quality;
+        controller.TrySettingQualityLevel(tiers[next % tiers.Count].Quality);
+        Redraw();
+    }
+
+    public void SwitchFullScreen()
+    {
+        Display.Current.FullScreen = !Display.Current.FullScreen;
+        Redraw();
+    }
+
+    protected override void OnEnable() => LocalizationController.LanguageChanged += Redraw;
+
+    protected override void OnDisable()
+    {
+        LocalizationController.LanguageChanged -= Redraw;
+        Close();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!InputState.Current.WasBackPressed)
+            return;
+
+        if (IsOpen)
+            Close();
+        else if (OpenButton.State == UiAnimScalable.States.Showed)
+            Open();
+    }
+
+    private static string OnOff(bool isOn) => LocalizationController.GetString(isOn ? "on" : "off");
+
+    private void Redraw()
+    {
+        SoundText.Text = OnOff(SoundsController.Instance.IsAudioOn);
+        ScreenText.Text = OnOff(Display.Current.FullScreen);
+        QualityText.Text = LocalizationController.GetString(
+            Display.Current.Quality switch
+            {
+                Quality.Low => "quality_low",
+                Quality.Medium => "quality_medium",
+                Quality.High => "quality_high",
+                _ => "quality_ultra",
+            }
+        );
+    }
+}

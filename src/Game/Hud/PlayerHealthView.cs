@@ -1,0 +1,38 @@
+using Torvik.Hero;
+
+namespace Torvik.Hud;
+
+/// <summary>The digger's health at the edge of the screen. It shakes at every loss.</summary>
+public sealed class PlayerHealthView : Component
+{
+    private const float ShakeSeconds = .25f;
+    private const float ShakeDegrees = 6;
+
+    private (int Current, int Full) _shown = (-1, -1);
+
+    public required Image Bar { get; set; }
+    public required Label Text { get; set; }
+
+    // The digger comes after the screen, and may be another one after a scene change.
+    protected override void OnFrame()
+    {
+        if (PlayerFacade.Instance?.Health is not { } health)
+            return;
+
+        var now = (Math.Max(health.CurrentValue, 0), health.MaxValue);
+        if (now == _shown)
+            return;
+
+        if (now.Item1 < _shown.Current)
+            Shake();
+        _shown = now;
+        Text.Text = $"{_shown.Current}/{_shown.Full}";
+        Bar.FillTo(_shown.Full > 0 ? (float)_shown.Current / _shown.Full : 0, ShakeSeconds);
+    }
+
+    private void Shake()
+    {
+        Tween.KillAll(Transform, complete: true);
+        Transform.ShakeRotation(ShakeSeconds, new Vector3(0, 0, ShakeDegrees));
+    }
+}

@@ -1,0 +1,45 @@
+using Torvik.Ui;
+
+namespace Torvik.Hud.Tests;
+
+public sealed class PauseMenuTests
+{
+    [Fact]
+    public void TheBackKeyStandsTheGameStillAndLetsItGoOn()
+    {
+        using var game = new TestGame();
+        var (window, open) = (new GameObject("Window", active: false), new UiAnimScalable());
+        game.Add(new GameObject("Button") { open });
+        game.Add(window);
+        var menu = game.Add(
+            new PauseMenu
+            {
+                Window = window,
+                OpenButton = open,
+                SoundText = new(),
+                QualityText = new(),
+                ScreenText = new(),
+            }
+        );
+
+        open.InstantHidden();
+        PressBack(game);
+        Assert.False(menu.IsOpen);
+
+        open.InstantShowed();
+        PressBack(game);
+        Assert.Equal((true, 0f), (menu.IsOpen, Time.Scale));
+        Assert.Equal("quality_high", menu.QualityText.Text);
+
+        PressBack(game);
+        Assert.Equal((false, 1f), (menu.IsOpen, Time.Scale));
+    }
+
+    private static void PressBack(TestGame game)
+    {
+        InputState.Current.Press(Key.Escape);
+        game.Step();
+        InputState.Current.Release(Key.Escape);
+        game.Step();
+    }
+}
