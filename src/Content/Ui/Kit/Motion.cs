@@ -40,6 +40,15 @@ public static class Motion
                 anim.Set(delay, 0.4f, 0.2f);
             });
 
+    /// <summary>Only fades. Inactive while hidden, so a whole screen costs nothing then.</summary>
+    public static GameObject Fades(this GameObject node, float seconds = 0.4f) =>
+        node.With<UiAnimScalable>(anim =>
+        {
+            anim.Channels = UiChannels.Alpha;
+            anim.ToggleActivation = true;
+            anim.Set(0, seconds, seconds);
+        });
+
     /// <summary>Plays its appearance each time the screen that it belongs to opens.</summary>
     public static GameObject WithItsScreen(this GameObject node) =>
         node.Tune<UiAnimScalable>(anim => anim.OnEnableShow = true);

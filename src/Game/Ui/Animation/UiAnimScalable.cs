@@ -177,7 +177,14 @@ public sealed class UiAnimScalable : Component
     protected override void OnStart()
     {
         if (StartAction == StartState.Hidden)
+        {
             InstantHidden();
+            // Nobody sees what would catch the pointer.
+            if (ToggleRaycast)
+                Group.TakesPointer = false;
+            if (ToggleInteractable)
+                Group.IsInteractable = false;
+        }
         else if (StartAction == StartState.Showed && !OnEnableShow)
             InstantShowed();
     }

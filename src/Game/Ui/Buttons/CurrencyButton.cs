@@ -1,0 +1,49 @@
+using Torvik.Economy;
+
+namespace Torvik.Ui;
+
+/// <summary>A button that is paid with a currency.</summary>
+public class CurrencyButton : PayButton
+{
+    private int? _overridenPrice;
+
+    public CurrencyNode CurrencyNode { get; set; } = null!;
+
+    /// <summary>In stored units.</summary>
+    public IntRemoteValue DefaultPrice { get; set; } = new("", 0);
+
+    /// <summary>After the payment.</summary>
+    public Signal OnSuccess { get; set; } = [];
+
+    public int Price => _overridenPrice ?? DefaultPrice.Value;
+
+    public override bool CanAfford => CurrencyNode.CanAfford(Price);
+
+    /// <param name="newPrice">Below 0: the default one again. A button whose price is negative is hidden.</param>
+    public void OverridePrice(int newPrice)
+    {
+        _overridenPrice = newPrice >= 0 ? newPrice : null;
+        if (Price >= 0)
+            Redraw();
+        SetActive(Price >= 0);
+    }
+
+    public void ResetPriceToDefault() => OverridePrice(-1);
+
+    // It stays pressable: the press tells the player what is missing.
+    public override void Redraw()
+    {
+        Label.Text = CurrencyNode.GetFormattedString(Price);
+        Tint();
+    }
+
+    protected override void OnCantAffordClick() =>
+        Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true)?.Show(CurrencyNode);
+
+    protected override void Process()
+    {
+        CurrencyNode.RemoveWithReverseAnimation(Price, Rect.Middle);
+        OnSuccess.Raise();
+        Redraw();
+    }
+}

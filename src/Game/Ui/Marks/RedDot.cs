@@ -1,0 +1,55 @@
+namespace Torvik.Ui;
+
+/// <summary>Marks something new on a button or tab, and beats as long as it is enabled.</summary>
+public sealed class RedDot : Component
+{
+    private Vector3 _restScale;
+    private Tween _pulse;
+
+    /// <summary>Seconds of one beat.</summary>
+    public float Duration { get; set; } = 0.5f;
+
+    /// <summary>What is seen. It moves to the layer of the dots.</summary>
+    public required GameObject Content { get; init; }
+
+    /// <summary>How much it grows.</summary>
+    public float Scale { get; set; } = 1.2f;
+
+    public void Play()
+    {
+        Stop();
+        Content.Active = true;
+        Content.Transform.LocalScale = _restScale;
+        _pulse = Content.Transform.ScaleTo(_restScale * Scale, Duration).SetLoops(-1, LoopType.Yoyo);
+    }
+
+    public void Stop()
+    {
+        _pulse.Kill();
+        if (Content.Exists())
+            Content.Active = false;
+    }
+
+    protected override void OnCreate() => _restScale = Content.Transform.LocalScale;
+
+    protected override void OnEnable()
+    {
+        if (RedDotsContainer.Instance is { } container && Content.Parent != container.GameObject)
+        {
+            var place = Content.Rect.Middle;
+            Content.Transform.SetParent(container.Transform, keepWorld: false);
+            Content.At(At.Center);
+            Content.Rect.Position = container.Rect.FromScreen(place);
+        }
+
+        Play();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    protected override void OnDestroy()
+    {
+        if (Content.Exists())
+            Content.Destroy();
+    }
+}

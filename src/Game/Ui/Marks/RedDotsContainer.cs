@@ -1,0 +1,11 @@
+namespace Torvik.Ui;
+
+/// <summary>The layer over everything else in which red dots are drawn. The one made last counts.</summary>
+public sealed class RedDotsContainer : Component
+{
+    private static readonly PerGame<RedDotsContainer?> Latest = new();
+
+    public static RedDotsContainer? Instance => Latest.Value.OrNull();
+
+    protected override void OnCreate() => Latest.Value = this;
+}
