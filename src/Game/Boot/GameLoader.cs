@@ -19,6 +19,7 @@ public static class GameLoader
         {
             await Game.Current.Scenes.LoadAsync(MainSceneName);
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);
+            LoadingHints.CanShowHints = true;
         }
         catch (LoadException error)
         {

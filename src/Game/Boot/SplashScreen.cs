@@ -10,6 +10,7 @@ public sealed class SplashScreen : Component
 
     /// <summary>More than the film's length, in case it never reports its end.</summary>
     private const float Patience = 1;
+    private const float SdkPatience = 15;
 
     private float _timeLeft;
     private bool _isVideoCompleted;
@@ -52,9 +53,19 @@ public sealed class SplashScreen : Component
 
     private static void InitCore()
     {
-        // Whatever becomes of the SDK, the game goes on.
         DataSaveManager.Instance.CloudSave.IsStarting = true;
-        Core.Initialize(_ => InitWithLoading());
+        InitCoreAsync().Forget();
+    }
+
+    /// <summary>Whatever becomes of the SDK, the game goes on.</summary>
+    private static async Task InitCoreAsync()
+    {
+        var finished = new TaskCompletionSource();
+        Core.Initialize(_ => finished.TrySetResult());
+        await Task.WhenAny(finished.Task, Frames.RealSeconds(SdkPatience));
+        if (!finished.Task.IsCompleted)
+            GameLog.Current.Warning("The SDK does not come to the end of its start; the game goes on without it.");
+        InitWithLoading();
     }
 
     private static void InitWithLoading()

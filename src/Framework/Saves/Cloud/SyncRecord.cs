@@ -101,6 +101,8 @@ internal sealed class SyncRecord
 
     private void Set(string key, Type type, bool isChanged)
     {
+        if (BinaryTypeNames.Find(BinaryTypeNames.Of(type)) == null)
+            GameLog.Current.Error($"'{key}' stays on this device: the cloud takes no {type}.");
         _entries[key] = new Entry
         {
             Key = key,
