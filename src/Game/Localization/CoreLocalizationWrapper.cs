@@ -20,6 +20,8 @@ public sealed class CoreLocalizationWrapper : ILocalizationSystem
 
     public event Action? LanguageChanged;
 
+    public bool IsRightToLeft => _service?.ActiveLanguage?.RightToLeft ?? false;
+
     public string GetString(string key) => TryGetString(key, out var text) ? text : key;
 
     public bool TryGetString(string key, out string text) =>

@@ -71,7 +71,7 @@ public static class LoadingScreen
     private static GameObject Village()
     {
         var street = Box().Named("Village");
-        street.Add(Plain(Ground).BottomBar(62));
+        street.Add(Plain(Ground).BottomBar(120));
         for (var i = 0; i < HousesAcross; i++)
         {
             var number = i * 7 + i / 3;
@@ -96,7 +96,7 @@ public static class LoadingScreen
 
     private static GameObject Title()
     {
-        var title = Localized("loading", TextStyles.Title with { Size = 52, Outline = 5, Drop = 5 })
+        var title = Localized("loading", TextStyles.Title with { Size = 52, Outline = 5, Drop = 5 }, TextAlign.Left)
             .Size(360, 80)
             .At(At.TopLeft, 44, 40);
         return title.With(

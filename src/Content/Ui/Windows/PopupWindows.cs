@@ -49,7 +49,7 @@ public static class PopupWindows
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)
     {
         var header = Text("", TextStyles.Title).Fill((70, 0, 70, 6));
-        var message = Paragraph("", TextStyles.Body with { Size = 20 }, 440, TextAlign.Center);
+        var message = Paragraph("", TextStyles.Body with { Size = 22 }, 440, TextAlign.Center);
         var (ok, yes, no) = (Key("ok", Palette.Green), Key("yes", Palette.Green), Key("no", Palette.Navy));
         var root = new GameObject(name)[
             Veil,
