@@ -8,13 +8,11 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class RockFields
 {
-    private const float PrizeDistance = 2.6f;
-
     /// <summary>
     /// A square or rectangle of rocks with one ore. It stands at its first rock; the others lie to its right (width) and
     /// before it (height), 2 units apart. Rocks grow only on ground with the tag "CaveGround".
     /// </summary>
-    /// <param name="prize">One of <see cref="ChunkPrizes"/>; it stands before the middle of the first row.</param>
+    /// <param name="prize">One of <see cref="ChunkPrizes"/>; it stands between the rocks in the middle.</param>
     /// <param name="id">Unique in its cave and never changed: what the player has cleared is saved under it.</param>
     public static GameObject Chunk(
         string id,
@@ -38,7 +36,8 @@ public static class RockFields
         if (prize == null)
             return chunk;
 
-        chunk.Add(new GameObject("Prize Place", at: new(width - 1, 0, -PrizeDistance)).As(out var place));
+        var gap = new Vector3(width / 2 * 2 - 1, 0, height / 2 * 2 - 1);
+        chunk.Add(new GameObject("Prize Place", at: gap).As(out var place));
         chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
         return chunk;
     }

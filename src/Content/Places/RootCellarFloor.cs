@@ -1,4 +1,5 @@
 using Torvik.Content.Models;
+using Torvik.Lighting;
 
 namespace Torvik.Content.Places;
 
@@ -24,6 +25,10 @@ public static class RootCellarFloor
 
     static readonly CaveGround Ground = new("Root Cellar floor", Plan, Stone);
 
+    [Key("Root Cellar light")]
+    public static RenderSettingsData Light =>
+        Assets.Asset<RenderSettingsData>(settings => settings.Look = SceneLook.Cave);
+
     public static GameObject RootCellarCave()
     {
         var cave = new CaveBuilder("Root Cellar", Plan, Ground, Stone, seed: 1);
@@ -32,7 +37,18 @@ public static class RootCellarFloor
         cave.PutWide(RootCellar.JamShelf, 4, 7, 3.2f, .8f);
         cave.Put(RootCellar.RootArch, 9, 0);
         cave.ScatterStones();
-        return cave.Root;
+        return new CaveLife("root_cellar", floor: 0, side: 6)
+            .Chunk(16, 0)
+            .Chunk(49, -6)
+            .Chunk(49, 7)
+            .Chunk(63, 3)
+            .Chunk(59.5f, 43)
+            .Chunk(72.5f, 43)
+            .Chunk(66, 57)
+            .Chunk(59.5f, 98)
+            .Chunk(72.5f, 98)
+            .Chunk(66, 112)
+            .AddTo(cave, Light, entrance: new(-2, -1));
     }
 
     static void Candles(CaveBuilder cave, float x, float z)

@@ -1,0 +1,24 @@
+using Torvik.Caves;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+
+namespace Torvik.Content.Caves;
+
+/// <summary>The floors of Mount Arrears that can be visited, from the lowest up.</summary>
+[Content]
+public static class CaveList
+{
+    public static CaveLoadSettings RootCellar =>
+        Assets.Asset<CaveLoadSettings>(cave =>
+        {
+            cave.Id = "root_cellar";
+            cave.EventId = cave.Id;
+            cave.Asset = RootCellarFloor.RootCellarCave;
+            cave.LocalizationId = "place_root_cellar";
+            cave.ThemeColor = CaveStones.RootCellar.Lamps;
+            cave.CaveLevel = 1;
+        });
+
+    public static CaveLoadSettingsCollection All =>
+        Assets.Asset<CaveLoadSettingsCollection>(caves => caves.List = [RootCellar]);
+}

@@ -1,0 +1,69 @@
+using Torvik.Caves;
+using Torvik.Content.Mining;
+using Torvik.Content.Town;
+using Torvik.Lighting;
+using Torvik.Mining;
+using Torvik.World;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Makes a furnished floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in.</summary>
+public sealed class CaveLife(string id, int floor, int side)
+{
+    /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
+    static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
+
+    readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
+    int _chunks;
+
+    /// <summary>A square of rocks round a place. Their order is that of the way and never changes.</summary>
+    public CaveLife Chunk(float x, float z)
+    {
+        var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
+        var corner = new Vector3(x - side + 1, 0, z - side + 1);
+        var prize = ChunkPrizes.InTurn(_chunks);
+        _rocks.Add(RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize));
+        return this;
+    }
+
+    /// <param name="entrance">Where the player arrives.</param>
+    public GameObject AddTo(PlaceBuilder place, RenderSettingsData look, Vector2 entrance)
+    {
+        const float Height = 30;
+
+        var (min, max) = (place.Plan.Min, place.Plan.Max);
+        place.Root.Add(new SaveContainerContext { DataKey = id });
+        place.Root.Add(new CaveModel { DataKey = id });
+        place.Root.Add(_rocks);
+        place.Root.Add(
+            new GameObject("Ways in")
+            {
+                new GameObject("Entrance", at: new(entrance.X, 1, entrance.Y))
+                {
+                    new WayPointTransform().As(out var first),
+                },
+                new WayPointsRoot { WayPointTransforms = [first] },
+            }
+        );
+        place.Root.Add(
+            new GameObject("Air", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
+            {
+                new BoxCollider
+                {
+                    Size = new(max.X - min.X + Height, Height, max.Y - min.Y + Height),
+                    IsTrigger = true,
+                },
+                new CaveTrigger
+                {
+                    Set = new()
+                    {
+                        PlayerLight = PlayerInTown.LampOn,
+                        Vignette = true,
+                        RenderSettings = look,
+                    },
+                },
+            }
+        );
+        return place.Root;
+    }
+}
