@@ -20,5 +20,5 @@ public sealed class CurrencyCollectable : GenericCollectable
             base.OnAppear();
     }
 
-    protected override void OnCollect() => CurrencyNode.Add(Amount);
+    protected override void OnCollect() => CurrencyNode.AddWithAnimation(Amount, Transform.Position);
 }
