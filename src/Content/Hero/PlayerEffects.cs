@@ -51,6 +51,79 @@ static class PlayerEffects
         );
     }
 
+    /// <summary>What shines round the player when it has grown stronger.</summary>
+    public static GameObject Shine() =>
+        new("Shine", at: new(0, .1f, 0))
+        {
+            Fountain("Pickaxe", Color.Hex(0xFFC23A)).Out(out ParticleSystem pickaxe),
+            Fountain("Weapon", Color.Hex(0xFF6A5A)).Out(out ParticleSystem weapon),
+            Fountain("Helmet", Color.Hex(0x5FE3F0)).Out(out ParticleSystem helmet),
+            new GameObject("Power") { Aura() }.Out(out ParticleSystem power),
+            new PlayerParticles
+            {
+                PickaxeUpgrade = pickaxe,
+                WeaponUpgrade = weapon,
+                HelmetUpgrade = helmet,
+                PowerUp = power,
+            },
+        };
+
+    private static GameObject Fountain(string name, Color color) =>
+        new(name)
+        {
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Bursts = [new(0, 20, Times: 4, Every: .12f)],
+                Duration = .6f,
+                InWorld = false,
+                Shape = new Box(new(1.7f, .2f, 1.7f)),
+                Lifetime = (.5f, 1),
+                Speed = (3, 6.5f),
+                Drag = 1.5f,
+                Size = (.05f, .1f),
+                Color = color,
+                OtherColor = Glare,
+                Look = new Spark { Length = .09f },
+                MaxCount = 100,
+            },
+            new GameObject("Halo", at: new(0, 1.6f, 0))
+            {
+                new ParticleSystem
+                {
+                    PlaysAtOnce = false,
+                    Bursts = [new(0, 1, Times: 2, Every: .18f)],
+                    Duration = .4f,
+                    InWorld = false,
+                    Lifetime = .5f,
+                    Speed = 0,
+                    Size = 1.7f,
+                    SizeOverLife = static age => .5f + age * .5f,
+                    Color = color.WithAlpha(.5f),
+                    Look = new Puff { Added = 1 },
+                    MaxCount = 4,
+                },
+            },
+        };
+
+    private static ParticleSystem Aura() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 26,
+            InWorld = false,
+            Shape = new Ring(.9f),
+            Lifetime = (.5f, .9f),
+            Speed = (.2f, .5f),
+            Gravity = -5,
+            Size = (.04f, .08f),
+            Color = Color.Hex(0x5FE3F0),
+            OtherColor = Glare,
+            Look = new Spark(),
+            MaxCount = 40,
+        };
+
     private static GameObject RunningDust() =>
         new("Dust", at: new(0, .12f, -.25f))
         {

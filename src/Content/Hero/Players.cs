@@ -47,6 +47,7 @@ public static class Players
             Figure(),
             Detectors(),
             PlayerEffects.Lamp(),
+            PlayerEffects.Shine(),
             PlayerEffects.Blow,
             PlayerEffects.Steps,
             Town.PlayerInTown.Abilities,

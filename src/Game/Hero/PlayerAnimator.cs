@@ -20,6 +20,9 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private const float StridePace = 5.6f;
     private const float HeldSpeed = .05f;
 
+    /// <summary>Slower than this in world units a second, the player pushes against something.</summary>
+    private const float LeastSpeed = 1;
+
     /// <summary>Degrees. Seen from above there would be nothing but a helmet.</summary>
     private const float HeadUp = 14;
     private const float MostHaste = .35f;
@@ -32,6 +35,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private float _moveSpeed;
     private Vector2 _strafe;
     private Vector3 _place;
+    private float _speed;
     private float _pace = 1;
     private float _heldSeconds;
     private float _lostSeconds;
@@ -88,7 +92,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     /// <summary>Lets the figure stand still in the middle of a blow. It makes up for the time, so blows keep their beat.</summary>
     public void Hold(float seconds)
     {
-        if (_movement is not { IsMoving: true })
+        if (_speed < LeastSpeed)
             _heldSeconds = seconds;
     }
 
@@ -139,9 +143,9 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
             ShowWalk();
 
         BlendLayer(CombatLayer, IsAttacking);
-        BlendLayer(LowerBodyLayer, IsAttacking && isMoving);
         KeepBeat();
         KeepStep(isMoving);
+        BlendLayer(LowerBodyLayer, IsAttacking && isMoving && _speed > LeastSpeed);
     }
 
     protected override void OnCreate()
@@ -188,9 +192,12 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     /// <summary>Feet that go faster or slower than the ground would slide.</summary>
     private void KeepStep(bool isMoving)
     {
-        var speed = Time.Delta > 0 ? Vectors.FlatDistance(_place, Transform.Position) / Time.Delta : 0;
+        if (Time.Delta <= 0)
+            return;
+
+        _speed = Vectors.FlatDistance(_place, Transform.Position) / Time.Delta;
         _place = Transform.Position;
-        var pace = isMoving ? Math.Clamp(speed / StridePace, .6f, 2) : .5f;
+        var pace = isMoving ? Math.Clamp(_speed / StridePace, .6f, 2) : .5f;
         _animator.Set(PlayerAnimatorHashes.MovementSpeedMultiplier, pace * _pace);
     }
 

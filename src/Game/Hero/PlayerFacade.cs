@@ -1,6 +1,8 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
 using Torvik.Items;
 using Torvik.Multiplayer;
 
@@ -216,6 +218,32 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Light = GetInChildren<PlayerLight>(inactive: true)!;
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Attack is null)
+            return;
+
+        PickaxeUpgrade.LevelChanged += OnPickaxeUpgraded;
+        WeaponUpgrade.LevelChanged += OnWeaponUpgraded;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (Attack is null)
+            return;
+
+        PickaxeUpgrade.LevelChanged -= OnPickaxeUpgraded;
+        WeaponUpgrade.LevelChanged -= OnWeaponUpgraded;
+    }
+
+    protected override void LocalSpawned()
+    {
+        base.LocalSpawned();
+        EventSender.Track("player_start");
+    }
+
     protected override void Spawned()
     {
         IsMultiplayer = true;
@@ -224,6 +252,20 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         if (BodyCollider.Exists())
             BodyCollider.GameObject.Tag = GameObject.Tag;
         Get<IPlayerStatsSetter>()?.Setup(this);
+    }
+
+    private void OnPickaxeUpgraded()
+    {
+        PlayerParticles.Instance?.UpgradePickaxe();
+        if (!IsMultiplayer)
+            Analytics.Player.SetUserData("level_pickaxe", PickaxeUpgrade.Level);
+    }
+
+    private void OnWeaponUpgraded()
+    {
+        PlayerParticles.Instance?.UpgradeWeapon();
+        if (!IsMultiplayer)
+            Analytics.Player.SetUserData("level_weapon", WeaponUpgrade.Level);
     }
 
     private void EndTween()

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Ui;
@@ -43,6 +44,7 @@ public sealed class PlayerDiedBehaviour : Component
         if (_player is { IsLocal: true })
             PlayerDeadState?.ChangeAndRegister();
         StandUpAgain().Forget();
+        GameEvents.AreaAction("character_died");
     }
 
     private async Job StandUpAgain()
