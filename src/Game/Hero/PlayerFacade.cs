@@ -5,6 +5,7 @@ using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Items;
 using Torvik.Multiplayer;
+using Torvik.Statistics;
 
 namespace Torvik.Hero;
 
@@ -78,6 +79,17 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     [Runtime]
     public Backpack Backpack { get; private set; } = null!;
+
+    /// <summary>What the player wears and has in hand.</summary>
+    [Runtime]
+    public PlayerInventory Inventory { get; private set; } = null!;
+
+    /// <summary>The player's numbers.</summary>
+    [Runtime]
+    public PlayerStatisticsHandler StatHandler { get; private set; } = null!;
+
+    [Runtime]
+    public IHealthPresenter HealthPresenter { get; private set; } = null!;
 
     [Runtime]
     public PlayerLight Light { get; private set; } = null!;
@@ -215,6 +227,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         AttackRangeDetector = GetInChildren<PlayerAttackRangeDetector>()!;
         _attackBehaviour = Get<PlayerAttackBehaviour>()!;
         Backpack = GetInChildren<Backpack>(inactive: true)!;
+        Inventory = Get<PlayerInventory>()!;
+        StatHandler = Get<PlayerStatisticsHandler>()!;
+        HealthPresenter = Get<IHealthPresenter>()!;
         Light = GetInChildren<PlayerLight>(inactive: true)!;
     }
 

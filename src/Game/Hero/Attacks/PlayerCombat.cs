@@ -22,6 +22,10 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float KnockBack { get; set; }
 
+    /// <summary>Units.</summary>
+    [Runtime]
+    public float Range { get; set; }
+
     /// <summary>Null for weapons that don't shoot.</summary>
     [Runtime]
     public PoolData? ProjectilePool { get; set; }

@@ -1,0 +1,33 @@
+using Torvik.Cameras;
+
+namespace Torvik.Content.Cameras;
+
+/// <summary>The eye of the game: it keeps the player in the picture until something asks for another view.</summary>
+[Content]
+public static class GameplayCameras
+{
+    /// <summary>Other views stand where they belong: a virtual camera with a <see cref="StateShot"/>.</summary>
+    public static GameObject Cameras() =>
+        new("Cameras")
+        {
+            new CameraStateManager(),
+            new CameraVolume(),
+            new GameObject("Gameplay camera")
+            {
+                new Camera(),
+                new CameraRig { Blend = 1.1f },
+                new GamePlayCamera(),
+            },
+            new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
+            new GameObject("Player camera")
+            {
+                new VirtualCamera
+                {
+                    Follow = anchor.Transform,
+                    Body = new Framing { Damping = new(.28f, .5f, .28f), Offset = new(0, 1, 0) },
+                },
+                new StateShot { State = CameraState.Player },
+                new PlayerViewDistance(),
+            },
+        };
+}

@@ -1,0 +1,102 @@
+using Torvik.Content.Models;
+using Torvik.Items;
+
+namespace Torvik.Content.Items;
+
+/// <summary>What the digger fights with. The higher the rarity, the more a blow feels like one.</summary>
+[Content]
+public static class WeaponItems
+{
+    private static readonly Numbers Common = new(
+        Speed: (1, 1.09f),
+        Damage: (0, 3),
+        Critical: (0, 3),
+        Reach: 3.5f,
+        KnockBack: 2
+    );
+    private static readonly Numbers Rare = new(
+        Speed: (1.08f, 1.2f),
+        Damage: (4, 10),
+        Critical: (3, 8),
+        Reach: 3.6f,
+        KnockBack: 4
+    );
+    private static readonly Numbers Epic = new(
+        Speed: (1.18f, 1.34f),
+        Damage: (15, 40),
+        Critical: (7, 15),
+        Reach: 3.8f,
+        KnockBack: 6
+    );
+    private static readonly Numbers Legendary = new(
+        Speed: (1.32f, 1.6f),
+        Damage: (60, 150),
+        Critical: (12, 25),
+        Reach: 4,
+        KnockBack: 9
+    );
+
+    public static InventoryItem TinShovel =>
+        Assets.Asset<InventoryItem>(item =>
+            Fill(item, "tin_shovel", Tiers.Common, TinShovelModel, Common, isOwned: true)
+        );
+
+    public static InventoryItem FryingPan =>
+        Assets.Asset<InventoryItem>(item => Fill(item, "frying_pan", Tiers.Rare, FryingPanModel, Rare));
+
+    public static InventoryItem PeaCannon =>
+        Assets.Asset<InventoryItem>(item => Fill(item, "pea_cannon", Tiers.Rare, PeaCannonModel, Rare));
+
+    public static InventoryItem Doorbreaker =>
+        Assets.Asset<InventoryItem>(item => Fill(item, "doorbreaker", Tiers.Epic, DoorbreakerModel, Epic));
+
+    public static InventoryItem Boomstapler =>
+        Assets.Asset<InventoryItem>(item => Fill(item, "boomstapler", Tiers.Epic, BoomstaplerModel, Epic));
+
+    public static InventoryItem TheLastWord =>
+        Assets.Asset<InventoryItem>(item => Fill(item, "last_word", Tiers.Legendary, TheLastWordModel, Legendary));
+
+    public static GameObject TinShovelModel() => Gear.Wear(Weapons.TinShovel, new InventoryWeaponPrefab());
+
+    public static GameObject FryingPanModel() => Gear.Wear(Weapons.FryingPan, new InventoryWeaponPrefab());
+
+    public static GameObject PeaCannonModel() => Gear.Wear(Weapons.PeaCannon, new InventoryWeaponPrefab());
+
+    public static GameObject DoorbreakerModel() => Gear.Wear(Weapons.Doorbreaker, new InventoryWeaponPrefab());
+
+    public static GameObject BoomstaplerModel() => Gear.Wear(Weapons.Boomstapler, new InventoryWeaponPrefab());
+
+    public static GameObject TheLastWordModel() => Gear.Wear(Weapons.TheLastWord, new InventoryWeaponPrefab());
+
+    private static void Fill(
+        InventoryItem item,
+        string id,
+        InventoryItemCostTable tier,
+        Template model,
+        Numbers numbers,
+        bool isOwned = false
+    ) =>
+        item.Fill(
+            id,
+            tier,
+            ItemTypes.Weapon,
+            model,
+            new InventoryItemUpgradesWeapon { StartingCardsCount = isOwned ? 1 : 0 },
+            part => new InventoryWeaponStats
+            {
+                AttackSpeed = numbers.Speed.At(part),
+                AttackDamage = numbers.Damage.WholeAt(part),
+                CriticalChance = numbers.Critical.At(part) / 100,
+                AttackRange = numbers.Reach,
+                KnockBack = numbers.KnockBack,
+            }
+        );
+
+    private sealed record Numbers(
+        (float, float) Speed,
+        (float, float) Damage,
+        (float, float) Critical,
+        float Reach,
+        float KnockBack
+    );
+}

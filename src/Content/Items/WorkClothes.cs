@@ -1,0 +1,73 @@
+using Torvik.Content.Models;
+using Torvik.Items;
+
+namespace Torvik.Content.Items;
+
+/// <summary>What the digger wears while there is nothing better. It gives nothing, and nobody finds it.</summary>
+[Content]
+public static class WorkClothes
+{
+    public static InventoryItem WorkHelmet =>
+        Assets.Asset<InventoryItem>(item =>
+        {
+            item.Fill(
+                "work_helmet",
+                Tiers.Common,
+                ItemTypes.Helmet,
+                WorkHelmetModel,
+                new InventoryItemUpgradesArmor(),
+                static _ => new InventoryArmorStats()
+            );
+            item.Icon = "work_helmet";
+        });
+
+    public static InventoryItem WorkWaistcoat =>
+        Assets.Asset<InventoryItem>(item =>
+        {
+            item.Fill(
+                "work_waistcoat",
+                Tiers.Common,
+                ItemTypes.Armour,
+                WorkWaistcoatModel,
+                new InventoryItemUpgradesArmor(),
+                static _ => new InventoryArmorStats()
+            );
+            item.Icon = "work_waistcoat";
+        });
+
+    public static InventoryItem WorkBoots =>
+        Assets.Asset<InventoryItem>(item =>
+        {
+            item.Fill(
+                "work_boots",
+                Tiers.Common,
+                ItemTypes.Boots,
+                WorkBootsModel,
+                new InventoryItemUpgradesArmor(),
+                static _ => new InventoryArmorStats()
+            );
+            item.Icon = "boots";
+        });
+
+    public static InventoryItem WorkBackpack =>
+        Assets.Asset<InventoryItem>(item =>
+        {
+            item.Fill(
+                "work_backpack",
+                Tiers.Common,
+                ItemTypes.Backpack,
+                WorkBackpackModel,
+                new InventoryItemUpgradesBackpack(),
+                static _ => new InventoryBackpackStats()
+            );
+            item.Icon = "backpack";
+        });
+
+    public static GameObject WorkHelmetModel() => Gear.Wear(Digger.Helmet, new InventoryArmorPrefab());
+
+    public static GameObject WorkWaistcoatModel() => Gear.Wear(Digger.Waistcoat, new InventoryArmorPrefab());
+
+    public static GameObject WorkBootsModel() => Gear.Wear(Digger.Boots, new InventoryArmorPrefab());
+
+    public static GameObject WorkBackpackModel() => Gear.Wear(Digger.Backpack, new InventoryBackpackPrefab());
+}

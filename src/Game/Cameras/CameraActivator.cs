@@ -1,0 +1,31 @@
+using Torvik.Boot;
+
+namespace Torvik.Cameras;
+
+/// <summary>Rests the camera beside it while the game is in some states.</summary>
+public sealed class CameraActivator : Component
+{
+    private Camera _camera = null!;
+
+    public IReadOnlyList<GameState> InvalidGameStates { get; set; } = [];
+
+    /// <summary>Seconds from the state to the rest.</summary>
+    public float DisableTimeOffset { get; set; }
+
+    /// <summary>Seconds from the next state to the picture.</summary>
+    public float EnableTimeOffset { get; set; }
+
+    protected override void OnCreate() => _camera = Need<Camera>();
+
+    protected override void OnEnable() => GameStateController.OnGameStateChangedEvent += OnGameStateChanged;
+
+    protected override void OnDisable() => GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
+
+    private void OnGameStateChanged(GameState state, object[] details)
+    {
+        CancelCalls();
+        var isOn = !InvalidGameStates.Contains(state);
+        if (_camera.Enabled != isOn)
+            Later(isOn ? EnableTimeOffset : DisableTimeOffset, () => _camera.Enabled = isOn);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Torvik.Cameras;
+
+/// <summary>Chooses what the picture shows, for good or for a while.</summary>
+public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
+{
+    private readonly List<StateShot> _shots = [];
+    private Routine? _timedChange;
+
+    /// <summary>At first what the scene begins with.</summary>
+    public CameraState State { get; set; }
+
+    /// <summary>The one before.</summary>
+    [Runtime]
+    public CameraState LastState { get; private set; }
+
+    public event Action<CameraState>? Changed;
+
+    public void ChangeState(CameraState newState)
+    {
+        if (newState != State)
+            (LastState, State) = (State, newState);
+        ShowLive();
+        Changed?.Invoke(newState);
+    }
+
+    /// <summary>Goes back to what was shown before, unless another timed change begins meanwhile.</summary>
+    public void ChangeForTime(CameraState newState, float duration) => ChangeForTime(newState, duration, null);
+
+    public void ChangeForTimeWithEnd(CameraState newState, float duration, CameraState endState) =>
+        ChangeForTime(newState, duration, endState);
+
+    internal void Register(StateShot shot)
+    {
+        _shots.Add(shot);
+        ShowLive();
+    }
+
+    internal void Unregister(StateShot shot) => _shots.Remove(shot);
+
+    private void ChangeForTime(CameraState newState, float duration, CameraState? endState)
+    {
+        _timedChange?.Stop();
+        _timedChange = Run(Show(newState, duration, endState));
+    }
+
+    private IEnumerator<Wait> Show(CameraState state, float duration, CameraState? endState)
+    {
+        ChangeState(state);
+        for (var elapsed = 0f; elapsed < duration; elapsed += Time.Delta)
+            yield return Wait.Frame;
+        ChangeState(endState ?? LastState);
+    }
+
+    // A state without a camera keeps the picture before it.
+    private void ShowLive()
+    {
+        if (!_shots.Exists(shot => shot.State == State))
+            return;
+        foreach (var shot in _shots)
+            shot.SetLive(shot.State == State);
+    }
+}

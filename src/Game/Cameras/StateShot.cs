@@ -1,0 +1,23 @@
+namespace Torvik.Cameras;
+
+/// <summary>Lets the virtual camera beside it show one state. It may stand anywhere in the world.</summary>
+public sealed class StateShot : Component
+{
+    private const int LivePriority = 10;
+
+    private VirtualCamera _camera = null!;
+
+    public required CameraState State { get; set; }
+
+    internal void SetLive(bool isLive) => _camera.Priority = isLive ? LivePriority : -1;
+
+    protected override void OnCreate()
+    {
+        _camera = Need<VirtualCamera>();
+        SetLive(false);
+    }
+
+    protected override void OnEnable() => CameraStateManager.Instance?.Register(this);
+
+    protected override void OnDisable() => CameraStateManager.Instance?.Unregister(this);
+}

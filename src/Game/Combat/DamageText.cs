@@ -1,0 +1,47 @@
+using Torvik.Ui;
+
+namespace Torvik.Combat;
+
+/// <summary>What a number over a hit target may look like instead of the usual white or red.</summary>
+public sealed class DamageTextLook
+{
+    public bool UsesColor { get; set; }
+    public bool UsesIcon { get; set; }
+    public Color Color { get; set; } = Color.White;
+    public Sprite? Icon { get; set; }
+}
+
+/// <summary>What pops up over a target.</summary>
+/// <param name="Scale">1 is a plain word.</param>
+public readonly record struct DamageText(string Text, Color Color, float Scale, Sprite? Icon = null)
+{
+    private static readonly Color Red = Color.Hex(0xFF0000);
+    private static readonly Color Green = Color.Hex(0x00FF00);
+
+    public static DamageText Of(HitResult result, DamageTextLook look)
+    {
+        if (result.WasBlocked)
+            return new("Blocked!", Color.White, 1);
+        if (result.WasInvincible)
+            return new("Invincible!", Color.White, 1);
+        return Of(result.DamageDealt, result.WasCritical, look);
+    }
+
+    /// <param name="damage">Negative is a heal.</param>
+    public static DamageText Of(int damage, bool isCritical, DamageTextLook look)
+    {
+        if (damage < 0)
+            return new($"+{-damage}", Green, 2);
+        if (damage == 0)
+            return new("0", Color.White, 1.5f);
+
+        var icon = look.UsesIcon ? look.Icon : null;
+        if (!isCritical)
+            return new($"-{damage}", look.UsesColor ? look.Color : Color.White, Dice.Range(.5f, 1.3f), icon);
+        return new(look.UsesIcon ? $"-{damage}" : $"-{damage}!", look.UsesColor ? look.Color : Red, 2, icon);
+    }
+
+    /// <summary>Does nothing in scenes without such texts.</summary>
+    public void Show(Transform at) =>
+        FloatingTextsRoot.Instance?.Pool.GetItem().Show(Text, at, Color, Scale, useIcon: Icon != null, Icon);
+}

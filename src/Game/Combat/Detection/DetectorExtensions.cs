@@ -1,0 +1,43 @@
+namespace Torvik.Combat;
+
+/// <summary>Finds targets round a place, for spells and explosions.</summary>
+public static class DetectorExtensions
+{
+    private static readonly PerGame<Lists> Reused = new(static () => new Lists());
+
+    /// <param name="position">The middle.</param>
+    /// <param name="radius">World units.</param>
+    /// <param name="filters">What is found passes all of them.</param>
+    /// <param name="mask">One bit for each layer.</param>
+    /// <param name="results">Is added to, the nearest first; height doesn't count.</param>
+    public static void Detect(
+        Vector3 position,
+        float radius,
+        IReadOnlyList<IGameObjectFilter> filters,
+        uint mask,
+        List<IDetectable> results
+    )
+    {
+        var (colliders, found) = (Reused.Value.Colliders, Reused.Value.Found);
+        Game.Current.Physics.Overlap(position, radius, colliders, mask);
+        found.Clear();
+        foreach (var collider in colliders)
+        {
+            if (collider.GameObject.Get<IDetectable>() is not { } target || !filters.ArePassing(collider.GameObject))
+                continue;
+            var distance = Vectors.FlatDistance(position, target.GameObject.Transform.Position);
+            var place = found.Count;
+            while (place > 0 && found[place - 1].Distance > distance)
+                place--;
+            found.Insert(place, (target, distance));
+        }
+        foreach (var (target, _) in found)
+            results.Add(target);
+    }
+
+    private sealed class Lists
+    {
+        public readonly List<Collider> Colliders = [];
+        public readonly List<(IDetectable Target, float Distance)> Found = [];
+    }
+}

@@ -1,0 +1,84 @@
+namespace Torvik.Combat;
+
+/// <summary>Looks now and then for everything that passes the filters on it and below it.</summary>
+public class FilterDetector : Component, IDetector
+{
+    private readonly List<IDetectable> _detected = new(32);
+    private readonly List<IDetectable> _found = new(32);
+    private readonly List<IGameObjectFilter> _filters = new(2);
+    private IDetectable? _closest;
+    private int _stepsToRefresh;
+
+    /// <summary>Physics steps between two looks.</summary>
+    public int RefreshFrameInterval { get; set; } = 10;
+
+    public event Action<IDetectable>? ObjectDetected;
+    public event Action<IDetectable>? ObjectLostDetection;
+
+    public bool IsAnyDetected => _detected.Count > 0 && GetClosest() != null;
+
+    public IReadOnlyList<IDetectable> AllDetected => _detected;
+
+    public IDetectable? GetClosest() => _closest = _closest.OrNull();
+
+    public void Clear()
+    {
+        foreach (var lost in _detected)
+            ObjectLostDetection?.Invoke(lost);
+        _detected.Clear();
+    }
+
+    public virtual void Refresh()
+    {
+        UpdateDetected(_filters);
+        UpdateClosest();
+    }
+
+    protected override void OnCreate() => GameObject.GetAllInChildren(_filters);
+
+    protected override void OnEnable() => _stepsToRefresh = 0;
+
+    protected override void OnDisable() => _detected.Clear();
+
+    protected override void OnPhysicsStep()
+    {
+        if (--_stepsToRefresh > 0)
+            return;
+        _stepsToRefresh = RefreshFrameInterval;
+        Refresh();
+    }
+
+    protected void UpdateDetected(IReadOnlyList<IGameObjectFilter> filters)
+    {
+        DetectablesRegistry.Instance.Detect(filters, _found);
+        for (var i = 0; i < _detected.Count; i++)
+        {
+            var known = _detected[i];
+            if (_found.Contains(known))
+                continue;
+            ObjectLostDetection?.Invoke(known);
+            _detected.RemoveAt(i--);
+        }
+        foreach (var found in _found)
+        {
+            if (_detected.Contains(found))
+                continue;
+            _detected.Add(found);
+            ObjectDetected?.Invoke(found);
+        }
+    }
+
+    protected void UpdateClosest()
+    {
+        _closest = null;
+        var least = float.MaxValue;
+        foreach (var detected in _detected)
+        {
+            var distance = Vector3.DistanceSquared(Transform.Position, detected.GameObject.Transform.Position);
+            if (distance >= least)
+                continue;
+            least = distance;
+            _closest = detected;
+        }
+    }
+}

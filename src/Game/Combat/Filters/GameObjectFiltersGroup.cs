@@ -1,0 +1,15 @@
+namespace Torvik.Combat;
+
+/// <summary>All filters beside it in one.</summary>
+public sealed class GameObjectFiltersGroup : Component, IGameObjectFilter
+{
+    private readonly List<IGameObjectFilter> _filters = new(4);
+
+    public bool IsPassing(GameObject candidate) => _filters.ArePassing(candidate);
+
+    protected override void OnCreate()
+    {
+        GameObject.GetAll(_filters);
+        _filters.Remove(this);
+    }
+}

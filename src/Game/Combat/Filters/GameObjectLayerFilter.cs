@@ -1,0 +1,10 @@
+namespace Torvik.Combat;
+
+/// <summary>Passes what lies on some layers.</summary>
+public sealed class GameObjectLayerFilter : Component, IGameObjectFilter
+{
+    /// <summary>One bit for each layer.</summary>
+    public uint Mask { get; set; }
+
+    public bool IsPassing(GameObject candidate) => (Mask >> candidate.Layer & 1) != 0;
+}

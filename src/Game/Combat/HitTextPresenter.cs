@@ -1,0 +1,23 @@
+namespace Torvik.Combat;
+
+/// <summary>Shows what hits do to the target beside it. A <see cref="LegacyHealth"/> does so by itself.</summary>
+public sealed class HitTextPresenter : Component
+{
+    private IHittable? _hittable;
+
+    public DamageTextLook Look { get; set; } = new();
+
+    /// <summary>Does not switch the colour on.</summary>
+    public void SetCustomColor(Color color) => Look.Color = color;
+
+    /// <summary>Does not switch the icon on.</summary>
+    public void SetCustomIcon(Sprite icon) => Look.Icon = icon;
+
+    protected override void OnCreate() => _hittable = Need<IHittable>();
+
+    protected override void OnEnable() => _hittable!.Hit += OnHit;
+
+    protected override void OnDisable() => _hittable!.Hit -= OnHit;
+
+    private void OnHit(HitResult result) => DamageText.Of(result, Look).Show(Transform);
+}

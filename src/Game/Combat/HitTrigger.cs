@@ -1,0 +1,145 @@
+namespace Torvik.Combat;
+
+/// <summary>
+/// A volume that hits what is or comes inside while it is armed: each target once. It takes the collider beside it.
+/// </summary>
+public sealed class HitTrigger : Component, IHitBox
+{
+    /// <summary>A hit below this part of the target's full health looks weak.</summary>
+    private const float LowDamage = 0.05f;
+    private const float EffectHeight = 1;
+
+    private readonly List<IHittable> _hitList = new(16);
+    private readonly List<IGameObjectFilter> _filters = new(2);
+    private IReadOnlyList<IGameObjectFilter> _externalFilters = [];
+    private Collider? _trigger;
+    private HitInfo _currentHitInfo;
+    private Routine? _arming;
+    private float _activeTime;
+    private bool _hasNoTimeLimit;
+    private bool _canHitMultiple;
+
+    /// <summary>One bit for each layer that it may hit.</summary>
+    public uint HitMask { get; set; } = Layers.All;
+
+    /// <summary>Where a target was hit. Its object brings itself back.</summary>
+    public PoolData? HitEffectPool { get; set; }
+
+    /// <summary>Makes every hit critical.</summary>
+    [Runtime]
+    public bool IsCriticalHit { get; set; }
+
+    /// <summary>After each hit, with all targets since it was armed.</summary>
+    public event Action<IReadOnlyList<IHittable>>? EnemiesHit;
+
+    /// <summary>After each hit, with what the target was sent.</summary>
+    public event Action<HitInfo>? Hit;
+
+    /// <summary>After each hit, with what the target answered.</summary>
+    public event Action<HitResult>? HitCompleted;
+
+    public void Activate(HitInfo info, float duration, bool canHitMultipleTimesOneObject = false)
+    {
+        _hasNoTimeLimit = false;
+        Arm(info, duration, canHitMultipleTimesOneObject);
+    }
+
+    /// <summary>Hits until <see cref="Deactivate"/>.</summary>
+    public void ActivateWithNoTimeLimit(HitInfo info, bool canHitMultipleTimesOneObject = false)
+    {
+        _hasNoTimeLimit = true;
+        Arm(info, 0, canHitMultipleTimesOneObject);
+    }
+
+    public void Deactivate()
+    {
+        _arming?.Stop();
+        Enabled = false;
+        if (_trigger.Exists())
+            _trigger.Enabled = false;
+    }
+
+    public void SetHitMask(uint mask) => HitMask = mask;
+
+    public void SetHitFilters(IReadOnlyList<IGameObjectFilter> filters) => _externalFilters = filters;
+
+    protected override void OnCreate()
+    {
+        FindParts();
+        Deactivate();
+    }
+
+    protected override void OnDisable() => Deactivate();
+
+    protected override void OnPhysicsStep()
+    {
+        _activeTime -= Time.Delta;
+        if (_activeTime <= 0 && !_hasNoTimeLimit)
+            Deactivate();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        var target = other.GameObject;
+        if (!_filters.ArePassing(target) || !_externalFilters.ArePassing(target))
+            return;
+        if ((HitMask >> target.Layer & 1) != 0 && target.Get<IHittable>() is { } hittable)
+            Deliver(hittable);
+    }
+
+    private void FindParts()
+    {
+        _trigger = Get<Collider>();
+        if (_trigger is not null)
+            _trigger.IsTrigger = true;
+        GameObject.GetAllInChildren(_filters);
+    }
+
+    private void Arm(HitInfo info, float duration, bool canHitMultiple)
+    {
+        _canHitMultiple = canHitMultiple;
+        _currentHitInfo = info;
+        _hitList.Clear();
+        _activeTime = duration;
+        _arming?.Stop();
+        if (_trigger.Exists())
+            _trigger.Enabled = true;
+        if (GameObject.IsActive)
+            _arming = Run(StartCountdown());
+        else
+            Enabled = true;
+    }
+
+    // The collider meets its targets in the next step, and only then the time begins to run.
+    private IEnumerator<Wait> StartCountdown()
+    {
+        yield return Wait.PhysicsStep;
+        Enabled = true;
+    }
+
+    private void Deliver(IHittable target)
+    {
+        if (_hitList.Contains(target))
+            return;
+
+        var place = target.GameObject.Transform.Position + new Vector3(0, EffectHeight, 0);
+        if (HitEffectPool != null)
+            Pools.Get(HitEffectPool, at: place, turn: Quaternion.Identity);
+
+        var info = _currentHitInfo with { IsCritical = IsCriticalHit };
+        if (target is LegacyHealth health)
+        {
+            info = info with
+            {
+                IsLowDamageHit = (float)info.Amount / health.MaxValue < LowDamage,
+                IsLoadsTurboMode = !health.NotLoadingTurboMode,
+            };
+        }
+        var result = target.OnHit(info);
+        if (!_canHitMultiple)
+            _hitList.Add(target);
+        EnemiesHit?.Invoke(_hitList);
+        Hit?.Invoke(info);
+        HitCompleted?.Invoke(result);
+    }
+}

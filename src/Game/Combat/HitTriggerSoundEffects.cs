@@ -1,0 +1,26 @@
+using Oskel;
+
+namespace Torvik.Combat;
+
+/// <summary>Lets each hit of a hit box be heard, one of several sounds at a time.</summary>
+public sealed class HitTriggerSoundEffects : Component
+{
+    private HitTrigger? _hitTrigger;
+
+    /// <summary>Unset, the one beside it.</summary>
+    public HitTrigger? HitTrigger { get; set; }
+
+    public IReadOnlyList<OskelSoundSourceCompatibilityWrapper> Sounds { get; set; } = [];
+
+    protected override void OnCreate() => _hitTrigger = HitTrigger ?? Need<HitTrigger>();
+
+    protected override void OnEnable() => _hitTrigger!.HitCompleted += OnHitCompleted;
+
+    protected override void OnDisable() => _hitTrigger!.HitCompleted -= OnHitCompleted;
+
+    private void OnHitCompleted(HitResult result)
+    {
+        if (Sounds.Count > 0)
+            Dice.Pick(Sounds).PlaySound(static play => play.Settings.Pitch = Dice.Range(.85f, 1));
+    }
+}

@@ -1,0 +1,262 @@
+using Torvik.Hud;
+
+namespace Torvik.Combat;
+
+/// <summary>
+/// The health of the player, of enemies and of whatever can be broken: with armour, block, a bar over it, numbers for
+/// its hits, and a say in whether it is found.
+/// </summary>
+public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
+{
+    private HealthBlockSystem? _blockSystem;
+    private bool _isDetectable = true;
+    private int _maximum;
+    private int _current;
+
+    /// <summary>At first; the full health too.</summary>
+    public int InitHealth { get; set; } = 100;
+
+    public int HitReduction { get; set; }
+
+    /// <summary>Hits on it don't charge the attacker's turbo mode.</summary>
+    public bool NotLoadingTurboMode { get; set; }
+
+    public bool IsImmortal { get; set; }
+
+    public PoolData? HealthBarPool { get; set; }
+    public bool ShowBar { get; set; } = true;
+    public bool ShowOnStart { get; set; } = true;
+    public bool ReturnBarToPoolAfterDeath { get; set; } = true;
+
+    /// <summary>From the object to its bar.</summary>
+    [Authored]
+    public Vector3 BarOffset
+    {
+        get;
+        set
+        {
+            field = value;
+            WorldBar?.Offset = value;
+        }
+    }
+
+    /// <summary>Whether hits show their numbers.</summary>
+    public bool ShowFloatingText { get; set; } = true;
+
+    /// <summary>The colour and icon of special damage; each <see cref="Add(int, bool, bool, float)"/> says whether they count.</summary>
+    public DamageTextLook DamageLook { get; set; } = new();
+
+    public event Action<IDetectable>? DetectionChanged;
+
+    /// <summary>Raised by every change that leaves nothing, also on something dead already.</summary>
+    public event Action<IHealth>? Died;
+    public event Action? ValueChanged;
+    public event Action? MaxValueChanged;
+
+    /// <summary>With the whole change, also where the full health cut it off.</summary>
+    public event Action<int>? HealthChangedWithAmount;
+    public event Action? BeforeFullyHealed;
+    public event Action? FullyHealed;
+    public event Action? Revived;
+    public event Action<HitResult>? Hit;
+    public event Action<HitInfo>? HitInfoReceived;
+
+    /// <summary>A bar has come out of the pool.</summary>
+    public event Action<HealthBar>? OnGetBarFromPool;
+
+    /// <summary>Null before the object is first active.</summary>
+    [Runtime]
+    public WorldHealthBar WorldBar { get; private set; } = null!;
+
+    public int MaxValue => _maximum;
+    public int CurrentValue => _current;
+    public bool IsDead => _current < 1;
+    public bool IsFull => _current == _maximum;
+    public int MissingValue => _maximum - _current;
+    public float Percent => (float)_current / _maximum;
+    public bool IsInvincible => IsImmortal;
+    public string DisplayValue => $"{_current}/{_maximum}";
+    public bool IsDetectable => _isDetectable && _current > 0;
+
+    public float BlockChance
+    {
+        get => _blockSystem!.BlockChance;
+        set => _blockSystem!.BlockChance = value;
+    }
+
+    public HitResult OnHit(HitInfo info)
+    {
+        info = info with { Amount = _blockSystem!.Block(info.Amount, out var isBlocked) };
+        var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
+        var wasInvincible = IsInvincible;
+        Add(-dealt);
+        var result = new HitResult
+        {
+            DamageWithoutReduction = withoutReduction,
+            DamageDealt = dealt,
+            WasBlocked = isBlocked,
+            WasCritical = info.IsCritical,
+            WasInvincible = wasInvincible,
+            WasKilled = IsDead,
+            HitObject = GameObject,
+        };
+        Hit?.Invoke(result);
+        ShowText(result);
+        HitInfoReceived?.Invoke(info);
+        return result;
+    }
+
+    public void SetInvincibility(bool value) => IsImmortal = value;
+
+    public void Add(int amount) => Add(amount, useCustomColor: false, useCustomIcon: false);
+
+    /// <param name="amount">Negative is damage.</param>
+    /// <param name="useCustomColor">For the numbers of this and the next timed damage.</param>
+    /// <param name="useCustomIcon">The same.</param>
+    /// <param name="percentageAmount">A further part of the full health.</param>
+    public void Add(int amount, bool useCustomColor, bool useCustomIcon, float percentageAmount = 0)
+    {
+        DamageLook.UsesColor = useCustomColor;
+        DamageLook.UsesIcon = useCustomIcon;
+        var delta = amount + PercentToValue(percentageAmount);
+        var previous = _current;
+        _current = previous + delta;
+        if (previous <= 0 && _current >= 1)
+            Revived?.Invoke();
+        Settle(delta);
+    }
+
+    public void AddImmediately(int value)
+    {
+        _current += value;
+        if (value < 0)
+            ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
+        Settle(value);
+    }
+
+    public void AddPercent(float percent) => Add(PercentToValue(percent));
+
+    public void SetPercent(float percent) => Add(PercentToValue(percent) - _current);
+
+    public void HealFully()
+    {
+        BeforeFullyHealed?.Invoke();
+        Add(MissingValue);
+        FullyHealed?.Invoke();
+    }
+
+    public void HealPercent(float percent)
+    {
+        var healing = percent / 100 * _maximum;
+        if (_maximum <= healing + _current)
+            HealFully();
+        else
+            Add((int)healing);
+    }
+
+    public void Kill() => Add(-(_current + HitReduction));
+
+    public int PercentToValue(float percent) => (int)(_maximum * percent);
+
+    public void Setup(int maxValue, int currentValue)
+    {
+        (_maximum, _current) = (maxValue, currentValue);
+        MaxValueChanged?.Invoke();
+        WorldBar.Setup();
+    }
+
+    /// <param name="level">Shown beside the bar.</param>
+    public void Setup(int maxValue, int currentValue, int level)
+    {
+        WorldBar.Level = level;
+        Setup(maxValue, currentValue);
+    }
+
+    /// <summary>Tells nobody: for a character that is still being put together.</summary>
+    public void SetupWithPercentage(int maxValue, float currentPercent)
+    {
+        _maximum = maxValue;
+        _current = PercentToValue(currentPercent);
+        WorldBar.Setup();
+    }
+
+    public void SetMaxHealth(int value)
+    {
+        _maximum = value;
+        _current = Math.Min(_current, value);
+        MaxValueChanged?.Invoke();
+        WorldBar.ShowMaximum();
+    }
+
+    public void SetLevel(int level) => WorldBar.Level = level;
+
+    /// <summary>For good.</summary>
+    public void HideBar()
+    {
+        WorldBar.IsOffered = ShowBar = false;
+        WorldBar.Toggle(false);
+    }
+
+    public void ToggleDetectable(bool value) => _isDetectable = value;
+
+    public void MakeUndetectableForWhile(float seconds) => Hide(seconds).Forget();
+
+    protected override void OnCreate()
+    {
+        _blockSystem = Get<HealthBlockSystem>() ?? GameObject.Add<HealthBlockSystem>();
+        _maximum = _current = InitHealth;
+        WorldBar = new WorldHealthBar(this, Transform)
+        {
+            Pool = HealthBarPool,
+            Offset = BarOffset,
+            IsOffered = ShowBar,
+            ShowOnStart = ShowOnStart,
+        };
+        WorldBar.Got += bar => OnGetBarFromPool?.Invoke(bar);
+        if (ShowBar)
+            WorldBar.Setup();
+    }
+
+    // Detectors that hold it look again.
+    protected override void OnDisable() => MakeUndetectableForWhile(0);
+
+    protected override void OnDestroy() => WorldBar.Return();
+
+    private async Job Hide(float seconds)
+    {
+        ChangeDetectable(false);
+        await Seconds(seconds);
+        ChangeDetectable(true);
+    }
+
+    private void ChangeDetectable(bool value)
+    {
+        _isDetectable = value;
+        DetectionChanged?.Invoke(this);
+    }
+
+    private void Settle(int delta)
+    {
+        _current = Math.Min(_current, _maximum);
+        HealthChangedWithAmount?.Invoke(delta);
+        ValueChanged?.Invoke();
+        if (ShowBar)
+            WorldBar.ShowValue();
+        if (_current <= 0)
+            Die();
+    }
+
+    private void Die()
+    {
+        Died?.Invoke(this);
+        DetectionChanged?.Invoke(this);
+        if (ReturnBarToPoolAfterDeath)
+            WorldBar.Return();
+    }
+
+    private void ShowText(HitResult result)
+    {
+        if (ShowFloatingText)
+            DamageText.Of(result, DamageLook).Show(Transform);
+    }
+}

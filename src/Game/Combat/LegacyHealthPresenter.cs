@@ -1,0 +1,41 @@
+using Torvik.Hud;
+
+namespace Torvik.Combat;
+
+/// <summary>Gives others the bar that a <see cref="LegacyHealth"/> has by itself.</summary>
+public sealed class LegacyHealthPresenter : Component, IHealthPresenter
+{
+    private LegacyHealth _health = null!;
+
+    public Vector3 BarOffset
+    {
+        get => _health.BarOffset;
+        set => _health.BarOffset = value;
+    }
+
+    public HealthBar? GetBar() => _health.WorldBar.Bar;
+
+    public void SetBarOpacity(float newOpacity) => _health.WorldBar.SetOpacity(newOpacity);
+
+    public void ToggleBar(bool value) => _health.WorldBar.Toggle(value);
+
+    public void ForceBarToBeShown() => _health.WorldBar.ForceToBeShown();
+
+    public void DisableAlwaysShow() => _health.WorldBar.DisableAlwaysShow();
+
+    public void ToggleValueText(bool value) => _health.WorldBar.ToggleValueText(value);
+
+    public void ModifyFillColor(Color color) => _health.WorldBar.ModifyFillColor(color);
+
+    public void HighlightTarget(bool value) => _health.WorldBar.Highlight(value);
+
+    protected override void OnCreate()
+    {
+        _health = Need<LegacyHealth>();
+        _health.BeforeFullyHealed += OnBeforeFullyHealed;
+    }
+
+    protected override void OnDestroy() => _health.BeforeFullyHealed -= OnBeforeFullyHealed;
+
+    private void OnBeforeFullyHealed() => GetBar().OrNull()?.PlayFullyHealedAnimation();
+}

@@ -1,0 +1,65 @@
+namespace Torvik.Combat;
+
+/// <summary>Shows the side of its object, and shows it anew when the side or the colours change.</summary>
+public abstract class TeamChangeObserver : Component
+{
+    private TeamColorManager? _colors;
+
+    protected ITeamMember TeamMember { get; private set; } = null!;
+
+    protected abstract void OnTeamChanged(int team);
+
+    protected override void OnCreate()
+    {
+        TeamMember = Need<ITeamMember>();
+        TeamMember.OnTeamChanged += OnTeamChanged;
+        _colors = TeamColorManager.Instance;
+        if (_colors.Exists())
+            _colors.OnColorsChanged += OnColorsChanged;
+    }
+
+    protected override void OnStart() => OnColorsChanged();
+
+    protected override void OnDestroy()
+    {
+        TeamMember.OnTeamChanged -= OnTeamChanged;
+        if (_colors is not null)
+            _colors.OnColorsChanged -= OnColorsChanged;
+    }
+
+    protected static Color ColorOf(int team) => TeamColorManager.Instance?.GetColorForTeam(team) ?? Color.White;
+
+    private void OnColorsChanged() => OnTeamChanged(TeamMember.Team);
+}
+
+/// <summary>Colours the health bar.</summary>
+public sealed class TeamHealthColor : TeamChangeObserver
+{
+    protected override void OnTeamChanged(int team) => Need<IHealthPresenter>().ModifyFillColor(ColorOf(team));
+}
+
+/// <summary>Lets parts of the object shine in the colour of its side.</summary>
+public sealed class TeamMaterialColorChanger : TeamChangeObserver
+{
+    public IReadOnlyList<MeshRenderer> Renderers { get; set; } = [];
+
+    protected override void OnTeamChanged(int team)
+    {
+        foreach (var renderer in Renderers)
+            (renderer.Surface ??= new Surface()).Emission = ColorOf(team);
+    }
+}
+
+/// <summary>Draws a line round everybody who is not on the local player's side.</summary>
+public sealed class EnemyTeamOutliner : TeamChangeObserver
+{
+    public required MaterialOutliner Outliner { get; set; }
+
+    protected override void OnTeamChanged(int team)
+    {
+        if (TeamManager.Instance.IsEnemyForLocalPlayer(team))
+            Outliner.TurnOn();
+        else
+            Outliner.TurnOff();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Torvik.Combat;
+
+/// <summary>Puts a character on a side.</summary>
+public static class TeamSetter
+{
+    /// <summary>Everything that it hits and finds with leaves its own side alone.</summary>
+    public static void Set(GameObject character, int team)
+    {
+        foreach (var filter in character.GetAllInChildren<GameObjectIgnoreTeamFilter>(inactive: true))
+            filter.OverrideIgnoreTeams([team]);
+        (character.Get<TeamMember>() ?? character.Add<TeamMember>()).ChangeTeam(team);
+    }
+}

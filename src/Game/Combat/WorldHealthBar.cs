@@ -1,0 +1,110 @@
+using Torvik.Hud;
+using Torvik.Ui;
+
+namespace Torvik.Combat;
+
+/// <summary>
+/// The bar that hangs over an object: it comes from a pool and goes back there. Without a bar everything here only
+/// remembers what the next one has to look like.
+/// </summary>
+/// <param name="anchor">What it hangs over.</param>
+public sealed class WorldHealthBar(IHealth health, Transform anchor)
+{
+    private WorldSpaceUIElement? _element;
+    private bool _isAlwaysShown;
+    private Color? _color;
+    private Vector3 _offset;
+
+    /// <summary>A bar has been taken from the pool and shows the health.</summary>
+    public event Action<HealthBar>? Got;
+
+    /// <summary>Null for objects that never have a bar.</summary>
+    public PoolData? Pool { get; set; }
+
+    public DynamicElementsCanvas.Layer Layer { get; set; } = DynamicElementsCanvas.Layer.Default;
+
+    /// <summary>Whether there is anything to see at all.</summary>
+    public bool IsOffered { get; set; } = true;
+
+    public bool ShowOnStart { get; set; } = true;
+
+    /// <summary>-1 for none.</summary>
+    public int Level { get; set; } = -1;
+
+    public HealthBar? Bar { get; private set; }
+
+    /// <summary>From the anchor to the bar.</summary>
+    public Vector3 Offset
+    {
+        get => _offset;
+        set
+        {
+            _offset = value;
+            _element.OrNull()?.SetOffset(value);
+        }
+    }
+
+    /// <summary>Takes a bar unless there is one, and lets it show the health as it is now.</summary>
+    public void Setup()
+    {
+        var isNew = !Bar.Exists();
+        if (isNew && !TryGet())
+            return;
+
+        _element!.SetOffset(Offset);
+        _element.SetTarget(anchor);
+        Bar!.SetupValues(health.MaxValue, health.CurrentValue, Level);
+        if (_color is { } color)
+            Bar.ModifyFillColor(color);
+        Toggle(ShowOnStart);
+        if (isNew)
+            Got?.Invoke(Bar);
+    }
+
+    public void Return()
+    {
+        if (Bar.Exists())
+            Pools.TryReturn(Pool!, Bar);
+        Bar = null;
+        _element = null;
+    }
+
+    public void ShowValue() => Bar.OrNull()?.UpdateHealthAmount(health.CurrentValue);
+
+    public void ShowMaximum() => Bar.OrNull()?.ChangeMaxHealth(health.MaxValue, Level);
+
+    public void Toggle(bool value) => _element.OrNull()?.Toggle(_isAlwaysShown || IsOffered && value);
+
+    /// <summary>Shown whatever anybody says.</summary>
+    public void ForceToBeShown()
+    {
+        _isAlwaysShown = true;
+        Toggle(true);
+    }
+
+    /// <summary>From now on <see cref="Toggle"/> counts again; the bar stays as it is until then.</summary>
+    public void DisableAlwaysShow() => _isAlwaysShown = false;
+
+    public void ToggleValueText(bool value) => Bar.OrNull()?.ToggleValueText(value);
+
+    public void SetOpacity(float opacity) => _element.OrNull()?.SetOpacity(opacity);
+
+    public void ModifyFillColor(Color color)
+    {
+        _color = color;
+        Bar.OrNull()?.ModifyFillColor(color);
+    }
+
+    public void Highlight(bool value) => Bar.OrNull()?.Highlighter?.Highlight(value);
+
+    private bool TryGet()
+    {
+        if (Pool == null || DynamicElementsCanvas.Instance is not { } canvas)
+            return false;
+
+        Bar = Pools.Get<HealthBar>(Pool, parent: canvas.GetTransform(Layer));
+        Bar.Transform.LocalScale = Vector3.One;
+        _element = Bar.Need<WorldSpaceUIElement>();
+        return true;
+    }
+}

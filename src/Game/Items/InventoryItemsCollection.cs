@@ -1,0 +1,110 @@
+using Torvik.Hero;
+
+namespace Torvik.Items;
+
+/// <summary>All equipment that can be found, and what of it the player has.</summary>
+public sealed class InventoryItemsCollection : ConfigAsset
+{
+    private static readonly PerGame<InventoryItemsCollection?> Only = new(Assets.Single<InventoryItemsCollection>);
+
+    public enum OwnershipStatus
+    {
+        Ignore,
+        Own,
+        NotOwn,
+    }
+
+    public enum EquipStatus
+    {
+        Ignore,
+        Equipped,
+        NotEquipped,
+    }
+
+    public static InventoryItemsCollection Instance =>
+        Only.Value ?? throw new InvalidOperationException("The game has no list of its items.");
+
+    public IReadOnlyList<InventoryItem> List { get; set; } = [];
+
+    public List<InventoryItem> Get(FilterOptions options) => [.. List.Where(options.IsPassing)];
+
+    /// <summary>The rarest first; before all of them the first that the player wears.</summary>
+    public static List<InventoryItem> Sort(IEnumerable<InventoryItem> items)
+    {
+        List<InventoryItem> sorted = [.. items.OrderByDescending(item => item.Rarity)];
+        var worn = sorted.FindIndex(IsWorn);
+        if (worn > 0)
+        {
+            var item = sorted[worn];
+            sorted.RemoveAt(worn);
+            sorted.Insert(0, item);
+        }
+        return sorted;
+    }
+
+    public InventoryItem? GetItemById(string id) => List.FirstOrDefault(item => item.Id == id);
+
+    public List<InventoryItem> GetItemsNotOwned() => Sort(Get(new() { OwnershipStatus = OwnershipStatus.NotOwn }));
+
+    public List<InventoryItem> GetOwnedByType(params InventoryItemType[] types) =>
+        Sort(Get(new() { OwnershipStatus = OwnershipStatus.Own, Types = types }));
+
+    public List<InventoryItem> GetOwnedItemsNotEquipped() =>
+        Sort(Get(new() { OwnershipStatus = OwnershipStatus.Own, EquipStatus = EquipStatus.NotEquipped }));
+
+    public int GetOwnedItemsCount() => List.Count(item => item.Upgrades.HasItem);
+
+    public bool IsAnyNewItemWithType(InventoryItemType type) =>
+        List.Any(item => item.Type == type && item.Upgrades is { HasItem: true, IsNew: true });
+
+    /// <summary>Owned or not, but never one on its last level.</summary>
+    /// <returns>Null when nothing is left to pick from.</returns>
+    public InventoryItem? GetRandomItemFromRarity(Rarity rarity, params InventoryItem[] exclude)
+    {
+        var candidates = Get(
+            new()
+            {
+                Rarity = rarity,
+                ExcludeItems = exclude,
+                ExcludeMaxedCards = true,
+            }
+        );
+        return candidates.Count > 0 ? Dice.Pick(candidates) : null;
+    }
+
+    /// <summary>Owned or not, one of each kind.</summary>
+    public List<InventoryItem> GetRandomItemForEachType() =>
+        [.. List.GroupBy(item => item.Type).Select(kind => Dice.Pick(kind.ToList()))];
+
+    private static bool IsWorn(InventoryItem item) =>
+        PlayerFacade.Instance?.Inventory.Controller.IsItemEquipped(item) == true;
+
+    /// <summary>What an item must be; as it stands, every item passes.</summary>
+    public readonly record struct FilterOptions()
+    {
+        public OwnershipStatus OwnershipStatus { get; init; }
+
+        public EquipStatus EquipStatus { get; init; }
+
+        /// <summary>None stands for all.</summary>
+        public IReadOnlyList<InventoryItemType> Types { get; init; } = [];
+
+        public IReadOnlyList<InventoryItem> ExcludeItems { get; init; } = [];
+
+        public Rarity? Rarity { get; init; }
+
+        /// <summary>Leaves out items on their last level.</summary>
+        public bool ExcludeMaxedCards { get; init; }
+
+        public bool IsPassing(InventoryItem item) =>
+            (
+                OwnershipStatus == OwnershipStatus.Ignore
+                || item.Upgrades.HasItem == (OwnershipStatus == OwnershipStatus.Own)
+            )
+            && (EquipStatus == EquipStatus.Ignore || IsWorn(item) == (EquipStatus == EquipStatus.Equipped))
+            && (Types.Count == 0 || Types.Contains(item.Type))
+            && (Rarity == null || item.Rarity == Rarity)
+            && !(ExcludeMaxedCards && item.Upgrades.IsMaxLevel)
+            && !ExcludeItems.Contains(item);
+    }
+}

@@ -1,0 +1,79 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Statistics;
+
+/// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town, when little is left.</summary>
+public sealed class PlayerHealthPresenterController : IDisposable
+{
+    private const float LowHealth = .25f;
+    private const float FlashSeconds = 1;
+    private const float HealedSeconds = 1.5f;
+
+    private readonly PlayerStatisticsHandler _owner;
+    private readonly IHealthPresenter _presenter;
+    private readonly IHealth _health;
+    private readonly PlayerFacade _player;
+
+    public PlayerHealthPresenterController(PlayerStatisticsHandler owner, IHealthPresenter presenter, IHealth health)
+    {
+        (_owner, _presenter, _health) = (owner, presenter, health);
+        _player = owner.Need<PlayerFacade>();
+        UiAnimStateMachine.StateChanged += OnStateChanged;
+        _player.IsInTownChanged += RefreshHealthVisibility;
+        _player.IsInCombatChanged += RefreshHealthVisibility;
+        _health.FullyHealed += OnFullyHealed;
+    }
+
+    public void Dispose()
+    {
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
+        _player.IsInTownChanged -= RefreshHealthVisibility;
+        _player.IsInCombatChanged -= RefreshHealthVisibility;
+        _health.FullyHealed -= OnFullyHealed;
+    }
+
+    public void RefreshHealthVisibility() => _presenter.ToggleBar(IsBarNeeded());
+
+    /// <summary>Shows the bar with its number for a moment.</summary>
+    public void RefreshPresenter()
+    {
+        _presenter.ForceBarToBeShown();
+        _presenter.ToggleValueText(true);
+        _owner.Later(FlashSeconds, EndFlash);
+    }
+
+    private static bool Contains(UiAnimState? current, IReadOnlyList<UiAnimState> states)
+    {
+        foreach (var state in states)
+        {
+            if (state.CompareWith(current))
+                return true;
+        }
+        return false;
+    }
+
+    private bool IsBarNeeded()
+    {
+        var screen = UiAnimStateMachine.CurrentState;
+        if (Contains(screen, _owner.StatesForcingToShow))
+            return true;
+        if (!Contains(screen, _owner.StatesAllowedToShowBar))
+            return false;
+        if (_player.IsInCombat || _player.IsInCombatZone)
+            return !_health.IsDead;
+        return _player.IsInTown ? !_health.IsFull : _health.Percent <= LowHealth;
+    }
+
+    private void EndFlash()
+    {
+        _presenter.DisableAlwaysShow();
+        _presenter.ToggleValueText(false);
+        RefreshHealthVisibility();
+    }
+
+    private void OnStateChanged(UiAnimState? state) => RefreshHealthVisibility();
+
+    private void OnFullyHealed() => _owner.Later(HealedSeconds, RefreshHealthVisibility);
+}

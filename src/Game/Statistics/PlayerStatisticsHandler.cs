@@ -1,0 +1,208 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Items;
+using Torvik.Ui;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
+
+namespace Torvik.Statistics;
+
+/// <summary>The player's numbers: what it is born with, its upgrades, and what it wears.</summary>
+public sealed class PlayerStatisticsHandler : StatisticHandler
+{
+    /// <summary>Items are still arriving: until then a higher full health keeps the saved share of it.</summary>
+    private const float SecondsToDress = 3;
+
+    private static readonly string[] GivenNumbers =
+    [
+        StatsNames.Hp,
+        StatsNames.Armor,
+        StatsNames.Speed,
+        StatsNames.AttackSpeed,
+        StatsNames.Range,
+        StatsNames.CriticalChance,
+        StatsNames.BlockChance,
+        StatsNames.KnockBack,
+        StatsNames.MiningSpeed,
+    ];
+
+    private PlayerMovement _movement = null!;
+    private PlayerCombat _combat = null!;
+    private PlayerMining _mining = null!;
+    private PlayerAttack _attack = null!;
+    private PlayerInventory? _inventory;
+    private PlayerHealthSaver? _saver;
+    private PlayerHealthPresenterController? _bar;
+    private bool _isHealthInitialized;
+
+    /// <summary>Screen modes in which the health bar may be seen.</summary>
+    public IReadOnlyList<UiAnimState> StatesAllowedToShowBar { get; set; } = [];
+
+    /// <summary>Screen modes in which it always is.</summary>
+    public IReadOnlyList<UiAnimState> StatesForcingToShow { get; set; } = [];
+
+    public PlayerStatsModificationConfig Modification { get; set; } = new();
+
+    public void HealFully()
+    {
+        Health.HealFully();
+        _bar?.RefreshPresenter();
+    }
+
+    /// <param name="percent">0 to 100.</param>
+    public void HealPercent(float percent)
+    {
+        Health.HealPercent(percent);
+        _bar?.RefreshPresenter();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _movement = Need<PlayerMovement>();
+        _combat = Need<PlayerCombat>();
+        _mining = Need<PlayerMining>();
+        _attack = Need<PlayerAttack>();
+        _inventory = Get<PlayerInventory>();
+        _saver = Get<PlayerHealthSaver>();
+        Statistics.InitializeStats(isEnemy: false);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var statistic in Statistics.StatList)
+            statistic.ModifiedValueChanged += OnModifiedStatChanged;
+        FollowInventory();
+        SetBaseValues();
+        _combat.UpgradeHolder.LevelChanged += OnWeaponLevelChanged;
+        _mining.UpgradeHolder.LevelChanged += OnPickaxeLevelChanged;
+        _bar = new PlayerHealthPresenterController(this, Need<IHealthPresenter>(), Health);
+        InitializeHealth().Forget();
+    }
+
+    protected override void OnDestroy()
+    {
+        _bar?.Dispose();
+        if (_inventory is null || _bar == null)
+            return;
+        _combat.UpgradeHolder.LevelChanged -= OnWeaponLevelChanged;
+        _mining.UpgradeHolder.LevelChanged -= OnPickaxeLevelChanged;
+        _inventory.HandSwitch.Changed -= OnHandSwitched;
+        foreach (var slot in _inventory.Controller.Slots)
+        {
+            slot.ItemChanged -= OnItemChanged;
+            slot.StatsChanged -= OnItemChanged;
+        }
+    }
+
+    private void FollowInventory()
+    {
+        if (_inventory is null)
+            return;
+        _inventory.HandSwitch.Changed += OnHandSwitched;
+        foreach (var slot in _inventory.Controller.Slots)
+        {
+            slot.ItemChanged += OnItemChanged;
+            slot.StatsChanged += OnItemChanged;
+        }
+        OnItemChanged();
+    }
+
+    private void SetBaseValues()
+    {
+        foreach (var id in GivenNumbers)
+            Statistics.SetStatValue(id, StatisticsCollection.Instance.GetDefaultStat(id));
+        OnWeaponLevelChanged();
+        OnPickaxeLevelChanged();
+    }
+
+    private async Job InitializeHealth()
+    {
+        await RealSeconds(SecondsToDress);
+        _isHealthInitialized = true;
+        _bar!.RefreshHealthVisibility();
+    }
+
+    private void OnWeaponLevelChanged() => Statistics.SetStatValue(StatsNames.Damage, _combat.UpgradeHolder.Value);
+
+    private void OnPickaxeLevelChanged() =>
+        Statistics.SetStatValue(StatsNames.MiningDamage, _mining.UpgradeHolder.Value);
+
+    private void OnHandSwitched(ToolType tool)
+    {
+        if (tool != ToolType.None)
+            OnItemChanged();
+    }
+
+    private void OnItemChanged()
+    {
+        var gear = PlayerGearStats.Of(_inventory!.Controller, _inventory.HandSwitch.CurrentToolType);
+        Statistics.SetEquMod(StatsNames.Armor, gear.Armor);
+        Statistics.SetEquMod(StatsNames.Hp, gear.Hp);
+        Statistics.SetEquMod(StatsNames.Speed, gear.Speed);
+        Statistics.SetEquMod(StatsNames.CriticalChance, gear.CriticalChance);
+        Statistics.SetEquMod(StatsNames.Damage, gear.Damage * Modification.WeaponDamageMultiplier);
+        Statistics.SetEquMod(StatsNames.BlockChance, gear.BlockChance);
+        Statistics.SetEquMod(StatsNames.KnockBack, gear.KnockBack);
+        Statistics.SetEquMod(StatsNames.Range, gear.Range);
+        Statistics.SetEquMod(StatsNames.AttackSpeed, gear.AttackSpeed);
+        Statistics.SetEquMod(StatsNames.MiningSpeed, gear.MiningSpeed);
+        Statistics.SetEquMod(StatsNames.MiningDamage, gear.MiningDamage * Modification.PickaxeDamageMultiplier);
+    }
+
+    private void OnModifiedStatChanged(float value, string id)
+    {
+        Apply(value, id);
+        InvokeStatsChanged();
+    }
+
+    private void Apply(float value, string id)
+    {
+        var whole = (int)MathF.Ceiling(value);
+        switch (id)
+        {
+            case StatsNames.Damage:
+                _combat.TotalDamage = whole;
+                break;
+            case StatsNames.MiningDamage:
+                _mining.TotalDamage = whole;
+                break;
+            case StatsNames.Hp:
+                ChangeFullHealth(whole);
+                break;
+            case StatsNames.Armor:
+                Hittable.HitReduction = whole;
+                break;
+            case StatsNames.BlockChance:
+                Hittable.BlockChance = value;
+                break;
+            case StatsNames.Speed:
+                _movement.TotalMoveSpeed = value;
+                break;
+            case StatsNames.CriticalChance:
+                _combat.CriticalChance = value;
+                break;
+            case StatsNames.KnockBack:
+                _combat.KnockBack = value;
+                break;
+            case StatsNames.Range:
+                _combat.Range = value;
+                break;
+            case StatsNames.AttackSpeed:
+                _combat.TotalAttackSpeed = value;
+                _attack.RefreshAnimatorAttackSpeed();
+                break;
+            case StatsNames.MiningSpeed:
+                _mining.TotalMiningSpeed = value;
+                _attack.RefreshAnimatorAttackSpeed();
+                break;
+        }
+    }
+
+    private void ChangeFullHealth(int value)
+    {
+        Health.SetMaxHealth(value);
+        if (!_isHealthInitialized)
+            Health.SetupWithPercentage(value, _saver?.SavedPercent ?? 1);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Torvik.Statistics;
+
+/// <summary>Which statistics characters have, and with which numbers a player begins.</summary>
+public sealed class StatisticsCollection : ConfigAsset
+{
+    private static readonly PerGame<StatisticsCollection?> Only = new(Assets.Single<StatisticsCollection>);
+
+    public static StatisticsCollection Instance =>
+        Only.Value ?? throw new InvalidOperationException("The game has no list of its statistics.");
+
+    public IReadOnlyList<PlayerDefaultStat> PlayerDefaultStats { get; set; } = [];
+
+    /// <summary>A player's.</summary>
+    public IReadOnlyList<string> List { get; set; } = [];
+
+    public IReadOnlyList<string> EnemyList { get; set; } = [];
+
+    /// <returns>0 for a statistic that is not listed.</returns>
+    public float GetDefaultStat(string statId) => PlayerDefaultStats.FirstOrDefault(stat => stat.Id == statId).Value;
+}
+
+public readonly record struct PlayerDefaultStat(string Id, float Value);

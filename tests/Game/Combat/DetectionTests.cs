@@ -1,0 +1,77 @@
+namespace Torvik.Combat.Tests;
+
+public sealed class DetectionTests
+{
+    [Fact]
+    public void ADetectorFindsTheLivingInReachAndSaysWhoIsLost()
+    {
+        using var game = new TestGame();
+        var detector = new FilterDetector();
+        game.Add(
+            new GameObject("Eye")
+            {
+                new GameObjectRangeFilter { OwnRange = 10 },
+                detector,
+            }
+        );
+        var (near, far) = (AddTarget(game, 4), AddTarget(game, 8));
+        AddTarget(game, 11);
+        List<IDetectable> lost = [];
+        detector.ObjectLostDetection += lost.Add;
+
+        game.RunFor(.5f);
+        Assert.Equal(["Target 4", "Target 8"], detector.AllDetected.Select(found => found.GameObject.Name));
+        Assert.Equal(near.GameObject, detector.GetClosest()?.GameObject);
+
+        near.Kill();
+        game.RunFor(.5f);
+        Assert.Equal(near.GameObject, Assert.Single(lost).GameObject);
+        Assert.Equal(far.GameObject, detector.GetClosest()?.GameObject);
+
+        near.HealFully();
+        game.RunFor(.5f);
+        Assert.Equal(2, detector.AllDetected.Count);
+    }
+
+    [Fact]
+    public void ASphereFindsTheNearestFirstWhateverItsHeight()
+    {
+        using var game = new TestGame();
+        AddTarget(game, 4);
+        AddTarget(game, 3).Transform.Position += new Vector3(0, 4, 0);
+        AddTarget(game, 9);
+        game.Step();
+        var found = new List<IDetectable>();
+
+        DetectorExtensions.Detect(default, 6, [], Layers.All, found);
+
+        Assert.Equal(["Target 3", "Target 4"], found.Select(target => target.GameObject.Name));
+    }
+
+    [Fact]
+    public void TeamsPassByTheirFilters()
+    {
+        using var game = new TestGame();
+        var rock = game.Add(new GameObject("Rock"));
+        var enemy = game.Add(new GameObject("Enemy") { new TeamMember { Team = 3 } });
+
+        Assert.True(new GameObjectIgnoreTeamFilter { IgnoreTeams = [1, 3] }.IsPassing(rock));
+        Assert.False(new GameObjectIgnoreTeamFilter { IgnoreTeams = [1, 3] }.IsPassing(enemy));
+        Assert.True(new GameObjectContainsTeamFilter { ContainsTeams = [3] }.IsPassing(enemy));
+        Assert.False(new GameObjectContainsTeamFilter { ContainsTeams = [3] }.IsPassing(rock));
+    }
+
+    private static LegacyHealth AddTarget(TestGame game, float distance)
+    {
+        var health = new LegacyHealth();
+        game.Add(
+            new GameObject($"Target {distance}", at: new(distance, 0, 0))
+            {
+                new SphereCollider { Radius = .5f },
+                health,
+                new HealthDetectableObject(),
+            }
+        );
+        return health;
+    }
+}
