@@ -12,19 +12,27 @@ public sealed class Pen(SKCanvas canvas)
     private const float Seam = 1.5f;
     private readonly List<Action> _silhouettes = [];
     private readonly List<Action> _bodies = [];
+    private SKMatrix _size = SKMatrix.Identity;
     private SKMatrix _pose = SKMatrix.Identity;
+
+    /// <summary>Everything that follows is drawn smaller, so that it keeps inside the box when turned.</summary>
+    public Pen Fit(float scale, float x = 0, float y = 0)
+    {
+        _pose = _size = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));
+        return this;
+    }
 
     /// <summary>What follows is turned, clockwise about the middle.</summary>
     public Pen Turn(float degrees)
     {
-        _pose = SKMatrix.CreateRotationDegrees(degrees, 50, 50);
+        _pose = _size.PreConcat(SKMatrix.CreateRotationDegrees(degrees, 50, 50));
         return this;
     }
 
     /// <summary>What follows is moved, then scaled about the middle; resets a turn.</summary>
     public Pen Move(float x, float y, float scale = 1)
     {
-        _pose = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));
+        _pose = _size.PreConcat(SKMatrix.CreateTranslation(x, y)).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));
         return this;
     }
 

@@ -45,7 +45,8 @@ public static partial class Icons
 
     public static Sprite Lighthouse { get; } =
         Draw(pen =>
-            pen.Glow(50, 22, 40, 0xFFF0A0, 0.8f)
+            pen.Fit(0.92f)
+                .Glow(50, 26, 30, 0xFFF0A0, 0.8f)
                 .Solid("M16 84 Q18 62 34 62 L66 62 Q82 62 84 84 Z", 0x7E8FC8)
                 .Solid("M33 66 L38 32 L62 32 L67 66 Z", 0xFFFFFF)
                 .Inlay("M35.5 50 L37 40 L63 40 L64.5 50 Z M32.5 67 L34 59 L66 59 L67.5 67 Z", 0xE2453F, shade: 0.6f)
@@ -198,7 +199,8 @@ public static partial class Icons
 
     public static Sprite BreadBag { get; } =
         Draw(pen =>
-            pen.Turn(-16)
+            pen.Fit(0.9f)
+                .Turn(-16)
                 .Solid(Box(22, 0, 18, 60, 9), 0xD8954A)
                 .Line("M26 14 L36 9 M26 26 L36 21", 0xFFE6B0, 3.4f)
                 .Turn(4)
@@ -241,7 +243,8 @@ public static partial class Icons
 
     public static Sprite BottomlessPocket { get; } =
         Draw(pen =>
-            pen.Glow(50, 16, 40, 0xC08CFF, 0.8f)
+            pen.Fit(0.92f)
+                .Glow(50, 24, 30, 0xC08CFF, 0.8f)
                 .Solid("M12 20 L88 20 L90 58 Q84 86 50 96 Q16 86 10 58 Z", 0x5A46B0, foot: 0x2A2266)
                 .Flat(Star(32, 50, 4, 7, 2.4f), 0xFFF0B0)
                 .Flat(Star(62, 42, 4, 5, 1.8f), 0xFFF0B0)

@@ -31,7 +31,7 @@ public static partial class Icons
 
     public static Sprite LoudOne { get; } =
         Draw(pen =>
-            Handle(pen.Turn(45), 0x6A5490, 0xA45CFF)
+            Handle(pen.Fit(0.86f, 0, 12).Turn(45), 0x6A5490, 0xA45CFF)
                 .Solid(Svg(PickHalf, 2), 0xA595E8)
                 .Solid("M46 12 L26 10 Q14 8 4 -4 Q-4 18 4 42 Q14 28 26 26 L46 25 Z", 0xF2B83E)
                 .Inlay(Oval(3, 19, 5.5f, 21), 0x7A4A1C, shade: 0.5f, gloss: 0)
@@ -41,7 +41,7 @@ public static partial class Icons
 
     public static Sprite Foreclosure { get; } =
         Draw(pen =>
-            Handle(pen.Turn(45), 0x7A3A44, 0xFFBC2E)
+            Handle(pen.Fit(0.88f, 2, 10).Turn(45), 0x7A3A44, 0xFFBC2E)
                 .Solid(Svg(PickHalf, 2), 0xFFC63A)
                 .Inlay("M98 40 Q92 27 83 20 L76 30 Q88 33 98 40 Z", 0xFFF6D0)
                 .Solid(Box(4, 0, 20, 37, 6), 0xA04A44)
@@ -77,7 +77,8 @@ public static partial class Icons
 
     public static Sprite Doorbreaker { get; } =
         Draw(pen =>
-            pen.Turn(45)
+            pen.Fit(0.86f)
+                .Turn(45)
                 .Solid(Box(44, 30, 12, 72, 5), 0x6A5490)
                 .Part(Box(42.5f, 68, 15, 7, 3), 0xA45CFF)
                 .Part(Box(42.5f, 80, 15, 7, 3), 0xA45CFF)
