@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Sounds;
+using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 
@@ -147,6 +148,7 @@ static class PlayerEffects
     private static GameObject Band() =>
         new("Band")
         {
+            new OnBone { Joint = J.Tool },
             new Trail
             {
                 Lifetime = .12f,

@@ -1,10 +1,14 @@
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Items;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Spawning;
+using Torvik.Items;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Hero;
 
@@ -43,32 +47,39 @@ public static class Players
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
             new PlayerAttackBehaviour(),
             new PlayerMining { Upgrade = Upgrades.Pickaxe },
-            new PlayerCombat { Upgrade = Upgrades.Weapon },
-            Figure(),
+            Blow().Out(out HitTrigger reach),
+            new PlayerCombat { Upgrade = Upgrades.Weapon, HitTrigger = reach },
+            new LegacyHealth { ShowBar = false },
+            new HealthPresenter { HealthBarPool = HealthBars.PlayerBars, BarOffset = new(0, 3.4f, 0), ShowOnStart = false },
+            new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
+            new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
+            new GameObject("Figure") { new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) } },
             Detectors(),
             PlayerEffects.Lamp(),
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
             PlayerEffects.Steps,
             Town.PlayerInTown.Abilities,
+            Equipment,
         };
 
-    private static GameObject Figure()
+    private static void Equipment(GameObject player)
     {
-        var figure = new GameObject("Figure");
-        Model[] worn =
-        [
-            Digger.Body,
-            Digger.Helmet,
-            Digger.Waistcoat,
-            Digger.Boots,
-            Digger.Backpack,
-            Pickaxes.HandMeDown,
-        ];
-        foreach (var model in worn)
-            figure.Add(new SkinnedRenderer { Model = model, Tint = Color.Hex(0x2FA6A0) });
-        return figure;
+        player.Add(GearSlots.AddTo(player, player.Need<Backpack>()));
+        player.Add(new PlayerInventory());
+        player.Add(new InventoryLoader());
+        player.Add(new StatisticsManager());
+        player.Add(new PlayerHealthSaver());
+        player.Add(new PlayerStatisticsHandler { StatesAllowedToShowBar = [ScreenStates.Gameplay] });
     }
+
+    // As wide as the weapon reaches.
+    private static GameObject Blow() =>
+        new("Blow", layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = 1, IsTrigger = true },
+            new HitTrigger { HitMask = Layers.Mask(EnemyLayer) },
+        };
 
     private static GameObject Detectors() =>
         new("Detectors")

@@ -176,6 +176,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Control.Lock(nameof(DisablePlayer));
         Movement.ResetMotion();
         Animator.ToggleMovementAnimation(false);
+        Inventory?.HideRangedIndicator();
+        HealthPresenter?.ToggleBar(false);
+        if (lights)
+            OffLight();
     }
 
     public void EnablePlayer(bool lights = false)
@@ -183,10 +187,18 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Movement.ResetMotion();
         Control.Unlock(nameof(DisablePlayer));
         Animator.ToggleMovementAnimation(true);
+        Inventory?.ShowRangedIndicator();
+        HealthPresenter?.ToggleBar(true);
+        if (lights)
+            UndoLightChange();
     }
 
     /// <summary>For the place in which the player stands.</summary>
     public void ChangeLight(PlayerLight.Settings settings) => Light.OrNull()?.Change(settings);
+
+    public void OffLight() => Light.OrNull()?.TurnOff();
+
+    public void UndoLightChange() => Light.OrNull()?.Change(Light.PreviousSettings ?? Light.InitSettings);
 
     /// <summary>After a sale.</summary>
     public void ClearBackpack() => Backpack.Clear();

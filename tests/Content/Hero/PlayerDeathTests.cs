@@ -56,12 +56,8 @@ public sealed class PlayerDeathTests
     {
         game.Add(new GameObject("Floor", at: new(0, -1, 0)) { new BoxCollider { Size = new(200, 2, 200) } });
         game.Add(new GameObject("Bed", at: Bed) { new PlayerDefaultSpawnPoint() });
-        var player = Players.Player();
-        player.Add(new TestHealth());
-        player.Add(new PlayerDefaultRespawn());
-        player.Add(new PlayerDiedBehaviour());
-        game.Add(player);
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.1f);
-        return player.Need<PlayerFacade>();
+        return player;
     }
 }

@@ -1,3 +1,6 @@
+using Torvik.Items;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
+
 namespace Torvik.Hero.Attacks;
 
 /// <summary>Sees what is around the player and takes the pickaxe or the weapon in hand for it.</summary>
@@ -7,7 +10,7 @@ public sealed class PlayerAttackBehaviour : Component
 
     private PlayerAttackRangeDetector _detector = null!;
     private IMovement _movement = null!;
-    private PlayerAttack _attack = null!;
+    private PlayerInventory _inventory = null!;
     private bool _isInCombat;
 
     public bool IsInCombat => _isInCombat || IsInForcedCombat;
@@ -25,7 +28,7 @@ public sealed class PlayerAttackBehaviour : Component
     public event Action? IsRockNearChanged;
 
     /// <summary>Takes up the right tool again, as after a respawn.</summary>
-    public void HandleCombatChanged() => Take(isWeapon: IsInCombat);
+    public void HandleCombatChanged() => Take(IsInCombat ? ToolType.Weapon : ToolType.Pickaxe);
 
     /// <summary>Keeps the player in combat whoever is near.</summary>
     public void ToggleForceCombat(bool isForced)
@@ -39,7 +42,7 @@ public sealed class PlayerAttackBehaviour : Component
     {
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         _movement = Need<IMovement>();
-        _attack = Need<PlayerAttack>();
+        _inventory = Need<PlayerInventory>();
     }
 
     protected override void OnStart() => Run(TakeFirstTool());
@@ -65,15 +68,15 @@ public sealed class PlayerAttackBehaviour : Component
         IsRocksNear = !IsRocksNear;
         IsRockNearChanged?.Invoke();
         if (IsRocksNear)
-            Take(isWeapon: false);
+            Take(ToolType.Pickaxe);
         else
             HandleCombatChanged();
     }
 
-    private void Take(bool isWeapon)
+    private void Take(ToolType tool)
     {
-        _attack.CurrentMode = isWeapon ? PlayerAttack.Mode.CloseCombat : PlayerAttack.Mode.Mining;
-        _movement.AimTarget = isWeapon;
+        _inventory.HandSwitch.CurrentToolType = tool;
+        _movement.AimTarget = tool == ToolType.Weapon;
     }
 
     // The models of the tools are still on their way, and the last to arrive would stay in hand.

@@ -6,12 +6,28 @@ namespace Torvik.Hero.Attacks;
 /// <summary>The weapon: blows around the player, or shots at the nearest enemy.</summary>
 public sealed partial class PlayerCombat : NetworkBehaviour
 {
+    /// <summary>What an enemy turns against the player for each 10 of damage.</summary>
+    private const int DamagePerAggro = 10;
+
+    private PlayerFacade? _player;
+    private PlayerAttackRangeDetector _detector = null!;
+
     public required UpgradeNode Upgrade { get; set; }
+
+    /// <summary>Hits whoever is inside it at the moment of the blow.</summary>
+    public required HitTrigger HitTrigger { get; set; }
+
+    /// <summary>Where shots begin.</summary>
+    public Transform? ProjectileSpawnPoint { get; set; }
+
+    public bool ShakeCameraOnHit { get; set; } = true;
+    public float HitCameraShakeDuration { get; set; } = .25f;
+    public float HitCameraShakeIntensity { get; set; } = 2;
 
     [Networked]
     public partial int TotalDamage { get; set; }
 
-    /// <summary>1 is a blow in the time of its clip.</summary>
+    /// <summary>1 is a blow in .78 seconds.</summary>
     [Runtime]
     public float TotalAttackSpeed { get; set; } = 1;
 
@@ -22,9 +38,15 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float KnockBack { get; set; }
 
-    /// <summary>Units.</summary>
-    [Runtime]
-    public float Range { get; set; }
+    /// <summary>How far blows reach, in world units.</summary>
+    public float Range
+    {
+        set
+        {
+            HitTrigger.Transform.LocalScale = new Vector3(value);
+            _detector.SetHitDetectorSize(value);
+        }
+    }
 
     /// <summary>Null for weapons that don't shoot.</summary>
     [Runtime]
@@ -36,11 +58,60 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     /// <summary>For each enemy that a blow or a shot hits.</summary>
     public event Action<HitInfo>? OnHit;
 
-    public void CloseCombatHit() => OnHit?.Invoke(default);
+    public void CloseCombatHit()
+    {
+        HitTrigger.IsCriticalHit = Dice.Happens(CriticalChance);
+        ShakeCamera();
+        var hit = new HitInfo
+        {
+            Amount = TotalDamage,
+            AggroAmount = TotalDamage / DamagePerAggro,
+            Source = GameObject,
+        };
+        HitTrigger.Activate(hit, duration: 0);
+    }
 
-    public void RangeCombatHit() { }
+    public void RangeCombatHit()
+    {
+        if (ProjectilePool is not null && _detector.ClosestEnemy is { } enemy)
+            Shoot(Pools.Get<IProjectile>(ProjectilePool), enemy.Position);
+    }
 
-    protected override void OnCreate() => UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
+    protected override void OnCreate()
+    {
+        _player = Get<PlayerFacade>();
+        _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
+        HitTrigger.Hit += TellHit;
+    }
 
-    protected override void OnDestroy() => UpgradeHolder.Dispose();
+    protected override void OnDestroy()
+    {
+        HitTrigger.Hit -= TellHit;
+        UpgradeHolder.Dispose();
+    }
+
+    private void ShakeCamera()
+    {
+        // In a match everybody's blows are seen, but only one's own are felt.
+        if (ShakeCameraOnHit && _player is not { IsMultiplayer: true, IsLocal: false })
+            CameraRig.Main?.Shake(HitCameraShakeIntensity, HitCameraShakeDuration);
+    }
+
+    /// <summary>Aims a little behind the enemy and at its chest.</summary>
+    private void Shoot(IProjectile projectile, Vector3 enemy)
+    {
+        var destination = enemy + (enemy - Transform.Position).Normalized() + Vector3.UnitY;
+        projectile.Hit += TellHit;
+        projectile.Disposed += Forget;
+        projectile.Setup((ProjectileSpawnPoint ?? Transform).Position, destination, new HitInfo { Amount = TotalDamage }, []);
+    }
+
+    private void Forget(IProjectile projectile)
+    {
+        projectile.Hit -= TellHit;
+        projectile.Disposed -= Forget;
+    }
+
+    private void TellHit(HitInfo info) => OnHit?.Invoke(info);
 }

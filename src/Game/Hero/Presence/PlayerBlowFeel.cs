@@ -62,8 +62,6 @@ public sealed class PlayerBlowFeel : Component
 
     protected override void OnDisable() => _mining.Struck -= Strike;
 
-    protected override void OnStart() => Trail.Transform.SetParent(Need<Animator>().Bone(J.Tool), keepWorld: false);
-
     protected override void OnFrame()
     {
         if (!Flash.Enabled)

@@ -1,8 +1,13 @@
+using Torvik.Items;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
+
 namespace Torvik.Hero.Presence;
 
 /// <summary>What glitters, sparks and shines around the player.</summary>
 public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
 {
+    private const float SecondsInHand = 3;
+
     public ParticleSystem? Sparks { get; set; }
     public ParticleSystem? Hit { get; set; }
     public ParticleSystem? SuperPickaxeHit { get; set; }
@@ -10,6 +15,9 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
     public ParticleSystem? HelmetUpgrade { get; set; }
     public ParticleSystem? WeaponUpgrade { get; set; }
     public ParticleSystem? PowerUp { get; set; }
+
+    /// <summary>Puts the better tool in the player's hand for a moment.</summary>
+    public bool ShowToolAfterUpgrade { get; set; } = true;
 
     public void OnHitRockEffects()
     {
@@ -19,13 +27,27 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
 
     public void OnSuperPickaxeHit() => SuperPickaxeHit.OrNull()?.Play();
 
-    public void UpgradePickaxe() => PickaxeUpgrade.OrNull()?.Play();
+    public void UpgradePickaxe()
+    {
+        PickaxeUpgrade.OrNull()?.Play();
+        Show(ToolType.Pickaxe);
+    }
 
-    public void UpgradeWeapon() => WeaponUpgrade.OrNull()?.Play();
+    public void UpgradeWeapon()
+    {
+        WeaponUpgrade.OrNull()?.Play();
+        Show(ToolType.Weapon);
+    }
 
     public void UpgradeHelmet() => HelmetUpgrade.OrNull()?.Play();
 
     public void PlayPowerUp() => PowerUp.OrNull()?.Play();
 
     public void StopPowerUp() => PowerUp.OrNull()?.Stop();
+
+    private void Show(ToolType tool)
+    {
+        if (ShowToolAfterUpgrade)
+            GetInParents<PlayerInventory>()?.HandSwitch.ForceToolForTime(tool, SecondsInHand);
+    }
 }

@@ -1,0 +1,59 @@
+using Torvik.Hero;
+
+namespace Torvik.Items;
+
+/// <summary>Saves what the player wears and puts it on again.</summary>
+public sealed class InventoryLoader : Component
+{
+    private readonly List<InventoryItemSlot> _slots = [];
+    private IDataProperty<InventoryData> _saved = null!;
+
+    public string DataKey { get; set; } = "player_inventory_data";
+
+    public void Save() => _saved.Save();
+
+    /// <summary>A slot without a saved item, or with one that no longer exists, gets its first one.</summary>
+    public void LoadEquipment()
+    {
+        var items = InventoryItemsCollection.Instance;
+        foreach (var slot in _slots)
+            slot.Equip(items.GetItemById(Find(slot.Id)?.ItemId ?? ""));
+    }
+
+    protected override void OnCreate()
+    {
+        _saved = DataSaveManager.Instance.GetProperty(DataKey, new InventoryData());
+        GameObject.GetAllInChildren(_slots, inactive: true);
+        foreach (var slot in _slots)
+            slot.ItemEquipped += OnItemEquipped;
+    }
+
+    protected override void OnStart() => PlayerFacade.OnInitialized(LoadEquipment);
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            Save();
+    }
+
+    protected override void OnQuit() => Save();
+
+    protected override void OnDestroy()
+    {
+        PlayerFacade.Forget(LoadEquipment);
+        foreach (var slot in _slots)
+            slot.ItemEquipped -= OnItemEquipped;
+        Save();
+    }
+
+    private InventoryData.Record? Find(string slotId) =>
+        _saved.Value.Records.Find(record => record.SlotId == slotId);
+
+    private void OnItemEquipped(InventoryItemSlot slot)
+    {
+        var record = Find(slot.Id);
+        if (record == null)
+            _saved.Value.Records.Add(record = new InventoryData.Record { SlotId = slot.Id });
+        record.ItemId = slot.ItemId;
+    }
+}

@@ -1,0 +1,54 @@
+using Torvik.HardMode;
+using Torvik.Mining;
+
+namespace Torvik.Items;
+
+/// <summary>The volume round the player in which loose ore leaps into the backpack, not too much at a time.</summary>
+public sealed class PickupDrops : Component
+{
+    public const string OreTag = "Ore";
+
+    private Collider? _collider;
+    private int _inUse;
+
+    public required Backpack Backpack { get; set; }
+
+    /// <summary>So many pieces are caught before it rests.</summary>
+    public int Limit { get; set; } = 100;
+
+    /// <summary>So many of them are forgotten each physics step.</summary>
+    public int Cooldown { get; set; } = 10;
+
+    /// <summary>Something could not be taken.</summary>
+    public Signal OnBackpackFull { get; } = [];
+
+    public Signal OnPickedOre { get; } = [];
+
+    protected override void OnCreate() => _collider = Get<Collider>();
+
+    protected override void OnPhysicsStep()
+    {
+        _collider?.Enabled = _inUse < Limit;
+        if (_inUse > 0)
+            _inUse -= Cooldown;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (_inUse > Limit)
+            return;
+        if (!Backpack.CanPickupMore)
+        {
+            OnBackpackFull.Raise();
+            return;
+        }
+        if (other.GameObject.Tag != OreTag || other.GameObject.Get<ResourceFlying>() is not { } piece)
+            return;
+
+        piece.Price = piece.ResourceSettings.Price;
+        piece.DifficultyOnPicked = HardModeController.Level;
+        piece.SetupTarget(Backpack, showAll: true);
+        OnPickedOre.Raise();
+        _inUse++;
+    }
+}

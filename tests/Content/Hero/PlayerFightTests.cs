@@ -1,0 +1,57 @@
+using Torvik.Combat;
+using Torvik.Hero.Attacks;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
+
+namespace Torvik.Content.Tests;
+
+public sealed class PlayerFightTests
+{
+    private const int EnemyLayer = 15;
+
+    [Fact]
+    public void ThePlayerTakesTheWeaponTurnsToTheEnemyAndStrikes()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+        Assert.Equal(ToolType.Pickaxe, player.Inventory.HandSwitch.CurrentToolType);
+
+        var enemy = Add(game, new(2.5f, 0, 0));
+        var hits = new List<int>();
+        enemy.Hit += result => hits.Add(result.DamageDealt);
+        player.Attack.Combat.CriticalChance = 0;
+        game.RunFor(2.4f);
+
+        Assert.True(player.IsInCombat);
+        Assert.Equal((ToolType.Weapon, PlayerAttack.Mode.CloseCombat), (Tool(), player.Attack.CurrentMode));
+        Assert.True(Vector3.Dot(player.Transform.Forward, Vector3.UnitX) > .9f);
+        Assert.Equal([10, 10, 10], hits);
+
+        enemy.Kill();
+        game.RunFor(.2f);
+        Assert.False(player.IsAttacking);
+        Assert.Equal(ToolType.Pickaxe, Tool());
+
+        ToolType Tool() => player.Inventory.HandSwitch.CurrentToolType;
+    }
+
+    [Fact]
+    public void ARockInReachComesBeforeTheFight()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Add(TestRock.At(0, 1.8f, 1000));
+        Add(game, new(-2.5f, 0, 0));
+        game.RunFor(1);
+
+        Assert.False(player.IsInCombat);
+        Assert.Equal(ToolType.Pickaxe, player.Inventory.HandSwitch.CurrentToolType);
+    }
+
+    private static LegacyHealth Add(TestGame game, Vector3 at)
+    {
+        var health = new LegacyHealth { InitHealth = 1000, ShowBar = false };
+        game.Add(new GameObject("Enemy", at: at, layer: EnemyLayer) { new SphereCollider { Centre = new(0, 1, 0) }, health });
+        return health;
+    }
+}
