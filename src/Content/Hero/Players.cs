@@ -50,10 +50,18 @@ public static class Players
             Blow().Out(out HitTrigger reach),
             new PlayerCombat { Upgrade = Upgrades.Weapon, HitTrigger = reach },
             new LegacyHealth { ShowBar = false },
-            new HealthPresenter { HealthBarPool = HealthBars.PlayerBars, BarOffset = new(0, 3.4f, 0), ShowOnStart = false },
+            new HealthPresenter
+            {
+                HealthBarPool = HealthBars.PlayerBars,
+                BarOffset = new(0, 3.4f, 0),
+                ShowOnStart = false,
+            },
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
-            new GameObject("Figure") { new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) } },
+            new GameObject("Figure")
+            {
+                new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) },
+            },
             Detectors(),
             PlayerEffects.Lamp(),
             PlayerEffects.Shine(),

@@ -57,17 +57,23 @@ public static class WeaponItems
     public static InventoryItem TheLastWord =>
         Assets.Asset<InventoryItem>(item => Fill(item, "last_word", Tiers.Legendary, TheLastWordModel, Legendary));
 
-    public static GameObject TinShovelModel() => Gear.Wear(Weapons.TinShovel, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject TinShovelModel() =>
+        Gear.Wear(Weapons.TinShovel, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
-    public static GameObject FryingPanModel() => Gear.Wear(Weapons.FryingPan, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject FryingPanModel() =>
+        Gear.Wear(Weapons.FryingPan, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
-    public static GameObject PeaCannonModel() => Gear.Wear(Weapons.PeaCannon, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject PeaCannonModel() =>
+        Gear.Wear(Weapons.PeaCannon, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
-    public static GameObject DoorbreakerModel() => Gear.Wear(Weapons.Doorbreaker, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject DoorbreakerModel() =>
+        Gear.Wear(Weapons.Doorbreaker, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
-    public static GameObject BoomstaplerModel() => Gear.Wear(Weapons.Boomstapler, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject BoomstaplerModel() =>
+        Gear.Wear(Weapons.Boomstapler, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
-    public static GameObject TheLastWordModel() => Gear.Wear(Weapons.TheLastWord, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+    public static GameObject TheLastWordModel() =>
+        Gear.Wear(Weapons.TheLastWord, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
 
     private static void Fill(
         InventoryItem item,

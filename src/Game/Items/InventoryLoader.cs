@@ -46,8 +46,7 @@ public sealed class InventoryLoader : Component
         Save();
     }
 
-    private InventoryData.Record? Find(string slotId) =>
-        _saved.Value.Records.Find(record => record.SlotId == slotId);
+    private InventoryData.Record? Find(string slotId) => _saved.Value.Records.Find(record => record.SlotId == slotId);
 
     private void OnItemEquipped(InventoryItemSlot slot)
     {

@@ -51,7 +51,13 @@ public sealed class PlayerFightTests
     private static LegacyHealth Add(TestGame game, Vector3 at)
     {
         var health = new LegacyHealth { InitHealth = 1000, ShowBar = false };
-        game.Add(new GameObject("Enemy", at: at, layer: EnemyLayer) { new SphereCollider { Centre = new(0, 1, 0) }, health });
+        game.Add(
+            new GameObject("Enemy", at: at, layer: EnemyLayer)
+            {
+                new SphereCollider { Centre = new(0, 1, 0) },
+                health,
+            }
+        );
         return health;
     }
 }

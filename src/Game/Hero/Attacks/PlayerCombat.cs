@@ -104,7 +104,12 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         var destination = enemy + (enemy - Transform.Position).Normalized() + Vector3.UnitY;
         projectile.Hit += TellHit;
         projectile.Disposed += Forget;
-        projectile.Setup((ProjectileSpawnPoint ?? Transform).Position, destination, new HitInfo { Amount = TotalDamage }, []);
+        projectile.Setup(
+            (ProjectileSpawnPoint ?? Transform).Position,
+            destination,
+            new HitInfo { Amount = TotalDamage },
+            []
+        );
     }
 
     private void Forget(IProjectile projectile)
