@@ -16,6 +16,7 @@ public static class GameplayCameras
             {
                 new Camera(),
                 new CameraRig { Blend = 1.1f },
+                new AudioListener(),
                 new GamePlayCamera(),
             },
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
@@ -24,7 +25,12 @@ public static class GameplayCameras
                 new VirtualCamera
                 {
                     Follow = anchor.Transform,
-                    Body = new Framing { Damping = new(.28f, .5f, .28f), Offset = new(0, 1, 0) },
+                    Body = new Framing
+                    {
+                        Distance = Framing.WideDistance,
+                        Damping = new(.28f, .5f, .28f),
+                        Offset = new(0, 1, 0),
+                    },
                 },
                 new StateShot { State = CameraState.Player },
                 new PlayerViewDistance(),

@@ -1,6 +1,6 @@
+using Torvik.Content.Cameras;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
-using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Places;
 
@@ -28,19 +28,7 @@ public static class MainScene
     }
 
     [InScene(Key)]
-    public static GameObject Cameras() =>
-        new("Cameras")
-        {
-            new GameObject("Main Camera") { new Camera(), new CameraRig(), new AudioListener() },
-            new GameObject("Player Camera")
-            {
-                new VirtualCamera
-                {
-                    Body = new Framing { Distance = Framing.WideDistance, Damping = new(.25f) },
-                },
-                new VirtualCameraBindPlayer(),
-            },
-        };
+    public static GameObject Eyes() => GameplayCameras.Cameras();
 
     [InScene(Key)]
     public static GameObject Generator() => RockFields.Generator();

@@ -42,6 +42,10 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
     }
 
     /// <summary>Does nothing in scenes without such texts.</summary>
-    public void Show(Transform at) =>
-        FloatingTextsRoot.Instance?.Pool.GetItem().Show(Text, at, Color, Scale, useIcon: Icon != null, Icon);
+    /// <param name="at">Whoever was hit.</param>
+    /// <param name="above">From its feet to where the text begins, so that it doesn't hide the figure.</param>
+    public void Show(Transform at, Vector3 above = default) =>
+        FloatingTextsRoot
+            .Instance?.Pool.GetItem()
+            .Show(Text, at, Color, Scale, useIcon: Icon != null, icon: Icon, above: above);
 }

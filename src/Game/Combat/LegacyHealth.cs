@@ -8,6 +8,9 @@ namespace Torvik.Combat;
 /// </summary>
 public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
 {
+    /// <summary>Where numbers begin on their way past the bar: beside the head.</summary>
+    private const float TextHeight = .7f;
+
     private HealthBlockSystem? _blockSystem;
     private bool _isDetectable = true;
     private int _maximum;
@@ -257,6 +260,6 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     private void ShowText(HitResult result)
     {
         if (ShowFloatingText)
-            DamageText.Of(result, DamageLook).Show(Transform);
+            DamageText.Of(result, DamageLook).Show(Transform, BarOffset * TextHeight);
     }
 }

@@ -30,19 +30,21 @@ public sealed class FloatingText : GameObjectPoolItem
     /// <param name="scale">Its full size.</param>
     /// <param name="useIcon">Without an icon the last one is shown again.</param>
     /// <param name="icon">Beside the text.</param>
+    /// <param name="above">From the point, in the world.</param>
     public void Show(
         string text,
         Transform point,
         Color color,
         float scale = 1,
         bool useIcon = false,
-        Sprite? icon = null
+        Sprite? icon = null,
+        Vector3 above = default
     )
     {
         _targetScale = scale;
         _text.Color = color;
         _text.Text = text;
-        TargetPosition = point.Position;
+        TargetPosition = point.Position + above;
         var random = Game.Current.Random;
         _offset = random.NextSingle() * (random.NextSingle() > 0.5f ? 1 : -1);
         _elapsed = 0;
