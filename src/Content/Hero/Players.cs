@@ -73,13 +73,34 @@ public static class Players
 
     private static void Equipment(GameObject player)
     {
-        player.Add(GearSlots.AddTo(player, player.Need<Backpack>()));
+        var backpack = player.Need<Backpack>();
+        player.Add(GearSlots.AddTo(player, backpack));
+        player.Add(Pickup(backpack));
         player.Add(new PlayerInventory());
         player.Add(new InventoryLoader());
         player.Add(new StatisticsManager());
         player.Add(new PlayerHealthSaver());
         player.Add(new PlayerStatisticsHandler { StatesAllowedToShowBar = [ScreenStates.Gameplay] });
     }
+
+    /// <summary>Lies under the feet of the enemy that the digger would turn to.</summary>
+    public static GameObject TargetMark() =>
+        new("Target Mark")
+        {
+            new Decal
+            {
+                Size = new(1.15f),
+                Hole = .8f,
+                Color = Color.Hex(0xFF5A4A).WithAlpha(.75f),
+            },
+        };
+
+    private static GameObject Pickup(Backpack backpack) =>
+        new("Pickup", at: new(0, .8f, 0), layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = 2.2f, IsTrigger = true },
+            new PickupDrops { Backpack = backpack },
+        };
 
     // As wide as the weapon reaches.
     private static GameObject Blow() =>
@@ -97,6 +118,7 @@ public static class Players
             Detector("Rocks around", WorldLayers.Rocks, new(0, 1, 0), 9).With<PlayerLargeAttackRange>(),
             Detector("Enemies in sight", EnemyLayer, new(0, 1, 0), 9).Out(out TriggerDetector sight),
             Detector("Enemies in reach", EnemyLayer, default, 1).Out(out TriggerDetector blow),
+            new PlayerTargetSelector { Detector = sight, TargetSelectorPrefab = TargetMark },
             new PlayerAttackRangeDetector
             {
                 MiningHitDetector = reach,

@@ -79,9 +79,11 @@ public sealed class PlayerAttackBehaviour : Component
         _movement.AimTarget = tool == ToolType.Weapon;
     }
 
-    // The models of the tools are still on their way, and the last to arrive would stay in hand.
+    // The tools are still on their way, and each shows itself in the hand when it arrives.
     private IEnumerator<Wait> TakeFirstTool()
     {
+        while (!_inventory.WeaponSlot.IsItemLoaded || !_inventory.PickaxeSlot.IsItemLoaded)
+            yield return Wait.Frame;
         for (var i = 0; i < FramesUntilDressed; i++)
             yield return Wait.Frame;
         HandleCombatChanged();

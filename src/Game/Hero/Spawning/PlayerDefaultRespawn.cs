@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
+using Torvik.Items;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
@@ -14,6 +15,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     private IHealth _health = null!;
     private PlayerAttackRangeDetector _detector = null!;
     private PlayerAttackBehaviour _attackBehaviour = null!;
+    private PickupDrops? _pickupDrops;
     private Vector3 _spawnPosition;
 
     /// <summary>Seconds.</summary>
@@ -39,6 +41,8 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _movement.Enabled = true;
         _movement.EnableCharacterController();
         _detector.Enabled = true;
+        if (_pickupDrops.Exists())
+            _pickupDrops.GameObject.Active = true;
         if (restoreHealth)
             _health.SetPercent(HealPercent.Value.Value);
         _attackBehaviour.HandleCombatChanged();
@@ -53,6 +57,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _health = Need<IHealth>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         _attackBehaviour = Need<PlayerAttackBehaviour>();
+        _pickupDrops = GetInChildren<PickupDrops>(inactive: true);
         _spawnPosition = PlayerDefaultSpawnPoint.Instance?.Transform.Position ?? Transform.Position;
     }
 

@@ -1,6 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
+using Torvik.Items;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
@@ -14,6 +15,7 @@ public sealed class PlayerDiedBehaviour : Component
     private IPlayerRespawnBehaviour _respawn = null!;
     private PlayerAttackBehaviour _attackBehaviour = null!;
     private PlayerAttackRangeDetector _detector = null!;
+    private PickupDrops? _pickupDrops;
     private PlayerFacade? _player;
 
     /// <summary>The mode of the screen until the player is back.</summary>
@@ -27,6 +29,7 @@ public sealed class PlayerDiedBehaviour : Component
         _respawn = Need<IPlayerRespawnBehaviour>();
         _attackBehaviour = Need<PlayerAttackBehaviour>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _pickupDrops = GetInChildren<PickupDrops>(inactive: true);
         _player = Get<PlayerFacade>();
         _health.Died += LieDown;
     }
@@ -41,6 +44,8 @@ public sealed class PlayerDiedBehaviour : Component
         _movement.DisableCharacterController();
         _attackBehaviour.HandleCombatChanged();
         _detector.Enabled = false;
+        if (_pickupDrops.Exists())
+            _pickupDrops.GameObject.Active = false;
         if (_player is { IsLocal: true })
             PlayerDeadState?.ChangeAndRegister();
         StandUpAgain().Forget();
