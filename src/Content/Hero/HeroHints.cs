@@ -1,0 +1,36 @@
+using Torvik.Hero.Presence;
+using Torvik.Localization;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>What the game whispers to the digger at work.</summary>
+[Content]
+public static class HeroHints
+{
+    private const int Order = 5;
+
+    public static TextPage HintsEnglish =>
+        Assets.Asset<TextPage>(page =>
+            page.Texts = new() { ["hint_upgrade_pickaxe"] = "Tough rock? The smith has a sharper pickaxe for you." }
+        );
+
+    [InScene("Main Scene")]
+    public static GameObject Hints()
+    {
+        var hint = Image(Panels.Plate)
+            .Size(620, 62)
+            .At(At.Top, 0, 128)[
+                Icon(Icons.Pickaxe, 44).At(At.Left, 16),
+                ScreenParts.Localized("hint_upgrade_pickaxe", TextStyles.Number).Fill((66, 4, 16, 6))
+            ]
+            .Slides(0, 60)
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        return new GameObject("Hints")
+        {
+            new Canvas { Order = Order, TakesPointer = false },
+            new PlayerHints { UpgradePickaxeScalable = hint.Need<UiAnimScalable>() },
+        }[hint];
+    }
+}
