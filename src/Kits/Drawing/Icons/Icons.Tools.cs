@@ -77,7 +77,7 @@ public static partial class Icons
 
     public static Sprite Doorbreaker { get; } =
         Draw(pen =>
-            pen.Fit(0.86f)
+            pen.Fit(0.84f, 0, 8)
                 .Turn(45)
                 .Solid(Box(44, 30, 12, 72, 5), 0x6A5490)
                 .Part(Box(42.5f, 68, 15, 7, 3), 0xA45CFF)
