@@ -23,6 +23,14 @@ need_libraries() {
   fi
 }
 
+# Installs the Debian package of a program that is not there.
+need_program() {
+  command -v "$1" >/dev/null && return 0
+  [ "$(id -u)" = 0 ] || { echo "Missing on this machine: $2" >&2; exit 1; }
+  apt-get update -qq
+  DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$2" >/dev/null
+}
+
 # Runs a command with a screen: the real one, or a virtual one that ends with it.
 on_a_screen() {
   if [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ]; then

@@ -20,6 +20,8 @@ return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
     game =>
     {
+        var log = LogFile.Start(game.Log, Path.Combine(Application.Folders.Persistent, "log.txt"));
+        game.Ended += log.Dispose;
         Canvases.Current.Icons = Icons.Set;
         SoundLibrary.Open();
         game.Start(options.Scene);
