@@ -17,11 +17,13 @@ internal sealed class SyncRecord
 
     private readonly Dictionary<string, Entry> _entries = [];
     private readonly HashSet<string> _sending = [];
+    private bool _isSaveDue;
 
     public SyncRecord()
     {
         foreach (var entry in DeviceFormat.Read<List<Entry>>(ValuesKey, []))
             _entries[entry.Key] = entry;
+        HasProgress = Preferences.GetBool(ProgressKey);
     }
 
     public sealed class Entry
@@ -42,7 +44,17 @@ internal sealed class SyncRecord
     public bool HasChanges => _entries.Values.Any(entry => entry.IsChanged);
 
     /// <summary>The player has achieved something that the cloud does not know.</summary>
-    public bool HasProgress => Preferences.GetBool(ProgressKey);
+    public bool HasProgress
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Preferences.SetBool(ProgressKey, value);
+        }
+    }
 
     public bool WasSynced => Preferences.GetString(SyncedFlagKey) == "1";
 
@@ -56,8 +68,7 @@ internal sealed class SyncRecord
     /// <param name="isProgress">False for what the start of the game itself writes.</param>
     public void NoteChange(string key, Type type, bool isProgress)
     {
-        if (isProgress)
-            Preferences.SetBool(ProgressKey, true);
+        HasProgress |= isProgress;
         _sending.Remove(key);
         if (!_entries.TryGetValue(key, out var entry) || !entry.IsChanged)
             Set(key, type, isChanged: true);
@@ -75,6 +86,7 @@ internal sealed class SyncRecord
     public void BeginSending(string cloud)
     {
         Preferences.SetString(SentCloudKey, cloud);
+        Save();
         Preferences.Save();
         _sending.Clear();
         _sending.UnionWith(ChangedKeys);
@@ -87,8 +99,7 @@ internal sealed class SyncRecord
         _sending.Clear();
         Preferences.SetString(SyncedFlagKey, "1");
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
-        if (!HasChanges)
-            Preferences.SetBool(ProgressKey, false);
+        HasProgress &= HasChanges;
         Save();
         Preferences.Save();
     }
@@ -97,6 +108,7 @@ internal sealed class SyncRecord
     {
         _entries.Clear();
         _sending.Clear();
+        HasProgress = false;
     }
 
     private void Set(string key, Type type, bool isChanged)
@@ -109,8 +121,22 @@ internal sealed class SyncRecord
             TypeName = BinaryTypeNames.Of(type),
             IsChanged = isChanged,
         };
-        Save();
+        if (!_isSaveDue)
+            SaveSoon().Forget();
     }
 
-    private void Save() => DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+    /// <summary>A place that is entered changes many values in one frame.</summary>
+    private async Task SaveSoon()
+    {
+        _isSaveDue = true;
+        await Frames.Next();
+        if (_isSaveDue)
+            Save();
+    }
+
+    private void Save()
+    {
+        _isSaveDue = false;
+        DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+    }
 }
