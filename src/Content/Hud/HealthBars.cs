@@ -9,6 +9,7 @@ namespace Torvik.Content;
 public static class HealthBars
 {
     private static readonly Color Trail = Color.Hex(0xFFE9C4);
+    private static readonly Color Gloss = Color.White.WithAlpha(0.42f);
     private static readonly Color Line = Palette.Ink.WithAlpha(0.55f);
 
     public static PoolData PlayerBars => Assets.Asset<PoolData>(pool => pool.Reference = Player);
@@ -91,6 +92,10 @@ public static class HealthBars
             Image(Panels.Bar(Color.White), color)
                 .Size(size.X, size.Y)
                 .At(At.Left)
+                .Tune<Image>(image => image.TakesPointer = false),
+            Plain(Gloss, Gloss.WithAlpha(0.1f))
+                .Size(size.X - 12, size.Y * 0.4f)
+                .At(At.TopLeft, 6, 3)
                 .Tune<Image>(image => image.TakesPointer = false)
         ];
 }
