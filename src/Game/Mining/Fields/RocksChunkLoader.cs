@@ -53,6 +53,8 @@ public sealed class RocksChunkLoader : Component
             chunk.AddRock(info.Rock, info.HasResources);
             if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
+            if (!chunk.Exists())
+                return;
         }
     }
 

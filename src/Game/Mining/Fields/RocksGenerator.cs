@@ -50,6 +50,10 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
             }
             chunk.Initialize(map[i], root);
             await ChunkLoader.FillInitiatedChunkWithRocks(chunk, map[i], session);
+            // The player may have left the whole scene while this waited.
+            if (!chunk.Exists())
+                return;
+
             if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
             chunk.OnRocksGenerated();

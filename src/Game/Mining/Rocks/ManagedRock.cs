@@ -55,10 +55,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
         RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, _colors.Color);
         var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;
-        var isDestroyed = DestroyParts(cutModel, partsToBreak, allowParticles: true);
-        if (!isDestroyed)
-            cutModel.Flash();
-        return new MineableHitInfo(isHard, IsSuperHard: false, isDestroyed);
+        DestroyParts(cutModel, partsToBreak, allowParticles: true);
+        cutModel.Flash();
+        return new MineableHitInfo(isHard, IsSuperHard: false, IsDestroyed);
     }
 
     event Action<IDestructableMineable>? IDestructableMineable.Destroyed
@@ -119,12 +118,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
         return Math.Max(1, (int)Math.Min(damage / healthOfPart, allParts));
     }
 
-    private bool DestroyParts(ManagedRockCutModel cutModel, int count, bool allowParticles)
+    private void DestroyParts(ManagedRockCutModel cutModel, int count, bool allowParticles)
     {
         var result = cutModel.MineParts(count);
-        if (result.PartsMined == 0)
-            return result.PreviousPartsCount == 0;
-
         for (var i = 0; i < result.PartsMined; i++)
             BreakOff(cutModel.AllParts[result.PartsRemained + i], allowParticles);
         _serializedData.UnbrokenPartsCount = (byte)result.PartsRemained;
@@ -133,7 +129,6 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
             ReportLastOre();
         if (result.IsDestroyed)
             Break();
-        return result.IsDestroyed;
     }
 
     private void BreakOff(ManagedRockPart part, bool allowParticles)
