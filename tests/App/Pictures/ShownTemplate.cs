@@ -1,4 +1,5 @@
 using System.Reflection;
+using Torvik.Ui;
 
 namespace Torvik.App.Tests;
 
@@ -6,10 +7,19 @@ namespace Torvik.App.Tests;
 public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<string> States)
 {
     private static readonly float[] OneMoment = [.1f];
+
+    /// <summary>When all has come in.</summary>
+    private static readonly float[] LateMoment = [.9f];
     private static readonly float[] MovingMoments = [.05f, .2f, .4f, .7f];
 
     /// <summary>What a sheet shows, from left to right.</summary>
-    public float[] Moments => Kind is "characters" or "effects" ? MovingMoments : OneMoment;
+    public float[] Moments =>
+        Kind switch
+        {
+            "characters" or "effects" => MovingMoments,
+            "screens" => LateMoment,
+            _ => OneMoment,
+        };
 
     /// <returns>Null for templates without a face.</returns>
     public static ShownTemplate? Find(Registry.Entry entry)
@@ -17,11 +27,12 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         using var game = new Game { LogErrors = false };
         var build = ((MethodInfo)entry.Member).CreateDelegate<Template>();
         var root = build();
-        if (root.GetInChildren<Graphic>(inactive: true) is not null)
+        var isBody = root.GetInChildren<MeshRenderer>(inactive: true) is not null;
+        if (!isBody && root.GetInChildren<Graphic>(inactive: true) is not null)
             return new("screens", build, []);
         if (root.GetInChildren<Animator>(inactive: true) is { Rig: not null, Controller: { } controller })
             return new("characters", build, [.. controller.StateNames]);
-        if (root.GetInChildren<MeshRenderer>(inactive: true) is not null)
+        if (isBody)
             return new("objects", build, []);
         return root.GetInChildren<Effect>(inactive: true) is null ? null : new("effects", build, []);
     }
@@ -33,6 +44,10 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         if (Kind == "screens")
         {
             game.Scenes.Active.Add(root.Get<Canvas>() is null ? new GameObject("Canvas") { new Canvas(), root } : root);
+            // Windows wait to be shown, other screens for their mode.
+            root.Get<UiAnimation>()?.ShowNow();
+            if (root.GetInChildren<UiAnimStateToggler>(inactive: true) is { ShowStates: [var mode, ..] })
+                mode.ResetToState();
             return;
         }
 

@@ -9,6 +9,9 @@ public static class GameWindows
     /// <summary>Over every screen of the scenes.</summary>
     private const int CanvasOrder = 100;
 
+    /// <summary>Higher than any screen.</summary>
+    private const float CurtainFall = 1400;
+
     public static WindowConfig LoadingWindow =>
         Assets.Asset<WindowConfig>(window => window.Prefab = LoadingScreen.Build);
 
@@ -37,6 +40,25 @@ public static class GameWindows
                 },
             },
         };
+
+    /// <summary>
+    /// What makes an object a window that comes down like a curtain: a picture of many layers would show them all while
+    /// it fades.
+    /// </summary>
+    public static GameObject AsCurtain(this GameObject node)
+    {
+        node.Fill();
+        node.Add(
+            new UiAnimation
+            {
+                UseGameStateToShowHide = false,
+                DeltaPos = new(0, CurtainFall, 0),
+                ShowEase = Ease.OutCubic,
+                HideEase = Ease.InCubic,
+            }
+        );
+        return node;
+    }
 
     /// <summary>What makes an object a window that fades.</summary>
     public static GameObject AsWindow(this GameObject node)

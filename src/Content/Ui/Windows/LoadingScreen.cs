@@ -28,7 +28,7 @@ public static class LoadingScreen
             Hints()
         ]
             [Title()]
-            .AsWindow();
+            .AsCurtain();
 
     private static GameObject Stars()
     {
