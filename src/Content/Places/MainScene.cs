@@ -1,6 +1,8 @@
 using Torvik.Content.Cameras;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
+using Torvik.Hero.Spawning;
+using Torvik.Town.TownPoints;
 
 namespace Torvik.Content.Places;
 
@@ -20,12 +22,13 @@ public static class MainScene
     public static GameObject Town() => LowerTuppence.TownPlace();
 
     [InScene(Key)]
-    public static GameObject Player()
-    {
-        var player = Players.Player();
-        player.Transform.LocalPosition = Start;
-        return player;
-    }
+    public static GameObject PlayerLoader() =>
+        new("Player Loader") { new SinglePlayerLoader { PlayerPrefab = Players.Player } };
+
+    /// <summary>Where the player begins, and wakes after fainting.</summary>
+    [InScene(Key)]
+    public static GameObject StartPoint() =>
+        new("Start Point", at: Start) { new DefaultSpawnTownPoint(), new PlayerDefaultSpawnPoint() };
 
     [InScene(Key)]
     public static GameObject Eyes() => GameplayCameras.Cameras();

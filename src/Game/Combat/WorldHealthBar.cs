@@ -71,7 +71,11 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
 
     public void ShowValue() => Bar.OrNull()?.UpdateHealthAmount(health.CurrentValue);
 
-    public void ShowMaximum() => Bar.OrNull()?.ChangeMaxHealth(health.MaxValue, Level);
+    public void ShowMaximum()
+    {
+        Bar.OrNull()?.ChangeMaxHealth(health.MaxValue, Level);
+        ShowValue();
+    }
 
     public void Toggle(bool value) => _element.OrNull()?.Toggle(_isAlwaysShown || IsOffered && value);
 
