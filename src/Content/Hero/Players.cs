@@ -54,7 +54,8 @@ public static class Players
             {
                 HealthBarPool = HealthBars.PlayerBars,
                 BarOffset = new(0, 3.4f, 0),
-                ShowOnStart = false, ReturnBarToPoolAfterDeath = false,
+                ShowOnStart = false,
+                ReturnBarToPoolAfterDeath = false,
             },
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
