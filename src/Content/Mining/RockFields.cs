@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Analytics;
 using Torvik.Content.Sounds;
 using Torvik.Mining;
 
@@ -32,6 +33,7 @@ public static class RockFields
                 ChunkWidth = width,
                 ChunkHeight = height,
             },
+            new ChunkAnalytics { AnalyticsId = id },
         };
         if (prize == null)
             return chunk;

@@ -8,7 +8,6 @@ namespace Torvik.Analytics;
 /// </summary>
 public static class GameEvents
 {
-    private const string StatusPreference = "analytics_player_status";
     private const string Town = "town";
     private const string Hub = "hub";
     private const string Nowhere = "none";
@@ -56,7 +55,7 @@ public static class GameEvents
     public static void CustomEvent(string eventName, CustomEventParameters parameters)
     {
         parameters.Add("caves_numer", Player.Level);
-        parameters.Add("player_status", ((PlayerStatus)Preferences.GetInt(StatusPreference, -1)).ToString());
+        parameters.Add("player_status", AnalyticsDebugUser.Status.ToString());
         DevToDev.CustomEvent(eventName, parameters.Values);
         EventSender.Track(eventName, parameters.Values);
     }

@@ -21,8 +21,10 @@ public class CaveLoadSettings : ConfigAssetWithId
     /// <summary>Of its lamps: this light falls out of its door.</summary>
     public Color ThemeColor { get; set; } = Color.White;
 
-    /// <summary>The cave's name in statistics.</summary>
+    /// <summary>The cave's name in statistics; the id when empty.</summary>
     public string EventId { get; set; } = "";
+
+    public string EventName => EventId.Length > 0 ? EventId : Id;
 
     /// <summary>The player level that opening this cave stands for.</summary>
     public int CaveLevel { get; set; }
@@ -75,6 +77,8 @@ public class CaveLoadSettings : ConfigAssetWithId
             IsUnlocked = true;
             ValueChanged?.Invoke();
         }
+        if (Analytics.Player.LevelUp(CaveLevel))
+            Analytics.EventSender.Track("cave_unlocked", EventName, Analytics.TorvikAnalytics.GetPlayerData());
         OfGame.Value.RaiseUnlocked();
     }
 

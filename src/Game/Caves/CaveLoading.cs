@@ -95,6 +95,7 @@ internal sealed class CaveLoading
         if (Display.Current.HasRenderer)
             await Models.PrepareAsync(Models.Of(root));
 
+        Report(request.Settings);
         // Whoever asked for another cave meanwhile is not to arrive in this one.
         if (_next == null)
             request.Loaded?.Invoke(cave);
@@ -107,6 +108,13 @@ internal sealed class CaveLoading
             cave.DataKey = settings.Id;
         if (cave.Get<SaveContainerContext>() is null)
             cave.GameObject.Add(new SaveContainerContext { DataKey = cave.DataKey });
+    }
+
+    private static void Report(CaveLoadSettings settings)
+    {
+        Analytics.GameEvents.CaveOpened(settings.EventName);
+        if (!Town.Blacksmith.IsBuild)
+            Analytics.TutorialProgress.EnteredCave();
     }
 
     private static IManagedRockDependency CreateRockDependency() =>

@@ -20,5 +20,9 @@ public sealed class CurrencyCollectable : GenericCollectable
             base.OnAppear();
     }
 
-    protected override void OnCollect() => CurrencyNode.AddWithAnimation(Amount, Transform.Position);
+    protected override void OnCollect()
+    {
+        CurrencyNode.AddWithAnimation(Amount, Transform.Position);
+        Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
+    }
 }

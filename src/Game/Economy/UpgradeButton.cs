@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -110,8 +111,13 @@ public sealed class UpgradeButton : UIButton
         base.OnClicked();
         if (_node.CanAfford)
         {
-            if (_node.BuyLevel())
-                Bought?.Invoke();
+            var price = _node.Price;
+            if (!_node.BuyLevel())
+                return;
+            var currency = _node.PriceCurrency.Id;
+            Analytics.Economy.VirtualCurrencyPayment(_node.Id, "upgrade", 1, price, currency);
+            Report(currency);
+            Bought?.Invoke();
         }
         else if (CurrentLook == Look.ForAd)
             VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);
@@ -123,9 +129,22 @@ public sealed class UpgradeButton : UIButton
             label.Text = text;
     }
 
+    /// <param name="payment">The currency that paid, or "ad".</param>
+    private void Report(string payment)
+    {
+        var player = PlayerFacade.Instance;
+        Analytics.GameEvents.Smith(
+            payment,
+            _node.Id,
+            player?.PickaxeUpgrade.Level ?? 0,
+            player?.WeaponUpgrade.Level ?? 0
+        );
+    }
+
     private void BuyForAd()
     {
         _node.BuyLevelForFree();
+        Report("ad");
         Bought?.Invoke();
     }
 

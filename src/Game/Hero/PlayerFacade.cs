@@ -268,7 +268,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     protected override void LocalSpawned()
     {
         base.LocalSpawned();
-        EventSender.Track("player_start");
+        EventSender.Track("player_start", TorvikAnalytics.GetPlayerData());
     }
 
     protected override void Spawned()

@@ -107,6 +107,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
                 continue;
 
             _warnings = 0;
+            Analytics.Diagnostic.LowFrameRate(fps);
             if (Config.UseAdaptiveResolutionWhenLowFps.Value)
                 SetAdaptiveResolution(fps);
         }

@@ -38,6 +38,8 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
             return;
 
         IsBuildData.Value = true;
+        Analytics.GameEvents.BuildingAdded("smith");
+        Analytics.Tutorial.Complete();
         WhenBuilt.Value?.Invoke();
     }
 

@@ -46,7 +46,7 @@ public sealed class ShopController : Component
             return false;
 
         RefreshPrices();
-        Sell(NormalPrice, coinsFrom);
+        Sell(NormalPrice, coinsFrom, isDoubled: false);
         return true;
     }
 
@@ -71,26 +71,32 @@ public sealed class ShopController : Component
             return false;
 
         RefreshPrices();
-        Sell(AdPrice, coinsFrom);
+        Sell(AdPrice, coinsFrom, isDoubled: true);
         return true;
     }
 
-    // Whenever the program is killed, the player has either the ore or the coins.
-    private void Sell(int amount, Vector3 coinsFrom) =>
-        DataSaveManager.Instance.Together(() =>
+    private void Sell(int amount, Vector3 coinsFrom, bool isDoubled)
+    {
+        // Whenever the program is killed, the player has either the ore or the coins.
+        DataSaveManager.Instance.Together(() => Exchange(amount, coinsFrom));
+        Analytics.GameEvents.Shop(SellCurrency.Id, isDoubled, amount);
+        Analytics.Economy.CurrencyAccrual(SellCurrency.Id, amount, "resources");
+    }
+
+    private void Exchange(int amount, Vector3 coinsFrom)
+    {
+        var player = PlayerFacade.Instance!;
+        SellCurrency.AddWithAnimation(amount, coinsFrom);
+        try
         {
-            var player = PlayerFacade.Instance!;
-            SellCurrency.AddWithAnimation(amount, coinsFrom);
-            try
-            {
-                StartedSelling?.Invoke(new ShopTransactionInfo(NormalPrice));
-            }
-            finally
-            {
-                player.ClearBackpack();
-                player.GetInChildren<BackpackDataLoader>()?.Save();
-            }
-        });
+            StartedSelling?.Invoke(new ShopTransactionInfo(NormalPrice));
+        }
+        finally
+        {
+            player.ClearBackpack();
+            player.GetInChildren<BackpackDataLoader>()?.Save();
+        }
+    }
 }
 
 /// <param name="AddAmount">The plain value of the ore, whatever was paid for it.</param>

@@ -37,6 +37,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         player.Movement.ResetMotion();
         if (toggleBackpackLimit)
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
+        Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
         Shine(player.Transform.Position);
         Sound.OrNull()?.PlaySound();
         Run(Travel(player));

@@ -1,0 +1,20 @@
+namespace Torvik.Analytics;
+
+/// <summary>Marks who plays on this device, so that reports of developers can be told from those of players.</summary>
+public sealed class AnalyticsDebugUser : Component
+{
+    public const string StatusPreference = "analytics_player_status";
+
+    public static PlayerStatus Status => (PlayerStatus)Preferences.GetInt(StatusPreference, -1);
+
+    /// <summary>A lower status than the present one changes nothing.</summary>
+    public static void SetStatus(PlayerStatus status)
+    {
+        if (Status >= status)
+            return;
+        Player.SetUserData("Status", status.ToString());
+        Preferences.SetInt(StatusPreference, (int)status);
+    }
+
+    protected override void OnStart() => SetStatus(PlayerStatus.Production);
+}
