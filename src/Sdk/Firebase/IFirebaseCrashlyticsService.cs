@@ -1,0 +1,16 @@
+namespace Orlith.Firebase;
+
+/// <summary>Reports of errors, with what was known of the game when they happened.</summary>
+[ServiceIdentifyingType]
+public interface IFirebaseCrashlyticsService : ICoreService
+{
+    /// <summary>Goes with every later report.</summary>
+    void SetCustomKey(string key, string value);
+
+    void SetUserId(string identifier);
+
+    /// <summary>A line that later reports show as part of what led to them.</summary>
+    void LogMessage(string message);
+
+    void LogException(string exceptionMessage);
+}
