@@ -54,7 +54,8 @@ public static class BackpackGauge
         var full = Image(Panels.Badge(Palette.Red))
             .Size(92, 36)
             .At(At.Top, 0, -44)[Localized("backpack_full", TextStyles.ButtonSmall).Fill((8, 0, 8, 2))]
-            .Pops();
+            .Pops()
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
         return new GameObject("Backpack")
             .Size(130, 330)
             .At(At.BottomRight, 22, 20)[

@@ -34,7 +34,6 @@ public static class GameHud
             Box().With<SafeArea>()[
                 Joystick(),
                 BackpackGauge.Build(),
-                //TopBar(),
                 Box().Size(10, 10).At(At.Top, 0, 84).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];

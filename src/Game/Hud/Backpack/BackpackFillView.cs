@@ -1,3 +1,4 @@
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -101,7 +102,8 @@ public sealed class BackpackFillView : Component
 
     private void OnUpgraded()
     {
-        //TOPBAR
+        if (TopBarView.Instance is { } bar)
+            bar.Flight.Fly(BackpackPicture, 1, bar.Rect.Middle, CurrencyAnimTargetPoint.Rect);
         Redraw();
     }
 }
