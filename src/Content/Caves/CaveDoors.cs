@@ -119,7 +119,12 @@ public static class CaveDoors
             new MeshRenderer { Model = TownProps.Portal },
             new GameObject("Light", at: TownProps.PortalLightPlace)
             {
-                new MeshRenderer { Model = TownProps.PortalLight },
+                new MeshRenderer
+                {
+                    Model = TownProps.PortalLight,
+                    Tint = HomeLight,
+                    Glow = .55f,
+                },
                 new FixedLight
                 {
                     Color = HomeLight,

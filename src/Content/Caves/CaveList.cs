@@ -19,6 +19,28 @@ public static class CaveList
             cave.CaveLevel = 1;
         });
 
+    public static CaveLoadSettings PostGallery =>
+        Assets.Asset<CaveLoadSettings>(cave =>
+        {
+            cave.Id = "post_gallery";
+            cave.EventId = cave.Id;
+            cave.Asset = PostGalleryFloor.PostGalleryCave;
+            cave.LocalizationId = "place_post_gallery";
+            cave.ThemeColor = CaveStones.PostGallery.Lamps;
+            cave.CaveLevel = 2;
+        });
+
+    public static CaveLoadSettings RepossessionYard =>
+        Assets.Asset<CaveLoadSettings>(cave =>
+        {
+            cave.Id = "repossession_yard";
+            cave.EventId = cave.Id;
+            cave.Asset = RepossessionYardFloor.RepossessionYardCave;
+            cave.LocalizationId = "place_repossession_yard";
+            cave.ThemeColor = CaveStones.RepossessionYard.Lamps;
+            cave.CaveLevel = 3;
+        });
+
     public static CaveLoadSettingsCollection All =>
-        Assets.Asset<CaveLoadSettingsCollection>(caves => caves.List = [RootCellar]);
+        Assets.Asset<CaveLoadSettingsCollection>(caves => caves.List = [RootCellar, PostGallery, RepossessionYard]);
 }

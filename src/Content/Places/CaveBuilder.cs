@@ -1,3 +1,5 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -34,16 +36,106 @@ public sealed class CaveBuilder : PlaceBuilder
         Scatter(_stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
     }
 
+    /// <summary>The portal back to town.</summary>
+    public void Home(float x, float z)
+    {
+        var portal = CaveDoors.WayHome();
+        portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(portal);
+        Keep(x, z, 3);
+    }
+
+    /// <summary>The rune that opens the next floor.</summary>
+    public void Reward(CaveLoadSettings next, float x, float z)
+    {
+        var rune = CaveDoors.Rune(next);
+        rune.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(rune);
+        Keep(x, z, 2);
+    }
+
+    /// <summary>
+    /// Lets furniture stick half in the walls that the camera sees, its front to the open ground. The wall itself keeps
+    /// feet away from it.
+    /// </summary>
+    /// <param name="storeys">How many stand on each other where the wall is high enough.</param>
+    public void AlongWalls(
+        IReadOnlyList<Model> models,
+        float spacing,
+        float chance,
+        float width,
+        float depth,
+        float lift = 0,
+        int storeys = 1,
+        float storeyHeight = 4.2f
+    )
+    {
+        const float Front = .35f;
+        const float LeastSeen = -.3f;
+
+        foreach (var loop in Outline.Trace(Plan, Front - depth / 2))
+        foreach (var (place, _) in Outline.Walk(loop, spacing))
+        {
+            var away = Plan.AwayFromWall(place);
+            if (Next(0, 1) > chance || away.Y > (lift > 0 ? -.8f : LeastSeen) || Plan.PitAt(place) > -3 || lift == 0 && IsTaken(place, width / 2))
+                continue;
+
+            var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);
+            var isHigh = away.Y < -.8f;
+            for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
+                Put(Pick(models), place.X, place.Y, facing: facing, lift: lift + storey * storeyHeight);
+            if (lift == 0)
+                Keep(place.X, place.Y, width / 2);
+        }
+    }
+
+    /// <summary>Something that spans the way and stands on two feet.</summary>
+    /// <param name="half">From its middle to each foot.</param>
+    public void Span(Model model, float x, float z, float half, float facing = 0, float scale = 1)
+    {
+        const float FootRadius = .8f;
+
+        Put(model, x, z, facing: facing, scale: scale);
+        var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
+        foreach (var side in (float[])[-1, 1])
+            Block(x + side * half * scale * cosine, z + side * half * scale * sine, FootRadius);
+    }
+
+    /// <summary>The day, falling in through a crack in the roof.</summary>
+    public void DayShaft(float x, float z, float brightness = 5)
+    {
+        const int Puffs = 7;
+        var day = Color.Hex(0xBFD8FF);
+
+        Light(x, 2.5f, z, day, brightness, 12, flicker: 0);
+        for (var i = 0; i < Puffs; i++)
+            Root.Add(
+                new GameObject("Daylight", new(x - i * .55f, .4f + i * 1.35f, z + i * .5f))
+                {
+                    new Halo
+                    {
+                        Color = day,
+                        Brightness = brightness * .012f,
+                        Radius = 2.3f - i * .13f,
+                    },
+                }
+            );
+    }
+
     /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
     void AddRow(float depth, float spacing, float width, float tallest)
     {
         const float ModelHeight = 4.6f;
+        const float PitEdge = 1.6f;
 
         foreach (var loop in Outline.Trace(Plan, -depth))
         foreach (var (place, way) in Outline.Walk(loop, spacing))
         {
             // Right of the outline lies the rock.
             var at = place + new Vector2(way.Y, -way.X) * Next(-.2f, .5f);
+            if (Plan.PitAt(at) > -PitEdge)
+                continue;
+
             var skyline = CaveGround.SkylineAt(Plan, at) * .98f;
             var height = MathF.Min(skyline, tallest * Next(.62f, 1));
             var isSlender = height > 5 && depth < 2 && Next(0, 1) < .14f;

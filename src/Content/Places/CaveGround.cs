@@ -38,6 +38,9 @@ public sealed class CaveGround
 
     (float Height, Color Color) At(Vector2 place)
     {
+        if (_plan.PitAt(place) is > -.3f and var depth)
+            return (-MathF.Min(9, (depth + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - depth * .3f)));
+
         var room = _plan.RoomAt(place);
         return room > -.5f ? FloorAt(place, room) : RockAt(place, -room);
     }

@@ -7,8 +7,11 @@ using Torvik.World;
 
 namespace Torvik.Content.Places;
 
-/// <summary>Makes a furnished floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in.</summary>
-public sealed class CaveLife(string id, int floor, int side)
+/// <summary>
+/// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks before
+/// furnishing, so that nothing is scattered where they grow.
+/// </summary>
+public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
 {
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
     static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
@@ -23,11 +26,20 @@ public sealed class CaveLife(string id, int floor, int side)
         var corner = new Vector3(x - side + 1, 0, z - side + 1);
         var prize = ChunkPrizes.InTurn(_chunks);
         _rocks.Add(RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize));
+        KeepFree(corner, side, side);
+        return this;
+    }
+
+    /// <summary>A few single rocks before the first chunk, to begin with.</summary>
+    public CaveLife FirstRocks(float x, float z, int width, int height)
+    {
+        _rocks.Add(RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z)));
+        KeepFree(new(x, 0, z), width, height);
         return this;
     }
 
     /// <param name="entrance">Where the player arrives.</param>
-    public GameObject AddTo(PlaceBuilder place, RenderSettingsData look, Vector2 entrance)
+    public GameObject Finish(RenderSettingsData look, Vector2 entrance)
     {
         const float Height = 30;
 
@@ -65,5 +77,14 @@ public sealed class CaveLife(string id, int floor, int side)
             }
         );
         return place.Root;
+    }
+
+    void KeepFree(Vector3 first, int width, int height)
+    {
+        const float Grid = 2;
+        const float Room = 1.2f;
+
+        for (var i = 0; i < width * height; i++)
+            place.Keep(first.X + i % width * Grid, first.Z + i / width * Grid, Room);
     }
 }

@@ -10,6 +10,7 @@ public sealed class FloorPlan
 
     readonly List<IPlanPiece> _pieces = [];
     readonly List<(IPlanPiece Piece, bool IsOpen)> _steps = [];
+    readonly List<IPlanPiece> _pits = [];
 
     /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
     public float Wobble { get; init; } = 1.5f;
@@ -55,6 +56,22 @@ public sealed class FloorPlan
         return this;
     }
 
+    /// <summary>A <see cref="Cut"/> without a bottom: nothing bars the view across.</summary>
+    public FloorPlan Chasm(float width, params ReadOnlySpan<Vector2> points)
+    {
+        _pits.AddRange(PlanStrip.Chain(width, points));
+        return Cut(width, points);
+    }
+
+    /// <summary>World units to the edge of the nearest chasm, below 0 outside.</summary>
+    public float PitAt(Vector2 place)
+    {
+        var inside = -1000f;
+        foreach (var pit in _pits)
+            inside = MathF.Max(inside, pit.RoomAt(place));
+        return inside;
+    }
+
     /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
     public float RoomAt(Vector2 place)
     {
@@ -68,16 +85,17 @@ public sealed class FloorPlan
             : room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble;
     }
 
+    /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
     public float HeightAt(Vector2 place)
     {
         var (best, height) = (float.MinValue, 0f);
-        foreach (var piece in _pieces)
+        for (var i = _pieces.Count - 1; i >= 0; i--)
         {
-            var room = piece.RoomAt(place);
-            if (room <= best)
-                continue;
-            best = room;
-            height = piece.HeightAt(place);
+            if (_pieces[i].Carries(place))
+                return _pieces[i].HeightAt(place);
+            var room = _pieces[i].RoomAt(place);
+            if (room > best)
+                (best, height) = (room, _pieces[i].HeightAt(place));
         }
         return height;
     }

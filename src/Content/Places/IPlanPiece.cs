@@ -9,6 +9,9 @@ interface IPlanPiece
     /// <summary>World units to its edge, below 0 outside.</summary>
     float RoomAt(Vector2 place);
 
+    /// <summary>Whether its own slab lies there.</summary>
+    bool Carries(Vector2 place);
+
     float HeightAt(Vector2 place);
 
     /// <summary>The slab that carries whoever walks here; its top is the ground.</summary>

@@ -12,6 +12,7 @@ public static class LowerTuppence
         AddGround(town);
         AddBuildings(town);
         AddSquare(town);
+        AddOddments(town);
         AddMountain(town);
         AddEdge(town);
         AddGreen(town);
@@ -42,8 +43,9 @@ public static class LowerTuppence
 
     static void AddBuildings(PlaceBuilder town)
     {
-        town.PutWide(TownBuildings.Stall, 16, -4, 5.4f, 2.6f, facing: -8);
-        town.PutWide(TownBuildings.Smithy, 26, 10, 6.6f, 5, facing: -14);
+        // Stall and smithy come with their people.
+        town.Keep(16, -4, 4.5f);
+        town.Keep(26, 8, 6.5f);
         town.PutWide(TownBuildings.Tavern, 33, -13, 7.4f, 6, facing: -38);
         town.Put(TownBuildings.NurseTent, 9.5f, 15, room: 2.7f, facing: -12);
         town.PutWide(TownBuildings.LostProperty, -19, 16, 6.4f, 5, facing: 14);
@@ -64,15 +66,51 @@ public static class LowerTuppence
         town.Put(TownProps.BrookBridge, -13.2f, 4.4f, facing: 90);
     }
 
+    /// <summary>What people have left standing about.</summary>
+    static void AddOddments(PlaceBuilder town)
+    {
+        town.Heap(12.4f, -7.6f, .6f, MineProps.Crate, MineProps.Barrel);
+        town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
+        town.Heap(35.4f, -7.6f, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
+        town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);
+        town.Heap(-24, -8.4f, .6f, MineProps.Crate, MineProps.Barrel);
+        town.Heap(12.4f, -25, .7f, TownProps.Pumpkin, TownProps.Pumpkin, TownProps.Pumpkin);
+        town.Heap(-5, 18.4f, .6f, TownProps.Pumpkin, MineProps.Crate);
+        town.Heap(14.4f, 18.6f, .6f, MineProps.Barrel, TownProps.Pumpkin);
+        for (var i = 0; i < 4; i++)
+            town.Put(MineProps.Rails, 6.5f + i * 3.94f, 29, facing: 90);
+        town.Put(MineProps.Cart, 11, 29, room: 1.1f, facing: 90);
+        town.Put(MineProps.Buffer, 20.4f, 29, room: .8f, facing: 90);
+        town.Keep(13, 29, 7.5f);
+    }
+
     static void AddMountain(PlaceBuilder town)
     {
         foreach (var cliff in MountArrears.Cliffs)
             town.Put(cliff, 0, 50.8f, lift: TownPlan.HallHeight);
+        // The outer cliffs once more, so that the mountain goes on beyond the hall.
+        town.Put(MountArrears.Cliffs[0], -18.04f, 50.8f, lift: TownPlan.HallHeight);
+        town.Put(MountArrears.Cliffs[2], 18.04f, 50.8f, lift: TownPlan.HallHeight);
         town.Put(MountArrears.Stairs, 0, 29.8f);
+        foreach (var (x, z) in ((float, float)[])[(-21, 37), (-20.4f, 46), (20.6f, 37), (21.2f, 46)])
+            town.Put(MountArrears.Rocks[(int)MathF.Abs(x + z) % 3], x, z, room: 2, facing: x * 7);
+
+        // The face of the terrace, left and right of the stairs.
+        for (var x = 5.6f; x < 25; x += 2.9f)
+        foreach (var side in (float[])[-1, 1])
+            town.Put(
+                MountArrears.Rocks[(int)(x + side + 1) % 3],
+                x * side,
+                34,
+                facing: x * side * 50,
+                scale: .62f + x % 1 * .12f,
+                lift: -.4f
+            );
     }
 
     static void AddEdge(PlaceBuilder town)
     {
+        town.Border(TownProps.Fence, 2.55f, .2f, place => IsDry(place) && IsFenced(place) && place.Y < 26);
         town.Scatter(
             [.. Nature.Trees, .. Nature.Pines],
             spacing: 4.2f,
@@ -82,13 +120,50 @@ public static class LowerTuppence
             most: 1.4f,
             where: IsDry
         );
-        town.Scatter(Nature.Bushes, spacing: 2.2f, chance: .8f, from: -2.4f, to: -.4f, most: 1.6f, where: IsDry);
+        town.Scatter(
+            Nature.Bushes,
+            spacing: 2.2f,
+            chance: .8f,
+            from: -2.6f,
+            to: -.7f,
+            most: 1.7f,
+            where: place => IsDry(place) && !IsFenced(place)
+        );
     }
 
     static void AddGreen(PlaceBuilder town)
     {
-        town.Scatter(Nature.Tufts, spacing: 2.4f, chance: .7f, patchy: .5f, where: place => !TownPlan.IsPath(place));
+        foreach (
+            var (x, z) in ((float, float)[])
+                [(11.6f, 5.6f), (20.6f, 17.4f), (-5, -22), (4.6f, -24.6f), (25, -22.6f), (33.6f, 11), (-22, -11.4f), (-29, 14), (21, -12.6f), (-2.6f, -9.8f)]
+        )
+            town.Put(Nature.Trees[(int)MathF.Abs(x * 3 + z) % 4], x, z, room: .7f, facing: x * 20);
+        town.Heap(2.4f, -20, .5f, Nature.Bushes[2], Nature.Bushes[0], Nature.Bushes[2]);
+        town.Heap(22.4f, -3.4f, .5f, Nature.Bushes[2], Nature.Bushes[2], Nature.Bushes[0]);
+        town.Heap(9.4f, 8.4f, .5f, Nature.Bushes[0], Nature.Bushes[2]);
+        town.Scatter(
+            Nature.Bushes,
+            spacing: 6,
+            chance: .3f,
+            from: 1.5f,
+            most: 1.3f,
+            room: .7f,
+            where: place => IsDry(place) && TownPlan.Paths.RoomAt(place) < -1.4f
+        );
+        town.Scatter(
+            Nature.Tufts,
+            spacing: 1.9f,
+            chance: .75f,
+            patchy: .6f,
+            least: .9f,
+            most: 1.6f,
+            where: place => TownPlan.Paths.RoomAt(place) < -.4f && TownPlan.BrookAt(place) < -.6f
+        );
     }
 
-    static bool IsDry(Vector2 place) => TownPlan.BrookAt(place) < -1.5f && place.Y < 34;
+    static bool IsDry(Vector2 place) =>
+        TownPlan.BrookAt(place) < -1.5f && (place.Y < 33 || MathF.Abs(place.X) > 25 && place.Y < 49);
+
+    /// <summary>Fences and hedges take turns.</summary>
+    static bool IsFenced(Vector2 place) => Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > -.1f;
 }

@@ -51,6 +51,49 @@ public class PlaceBuilder
         return prop;
     }
 
+    /// <summary>A few things that belong together, close round a place. They are put there in their order, from the left.</summary>
+    public void Heap(float x, float z, float room, params ReadOnlySpan<Model> models)
+    {
+        for (var i = 0; i < models.Length; i++)
+        {
+            var angle = (i + .5f) / models.Length * MathF.Tau + Next(-.25f, .25f);
+            var away = models.Length == 1 ? 0 : room * (.9f + models.Length * .16f);
+            Put(
+                models[i],
+                x - MathF.Cos(angle) * away,
+                z + MathF.Sin(angle) * away * .8f,
+                room,
+                Next(-35, 35),
+                Next(.9f, 1.12f)
+            );
+        }
+    }
+
+    /// <summary>Keeps feet away from a spot, for what stands on several.</summary>
+    public void Block(float x, float z, float radius)
+    {
+        const float Height = 4;
+
+        _props.Add(
+            new GameObject("Foot", new(x, HeightAt(x, z), z))
+            {
+                new CapsuleCollider { Radius = radius, Height = Height },
+                new ContactShade { Radius = radius },
+            }
+        );
+        Keep(x, z, radius);
+    }
+
+    /// <summary>Pieces end to end along the edge of the plan, such as a fence.</summary>
+    /// <param name="room">Where they stand; below 0 is beyond the edge.</param>
+    public void Border(Model piece, float length, float room, Func<Vector2, bool> where)
+    {
+        foreach (var loop in Outline.Trace(Plan, room))
+        foreach (var (place, way) in Outline.Walk(loop, length))
+            if (where(place))
+                Put(piece, place.X, place.Y, facing: 180 + MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
     /// <summary>The same for what is wider than deep: a shelf, a house.</summary>
     public GameObject PutWide(
         Model model,
@@ -102,6 +145,8 @@ public class PlaceBuilder
         Func<Vector2, bool>? where = null
     )
     {
+        const float PitEdge = 2.6f;
+
         var patches = _random.Next(1000);
         var margin = MathF.Max(0, -from);
         for (var z = Plan.Min.Y - margin; z < Plan.Max.Y + margin; z += spacing)
@@ -119,6 +164,7 @@ public class PlaceBuilder
             if (
                 distance < from
                 || distance > to
+                || Plan.PitAt(place) > -PitEdge
                 || where?.Invoke(place) == false
                 || IsTaken(place, room + spacing * .2f)
             )
@@ -165,7 +211,7 @@ public class PlaceBuilder
         const float GroundThickness = 2;
         const float WallHeight = 10;
         const float WallThickness = 2;
-        const float Tolerance = .3f;
+        const float Tolerance = .2f;
 
         var ground = new GameObject("Ground");
         foreach (var piece in Plan.Pieces)
@@ -244,7 +290,7 @@ public class PlaceBuilder
         return prop;
     }
 
-    bool IsTaken(Vector2 place, float room)
+    protected bool IsTaken(Vector2 place, float room)
     {
         foreach (var (middle, radius) in _taken)
             if (Vector2.DistanceSquared(place, middle) < (radius + room) * (radius + room))

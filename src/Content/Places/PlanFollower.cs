@@ -14,7 +14,7 @@ public sealed class PlanFollower : Component
         var origin = GameObject.Parent!.Transform.Position;
         var middle = new Vector2(origin.X, origin.Z);
         if (IsCave && Get<LightGrid>() is { } light)
-            light.Wall = place => -Plan.RoomAt(place - middle);
+            light.Wall = place => -MathF.Max(Plan.RoomAt(place - middle), Plan.PitAt(place - middle));
         if (Get<NavSurface>() is { } surface)
             surface.Floor = (x, z) => FloorAt(new Vector2(x, z) - middle) + origin.Y;
     }

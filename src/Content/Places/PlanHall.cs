@@ -23,6 +23,8 @@ sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float turn) : 
         return corner - Vector2.Max(over, Vector2.Zero).Length() - MathF.Min(MathF.Max(over.X, over.Y), 0);
     }
 
+    public bool Carries(Vector2 place) => RoomAt(place) > 0;
+
     public float HeightAt(Vector2 place) => middle.Y;
 
     public GameObject MakeGround(float thickness) =>

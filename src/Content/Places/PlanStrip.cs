@@ -19,6 +19,8 @@ sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
 
     public float RoomAt(Vector2 place) => radius - Vector2.Distance(place, _from + _way * PartAt(place));
 
+    public bool Carries(Vector2 place) => RoomAt(place) > 0 && (from.Y == to.Y || PartAt(place) is > 0 and < 1);
+
     public float HeightAt(Vector2 place) => float.Lerp(from.Y, to.Y, PartAt(place));
 
     public GameObject MakeGround(float thickness)

@@ -31,8 +31,8 @@ static class TownPlan
             .Room(15, -20, 13)
             .Room(-23, 6, 14)
             .Cut(4, BrookWay)
-            .Ramp(3, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
-            .Ramp(3, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
+            .Ramp(3.7f, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
+            .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
             .Way(8, new(0, 20), new(0, 28))
             .Ramp(6.6f, new(0, 0, 29.8f), new(0, HallHeight, 34.5f))
             .Hall(0, 43, 45, 17, height: HallHeight);
@@ -56,7 +56,7 @@ static class TownPlan
         Models.Ground.Lay(
             "Town ground",
             Ground.Min - new Vector2(Margin),
-            Ground.Max + new Vector2(Margin, 8),
+            Ground.Max + new Vector2(Margin, 12),
             Cell,
             At
         );
@@ -64,8 +64,6 @@ static class TownPlan
     /// <summary>The water's surface, which shows where the ground dips below it.</summary>
     public static IReadOnlyList<Model> Water { get; } =
         Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 2.4f, WaterAt);
-
-    public static bool IsPath(Vector2 place) => Paths.RoomAt(place) > 0;
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
@@ -77,7 +75,17 @@ static class TownPlan
         var depth = Brook.RoomAt(place);
         if (depth > -.4f)
             return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Palette.Path.Mix(Palette.CutStone, .55f).Times(.8f));
-        return (0, Paths.RoomAt(place) > 0 ? Palette.Path : Grass(place));
+        return (0, Paths.RoomAt(place) > 0 ? PathAt(place) : Grass(place));
+    }
+
+    /// <summary>Paved round the portal, trodden in the middle of the ways.</summary>
+    static Color PathAt(Vector2 place)
+    {
+        const float Paving = 5.4f;
+
+        if (place.Length() < Paving)
+            return Palette.CutStone.Mix(Palette.Path, .35f).Times(.96f + .1f * Noise.At(new(place.X, 4, place.Y)));
+        return Paths.RoomAt(place) > 1.5f ? Palette.Path.Times(1.03f) : Palette.Path.Mix(Palette.Dirt, .16f);
     }
 
     static Color Grass(Vector2 place)

@@ -35,7 +35,11 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
         int floor = 0;
         float roof = float.PositiveInfinity;
         if (surface.Floor != null)
-            grid.Heights[grid.Index(x, z, floor++)] = surface.Floor(from.X, from.Z);
+        {
+            float height = surface.Floor(from.X, from.Z);
+            bool isFree = !float.IsNaN(height) && HasRoom(new(from.X, height, from.Z), near);
+            grid.Heights[grid.Index(x, z, floor++)] = isFree ? height : float.NaN;
+        }
         else
             for (int i = 0; i < MostHits && floor < surface.Settings.Floors && from.Y > grid.Min.Y; i++)
             {

@@ -24,7 +24,7 @@ public sealed class NavSurface : Component
 
     /// <summary>
     /// If given, tells the height of the ground at x and z instead of the colliders; not a number where there is none.
-    /// Called from several threads at once.
+    /// What stands on it is still in the way. Called from several threads at once.
     /// </summary>
     public Func<float, float, float>? Floor { get; set; }
 

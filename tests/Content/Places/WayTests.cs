@@ -20,6 +20,21 @@ public sealed class WayTests
     public void TheRootCellarCanBeCrossedOnFoot() =>
         Walk(RootCellarFloor.RootCellarCave, [new(0, 0, 0), new(66, 0, 112)], "last chunk");
 
+    [Fact]
+    public void ThePostGalleryCanBeCrossedOnFoot() =>
+        Walk(PostGalleryFloor.PostGalleryCave, [new(0, 0, 0), new(-2, 0, 95), new(31, 0, 140)], "behind the bridge");
+
+    [Theory]
+    [InlineData(-22)]
+    [InlineData(0)]
+    [InlineData(22)]
+    public void EveryLaneOfTheYardLeadsToItsEnd(float lane) =>
+        Walk(
+            RepossessionYardFloor.RepossessionYardCave,
+            [new(0, 0, 0), new(lane, 0, 66), new(0, 0, 126), new(68, 0, 76)],
+            $"lane {lane}"
+        );
+
     private static void Walk(Template place, Vector3[] stops, string name)
     {
         using var game = new TestGame();

@@ -95,6 +95,19 @@ public sealed class NavigationTests
     }
 
     [Fact]
+    public void WhatStandsOnACalculatedFloorIsInTheWay()
+    {
+        using var game = new TestGame();
+        game.Add(new NavSurface { Size = new(40, 10, 40), Floor = static (_, _) => 0 });
+        game.Add(new GameObject("House", new(0, 2, 0)) { new BoxCollider { Size = new(6, 4, 6) } });
+
+        var path = new NavPath();
+        Assert.True(game.Game.Navigation.FindPath(new(-8, 0, 0), new(8, 0, 0), path));
+        Assert.True(path.Length > 17);
+        Assert.False(game.Game.Navigation.Sample(Vector3.Zero, 1, out _));
+    }
+
+    [Fact]
     public void BridgesRampsAndTheWayBelowAreFloorsOfTheirOwn()
     {
         using var game = new TestGame();

@@ -14,6 +14,14 @@ public static class RepossessionYard
     public static Model WardrobeGreen { get; } = Modeller.Make(() => BuildWardrobe(0x6B8455));
     public static Model Bed { get; } = Modeller.Make(() => BuildBed(0xC8455A));
     public static Model BedBlue { get; } = Modeller.Make(() => BuildBed(0x5673B8));
+
+    /// <summary>3 metres by 1.8, to lay on the ground.</summary>
+    public static IReadOnlyList<Model> Carpets { get; } =
+    [
+        Modeller.Make(() => BuildCarpet(0xA63B4E, 0xE0B45C), name: "Carpet red"),
+        Modeller.Make(() => BuildCarpet(0x3F5F93, 0xC9D3E6), name: "Carpet blue"),
+        Modeller.Make(() => BuildCarpet(0x4E7A5C, 0xE6D3A0), name: "Carpet green"),
+    ];
     public static Model Armchair { get; } = Modeller.Make(BuildArmchair);
     public static Model GrandfatherClock { get; } = Modeller.Make(BuildClock);
 
@@ -29,6 +37,9 @@ public static class RepossessionYard
 
     /// <summary>A rope of 5 metres along x, 3 metres up, with three lanterns.</summary>
     public static Model LanternRope { get; } = Modeller.Make(BuildLanternRope);
+
+    /// <summary>Holds one end of a <see cref="LanternRope"/>.</summary>
+    public static Model LanternPost { get; } = Modeller.Make(BuildLanternPost);
     public static Model QueueRope { get; } = Modeller.Make(BuildQueueRope);
 
     /// <summary>The label that the Office ties to everything.</summary>
@@ -176,6 +187,26 @@ public static class RepossessionYard
         }
         return rope;
     }
+
+    static Geometry BuildCarpet(uint cloth, uint pattern)
+    {
+        var (ground, thread) = (Color.Hex(cloth), Color.Hex(pattern));
+        var carpet = Cube(3, .05f, 1.8f, ground, 0).Move(0, .03f, 0);
+        carpet.Add(Cube(2.6f, .02f, 1.4f, thread, 0), 0, .055f, 0);
+        carpet.Add(Cube(2.42f, .02f, 1.22f, ground.Times(.82f), 0), 0, .065f, 0);
+        foreach (var x in (float[])[-.75f, 0, .75f])
+            carpet.Add(Cube(.42f, .02f, .42f, thread, 0).Turn(0, 45, 0), x, .075f, 0);
+        foreach (var side in (float[])[-1, 1])
+            for (var i = 0; i < 9; i++)
+                carpet.AddFine(Cube(.16f, .03f, .07f, thread, 0), side * 1.57f, .025f, (i - 4) * .2f);
+        return carpet;
+    }
+
+    static Geometry BuildLanternPost() =>
+        Cube(.16f, 3.2f, .16f, Palette.Wood)
+            .Move(0, 1.6f, 0)
+            .Add(Cube(.34f, .3f, .34f, Palette.IronLow, .04f), 0, .15f, 0)
+            .Add(Cube(.26f, .14f, .26f, Palette.WoodHigh, .03f), 0, 3.2f, 0);
 
     static Geometry BuildQueueRope()
     {

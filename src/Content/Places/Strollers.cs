@@ -1,0 +1,64 @@
+using Torvik.Content.Clips;
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Who has time in Lower Tuppence: four villagers, and hens.</summary>
+[Content]
+public static class Strollers
+{
+    static readonly AnimatorController Walking = new()
+    {
+        ["Move"] = new(Blend.Line(Stroller.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
+    };
+
+    static readonly Vector3[] Errands =
+    [
+        new(3, 0, -6),
+        new(12, 0, -9),
+        new(21, 0, 2),
+        new(4, 0, 14),
+        new(26, 0, -8),
+        new(10, 0, -18),
+        new(-7, 0, -13),
+        new(-4, 0, 5),
+        new(-19, 0, 6),
+        new(2, 0, 25),
+    ];
+
+    static readonly uint[] Shirts = [0x4F9BC8, 0xD8694F, 0x8A6BC0, 0xE0B045];
+
+    [InScene(MainScene.Key)]
+    public static IEnumerable<GameObject> Villagers()
+    {
+        for (var i = 0; i < Townspeople.Villagers.Count; i++)
+            yield return Walker(Townspeople.Villagers[i], Errands[i * 2 + 1], Errands, 3.2f, Color.Hex(Shirts[i]));
+    }
+
+    [InScene(MainScene.Key)]
+    public static IEnumerable<GameObject> HenYard()
+    {
+        const int Count = 7;
+        var yard = new Vector3(18, 0, -24);
+
+        var places = new Vector3[9];
+        for (var i = 0; i < places.Length; i++)
+            places[i] = yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+        for (var i = 0; i < Count; i++)
+            yield return Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], places, 1.8f, Color.White);
+    }
+
+    static GameObject Walker(Character who, Vector3 at, IReadOnlyList<Vector3> places, float speed, Color shirt) =>
+        new(who.Model.Name, at)
+        {
+            new Animator
+            {
+                Rig = who.Rig,
+                Controller = Walking,
+                Culling = AnimatorCulling.Pose,
+            },
+            new SkinnedRenderer { Model = who.Model, Tint = shirt },
+            new NavAgent { Speed = speed, Acceleration = 12, AngularSpeed = 400 },
+            new Stroller { Places = places },
+        };
+}
