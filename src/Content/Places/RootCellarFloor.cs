@@ -117,7 +117,10 @@ public static class RootCellarFloor
         cave.Heap(53.6f, 78, .65f, RootCellar.JamJars, MineProps.Crate, MineProps.Barrel);
         cave.Heap(78.4f, 77, .65f, MineProps.Crate, RootCellar.JamJars, MineProps.Crate);
         cave.Reward(CaveList.PostGallery, 66, 83);
-        foreach (var (x, z) in ((float, float)[])[(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)])
+        foreach (
+            var (x, z) in ((float, float)[])
+                [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
+        )
             StampMark(cave, x, z);
         cave.Put(CaveMachines.Waypoint, 59.4f, 64.8f, room: 1.2f);
     }

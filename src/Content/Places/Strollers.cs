@@ -43,7 +43,8 @@ public static class Strollers
 
         var places = new Vector3[9];
         for (var i = 0; i < places.Length; i++)
-            places[i] = yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+            places[i] =
+                yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
         for (var i = 0; i < Count; i++)
             yield return Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], places, 1.8f, Color.White);
     }
@@ -58,7 +59,12 @@ public static class Strollers
                 Culling = AnimatorCulling.Pose,
             },
             new SkinnedRenderer { Model = who.Model, Tint = shirt },
-            new NavAgent { Speed = speed, Acceleration = 12, AngularSpeed = 400 },
+            new NavAgent
+            {
+                Speed = speed,
+                Acceleration = 12,
+                AngularSpeed = 400,
+            },
             new Stroller { Places = places },
         };
 }
