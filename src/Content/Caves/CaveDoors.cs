@@ -89,6 +89,7 @@ public static class CaveDoors
         };
 
     /// <summary>Where the player arrives in a cave. To stand under its root, on open ground.</summary>
+    [Unseen]
     public static GameObject Arrival() =>
         new("Arrival")
         {

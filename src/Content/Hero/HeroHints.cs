@@ -17,6 +17,7 @@ public static class HeroHints
         );
 
     [InScene("Main Scene")]
+    [Unseen]
     public static GameObject Hints()
     {
         var hint = Image(Panels.Plate)

@@ -48,6 +48,7 @@ public static class PracticeGround
     }
 
     [InScene(Name)]
+    [Unseen]
     public static GameObject Generator() => RockFields.Generator();
 
     [InScene(Name)]

@@ -14,6 +14,7 @@ public static class BackpackGauge
     public static PoolData OreDisplays => Assets.Asset<PoolData>(pool => pool.Reference = OreDisplay);
 
     /// <summary>What a piece of ore will bring, rising beside the gauge.</summary>
+    [Unseen]
     public static GameObject OreDisplay()
     {
         var icon = Icon("pennystone", 34);

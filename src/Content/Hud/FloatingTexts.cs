@@ -22,6 +22,7 @@ public static class FloatingTexts
 
     private static readonly Curve Rise = new() { { 0, 0, 170, 170 }, { 1, 74, 0, 0 } };
 
+    [Unseen]
     public static GameObject Root()
     {
         var pool = Box().Named("Pool");

@@ -15,6 +15,7 @@ public static class GameHud
 
     /// <summary>Everything that hangs over places in the world, below the rest of the interface.</summary>
     [InScene(Scene)]
+    [Unseen]
     public static GameObject WorldElements() =>
         new GameObject("World Elements")
         {
@@ -39,6 +40,7 @@ public static class GameHud
         ];
 
     [InScene(Scene)]
+    [Unseen]
     public static GameObject Fader() =>
         new GameObject("Fader") { new Canvas { Order = FaderOrder } }[
             Plain(Palette.Ink).Fill().With(new CanvasGroup { Alpha = 0, TakesPointer = false }).With<FadeView>()

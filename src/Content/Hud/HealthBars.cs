@@ -26,8 +26,10 @@ public static class HealthBars
     /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
     public static GameObject Boss() => Build("Boss Health Bar", new(460, 26), Palette.Crimson);
 
+    [Unseen]
     public static GameObject ShortLine() => Tick("Short Line", 5);
 
+    [Unseen]
     public static GameObject LongLine() => Tick("Long Line", 9);
 
     private static GameObject Tick(string name, float height)

@@ -17,6 +17,7 @@ public static class OreTemplates
             flight.ControlPointMaxOffset = new(2.2f, 7.5f, 2.2f);
         });
 
+    [Unseen]
     public static GameObject Piece() =>
         new("Ore piece", layer: WorldLayers.Ore, tag: "Ore")
         {

@@ -45,6 +45,7 @@ public static class RockFields
     }
 
     /// <summary>Stands in the main scene, once for all caves.</summary>
+    [Unseen]
     public static GameObject Generator() =>
         new("Rocks Generator")
         {

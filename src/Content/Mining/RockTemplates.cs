@@ -10,12 +10,16 @@ public static class RockTemplates
     public static IReadOnlyList<RockPrefabsData> All { get; } =
     [new(Boulder, BoulderParts), new(Slabs, SlabsParts), new(Spire, SpireParts), new(Ridge, RidgeParts)];
 
+    [Unseen]
     public static GameObject Boulder() => Whole("Boulder");
 
+    [Unseen]
     public static GameObject Slabs() => Whole("Slabs");
 
+    [Unseen]
     public static GameObject Spire() => Whole("Spire");
 
+    [Unseen]
     public static GameObject Ridge() => Whole("Ridge");
 
     public static GameObject BoulderParts() => Parts(0);

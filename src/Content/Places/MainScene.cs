@@ -34,6 +34,7 @@ public static class MainScene
     public static GameObject Eyes() => GameplayCameras.Cameras();
 
     [InScene(Key)]
+    [Unseen]
     public static GameObject Generator() => RockFields.Generator();
 
     [InScene(Key)]

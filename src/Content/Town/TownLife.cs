@@ -60,6 +60,7 @@ public static class TownLife
 
     /// <summary>The open air, and what brings the player back there.</summary>
     [InScene(Scene)]
+    [Unseen]
     public static GameObject Square() =>
         new("Square")
         {

@@ -103,16 +103,8 @@ public static class TownTrade
                 View(new(-2.4f, 1.2f, -1.6f), 16.5f, 36)
             ),
         };
-        smith.Add(
-            new Smith
-            {
-                Animator = smith.Need<Animator>(),
-                Sparks = sparks,
-                Glow = glow,
-                Blow = blow,
-                Finished = finished,
-            }
-        );
+        var work = smith.Need<Smith>();
+        (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
         return smithy;
     }
 

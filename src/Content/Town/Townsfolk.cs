@@ -29,8 +29,19 @@ public static class Townsfolk
             "talk_barnaby_3"
         );
 
-    public static GameObject Hetta() =>
-        Person(Townspeople.Hetta, TownClips.Smithing, Voices.Hetta, "talk_hetta_1", "talk_hetta_2", "talk_hetta_3");
+    public static GameObject Hetta()
+    {
+        var hetta = Person(
+            Townspeople.Hetta,
+            TownClips.Smithing,
+            Voices.Hetta,
+            "talk_hetta_1",
+            "talk_hetta_2",
+            "talk_hetta_3"
+        );
+        hetta.Add(new Smith { Animator = hetta.Need<Animator>() });
+        return hetta;
+    }
 
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2");

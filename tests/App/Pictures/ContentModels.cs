@@ -34,7 +34,10 @@ public sealed class ContentModels
 
     // Configuration assets need a running game and hold no models of their own.
     private static bool MayHoldModels(Type type) =>
-        !type.IsValueType && type != typeof(string) && !type.IsAssignableTo(typeof(ConfigAsset));
+        !type.IsValueType
+        && type != typeof(string)
+        && !type.IsAssignableTo(typeof(ConfigAsset))
+        && !type.IsAssignableTo(typeof(IEnumerable<ConfigAsset>));
 
     private List<ShownModel> FindIn(object? value)
     {

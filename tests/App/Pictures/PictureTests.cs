@@ -40,7 +40,7 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
         var dark = _booth.Take(_ => { }, 0)[0];
         foreach (var entry in Registry.All.AllTemplates)
         {
-            if (ShownTemplate.Find(entry) is not { } template)
+            if (entry.Member.IsDefined(typeof(UnseenAttribute)) || ShownTemplate.Find(entry) is not { } template)
                 continue;
 
             var background = template.Kind == "screens" ? dark : empty;
