@@ -71,7 +71,7 @@ public static class TownLife
                 new TownTrigger
                 {
                     Town = new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings },
-                    Hub = new() { PlayerLight = PlayerInTown.LampOn, RenderSettings = TownRenderSettings },
+                    Hub = new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings },
                 },
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))

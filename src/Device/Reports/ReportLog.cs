@@ -6,16 +6,22 @@ namespace Device;
 /// A text file that stands for a service that only listens, as analytics. Lines are written by a thread of their own;
 /// a full disk loses lines, never a frame.
 /// </summary>
-public sealed class ReportLog(string name)
+public sealed class ReportLog
 {
     private const long LargestFile = 4_000_000;
 
     private readonly Lock _access = new();
     private readonly GameLog _log = GameLog.Current;
-    private readonly string _path = Path.Combine(Application.Folders.Persistent, name);
+    private readonly string _path;
     private readonly StringBuilder _waiting = new();
     private Task _writing = Task.CompletedTask;
     private bool _isWriting;
+
+    public ReportLog(string name)
+    {
+        _path = Path.Combine(Application.Folders.Persistent, name);
+        Game.Current.Ended += Flush;
+    }
 
     /// <summary>Raised for each line, at once.</summary>
     public event Action<string>? Written;
@@ -54,7 +60,7 @@ public sealed class ReportLog(string name)
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                _log.Warning($"{name} lost some lines: {error.Message}");
+                _log.Warning($"{_path} lost some lines: {error.Message}");
             }
         }
     }
