@@ -24,7 +24,14 @@ public static class HealthBars
     public static GameObject Enemy() => Build("Enemy Health Bar", new(92, 13), Palette.Danger);
 
     /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
-    public static GameObject Boss() => Build("Boss Health Bar", new(460, 26), Palette.Crimson);
+    public static GameObject Boss()
+    {
+        var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson);
+        var name = Text("", TextStyles.Heading).At(At.Top, 0, -34);
+        bar.Add(name);
+        bar.Add(new HealthBarName { NameText = name.Need<Label>() });
+        return bar;
+    }
 
     [Unseen]
     public static GameObject ShortLine() => Tick("Short Line", 5);

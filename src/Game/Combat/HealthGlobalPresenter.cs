@@ -1,0 +1,142 @@
+using Torvik.Hero;
+using Torvik.Hud;
+using Torvik.Localization;
+
+namespace Torvik.Combat;
+
+/// <summary>Somebody who may not get to everybody, such as a boss that is bound to its hall.</summary>
+public interface IReachesTargets
+{
+    bool CanReachTarget(Transform target);
+}
+
+/// <summary>Shows a boss's health and name at the top of the screen while the player fights within its reach.</summary>
+public sealed class HealthGlobalPresenter : Component, IHealthPresenter
+{
+    private IHealth _health = null!;
+    private IReachesTargets? _reach;
+    private PlayerFacade? _player;
+    private HealthBar? _bar;
+    private Color? _color;
+    private bool _isAlwaysShown;
+
+    public required PoolData HealthBarPool { get; set; }
+
+    /// <summary>The key of a text.</summary>
+    public required string BossName { get; set; }
+    public bool ShowBar { get; set; } = true;
+    public bool ShowOnStart { get; set; }
+    public bool ReturnBarToPoolAfterDeath { get; set; } = true;
+    public bool ReturnToPoolOnDisable { get; set; } = true;
+
+    /// <summary>Means nothing to a bar that has its place on the screen.</summary>
+    public Vector3 BarOffset { get; set; }
+
+    /// <summary>A bar has come out of the pool.</summary>
+    public event Action? BarGot;
+
+    public HealthBar? GetBar() => _bar.OrNull();
+
+    public void SetBarOpacity(float newOpacity) => GetBar()?.Need<CanvasGroup>().Alpha = newOpacity;
+
+    public void ToggleBar(bool value)
+    {
+        if (GetBar() is not { } bar)
+            return;
+        bar.GameObject.Active = _isAlwaysShown || ShowBar && value;
+        // A bar that was off has forgotten its colour.
+        if (_color is { } color)
+            bar.ModifyFillColor(color);
+    }
+
+    public void ForceBarToBeShown()
+    {
+        _isAlwaysShown = true;
+        ToggleBar(true);
+    }
+
+    public void DisableAlwaysShow() => _isAlwaysShown = false;
+
+    public void ToggleValueText(bool value) => GetBar()?.ToggleValueText(value);
+
+    public void HighlightTarget(bool value) => GetBar()?.Highlighter?.Highlight(value);
+
+    public void ModifyFillColor(Color color)
+    {
+        _color = color;
+        GetBar()?.ModifyFillColor(color);
+    }
+
+    /// <summary>Looks whether the fight goes on.</summary>
+    public void Refresh() =>
+        ToggleBar(_player is { IsInCombat: true } player && (_reach?.CanReachTarget(player.Transform) ?? true));
+
+    public void ReturnBarToPool()
+    {
+        if (GetBar() is { } bar)
+            Pools.TryReturn(HealthBarPool, bar);
+        _bar = null;
+    }
+
+    protected override void OnCreate()
+    {
+        _health = Need<IHealth>();
+        _reach = Get<IReachesTargets>();
+        _health.Died += OnDied;
+        _health.ValueChanged += ShowValue;
+        _health.MaxValueChanged += ShowMaximum;
+    }
+
+    protected override void OnEnable()
+    {
+        if (!_bar.Exists())
+            TakeBar();
+        PlayerFacade.OnInitialized(FollowPlayer);
+    }
+
+    protected override void OnDisable()
+    {
+        PlayerFacade.Forget(FollowPlayer);
+        if (_player.Exists())
+            _player.IsInCombatChanged -= Refresh;
+        _player = null;
+        if (ReturnToPoolOnDisable)
+            ReturnBarToPool();
+    }
+
+    protected override void OnDestroy()
+    {
+        _health.Died -= OnDied;
+        _health.ValueChanged -= ShowValue;
+        _health.MaxValueChanged -= ShowMaximum;
+        ReturnBarToPool();
+    }
+
+    private void TakeBar()
+    {
+        if (GlobalHealthBarView.Instance is not { } place)
+            return;
+        _bar = Pools.Get<HealthBar>(HealthBarPool, parent: place.GameObject);
+        _bar.SetupValues(_health.MaxValue, _health.CurrentValue, -1);
+        _bar.Get<HealthBarName>()?.SetName(LocalizationController.GetString(BossName));
+        ToggleBar(ShowOnStart);
+        BarGot?.Invoke();
+    }
+
+    private void FollowPlayer()
+    {
+        _player = PlayerFacade.Instance;
+        _player!.IsInCombatChanged += Refresh;
+        Refresh();
+    }
+
+    private void ShowValue() => GetBar()?.UpdateHealthAmount(_health.CurrentValue);
+
+    private void ShowMaximum() => GetBar()?.ChangeMaxHealth(_health.MaxValue, -1);
+
+    private void OnDied(IHealth health)
+    {
+        if (ReturnBarToPoolAfterDeath)
+            ReturnBarToPool();
+    }
+}
