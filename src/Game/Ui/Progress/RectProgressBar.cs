@@ -5,6 +5,7 @@ public class RectProgressBar : Component, IProgressBar
 {
     private Tween _tween;
     private float _currentValue;
+    private float? _valueBeforeSetUp;
 
     public required Rect FillImage { get; init; }
 
@@ -30,6 +31,10 @@ public class RectProgressBar : Component, IProgressBar
         TotalSize = (Container ?? Rect).Size;
         LayOut(FillTargetImage);
         LayOut(FillImage);
+        if (_valueBeforeSetUp is not { } value)
+            return;
+        _valueBeforeSetUp = null;
+        SetFill(value, IProgressBar.Animation.None, 0);
     }
 
     /// <param name="value">1 is a full bar.</param>
@@ -37,6 +42,13 @@ public class RectProgressBar : Component, IProgressBar
     /// <param name="duration">Seconds for the way of a whole bar.</param>
     public virtual void SetFill(float value, IProgressBar.Animation animation, float duration)
     {
+        // A bar that begins hidden has no size yet.
+        if (TotalSize.X <= 0)
+        {
+            _valueBeforeSetUp = value;
+            return;
+        }
+
         var share = Math.Clamp(value, 0, 1);
         var width = CalculateWidth(share);
         SetWidth(FillTargetImage, width);
