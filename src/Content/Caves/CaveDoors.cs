@@ -1,7 +1,9 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Guidance;
 using Torvik.World;
 using static Kits.Ui;
 
@@ -29,6 +31,15 @@ public static class CaveDoors
             new MeshRenderer { Model = MountArrears.DoorRune, Tint = lamps },
         };
         var light = Shine(lamps);
+        var way = new GameObject("Way in", at: new(0, 1, -.5f))
+        {
+            new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
+            new TeleportToCaveTrigger(),
+            new CaveLoadTrigger(),
+            Guide.Door(cave),
+        };
+        if (isOpenFromStart)
+            way.Add(new FirstTrip());
         return new GameObject($"Door {cave.Id}")
         {
             new MeshRenderer { Model = MountArrears.DoorFrame },
@@ -47,12 +58,7 @@ public static class CaveDoors
             {
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(3.4f, 4, .6f) }.As(out var barrier),
             },
-            new GameObject("Way in", at: new(0, 1, -.9f))
-            {
-                new BoxCollider { Size = new(3, 3, 1), IsTrigger = true },
-                new TeleportToCaveTrigger(),
-                new CaveLoadTrigger(),
-            },
+            way,
             GameSounds.DoorOpens.ToObject(out var sound, reach: 40),
             new CaveDoor
             {
@@ -85,6 +91,7 @@ public static class CaveDoors
                 new Hovering(),
             },
             GameSounds.Victory.ToObject(out var song),
+            Guide.Rune(cave),
             new CaveRune { Cave = cave, OnTaken = { () => song.PlaySound() } },
         };
 
@@ -146,6 +153,7 @@ public static class CaveDoors
                 IsTrigger = true,
             },
             new PortalCity(),
+            Guide.Portal,
         };
 
     private static ParticleSystem Rings() =>

@@ -35,6 +35,7 @@ public static class GameHud
             Box().With<SafeArea>()[
                 Joystick(),
                 BackpackGauge.Build(),
+                WayHome.Build(),
                 Box().Size(10, 10).At(At.Top, 0, 84).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];

@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
 using Torvik.Lighting;
@@ -25,7 +26,14 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
         var corner = new Vector3(x - side + 1, 0, z - side + 1);
         var prize = ChunkPrizes.InTurn(_chunks);
-        _rocks.Add(RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize));
+        var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize);
+        chunk.Add(
+            new GameObject("Goal", at: new(side - 1, 0, side - 1))
+            {
+                Guide.Rocks(chunk.Need<RocksChunkBase>(), _chunks),
+            }
+        );
+        _rocks.Add(chunk);
         KeepFree(corner, side, side);
         return this;
     }
@@ -33,7 +41,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <summary>A few single rocks before the first chunk, to begin with.</summary>
     public CaveLife FirstRocks(float x, float z, int width, int height)
     {
-        _rocks.Add(RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z)));
+        var rocks = RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z));
+        AddGoal(rocks, new(width - 1, 0, height - 1), number: 0);
+        _rocks.Add(rocks);
         KeepFree(new(x, 0, z), width, height);
         return this;
     }
@@ -78,6 +88,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         );
         return place.Root;
     }
+
+    static void AddGoal(GameObject chunk, Vector3 middle, int number) =>
+        chunk.Add(new GameObject("Goal", at: middle) { Guide.Rocks(chunk.Need<RocksChunkBase>(), number) });
 
     void KeepFree(Vector3 first, int width, int height)
     {

@@ -25,7 +25,7 @@ public static class TownLife
     private static readonly Vector3 CavePlace = new(0, 0, 400);
 
     /// <summary>Before the portal on the square.</summary>
-    private static readonly Vector3 Home = new(0, 0, -3.4f);
+    private static readonly Vector3 Home = new(.6f, 0, -6.2f);
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 

@@ -1,7 +1,9 @@
 using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Guidance;
 using Torvik.Town;
 using Torvik.World;
 
@@ -59,9 +61,10 @@ public static class TownTrade
             },
             StandingPlace(
                     new(0, 0, 3.1f),
-                    radius: 1.9f,
+                    radius: 2.4f,
                     new UiTrigger { State = ScreenStates.Shop },
-                    View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36)
+                    View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36),
+                    Guide.Stall
                 )
                 .With(new ShopUiTrigger { ShopController = shop }),
         };
@@ -98,9 +101,10 @@ public static class TownTrade
             GameSounds.UpgradeBought.ToObject(out var finished),
             StandingPlace(
                 new(-.7f, 0, 6.6f),
-                radius: 1.9f,
+                radius: 2.4f,
                 new UiTrigger { State = ScreenStates.Blacksmith },
-                View(new(-2.4f, 1.2f, -1.6f), 16.5f, 36)
+                View(new(-2.4f, 1.2f, -1.6f), 16.5f, 36),
+                Guide.Smithy
             ),
         };
         var work = smith.Need<Smith>();
@@ -109,7 +113,7 @@ public static class TownTrade
     }
 
     /// <summary>A ring on the ground that says: stand here. The trigger's collider is as large as the ring.</summary>
-    private static GameObject StandingPlace(Vector3 at, float radius, UiTrigger trigger, GameObject view)
+    private static GameObject StandingPlace(Vector3 at, float radius, UiTrigger trigger, GameObject view, Goal goal)
     {
         trigger.CustomCamera = view.Need<VirtualCamera>();
         trigger.MoveToObject = new GameObject("Spot", turn: new(0, 180, 0));
@@ -118,6 +122,7 @@ public static class TownTrade
             trigger,
             trigger.MoveToObject,
             view,
+            goal,
             new SphereCollider { Radius = radius, IsTrigger = true },
             new GameObject("Ring", at: new(0, .05f, 0))
             {

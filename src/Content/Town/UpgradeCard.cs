@@ -43,6 +43,7 @@ public static class UpgradeCard
                 SavingsText = amount,
             }
         );
+        button.Bought += () => icon.Transform.ShakeScale(.45f, strength: .5f);
         return Image(Panels.Tile).Size(0, Height)[
             Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 10)[icon.At(At.Center, 0, 10)],
             Image(Panels.Badge(Palette.Blue)).Size(88, 26).At(At.TopLeft, 15, 80)[level.Fill()],

@@ -22,6 +22,16 @@ public sealed class CaveLoadTrigger : TagTrigger
     /// <summary>The screen on which the player chooses between the waypoints of the cave; without it, it starts at the first.</summary>
     public UiAnimState? MinimapState { get; set; }
 
+    /// <summary>Carries the player there, as if it had walked in.</summary>
+    public void Enter()
+    {
+        if (LoadSettings == null)
+            return;
+
+        CurrentCaveLevel = LoadSettings.CaveLevel;
+        CaveLoader.Load(LoadSettings, _ => Run(HandleTeleport()));
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -32,11 +42,8 @@ public sealed class CaveLoadTrigger : TagTrigger
     protected override void InternalTriggerEnter(Collider collider)
     {
         base.InternalTriggerEnter(collider);
-        if (!IsActive || LoadSettings == null)
-            return;
-
-        CurrentCaveLevel = LoadSettings.CaveLevel;
-        CaveLoader.Load(LoadSettings, _ => Run(HandleTeleport()));
+        if (IsActive)
+            Enter();
     }
 
     private IEnumerator<Wait> HandleTeleport()

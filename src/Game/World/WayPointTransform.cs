@@ -43,8 +43,7 @@ public sealed class WayPointTransform : Component
         EnterSound.OrNull()?.PlaySound();
         _isLight = true;
         _flash = Flash;
-        PlayerFacade.Instance?.Movement.DisableCharacterController();
-        PlayerFacade.Instance?.Later(SecondsUntilControl, EnableController);
+        PlayerFacade.Instance?.Run(StandStill());
         Later(SecondsUntilClosed, ClosePortal);
     }
 
@@ -91,8 +90,12 @@ public sealed class WayPointTransform : Component
             SphereCollider.Enabled = true;
     }
 
-    private static void EnableController()
+    private static IEnumerator<Wait> StandStill()
     {
+        // Nobody is told that a collider leaves which is off: the place that the player comes from must see it go first.
+        yield return Wait.PhysicsStep;
+        PlayerFacade.Instance?.Movement.DisableCharacterController();
+        yield return Wait.Seconds(SecondsUntilControl);
         PlayerFacade.Instance?.Movement.EnableCharacterController();
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
     }

@@ -1,4 +1,5 @@
 using Torvik.Boot;
+using Torvik.Caves;
 
 namespace Torvik.Ui;
 
@@ -16,6 +17,8 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
     private async Job HideLater(float seconds)
     {
         await Seconds(seconds);
-        Hide();
+        // A cave that was asked for meanwhile needs the page longer.
+        if (!CaveLoader.IsLoading)
+            Hide();
     }
 }

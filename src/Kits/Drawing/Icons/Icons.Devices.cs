@@ -19,4 +19,10 @@ public static partial class Icons
                 .Inlay(Box(31, 17, 38, 60, 4), 0x8FE0FF, shade: 0.5f)
                 .Flat(Circle(50, 85.5f, 3.6f), 0xE8EEFF)
         );
+
+    /// <summary>The long key at the bottom of a keyboard.</summary>
+    public static Sprite SpaceKey { get; } =
+        Draw(pen =>
+            pen.Solid(Box(2, 32, 96, 38, 9), 0xE8EEFF, shade: 0.4f).Line("M30 44 L30 57 L70 57 L70 44", 0x3A4478, 6.5f)
+        );
 }

@@ -1,0 +1,84 @@
+using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Content.Guidance;
+
+/// <summary>The small light that leads through the first minutes, and where it leads.</summary>
+[Content]
+public static class Guide
+{
+    /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
+    private const int EnoughForTheFirstTools = 60;
+
+    private static readonly Color Gold = Color.Hex(0xFFC83C);
+
+    [InScene("Main Scene")]
+    public static GameObject Light() =>
+        new("Guiding Light")
+        {
+            new GameObject("Body")
+            {
+                new Halo
+                {
+                    Color = Gold,
+                    Brightness = .55f,
+                    Radius = 1.5f,
+                    Flicker = .2f,
+                },
+                new GameObject("Heart")
+                {
+                    new Halo
+                    {
+                        Color = Color.Hex(0xFFF6D8),
+                        Brightness = 1,
+                        Radius = .5f,
+                    },
+                },
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 10,
+                    RateByWay = 5,
+                    Lifetime = (.5f, 1.3f),
+                    Speed = (.1f, .7f),
+                    Gravity = 1.4f,
+                    Size = (.06f, .15f),
+                    Color = Gold,
+                    OtherColor = Color.Hex(0xFFF2C0),
+                    Shape = new Ball(.25f),
+                    Look = new Puff { Added = .6f, Hardness = .6f },
+                },
+            }.As(out var body),
+            new GuidingLight { Body = body },
+        };
+
+    /// <summary>The ore on the player's back wants to be sold.</summary>
+    public static Goal Stall => new() { Order = 0, IsDue = static () => Player is { Backpack.IsEmpty: false } };
+
+    /// <summary>A better tool can be paid for.</summary>
+    public static Goal Smithy =>
+        new() { Order = 1, IsDue = static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford };
+
+    /// <summary>The way home, for whoever carries enough.</summary>
+    public static Goal Portal => new() { Order = 0, IsDue = static () => IsLoaded };
+
+    private static PlayerFacade? Player => PlayerFacade.Instance;
+
+    private static bool IsLoaded =>
+        Player is { Backpack: { } backpack }
+        && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
+
+    /// <summary>The highest door that is open.</summary>
+    public static Goal Door(CaveLoadSettings cave) =>
+        new() { Order = 100 - cave.CaveLevel, IsDue = () => cave.IsUnlocked };
+
+    /// <param name="number">From 1, in the order of the way.</param>
+    public static Goal Rocks(RocksChunkBase chunk, int number) =>
+        new() { Order = 10 * number, IsDue = () => chunk.ActiveRocks.Count > 0 };
+
+    /// <summary>Waits behind the seventh chunk.</summary>
+    public static Goal Rune(CaveLoadSettings cave) => new() { Order = 75, IsDue = () => !cave.IsUnlocked };
+}

@@ -1,0 +1,40 @@
+using Torvik.Content.Town;
+using Torvik.Hud;
+using Torvik.Ui;
+using Torvik.World;
+using static Kits.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>The button that brings the digger home, with the key that does the same.</summary>
+public static class WayHome
+{
+    internal static GameObject Build()
+    {
+        var glow = Light(Panels.Glow, 200, Palette.Gold).At(At.Center).With<Pulsing>().Hidden();
+        var arrow = Icon("down", 56)
+            .At(At.Top, 0, -66)
+            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 9), .9f));
+        var button = Image(Panels.Button(Palette.Blue)).Size(88, 84).At(At.Top).OnClick(null)[
+            Icon("home", 60).At(At.Center, 0, 4)
+        ];
+        var place = Box()
+            .Size(96, 118)
+            .Named("Way Home")[
+                glow,
+                button,
+                Icon("space_key", 60).At(At.Bottom, 0, -14),
+                Box().Size(96, 118).Named("Hint")[arrow].With(new FullBackpackHint { Hint = arrow })
+            ]
+            .Pops()
+            .Tune<UiAnimScalable>(anim =>
+                (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
+            );
+        button.Add(new HomeButton { Anim = place.Need<UiAnimScalable>(), Glow = glow });
+        return Box()
+            .Size(96, 118)
+            .At(At.BottomRight, 172, 18)[place.At(At.Center)]
+            .Slides(0, -160)
+            .In(ScreenStates.Gameplay);
+    }
+}

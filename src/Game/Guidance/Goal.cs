@@ -1,0 +1,31 @@
+namespace Torvik.Guidance;
+
+/// <summary>A place where something waits for the player: a buyer, a door, the next rocks.</summary>
+public sealed class Goal : Component
+{
+    private static readonly PerGame<List<Goal>> Known = new(() => []);
+
+    /// <summary>Of several that are due, the lowest comes first.</summary>
+    public int Order { get; set; }
+
+    public required Func<bool> IsDue { get; set; }
+
+    /// <param name="reach">Whatever is farther lies in another place of the world.</param>
+    /// <returns>Null when nothing is waiting.</returns>
+    public static Goal? Next(Vector3 from, float reach)
+    {
+        Goal? next = null;
+        foreach (var goal in Known.Value)
+        {
+            if (next is { } better && better.Order <= goal.Order)
+                continue;
+            if (Vector3.Distance(goal.Transform.Position, from) < reach && goal.IsDue())
+                next = goal;
+        }
+        return next;
+    }
+
+    protected override void OnEnable() => Known.Value.Add(this);
+
+    protected override void OnDisable() => Known.Value.Remove(this);
+}

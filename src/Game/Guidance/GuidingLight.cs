@@ -1,0 +1,114 @@
+using Torvik.Hero;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Guidance;
+
+/// <summary>
+/// Flies ahead of a new player to its next <see cref="Goal"/>, without a word. Whoever knows the town sees it only after
+/// standing about for a while.
+/// </summary>
+public sealed class GuidingLight : Component
+{
+    private const float SecondsBetweenSearches = .4f;
+    private const float Reach = 200;
+    private const float Height = 2.7f;
+
+    /// <summary>Further away than this the player has been carried elsewhere.</summary>
+    private const float Lost = 26;
+
+    private readonly NavPath _path = new();
+    private Goal? _goal;
+    private float _untilSearch;
+    private float _idle;
+    private bool _isLeading;
+
+    /// <summary>All that can be seen of it.</summary>
+    public required GameObject Body { get; init; }
+
+    /// <summary>Seconds that a player who knows the way may stand about.</summary>
+    public float Patience { get; set; } = 8;
+
+    /// <summary>From here on the player sees the goal itself.</summary>
+    public float ArrivalDistance { get; set; } = 3.2f;
+
+    /// <summary>How far ahead it flies: it comes back to the player and sets out again.</summary>
+    public Between Lead { get; set; } = (2.6f, 7.5f);
+
+    /// <summary>Seconds of one such way.</summary>
+    public float Period { get; set; } = 2.6f;
+
+    public float Quickness { get; set; } = 4.5f;
+
+    protected override void OnCreate() => Body.Active = false;
+
+    protected override void OnFrame()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        var place = player.Transform.Position;
+        _idle = IsIdle(player) ? _idle + Time.Delta : 0;
+        _untilSearch -= Time.Delta;
+        if (_untilSearch <= 0)
+            Search(place);
+        if (_goal.Exists() && _isLeading)
+            Fly(place);
+        else
+            Body.Active = false;
+    }
+
+    private static bool IsIdle(PlayerFacade player) =>
+        player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false }
+        && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+
+    private void Search(Vector3 from)
+    {
+        _untilSearch = SecondsBetweenSearches;
+        var goal = Goal.Next(from, Reach);
+        if (!ReferenceEquals(goal, _goal))
+        {
+            _goal = goal;
+            _isLeading = false;
+        }
+        _isLeading |= !Blacksmith.IsBuild || _idle > Patience;
+        if (goal is not null && _isLeading)
+            Game.Current.Navigation.FindPath(from, goal.Transform.Position, _path);
+    }
+
+    private void Fly(Vector3 player)
+    {
+        if (!Body.Active || Vector3.Distance(Transform.Position, player) > Lost)
+        {
+            Body.Active = false;
+            Transform.Position = player + new Vector3(0, Height, 0);
+            Body.Active = true;
+        }
+        var wave = .5f - .5f * MathF.Cos((float)(Time.Now % Period / Period) * MathF.Tau);
+        var bob = .25f * MathF.Sin((float)(Time.Now % 1.3 / 1.3) * MathF.Tau);
+        var wanted = Ahead(player, Lead.At(wave)) + new Vector3(0, Height + bob, 0);
+        Transform.Position = Vector3.Lerp(Transform.Position, wanted, 1 - MathF.Exp(-Quickness * Time.Delta));
+    }
+
+    /// <summary>So far from the player on its way.</summary>
+    private Vector3 Ahead(Vector3 from, float distance)
+    {
+        var goal = _goal!.Transform.Position;
+        if (Flat(goal - from) < ArrivalDistance)
+            return goal;
+
+        var corners = _path.Corners;
+        for (var index = 1; index < corners.Count; index++)
+        {
+            var step = Vector3.Distance(from, corners[index]);
+            if (step >= distance)
+                return Vector3.Lerp(from, corners[index], distance / step);
+            distance -= step;
+            from = corners[index];
+        }
+        var rest = Vector3.Distance(from, goal);
+        return rest > distance ? Vector3.Lerp(from, goal, distance / rest) : goal;
+    }
+
+    private static float Flat(Vector3 way) => new Vector2(way.X, way.Z).Length();
+}

@@ -1,0 +1,39 @@
+using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Content.Guidance.Tests;
+
+public sealed class FirstMinutesTests
+{
+    [Fact]
+    public void ANewPlayerBeginsBeforeTheFirstRocksAndCanGoHome()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
+        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        Assert.Equal("root_cellar", CaveLoader.CurrentSettings?.Id);
+        Assert.True(game.RunUntil(() => !PlayerFacade.Instance!.IsInTown));
+
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
+        Assert.False(CaveTrigger.IsPlayerInCave);
+    }
+
+    [Fact]
+    public void WhoeverHasEarnedSomethingBeginsInTown()
+    {
+        using var game = new TestGame();
+        Currencies.Coins.Add(1);
+        game.Game.Scenes.Load(MainScene.Key);
+
+        game.RunFor(3);
+
+        Assert.True(PlayerFacade.Instance!.IsInTown);
+        Assert.Null(CaveLoader.LoadedCave);
+    }
+}
