@@ -131,7 +131,8 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     public void Upgrade(float progress)
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
-        CostTable.PriceCurrency.Subtract(GetUpgradeCostToLevel(Level + levels));
+        var price = GetUpgradeCostToLevel(Level + levels);
+        CostTable.PriceCurrency.Subtract(price);
 
         var data = Saved.Value;
         data.Progress = progress % 1;
@@ -144,6 +145,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         }
         InventoryEvents.Instance.RaiseItemUpgraded(CostTable.Rarity, Level);
         Saved.Save();
+        Analytics.Economy.VirtualCurrencyPayment("equipment", "upgrade", 1, price, CostTable.PriceCurrency.Id);
     }
 
     private int SumCards(int from, int to)
