@@ -65,13 +65,13 @@ public sealed class CaveBuilder : PlaceBuilder
         float chance,
         float width,
         float depth,
-        float lift = 0,
-        int storeys = 1,
-        float storeyHeight = 4.2f
+        int storeys = 1
     )
     {
         const float Front = .35f;
+        const float PitEdge = 3;
         const float LeastSeen = -.3f;
+        const float StoreyHeight = 4.2f;
 
         foreach (var loop in Outline.Trace(Plan, Front - depth / 2))
         foreach (var (place, _) in Outline.Walk(loop, spacing))
@@ -79,18 +79,17 @@ public sealed class CaveBuilder : PlaceBuilder
             var away = Plan.AwayFromWall(place);
             if (
                 Next(0, 1) > chance
-                || away.Y > (lift > 0 ? -.8f : LeastSeen)
-                || Plan.PitAt(place) > -3
-                || lift == 0 && IsTaken(place, width / 2)
+                || away.Y > LeastSeen
+                || Plan.PitAt(place) > -PitEdge
+                || IsTaken(place, width / 2)
             )
                 continue;
 
             var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);
             var isHigh = away.Y < -.8f;
             for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
-                Put(Pick(models), place.X, place.Y, facing: facing, lift: lift + storey * storeyHeight);
-            if (lift == 0)
-                Keep(place.X, place.Y, width / 2);
+                Put(Pick(models), place.X, place.Y, facing: facing, lift: storey * StoreyHeight);
+            Keep(place.X, place.Y, width / 2);
         }
     }
 

@@ -63,6 +63,8 @@ public static class LowerTuppence
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         town.Put(TownProps.GumMachine, 27.2f, -14.5f, room: .8f);
+        town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
+        town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
         town.Put(TownProps.BrookBridge, -13.2f, 4.4f, facing: 90);
     }
 
@@ -168,7 +170,7 @@ public static class LowerTuppence
             patchy: .6f,
             least: .9f,
             most: 1.6f,
-            where: place => TownPlan.Paths.RoomAt(place) < -.4f && TownPlan.BrookAt(place) < -.6f
+            where: TownPlan.IsGreen
         );
     }
 

@@ -69,6 +69,16 @@ public class PlaceBuilder
         }
     }
 
+    /// <summary>A board that speaks to whoever comes near.</summary>
+    public void Sign(string key, float x, float z, float facing = 0)
+    {
+        var sign = Signs.Board(key);
+        sign.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        sign.Transform.LocalAngles = new(0, 180 - facing, 0);
+        Root.Add(sign);
+        Keep(x, z, 1.8f);
+    }
+
     /// <summary>Keeps feet away from a spot, for what stands on several.</summary>
     public void Block(float x, float z, float radius)
     {

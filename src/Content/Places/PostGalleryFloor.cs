@@ -66,7 +66,7 @@ public static class PostGalleryFloor
         Lamp(cave, 5.6f, 5.4f);
         Lamp(cave, -6.8f, -2.6f);
         LetterBox(cave, 6.8f, .6f);
-        cave.Heap(5, -4.6f, .7f, PostGallery.LetterDriftLow, MineProps.Crate);
+        cave.Sign("sign_post_gallery", 4.4f, -5.6f);
         Lamp(cave, -8, 25.6f);
         Lamp(cave, 7.4f, 9);
     }

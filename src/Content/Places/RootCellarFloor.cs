@@ -1,6 +1,8 @@
+using Oskel;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Places;
 
@@ -61,6 +63,7 @@ public static class RootCellarFloor
         cave.Light(.4f, 2.2f, 7, Color.Hex(0xDCEBFF), 3, 7, flicker: 0).Need<Halo>().Brightness = .55f;
         cave.PutWide(RootCellar.JamShelf, 5.2f, 6.6f, 3.2f, .8f, facing: -14);
         cave.Heap(-5.2f, -4.6f, .6f, MineProps.Barrel, MineProps.Crate, RootCellar.JamJars);
+        cave.Sign("sign_root_cellar", -1.2f, -6.2f);
         Candles(cave, 7.8f, 4.6f);
         Candles(cave, 3, -6.2f);
     }
@@ -69,7 +72,9 @@ public static class RootCellarFloor
     {
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
-        cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6).Add(new StampMill());
+        var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
+        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, reach: 30));
+        mill.Add(new StampMill { Blow = blow });
         Root(cave, 27.4f, -.6f, scale: 1.1f);
         Track(cave, 28, -6, pieces: 4);
         cave.Put(MineProps.Cart, 33, -6, room: 1, facing: 90);
@@ -94,6 +99,9 @@ public static class RootCellarFloor
             cave.PutWide(RootCellar.JamShelf, x, 28 + (x - 57) * .5f, 3.2f, .8f, facing: 9);
         foreach (var x in (float[])[71.4f, 74.6f])
             cave.PutWide(RootCellar.JamShelfHalfEmpty, x, 30.2f - (x - 71) * .5f, 3.2f, .8f, facing: -9);
+        // Nothing against the walls behind them.
+        foreach (var x in (float[])[58, 61, 71.6f, 74.4f])
+            cave.Keep(x, 32, 2.4f);
         cave.Heap(59, 21, .7f, RootCellar.JamJars, MineProps.Crate, RootCellar.JamJars);
         cave.Heap(74, 21.6f, .65f, MineProps.Barrel, RootCellar.JamJars, MineProps.Barrel);
         Candles(cave, 63.4f, 31.4f);
@@ -146,7 +154,6 @@ public static class RootCellarFloor
             width: 3.2f,
             depth: .8f
         );
-        cave.AlongWalls([RootCellar.RootCurtain], spacing: 4.6f, chance: .55f, width: 3, depth: .6f, lift: 4.6f);
         cave.Scatter([RootCellar.RootCrawl], spacing: 11, chance: .75f, from: -.6f, to: .9f, most: 1.3f);
         cave.Scatter([MineProps.Barrel, MineProps.Crate], spacing: 5, chance: .45f, from: .8f, to: 1.5f, room: .7f);
         cave.ScatterStones();

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -6,6 +7,7 @@ namespace Torvik.Content.Places;
 public sealed class StampMill : Component
 {
     const float Fall = .28f;
+    const float Hold = .2f;
     const float Rest = 1.5f;
 
     readonly GameObject _stamp = new("Stamp") { new MeshRenderer { Model = RootCellar.StampMillStamp } };
@@ -13,6 +15,8 @@ public sealed class StampMill : Component
     {
         new MeshRenderer { Model = RootCellar.StampMillWheel },
     };
+
+    public required OskelSoundSourceCompatibilityWrapper Blow { get; init; }
 
     protected override void OnCreate()
     {
@@ -37,7 +41,9 @@ public sealed class StampMill : Component
         while (true)
         {
             _stamp.Transform.LocalMoveYTo(-RootCellar.StampTravel, Fall).SetEase(Ease.InQuad);
-            yield return Wait.Seconds(Fall + .2f);
+            yield return Wait.Seconds(Fall);
+            Blow.PlaySound();
+            yield return Wait.Seconds(Hold);
             _stamp.Transform.LocalMoveYTo(0, Rest);
             yield return Wait.Seconds(Rest);
         }

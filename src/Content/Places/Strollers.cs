@@ -1,5 +1,7 @@
+using Oskel;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Places;
 
@@ -32,7 +34,11 @@ public static class Strollers
     public static IEnumerable<GameObject> Villagers()
     {
         for (var i = 0; i < Townspeople.Villagers.Count; i++)
-            yield return Walker(Townspeople.Villagers[i], Errands[i * 2 + 1], Errands, 3.2f, Color.Hex(Shirts[i]));
+        {
+            var villager = Walker(Townspeople.Villagers[i], Errands[i * 2 + 1], 3.2f, Color.Hex(Shirts[i]));
+            villager.Add(new Stroller { Places = Errands });
+            yield return villager;
+        }
     }
 
     [InScene(MainScene.Key)]
@@ -43,13 +49,25 @@ public static class Strollers
 
         var places = new Vector3[9];
         for (var i = 0; i < places.Length; i++)
-            places[i] =
-                yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+            places[i] = yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
         for (var i = 0; i < Count; i++)
-            yield return Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], places, 1.8f, Color.White);
+        {
+            var fright = GameSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
+            var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
+            hen.Add(fright);
+            hen.Add(
+                new Stroller
+                {
+                    Places = places,
+                    ShyRadius = 2.4f,
+                    OnStartled = { () => cluck.PlaySound() },
+                }
+            );
+            yield return hen;
+        }
     }
 
-    static GameObject Walker(Character who, Vector3 at, IReadOnlyList<Vector3> places, float speed, Color shirt) =>
+    static GameObject Walker(Character who, Vector3 at, float speed, Color shirt) =>
         new(who.Model.Name, at)
         {
             new Animator
@@ -65,6 +83,5 @@ public static class Strollers
                 Acceleration = 12,
                 AngularSpeed = 400,
             },
-            new Stroller { Places = places },
         };
 }

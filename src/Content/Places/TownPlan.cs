@@ -8,6 +8,9 @@ static class TownPlan
     /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
     public const float HallHeight = 2.62f;
 
+    /// <summary>Where the terrace begins.</summary>
+    const float HallFront = 34.5f;
+    const float GrassyMoss = .44f;
     const float BridgeRise = .9f;
     const float Cell = 2;
     const float Margin = 30;
@@ -34,7 +37,7 @@ static class TownPlan
             .Ramp(3.7f, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
             .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
             .Way(8, new(0, 20), new(0, 28))
-            .Ramp(6.6f, new(0, 0, 29.8f), new(0, HallHeight, 34.5f))
+            .Ramp(6.6f, new(0, 0, 29.8f), new(0, HallHeight, HallFront))
             .Hall(0, 43, 45, 17, height: HallHeight);
 
     public static FloorPlan Paths { get; } =
@@ -47,8 +50,7 @@ static class TownPlan
             .Way(3.6f, new(-2, 2), new(-10, 4.4f), new(-18, 4.4f), new(-26, -5.5f))
             .Way(3, new(-18, 4.4f), new(-18, 12))
             .Way(3.2f, new(0, -4), new(5, -13), new(13, -20), new(17, -21))
-            .Way(3, new(0, -5), new(-8, -14), new(-13, -19))
-            .Hall(0, 42, 38, 9);
+            .Way(3, new(0, -5), new(-8, -14), new(-13, -19));
 
     static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }.Way(3.6f, BrookWay);
 
@@ -65,17 +67,43 @@ static class TownPlan
     public static IReadOnlyList<Model> Water { get; } =
         Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 2.4f, WaterAt);
 
+    /// <summary>Whether flowers grow there.</summary>
+    public static bool IsGreen(Vector2 place) =>
+        place.Y > HallFront
+            ? MossAt(place) > GrassyMoss
+            : Paths.RoomAt(place) < -.4f && Brook.RoomAt(place) < -.6f;
+
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
     static (float Height, Color Color) At(Vector2 place)
     {
-        if (place.Y > 34.5f)
-            return (HallHeight, Paths.RoomAt(place) > 0 ? Palette.CutStone.Mix(Palette.Path, .45f) : Grass(place));
+        if (place.Y > HallFront)
+            return (HallHeight, HallAt(place));
 
         var depth = Brook.RoomAt(place);
         if (depth > -.4f)
             return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Palette.Path.Mix(Palette.CutStone, .55f).Times(.8f));
         return (0, Paths.RoomAt(place) > 0 ? PathAt(place) : Grass(place));
+    }
+
+    /// <summary>Bare stone, on which grass has settled in patches.</summary>
+    static Color HallAt(Vector2 place)
+    {
+        var stone = Palette.CutStone.Mix(Palette.Path, .4f);
+        return MossAt(place) switch
+        {
+            > GrassyMoss => Grass(place),
+            > .1f => stone.Times(.93f),
+            _ => stone,
+        };
+    }
+
+    static float MossAt(Vector2 place)
+    {
+        const float Edge = 21;
+
+        var beyond = MathF.Max(0, MathF.Abs(place.X) - Edge);
+        return Noise.At(new(place.X * .19f, 6, place.Y * .19f)) + beyond * .2f;
     }
 
     /// <summary>Paved round the portal, trodden in the middle of the ways.</summary>

@@ -111,7 +111,8 @@ public static class Townsfolk
         return person;
     }
 
-    private static GameObject Bubble(Transform speaker, out SpeechBubble bubble)
+    /// <summary>Where somebody's or something's words appear.</summary>
+    internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble)
     {
         var text = Paragraph("", Speech, 220, TextAlign.Center);
         var panel = Image(Panels.Bubble)

@@ -18,9 +18,9 @@ public static class RepossessionYard
     /// <summary>3 metres by 1.8, to lay on the ground.</summary>
     public static IReadOnlyList<Model> Carpets { get; } =
     [
-        Modeller.Make(() => BuildCarpet(0xA63B4E, 0xE0B45C), name: "Carpet red"),
-        Modeller.Make(() => BuildCarpet(0x3F5F93, 0xC9D3E6), name: "Carpet blue"),
-        Modeller.Make(() => BuildCarpet(0x4E7A5C, 0xE6D3A0), name: "Carpet green"),
+        Modeller.Make(() => BuildCarpet(0x8C3B4A, 0xC9A262), name: "Carpet red"),
+        Modeller.Make(() => BuildCarpet(0x43597F, 0xA9B4C8), name: "Carpet blue"),
+        Modeller.Make(() => BuildCarpet(0x4C6B55, 0xC4B58C), name: "Carpet green"),
     ];
     public static Model Armchair { get; } = Modeller.Make(BuildArmchair);
     public static Model GrandfatherClock { get; } = Modeller.Make(BuildClock);
