@@ -105,25 +105,40 @@ public sealed class CaveBuilder : PlaceBuilder
             Block(x + side * half * scale * cosine, z + side * half * scale * sine, FootRadius);
     }
 
-    /// <summary>The day, falling in through a crack in the roof.</summary>
-    public void DayShaft(float x, float z, float brightness = 5)
+    /// <summary>Day or moonlight, falling in through a crack in the roof.</summary>
+    /// <param name="brightness">As for <see cref="PlaceBuilder.Light"/>.</param>
+    public void DayShaft(float x, float z, float brightness = 3)
     {
-        const int Puffs = 7;
-        var day = Color.Hex(0xBFD8FF);
+        const float Range = 13;
+        const float Strength = .03f;
 
-        Light(x, 2.5f, z, day, brightness, 12, flicker: 0);
-        for (var i = 0; i < Puffs; i++)
-            Root.Add(
-                new GameObject("Daylight", new(x - i * .55f, .4f + i * 1.35f, z + i * .5f))
+        var day = Color.Hex(0xBFD8FF);
+        var shaft = new GameObject("Daylight", new(x, HeightAt(x, z), z))
+        {
+            // From high up it falls evenly, without a hot spot.
+            new GameObject("Light", new(0, 12, 0))
+            {
+                new FixedLight
                 {
-                    new Halo
-                    {
-                        Color = day,
-                        Brightness = brightness * .012f,
-                        Radius = 2.3f - i * .13f,
-                    },
+                    Color = day,
+                    Intensity = brightness,
+                    Range = Range,
+                },
+            },
+        };
+        // One in the other, so that its edges are soft.
+        foreach (var width in (float[])[2.2f, 1.6f, .9f])
+            shaft.Add(
+                new Line
+                {
+                    Points = [new(0, .1f, 0), new(-2.2f, 6, 1.6f), new(-4.6f, 12, 3.4f)],
+                    Width = width,
+                    EndWidth = width * .5f,
+                    Color = day.WithAlpha(brightness * Strength),
+                    EndColor = day.WithAlpha(0),
                 }
             );
+        Root.Add(shaft);
     }
 
     /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>

@@ -152,12 +152,12 @@ public static class RepossessionYardFloor
             cave.Put(carpet, x, z, facing: facing, scale: 1.15f);
             cave.Keep(x, z, 2);
         }
-        cave.DayShaft(0, 37, brightness: 6);
-        cave.DayShaft(-2, 130, brightness: 8);
-        cave.DayShaft(-13, 127, brightness: 5);
-        cave.DayShaft(13, 127, brightness: 5);
-        cave.DayShaft(5, 92, brightness: 5);
-        cave.DayShaft(3, 0, brightness: 5);
+        cave.DayShaft(0, 37);
+        cave.DayShaft(-2, 130);
+        cave.DayShaft(-13, 127);
+        cave.DayShaft(13, 127);
+        cave.DayShaft(4, 93);
+        cave.DayShaft(3, 0);
     }
 
     /// <summary>One windmill, impounded for turning without a permit.</summary>

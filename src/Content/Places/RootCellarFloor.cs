@@ -59,8 +59,8 @@ public static class RootCellarFloor
     {
         cave.Home(-6.4f, 2.4f);
         cave.PutWide(MountArrears.DoorFrame, .4f, 7.6f, 5.4f, 1.4f).Add(OpenLeaves());
-        cave.DayShaft(.4f, 5.4f, brightness: 7);
-        cave.Light(.4f, 2.2f, 7, Color.Hex(0xDCEBFF), 3, 7, flicker: 0).Need<Halo>().Brightness = .55f;
+        cave.DayShaft(.8f, 4.6f, brightness: 4);
+        cave.Light(.4f, 2.2f, 7, Color.Hex(0xDCEBFF), 3, 7, flicker: 0).Need<Halo>().Brightness = .3f;
         cave.PutWide(RootCellar.JamShelf, 5.2f, 6.6f, 3.2f, .8f, facing: -14);
         cave.Heap(-5.2f, -4.6f, .6f, MineProps.Barrel, MineProps.Crate, RootCellar.JamJars);
         cave.Sign("sign_root_cellar", -1.2f, -6.2f);
@@ -163,7 +163,10 @@ public static class RootCellarFloor
     {
         const float Open = 104;
 
-        var leaves = new GameObject("Leaves");
+        var leaves = new GameObject("Leaves")
+        {
+            new MeshRenderer { Model = RootCellar.DoorwayOfDay },
+        };
         foreach (var side in (float[])[1, -1])
             leaves.Add(
                 new GameObject(

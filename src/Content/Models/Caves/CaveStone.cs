@@ -102,7 +102,10 @@ public sealed class CaveStone
     }
 
     Geometry BuildSlab(int seed) =>
-        _floor.Paint(Solid.Rock(new(.62f, .14f, .5f), 10, seed + 3, .12f).Bevel(.03f, 20, edge => edge.Y > 0), .2f);
+        // Its widest part lies below the ground, so that no dark side shows.
+        _floor
+            .Paint(Solid.Rock(new(.66f, .16f, .54f), 10, seed + 3, .12f).Bevel(.03f, 20, edge => edge.Y > 0), .2f)
+            .Move(0, -.07f, 0);
 
     Geometry BuildPebbles(int seed)
     {
