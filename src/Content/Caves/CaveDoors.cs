@@ -211,10 +211,11 @@ public static class CaveDoors
         var sign = Canvas("Sign")[
             Text("", TextStyles.Heading)
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = name)
+                .Fill()
         ]
-            .Size(130, 30);
+            .Size(172, 30);
         sign.Need<Canvas>().IsInWorld = true;
-        sign.Transform.LocalPosition = new(0, 5.5f, .6f);
+        sign.Transform.LocalPosition = new(0, 5.9f, .6f);
         sign.Transform.LocalAngles = new(0, 180, 0);
         sign.Transform.LocalScale = new(SignScale);
         return sign;

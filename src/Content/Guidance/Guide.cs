@@ -15,6 +15,8 @@ public static class Guide
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
+    /// <summary>Not to be seen before there is somewhere to lead.</summary>
+    [Unseen]
     [InScene("Main Scene")]
     public static GameObject Light() =>
         new("Guiding Light")

@@ -1,5 +1,4 @@
 using Torvik.Hero.Presence;
-using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -10,11 +9,6 @@ namespace Torvik.Content.Hero;
 public static class HeroHints
 {
     private const int Order = 5;
-
-    public static TextPage HintsEnglish =>
-        Assets.Asset<TextPage>(page =>
-            page.Texts = new() { ["hint_upgrade_pickaxe"] = "Tough rock? The smith has a sharper pickaxe for you." }
-        );
 
     [InScene("Main Scene")]
     [Unseen]

@@ -33,9 +33,7 @@ public static class GameHud
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay, DebugState = ScreenStates.DebugPanel },
         }[
             Box().With<SafeArea>()[
-                Joystick(),
-                BackpackGauge.Build(),
-                WayHome.Build(),
+                Box().KeepSides()[Joystick(), BackpackGauge.Build(), WayHome.Build()],
                 Box().Size(10, 10).At(At.Top, 0, 84).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];

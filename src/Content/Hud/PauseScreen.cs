@@ -1,4 +1,6 @@
+using Orlith.Localization;
 using Torvik.Hud;
+using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -17,7 +19,8 @@ public static class PauseScreen
     {
         var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
-        var (sound, quality, screen) = (Value(), Value(), Value());
+        var (sound, quality, screen, language) = (Value(), Value(), Value(), Value());
+        var languages = Languages();
         var menu = new PauseMenu
         {
             Window = window,
@@ -25,20 +28,23 @@ public static class PauseScreen
             SoundText = sound.Need<Label>(),
             QualityText = quality.Need<Label>(),
             ScreenText = screen.Need<Label>(),
+            LanguageText = language.Need<Label>(),
+            LanguageWindow = languages,
         };
         open.Need<Button>().Clicked.Add(menu.Open);
 
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
-            Image(Panels.Window).Size(460, 466).At(At.Center)[
+            Image(Panels.Window).Size(460, 534).At(At.Center)[
                 Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
                     Localized("paused", TextStyles.Title).Fill((20, 0, 20, 6))
                 ],
-                Column(12).Stretch().TopBar(370, (28, 86, 28, 0))[
+                Column(12).Stretch().TopBar(438, (28, 86, 28, 0))[
                     Setting("sound", "sound_on", sound, menu.SwitchSound),
                     Setting("quality", "star", quality, menu.ChangeQuality),
                     Setting("full_screen", "up", screen, menu.SwitchFullScreen),
+                    Setting("language", "speech", language, menu.OpenLanguages),
                     Space(4),
                     resume,
                     LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
@@ -46,7 +52,42 @@ public static class PauseScreen
             ]
         ]
             .WithKeys(resume.Need<Button>());
-        return Canvas("Pause", Order)[Box().With<SafeArea>()[open], window].With(menu);
+        return Canvas("Pause", Order)[Box().With<SafeArea>()[open], window, languages].With(menu);
+    }
+
+    /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
+    private static GameObject Languages()
+    {
+        var list = Box().Named("Languages").Hidden();
+        var close = IconButton("close", Palette.Red, 52).OnPress(() => list.Active = false);
+        var buttons = GameLanguages.Current.Offered.Select(language =>
+        {
+            var button = Button(language.TranslatedName, Palette.Navy);
+            var choice = new LanguageButton
+            {
+                Language = language,
+                Spoken = Panels.Button(Palette.Green),
+                Other = Panels.Button(Palette.Navy),
+            };
+            return button
+                .With(choice)
+                .OnPress(() =>
+                {
+                    choice.Choose();
+                    list.Active = false;
+                });
+        });
+        return list[
+            Veil,
+            Image(Panels.Window).Size(660, 400).At(At.Center)[
+                Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
+                    Localized("language", TextStyles.Title).Fill((70, 0, 70, 6))
+                ],
+                Grid(192, 62, 12, columns: 3).Fill((30, 90, 30, 20))[buttons],
+                close.At(At.TopRight, -12, -12)
+            ]
+        ]
+            .WithKeys(close.Need<Button>());
     }
 
     private static GameObject Value() => Text("", TextStyles.ButtonSmall);

@@ -110,7 +110,7 @@ public sealed class CaveBuilder : PlaceBuilder
     public void DayShaft(float x, float z, float brightness = 3)
     {
         const float Range = 13;
-        const float Strength = .03f;
+        const float Strength = .009f;
 
         var day = Color.Hex(0xBFD8FF);
         var shaft = new GameObject("Daylight", new(x, HeightAt(x, z), z))

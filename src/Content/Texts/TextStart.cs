@@ -7,5 +7,7 @@ namespace Torvik.Content.Texts;
 public sealed class TextStart : StartHook
 {
     public override void BeforeFirstScene() =>
-        LocalizationController.System = new CoreLocalizationWrapper(new TextTable(Assets.All<TextPage>()));
+        LocalizationController.System = new CoreLocalizationWrapper(
+            new TextTable(static language => Registry.ReadPackedTexts($"Texts/{language}/"))
+        );
 }

@@ -1,5 +1,6 @@
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Localization;
 using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -62,7 +63,7 @@ public static class Townsfolk
 
     /// <summary>What somebody says, in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>
-        new(key, voice.Say(TownTexts.TownEnglish.Texts[key]));
+        new(key, voice.Say(LocalizationController.GetString(key)));
 
     private static GameObject Person(
         Character character,

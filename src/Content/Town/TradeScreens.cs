@@ -33,7 +33,7 @@ public static class TradeScreens
             .With<UIButton>();
         var empty = Box()[
             Icon("backpack", 92).At(At.Center, 0, 34),
-            Paragraph("", TextStyles.Dim, 300, TextAlign.Center)
+            Paragraph("", TextStyles.Body, 330, TextAlign.Center)
                 .At(At.Center, 0, -44)
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];

@@ -49,9 +49,9 @@ public static class UpgradeCard
             Image(Panels.Badge(Palette.Blue)).Size(88, 26).At(At.TopLeft, 15, 80)[level.Fill()],
             name.At(At.TopLeft, 122, 12),
             Row(10).FitContent().At(At.TopLeft, 122, 50)[
-                Localized(effect, TextStyles.Dim),
+                Localized(effect, TextStyles.Body with { Size = 16 }),
                 value,
-                Icon("right", 18),
+                Icon("right", 18).Tune<Image>(arrow => arrow.IsAlongText = true),
                 next
             ],
             savings.TopBar(18, (122, 88, 14, 0)),

@@ -11,6 +11,7 @@ public sealed class Canvases
     private bool _needsLayout;
     private bool _isLayingOut;
     private bool _needsAnotherPass;
+    private bool _isFromRight;
 
     private Canvases()
     {
@@ -29,6 +30,24 @@ public sealed class Canvases
 
     /// <summary>The inline icons of texts that bring none of their own.</summary>
     public IIconSet? Icons { get; set; }
+
+    /// <summary>The player's language begins on the right, so all that is written from the left stands mirrored.</summary>
+    public bool IsFromRight
+    {
+        get => _isFromRight;
+        set
+        {
+            _isFromRight = value;
+            RequestLayout();
+        }
+    }
+
+    /// <summary>The player's, as in "ja": characters that several languages share look as that one writes them.</summary>
+    public string Language
+    {
+        get => Shaper.Language;
+        set => Shaper.Language = value;
+    }
 
     internal TextShaper Shaper { get; } = new();
 

@@ -69,6 +69,13 @@ public static class Placement
         return node;
     }
 
+    /// <summary>Its children stand where they are written, whatever side the player's language begins on.</summary>
+    public static GameObject KeepSides(this GameObject node)
+    {
+        node.Rect.KeepsSides = true;
+        return node;
+    }
+
     /// <summary>Degrees against the clock, about the middle.</summary>
     public static GameObject Turn(this GameObject node, float degrees)
     {

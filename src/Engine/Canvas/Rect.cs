@@ -18,6 +18,8 @@ public sealed class Rect
     private float _grow;
     private bool _ignoresLayout;
     private bool _fitsContent;
+    private bool _isMirrored;
+    private bool _keepsSides;
 
     internal Rect(GameObject owner) => _owner = owner;
 
@@ -56,7 +58,7 @@ public sealed class Rect
 
             // Children hang on the Transform, so a move needs no layout.
             _position = value;
-            var at = _owner.Transform.LocalPosition + new Vector3(step, 0);
+            var at = _owner.Transform.LocalPosition + new Vector3(Turned(step), 0);
             _owner.Transform.LocalPosition = at;
             _placedAt = new Vector2(at.X, at.Y);
         }
@@ -139,6 +141,26 @@ public sealed class Rect
         }
     }
 
+    /// <summary>
+    /// What is in it stays where it is in languages that begin on the right: for things that have to do with the player's
+    /// hands or the world, not with reading.
+    /// </summary>
+    public bool KeepsSides
+    {
+        get => _keepsSides;
+        set
+        {
+            _keepsSides = value;
+            RequestLayout();
+        }
+    }
+
+    /// <summary>
+    /// Stands as in a mirror, because the player's language begins on the right. Positions, anchors and points of the
+    /// rectangle still count from the left, as they were written.
+    /// </summary>
+    public bool IsMirrored => _isMirrored;
+
     /// <summary>The real size, after layout.</summary>
     public Vector2 Size
     {
@@ -162,12 +184,14 @@ public sealed class Rect
 
     internal Vector2 LaidOut => _laidOut;
 
+    private bool MirrorsContent => _isMirrored && !_keepsSides;
+
     private Vector2 Moved
     {
         get
         {
             var at = _owner.Transform.LocalPosition;
-            return new Vector2(at.X, at.Y) - _placedAt;
+            return Turned(new Vector2(at.X, at.Y) - _placedAt);
         }
     }
 
@@ -182,11 +206,15 @@ public sealed class Rect
     public Vector2 ToScreen(Vector2 local)
     {
         Canvases.Current.Settle();
+        local = MirroredIn(this, local, default, default);
         return Vector2.Transform(new Vector2(local.X, -local.Y), ToPixels(_owner));
     }
 
     /// <summary>From pixels of the screen (y down) to a point of the rectangle (from its pivot, y up).</summary>
-    public Vector2 FromScreen(Vector2 pixels)
+    public Vector2 FromScreen(Vector2 pixels) => MirroredIn(this, PointAt(pixels), default, default);
+
+    /// <summary>Where the Transform of a child stands that is seen at those pixels of the screen.</summary>
+    internal Vector2 PointAt(Vector2 pixels)
     {
         Canvases.Current.Settle();
         if (!Matrix3x2.Invert(ToPixels(_owner), out var fromPixels))
@@ -207,6 +235,7 @@ public sealed class Rect
         _grow = other._grow;
         _ignoresLayout = other._ignoresLayout;
         _fitsContent = other._fitsContent;
+        _keepsSides = other._keepsSides;
         HasSize = other.HasSize;
     }
 
@@ -243,7 +272,7 @@ public sealed class Rect
         var spread = (_anchorMax - _anchorMin) * room;
         var anchor = _anchorMin * room + spread * _pivot - parent._pivot * room;
         _position += Moved;
-        Place(anchor + _position, spread + given);
+        Place(parent, anchor + _position, spread + given);
     }
 
     /// <summary>Places it by its upper left corner, counted to the right and down from the parent's.</summary>
@@ -252,14 +281,20 @@ public sealed class Rect
         var room = parent._laidOut;
         var x = left + _pivot.X * size.X - parent._pivot.X * room.X;
         var y = (1 - parent._pivot.Y) * room.Y - top - (1 - _pivot.Y) * size.Y;
-        Place(new Vector2(x, y), size);
+        Place(parent, new Vector2(x, y), size);
     }
 
     /// <summary>The canvas itself: its Transform stays where it is.</summary>
-    internal void PlaceRoot(Vector2 size) => Resize(size);
-
-    private void Place(Vector2 at, Vector2 size)
+    internal void PlaceRoot(Vector2 size)
     {
+        _isMirrored = Canvases.Current.IsFromRight;
+        Resize(size);
+    }
+
+    private void Place(Rect parent, Vector2 at, Vector2 size)
+    {
+        _isMirrored = parent.MirrorsContent;
+        at = MirroredIn(parent, at, size, _pivot);
         _placedAt = at;
         var now = _owner.Transform.LocalPosition;
         if (now.X != at.X || now.Y != at.Y)
@@ -286,6 +321,18 @@ public sealed class Rect
             if (child.GameObject.Active && (group is null || child.GameObject.Rect._ignoresLayout))
                 child.GameObject.Rect.Resolve(this);
     }
+
+    /// <summary>A way to the right goes to the left in the mirror.</summary>
+    private Vector2 Turned(Vector2 way) => _isMirrored ? way with { X = -way.X } : way;
+
+    /// <summary>The place of a pivot, counted from that of the parent, on the other side of the parent's middle.</summary>
+    private static Vector2 MirroredIn(Rect parent, Vector2 at, Vector2 size, Vector2 pivot) =>
+        parent.MirrorsContent
+            ? at with
+            {
+                X = parent._laidOut.X * (1 - 2 * parent._pivot.X) - at.X - size.X * (1 - 2 * pivot.X),
+            }
+            : at;
 
     private static Matrix3x2 ToPixels(GameObject node)
     {

@@ -87,6 +87,13 @@ public sealed class Registry
         return null;
     }
 
+    /// <summary>All files that are packed under a folder.</summary>
+    public static IEnumerable<string> ReadPackedTexts(string folder) =>
+        from assembly in _assemblies
+        from path in assembly.GetManifestResourceNames()
+        where path.StartsWith(folder, StringComparison.Ordinal)
+        select ReadPackedText(path)!;
+
     public static string KeyOf(MemberInfo member)
     {
         if (member.Name.Contains('<'))

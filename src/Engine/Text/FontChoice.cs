@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Gives the layout library the game's fonts.</summary>
 internal sealed class FontChoice : FontMapper, ICharacterMatcher
 {
+    /// <summary>Of the text that is laid out now; see <see cref="TextShaper.Language"/>.</summary>
+    public string Language { get; set; } = "";
+
     public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => Fonts.Main.Typeface;
 
     public SKTypeface MatchCharacter(
@@ -15,5 +18,5 @@ internal sealed class FontChoice : FontMapper, ICharacterMatcher
         SKFontStyleSlant slant,
         string[] languages,
         int character
-    ) => Fonts.Match(character);
+    ) => Fonts.Match(character, Language);
 }

@@ -17,10 +17,9 @@ internal static class Fonts
         "Noto Sans Hebrew",
         "Noto Sans Thai",
         "Noto Sans Devanagari",
-        "Noto Sans CJK SC",
     ];
     private static readonly ConcurrentDictionary<nint, FontFace> Faces = new();
-    private static readonly ConcurrentDictionary<int, SKTypeface> Matches = new();
+    private static readonly ConcurrentDictionary<(int Character, string Language), SKTypeface> Matches = new();
     private static readonly Lazy<FontFace> Loaded = new(() => new FontFace(LoadMain(), 1));
 
     public static FontFace Main => Loaded.Value;
@@ -35,26 +34,28 @@ internal static class Fonts
             );
 
     /// <summary>The font to take for a character that the main font lacks.</summary>
-    public static SKTypeface Match(int character) =>
+    /// <param name="character">Its code point.</param>
+    /// <param name="language">As in "ja"; decides on the shape of characters that several languages share.</param>
+    public static SKTypeface Match(int character, string language) =>
         Matches.GetOrAdd(
-            character,
-            static character =>
-                Preferred(character)
+            (character, language),
+            static wish =>
+                Preferred(wish.Character, wish.Language)
                 ?? SKFontManager.Default.MatchCharacter(
                     null,
                     SKFontStyleWeight.Bold,
                     SKFontStyleWidth.Normal,
                     SKFontStyleSlant.Upright,
-                    null,
-                    character
+                    [wish.Language],
+                    wish.Character
                 )
                 ?? Main.Typeface
         );
 
     /// <summary>Of the many that know a character, those whose letters go well with the main font.</summary>
-    private static SKTypeface? Preferred(int character)
+    private static SKTypeface? Preferred(int character, string language)
     {
-        foreach (var family in PreferredFamilies)
+        foreach (var family in (string[])[.. PreferredFamilies, HanFamily(language)])
             if (
                 SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface
                 && typeface.FamilyName == family
@@ -63,6 +64,14 @@ internal static class Fonts
                 return typeface;
         return null;
     }
+
+    private static string HanFamily(string language) =>
+        language switch
+        {
+            "ja" => "Noto Sans CJK JP",
+            "ko" => "Noto Sans CJK KR",
+            _ => "Noto Sans CJK SC",
+        };
 
     private static SKTypeface LoadMain()
     {

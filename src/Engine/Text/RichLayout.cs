@@ -7,14 +7,16 @@ internal sealed class RichLayout
 {
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
+    private static readonly FontChoice Choice = new();
     private readonly TextBlock _block = new();
 
     static RichLayout()
     {
-        var fonts = new FontChoice();
-        FontMapper.Default = fonts;
-        FontFallback.CharacterMatcher = fonts;
+        FontMapper.Default = Choice;
+        FontFallback.CharacterMatcher = Choice;
     }
+
+    public string Language { get; set; } = "";
 
     public void Shape(
         string text,
@@ -28,6 +30,7 @@ internal sealed class RichLayout
     {
         lock (Gate)
         {
+            Choice.Language = Language;
             _block.Clear();
             _block.MaxWidth = width > 0 ? width : null;
             _block.Alignment = align switch
@@ -87,6 +90,7 @@ internal sealed class RichLayout
 
     private void LayOutPlain(string line, TextStyle style)
     {
+        Choice.Language = Language;
         _block.Clear();
         _block.MaxWidth = null;
         _block.Alignment = TextAlignment.Left;

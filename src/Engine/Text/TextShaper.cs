@@ -14,6 +14,13 @@ internal sealed class TextShaper
 
     public static FontMetrics Metrics => Loaded.Value;
 
+    /// <summary>As in "ja". Chinese, Japanese and Korean share characters that each of them writes in its own way.</summary>
+    public string Language
+    {
+        get => _rich.Language;
+        set => _rich.Language = value;
+    }
+
     /// <param name="text">The letters, with markup.</param>
     /// <param name="style">How they look.</param>
     /// <param name="width">Where lines break; 0 keeps one line.</param>

@@ -1,3 +1,4 @@
+using Orlith.Localization;
 using Oskel;
 using Torvik.Localization;
 using Torvik.Performance;
@@ -18,6 +19,10 @@ public sealed class PauseMenu : Component
     public required Label SoundText { get; set; }
     public required Label QualityText { get; set; }
     public required Label ScreenText { get; set; }
+    public required Label LanguageText { get; set; }
+
+    /// <summary>Lies over the window while the player chooses a language.</summary>
+    public required GameObject LanguageWindow { get; set; }
 
     public bool IsOpen => Window.Active;
 
@@ -35,6 +40,7 @@ public sealed class PauseMenu : Component
     {
         _stillness?.Release();
         Window.Active = false;
+        LanguageWindow.Active = false;
     }
 
     public void SwitchSound()
@@ -60,6 +66,8 @@ public sealed class PauseMenu : Component
         Redraw();
     }
 
+    public void OpenLanguages() => LanguageWindow.Active = true;
+
     protected override void OnEnable() => LocalizationController.LanguageChanged += Redraw;
 
     protected override void OnDisable()
@@ -70,7 +78,8 @@ public sealed class PauseMenu : Component
 
     protected override void OnFrame()
     {
-        if (!InputState.Current.WasBackPressed)
+        // The list of languages takes the key for itself.
+        if (!InputState.Current.WasBackPressed || LanguageWindow.Active)
             return;
 
         if (IsOpen)
@@ -85,6 +94,7 @@ public sealed class PauseMenu : Component
     {
         SoundText.Text = OnOff(SoundsController.Instance.IsAudioOn);
         ScreenText.Text = OnOff(Display.Current.FullScreen);
+        LanguageText.Text = GameLanguages.Current.Active?.TranslatedName ?? "";
         QualityText.Text = LocalizationController.GetString(
             Display.Current.Quality switch
             {

@@ -6,9 +6,6 @@ public interface ILocalizationSystem
     /// <summary>After another language was chosen.</summary>
     event Action? LanguageChanged;
 
-    /// <summary>Whether the active language is written from right to left.</summary>
-    bool IsRightToLeft => false;
-
     /// <returns>The text in the active language, or the key when there is none.</returns>
     string GetString(string key);
 

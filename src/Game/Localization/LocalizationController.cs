@@ -18,9 +18,6 @@ public static class LocalizationController
         set => Used.Value = value;
     }
 
-    /// <summary>What stands on the left in other languages stands on the right in the active one.</summary>
-    public static bool IsRightToLeft => Used.Value.IsRightToLeft;
-
     /// <returns>The key itself when the active language has no text for it.</returns>
     public static string GetString(string key) => Used.Value.TryGetString(key, out var text) ? text : key;
 

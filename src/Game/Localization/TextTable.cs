@@ -1,54 +1,51 @@
+using System.Text.Json;
+
 namespace Torvik.Localization;
 
-/// <summary>Finds texts on all pages of the content. What a language lacks is read in English.</summary>
-public sealed class TextTable : ILocalizationSystem
+/// <summary>The content's texts in one language. What it lacks is read in English.</summary>
+/// <param name="readFiles">The files of a language, each an object of keys and texts.</param>
+public sealed class TextTable(Func<string, IEnumerable<string>> readFiles)
 {
-    public const string Fallback = "en";
+    private const string Fallback = "en";
 
-    private readonly Dictionary<string, Dictionary<string, string>> _languages = [];
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+
+    private readonly Dictionary<string, string> _english = Read(readFiles(Fallback));
+    private Dictionary<string, string> _texts = [];
     private string _language = Fallback;
 
-    public TextTable(IEnumerable<TextPage> pages)
-    {
-        foreach (var page in pages)
-        {
-            if (!_languages.TryGetValue(page.Language, out var texts))
-                _languages.Add(page.Language, texts = []);
-            foreach (var (key, text) in page.Texts)
-                texts[key] = text;
-        }
-    }
-
-    public event Action? LanguageChanged;
-
-    public IReadOnlyCollection<string> Languages => _languages.Keys;
-
-    /// <summary>One of <see cref="Languages"/>; others are ignored.</summary>
+    /// <summary>As in "en" or "ar".</summary>
     public string Language
     {
         get => _language;
         set
         {
-            if (_language == value || !_languages.ContainsKey(value))
+            if (_language == value)
                 return;
             _language = value;
-            LanguageChanged?.Invoke();
+            _texts = value == Fallback ? [] : Read(readFiles(value));
         }
     }
 
-    public string GetString(string key) => TryGetString(key, out var text) ? text : key;
-
+    /// <returns>False if there is no such text; then the key stands in for it.</returns>
     public bool TryGetString(string key, out string text)
     {
-        if (Find(_language, key) is { } found)
-        {
-            text = found;
-            return true;
-        }
-
-        text = Find(Fallback, key) ?? key;
-        return !ReferenceEquals(text, key);
+        var found = _texts.GetValueOrDefault(key) ?? _english.GetValueOrDefault(key);
+        text = found ?? key;
+        return found != null;
     }
 
-    private string? Find(string language, string key) => _languages.GetValueOrDefault(language)?.GetValueOrDefault(key);
+    /// <exception cref="JsonException">A file is damaged or has a key twice.</exception>
+    public static Dictionary<string, string> Read(IEnumerable<string> files)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (var file in files)
+        {
+            using var document = JsonDocument.Parse(file, Strict);
+            foreach (var text in document.RootElement.EnumerateObject())
+                texts.Add(text.Name, text.Value.GetString()!);
+        }
+
+        return texts;
+    }
 }

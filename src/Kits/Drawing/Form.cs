@@ -51,7 +51,9 @@ public static class Form
         return new GameObject("Input")
         {
             new Image { Sprite = Panels.Well },
-            new GameObject("Window") { hintText, selection, label, cursor, new Mask() }.Fill((12, 4, 12, 4)),
+            new GameObject("Window") { hintText, selection, label, cursor, new Mask() }
+                .Fill((12, 4, 12, 4))
+                .KeepSides(),
             new InputField
             {
                 Label = label.Need<Label>(),

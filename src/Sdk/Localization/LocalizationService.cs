@@ -6,21 +6,21 @@ namespace Orlith.Localization;
 [InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 public sealed class LocalizationService : CoreService, ILocalizationService
 {
-    /// <summary>Where the player's choice is kept.</summary>
-    public const string LanguagePreference = "game_language";
+    private readonly GameLanguages _languages = GameLanguages.Current;
 
-    private LocalizationConfigNode _settings = new();
-    private List<Language> _offered = [];
+    public event Action<Language>? LanguageChanged
+    {
+        add => _languages.Changed += value;
+        remove => _languages.Changed -= value;
+    }
 
-    public event Action<Language>? LanguageChanged;
+    public Language? ActiveLanguage => _languages.Active;
 
-    public Language? ActiveLanguage { get; private set; }
-
-    public IReadOnlyList<Language> GetAllLanguages() => _offered;
+    public IReadOnlyList<Language> GetAllLanguages() => _languages.Offered;
 
     public Language? GetLanguage(string languageName)
     {
-        if (_settings.Languages.Find(language => language.IsCalled(languageName)) is not { } found)
+        if (_languages.Settings.Languages.Find(language => language.IsCalled(languageName)) is not { } found)
         {
             Log.ErrorFormat(
                 "There's no language with identifier: '{0}' in the Localization Config Node.",
@@ -36,11 +36,8 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 
     public void SetActiveLanguage(string languageName)
     {
-        if (GetLanguage(languageName) is not { } language || language == ActiveLanguage)
-            return;
-        ActiveLanguage = language;
-        Preferences.SetString(LanguagePreference, language.Name);
-        LanguageChanged?.Invoke(language);
+        if (GetLanguage(languageName) is { } language)
+            _languages.Speak(language);
     }
 
     public string GetString(string key)
@@ -60,15 +57,15 @@ public sealed class LocalizationService : CoreService, ILocalizationService
             text = found.Value;
             return true;
         }
-        text = _settings.ReturnDebugInfoInLocalizedStrings ? $"key not found in lang {language} / {key}" : key;
+        text = _languages.Settings.ReturnDebugInfoInLocalizedStrings
+            ? $"key not found in lang {language} / {key}"
+            : key;
         return false;
     }
 
     protected override void Initialize()
     {
-        _settings = Core.Config.GetConfigNode<LocalizationConfigNode>();
-        _offered = [.. _settings.Languages.Where(language => language.IsSupported)];
-        ActiveLanguage = FirstLanguage();
+        _languages.Read();
         if (ActiveLanguage == null)
             Log.Error("No language is defined in Config");
         else
@@ -76,23 +73,6 @@ public sealed class LocalizationService : CoreService, ILocalizationService
     }
 
     protected override void Deinitialize() { }
-
-    /// <summary>The player's choice, else the machine's language, else the default one, else English, else any.</summary>
-    private Language? FirstLanguage()
-    {
-        var wishes = new List<string> { Preferences.GetString(LanguagePreference) };
-        if (!_settings.ForceDefaultLanguage)
-            wishes.Add(Machine.Locale.LanguageName);
-        wishes.Add(_settings.DefaultLanguage);
-
-        foreach (var wish in wishes)
-        {
-            if (_offered.Find(language => language.IsCalled(wish)) is { } found)
-                return found;
-        }
-        return _offered.Find(language => language.Name.Contains("english", StringComparison.OrdinalIgnoreCase))
-            ?? _offered.FirstOrDefault();
-    }
 
     private static PropertyTree? TextsOf(string language) =>
         Core

@@ -34,6 +34,32 @@ public class RectTests
     }
 
     [Fact]
+    public void StandsMirroredInLanguagesFromTheRight()
+    {
+        var child = new GameObject("Child").Size(10, 20).At(At.Left, 5);
+        var plate = new GameObject("Plate").Size(100, 50).At(At.TopLeft, 10, 20)[child];
+        var held = new GameObject("Held").Size(30).At(At.BottomLeft);
+        var hand = new GameObject("Hand").Size(200).At(At.BottomLeft).KeepSides()[held];
+        using var stage = new CanvasStage(plate, hand);
+        plate.Transform.LocalPosition += new Vector3(40, 0, 0);
+
+        Canvases.Current.IsFromRight = true;
+
+        Assert.Equal((1130, 20, 1230, 70), CanvasStage.Where(plate));
+        Assert.Equal((1215, 35, 1225, 55), CanvasStage.Where(child));
+        Assert.Equal((1080, 690, 1110, 720), CanvasStage.Where(held));
+
+        plate.Rect.Position += new Vector2(20, 0);
+        Assert.Equal((1110, 20, 1210, 70), CanvasStage.Where(plate));
+        Assert.Equal(new Vector2(1210, 20), plate.Rect.ToScreen(default));
+        Assert.Equal(new Vector2(3, -4), plate.Rect.FromScreen(plate.Rect.ToScreen(new Vector2(3, -4))));
+        Assert.Equal((1110, 20, 1210, 70), CanvasStage.Where(plate));
+
+        Canvases.Current.IsFromRight = false;
+        Assert.Equal((70, 20, 170, 70), CanvasStage.Where(plate));
+    }
+
+    [Fact]
     public void FollowsItsTransformAndItsPositionAlike()
     {
         var child = new GameObject("Child").Size(10).At(At.TopLeft);

@@ -9,8 +9,10 @@ public sealed class PauseMenuTests
     {
         using var game = new TestGame();
         var (window, open) = (new GameObject("Window", active: false), new UiAnimScalable());
+        var languages = new GameObject("Languages", active: false);
         game.Add(new GameObject("Button") { open });
         game.Add(window);
+        game.Add(languages);
         var menu = game.Add(
             new PauseMenu
             {
@@ -19,6 +21,8 @@ public sealed class PauseMenuTests
                 SoundText = new(),
                 QualityText = new(),
                 ScreenText = new(),
+                LanguageText = new(),
+                LanguageWindow = languages,
             }
         );
 

@@ -33,7 +33,7 @@ public sealed class LocalizationServiceTests
     public void TextsFollowTheChosenLanguageWhichIsRemembered()
     {
         using var game = new TestGame();
-        Preferences.SetString(LocalizationService.LanguagePreference, "Latin");
+        Preferences.SetString(GameLanguages.Preference, "Latin");
         var service = Start(game);
         service.SetActiveLanguage("English");
         var changes = new List<string>();
@@ -46,6 +46,6 @@ public sealed class LocalizationServiceTests
         Assert.Equal(["fr"], changes);
         Assert.Equal("Bonjour, Odd", service.GetStringFormat("greeting", "Odd"));
         Assert.Equal("farewell", service.GetString("farewell"));
-        Assert.Equal("French", Preferences.GetString(LocalizationService.LanguagePreference));
+        Assert.Equal("French", Preferences.GetString(GameLanguages.Preference));
     }
 }

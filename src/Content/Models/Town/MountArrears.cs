@@ -98,8 +98,8 @@ public static class MountArrears
                 0
             );
         frame
-            .Add(Cube(1.5f, .42f, .08f, Palette.WoodHigh, .02f), 0, 3.35f, .2f)
-            .Add(Cube(1.36f, .3f, .04f, Palette.Paper, 0), 0, 3.35f, .25f);
+            .Add(Cube(2.4f, .56f, .08f, Palette.WoodHigh, .02f), 0, 3.5f, .2f)
+            .Add(Cube(2.24f, .44f, .04f, Palette.Paper, 0), 0, 3.5f, .25f);
         return frame.Add(Cube(2.2f, .12f, 1.0f, Palette.CutStone, .03f), 0, .02f, .3f);
     }
 

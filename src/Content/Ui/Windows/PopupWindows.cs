@@ -58,7 +58,10 @@ public static class PopupWindows
                 .At(At.Center)[
                     Image(Panels.Header(color)).TopBar(64, (7, 7, 7, 0))[header],
                     Light(Panels.Glow, 130, Palette.Sunbeam.WithAlpha(0.5f)).At(At.TopLeft, -34, -46),
-                    Icon(icon, 84).At(At.TopLeft, -14, -24).With<Floating>(floating => floating.Turn = 5),
+                    Icon(icon, 84)
+                        .At(At.TopLeft, -14, -24)
+                        .Tune<Image>(sign => sign.IsAlongText = true)
+                        .With<Floating>(floating => floating.Turn = 5),
                     message.Fill((36, 84, 36, 104)),
                     Row(16, along: 0.5f).BottomBar(68, (30, 0, 30, 26))[no, yes, ok]
                 ]

@@ -60,7 +60,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     public void ShowInMiddle(GameObject part)
     {
         Velocity = default;
-        var way = Allowed(part.Rect.Middle - Rect.Middle) / Canvases.Current.ScaleOf(GameObject);
+        var way = Allowed(Along(part.Rect.Middle - Rect.Middle)) / Canvases.Current.ScaleOf(GameObject);
         Offset = Vector2.Clamp(Offset + way, default, End);
     }
 
@@ -79,7 +79,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        var way = -Allowed(pointer.Delta) / Canvases.Current.ScaleOf(GameObject);
+        var way = -Allowed(Along(pointer.Delta)) / Canvases.Current.ScaleOf(GameObject);
         Velocity = Vector2.Lerp(Velocity, way / MathF.Max(Time.RealDelta, 0.001f), 0.35f);
         Offset += new Vector2(Resist(Offset.X, way.X, End.X), Resist(Offset.Y, way.Y, End.Y));
     }
@@ -126,6 +126,9 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     /// <summary>Content pulled past its end follows reluctantly.</summary>
     private static float Resist(float offset, float way, float end) =>
         offset < 0 && way < 0 || offset > end && way > 0 ? way * Resistance : way;
+
+    /// <summary>Content that begins on the right is read to the left.</summary>
+    private Vector2 Along(Vector2 way) => Content.Rect.IsMirrored ? way with { X = -way.X } : way;
 
     private Vector2 Allowed(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
 }

@@ -53,7 +53,7 @@ public sealed class IconFlight : Graphic
     /// <param name="to">Pixels of the screen.</param>
     /// <inheritdoc cref="Fly(Sprite, int, Vector2, Rect, Action{int}?)"/>
     public void Fly(Sprite sprite, int count, Vector2 from, Vector2 to, Action<int>? arrived = null) =>
-        Fly(sprite, count, from, null, Rect.FromScreen(to), arrived);
+        Fly(sprite, count, from, null, Rect.PointAt(to), arrived);
 
     protected override void OnFrame()
     {
@@ -83,7 +83,7 @@ public sealed class IconFlight : Graphic
         var origin = new Vector2(Rect.Pivot.X * size.X, (1 - Rect.Pivot.Y) * size.Y);
         foreach (var flight in _flights)
         {
-            var end = flight.Target is { } target ? Rect.FromScreen(target.Middle) : flight.To;
+            var end = flight.Target is { } target ? Rect.PointAt(target.Middle) : flight.To;
             // The next to arrive lie on top.
             for (var i = flight.Count - 1; i >= flight.Arrived; i--)
                 DrawOne(painter, pose, flight, i, origin, end);
@@ -96,7 +96,7 @@ public sealed class IconFlight : Graphic
             {
                 Sprite = sprite,
                 Count = count,
-                From = Rect.FromScreen(from),
+                From = Rect.PointAt(from),
                 Target = target,
                 To = to,
                 Interval = MathF.Min(Interval, LongestStream / MathF.Max(count - 1, 1)),

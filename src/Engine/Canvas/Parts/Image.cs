@@ -33,6 +33,18 @@ public class Image : Graphic
     /// <summary>Stretches a sprite without borders to the whole rectangle instead of keeping its shape.</summary>
     public bool IsStretched { get; set; }
 
+    /// <summary>Points along the text, such as an arrow to what comes next, so it turns with the player's language.</summary>
+    public bool IsAlongText { get; set; }
+
+    // A bar grows the way one reads.
+    private Fill ShownFill =>
+        (Fill, Rect.IsMirrored) switch
+        {
+            (Fill.FromLeft, true) => Fill.FromRight,
+            (Fill.FromRight, true) => Fill.FromLeft,
+            _ => Fill,
+        };
+
     protected internal override Vector2 Natural() => _sprite?.Size ?? default;
 
     protected internal override void Draw(CanvasPainter painter, in CanvasPose pose)
@@ -56,6 +68,8 @@ public class Image : Graphic
         var at = Bounds;
         AtlasRegion region;
         var matrix = pose.Matrix;
+        if (IsAlongText && Rect.IsMirrored)
+            matrix = Matrix3x2.CreateScale(-1, 1, new Vector2(at.Right / 2, 0)) * matrix;
         if (_sprite!.Soft)
         {
             region = painter.Bake(_sprite, 1);
@@ -99,10 +113,16 @@ public class Image : Graphic
         {
             // A bar keeps its round ends; what is shorter than both of them is cut off.
             var borders = _sprite!.Borders.X + _sprite.Borders.Z;
-            if (Fill is not Fill.FromLeft || size.X * amount < borders)
+            var shown = size.X * amount;
+            if (ShownFill is not (Fill.FromLeft or Fill.FromRight) || shown < borders)
                 painter.Batch.Clip = clip.Cut(painter.Cover(matrix, Part(Bounds, amount)));
-            if (Fill is Fill.FromLeft)
-                size.X = MathF.Max(borders, size.X * amount);
+            if (ShownFill is Fill.FromLeft or Fill.FromRight)
+            {
+                var rest = size.X - MathF.Max(borders, shown);
+                size.X -= rest;
+                if (ShownFill is Fill.FromRight)
+                    matrix = Matrix3x2.CreateTranslation(rest, 0) * matrix;
+            }
         }
 
         new SlicedSprite(_sprite!, painter.Bake(_sprite!, painter.Scale), painter.Scale).Draw(
@@ -116,7 +136,7 @@ public class Image : Graphic
     }
 
     private Area Part(in Area whole, float amount) =>
-        Fill switch
+        ShownFill switch
         {
             Fill.FromLeft => whole with { Right = whole.Left + (whole.Right - whole.Left) * amount },
             Fill.FromRight => whole with { Left = whole.Right - (whole.Right - whole.Left) * amount },

@@ -14,6 +14,7 @@ public sealed class Label : Graphic
     private bool _hasMarkup = true;
     private bool _isShaped;
     private float _shapedWidth;
+    private TextAlign _shapedAlign;
 
     public Label() => TakesPointer = false;
 
@@ -90,6 +91,9 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>A text that begins on the left begins on the right in the mirror.</summary>
+    private TextAlign ShownAlign => Rect.IsMirrored ? TextAlign.Right - (int)_align : _align;
+
     private float WrapWidth => Rect.LaidOut.X > 0 ? Rect.LaidOut.X : Rect.Minimum.X;
 
     protected internal override Vector2 Natural() => PreferredSize;
@@ -118,7 +122,7 @@ public sealed class Label : Graphic
         }
 
         var size = _shaped.Size * fit;
-        var start = _align switch
+        var start = ShownAlign switch
         {
             TextAlign.Left => 0,
             TextAlign.Center => (room.X - size.X) / 2,
@@ -130,20 +134,22 @@ public sealed class Label : Graphic
 
     private void Shape(float width)
     {
-        if (_isShaped && width == _shapedWidth)
+        var align = ShownAlign;
+        if (_isShaped && width == _shapedWidth && align == _shapedAlign)
             return;
         var canvases = Canvases.Current;
         canvases.Shaper.Shape(
             _text,
             _style,
             width,
-            _align,
+            align,
             _hasMarkup ? _icons ?? canvases.Icons : null,
             _hasMarkup,
             _shaped
         );
         _isShaped = true;
         _shapedWidth = width;
+        _shapedAlign = align;
         _pictures.Forget();
     }
 

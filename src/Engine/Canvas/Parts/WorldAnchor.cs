@@ -43,7 +43,7 @@ public sealed class WorldAnchor : Component
             pixels = Vector2.Clamp(pixels, border, Vector2.Max(border, screen - border));
         }
 
-        var at = parent.Rect.FromScreen(pixels) + Shift;
+        var at = parent.Rect.PointAt(pixels) + Shift;
         Transform.LocalPosition = new Vector3(at, Transform.LocalPosition.Z);
     }
 

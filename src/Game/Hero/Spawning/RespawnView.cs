@@ -1,3 +1,5 @@
+using Torvik.Localization;
+
 namespace Torvik.Hero.Spawning;
 
 /// <summary>Counts the seconds until the player is back.</summary>
@@ -23,6 +25,6 @@ public sealed class RespawnView : Component
             return;
 
         _lastTime = time;
-        TimerText.Text = $"{time}s";
+        TimerText.Text = string.Format(null, LocalizationController.GetString("seconds", "{0}s"), time);
     }
 }

@@ -11,6 +11,17 @@ public static partial class Icons
                 .Flat("M20 32 Q24 20 36 22 Q28 26 26 38 Z", 0xFFFFFF, 0.82f)
         );
 
+    /// <summary>Somebody speaks.</summary>
+    public static Sprite Speech { get; } =
+        Draw(pen =>
+            pen.Solid(
+                    "M22 12 L78 12 Q94 12 94 28 L94 54 Q94 70 78 70 L52 70 L28 92 L32 70 L22 70 Q6 70 6 54 L6 28 Q6 12 22 12 Z",
+                    0xF6FAFF,
+                    shade: 0.5f
+                )
+                .Line("M24 32 L76 32 M24 50 L58 50", 0x4B5EA8, 7)
+        );
+
     public static Sprite Skull { get; } =
         Draw(pen =>
             pen.Solid(

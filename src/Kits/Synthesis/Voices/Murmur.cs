@@ -21,8 +21,8 @@ public sealed class Murmur
     private Murmur(string text, VoiceCharacter character)
     {
         _character = character;
-        _isQuestion = text.Contains('?');
-        _isExclamation = text.Contains('!');
+        _isQuestion = text.AsSpan().ContainsAny('?', '？', '؟');
+        _isExclamation = text.AsSpan().ContainsAny('!', '！');
         _syllables = Math.Clamp((int)MathF.Round(text.Count(char.IsLetterOrDigit) / LettersInSyllable), 1, 8);
         _speed = character.Speed * (_isExclamation ? 1.15f : 1);
         _random = new SoundRandom(GetHash(text) ^ character.Seed);

@@ -1,0 +1,65 @@
+namespace Orlith.Localization;
+
+/// <summary>
+/// The languages that the game offers and the one that it speaks. They count before the SDK runs, since the first pages have
+/// texts too.
+/// </summary>
+public sealed class GameLanguages
+{
+    /// <summary>Where the player's choice is kept.</summary>
+    public const string Preference = "game_language";
+
+    private static readonly PerGame<GameLanguages> One = new(static () => new GameLanguages());
+
+    private GameLanguages() => Read();
+
+    public static GameLanguages Current => One.Value;
+
+    public event Action<Language>? Changed;
+
+    /// <summary>Null only if the configuration offers none.</summary>
+    public Language? Active { get; private set; }
+
+    /// <summary>In the order of menus.</summary>
+    public IReadOnlyList<Language> Offered { get; private set; } = [];
+
+    internal LocalizationConfigNode Settings { get; private set; } = new();
+
+    /// <summary>The choice is remembered.</summary>
+    public void Speak(Language language)
+    {
+        if (language == Active)
+            return;
+        Active = language;
+        Preferences.SetString(Preference, language.Name);
+        Changed?.Invoke(language);
+    }
+
+    /// <summary>The configuration may have changed since the first page was shown.</summary>
+    internal void Read()
+    {
+        Settings = Core.Config.GetConfigNode<LocalizationConfigNode>();
+        Offered = [.. Settings.Languages.Where(static language => language.IsSupported)];
+        var before = Active;
+        Active = FindFirst();
+        if (before != null && Active != null && !Active.IsCalled(before.Name))
+            Changed?.Invoke(Active);
+    }
+
+    /// <summary>The player's choice, else the machine's language, else the default one, else English, else any.</summary>
+    private Language? FindFirst()
+    {
+        var wishes = new List<string> { Preferences.GetString(Preference) };
+        if (!Settings.ForceDefaultLanguage)
+            wishes.Add(Machine.Locale.LanguageName);
+        wishes.Add(Settings.DefaultLanguage);
+
+        foreach (var wish in wishes)
+        {
+            if (Offered.FirstOrDefault(language => language.IsCalled(wish)) is { } found)
+                return found;
+        }
+        return Offered.FirstOrDefault(language => language.Name.Contains("english", StringComparison.OrdinalIgnoreCase))
+            ?? Offered.FirstOrDefault();
+    }
+}

@@ -1,0 +1,39 @@
+using Orlith.Localization;
+using Torvik.Content;
+using Torvik.Content.Texts;
+using Torvik.Hud;
+
+namespace Torvik.Tests.Hud;
+
+public sealed class PauseScreenTests
+{
+    [Fact]
+    public void ALanguageCanBeChosenByKeys()
+    {
+        using var game = new TestGame();
+        new TextStart().BeforeFirstScene();
+        var screen = PauseScreen.Build();
+        game.Add(screen);
+        var menu = screen.GetInChildren<PauseMenu>()!;
+        menu.Open();
+
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Right, Key.Enter])
+            Press(key);
+
+        Assert.Equal("German", GameLanguages.Current.Active?.Name);
+        Assert.Equal("Deutsch", menu.LanguageText.Text);
+        Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
+
+        menu.OpenLanguages();
+        Press(Key.Escape);
+        Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
+
+        void Press(Key key)
+        {
+            InputState.Current.Press(key);
+            game.Step();
+            InputState.Current.Release(key);
+            game.Step();
+        }
+    }
+}

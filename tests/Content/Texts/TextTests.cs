@@ -1,0 +1,90 @@
+using System.Text.RegularExpressions;
+using Orlith.Localization;
+using Torvik.Content.Texts;
+using Torvik.Localization;
+using Torvik.Town;
+
+namespace Torvik.Tests.Texts;
+
+public sealed partial class TextTests
+{
+    private const string English = "en";
+
+    [Fact]
+    public void EveryLanguageSaysAllThatEnglishSays()
+    {
+        using var game = new TestGame();
+        var english = Read(English);
+        var faults =
+            from language in GameLanguages.Current.Offered
+            let texts = Read(language.Code)
+            from key in english.Keys.Union(texts.Keys)
+            let fault = FindFault(english.GetValueOrDefault(key), texts.GetValueOrDefault(key))
+            where fault != null
+            select $"{language.Code}: {key} {fault}";
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void EveryKeyOfTheScreensHasAText()
+    {
+        using var game = new TestGame();
+        var english = Read(English);
+        var keys =
+            from template in Registry.All.AllTemplates
+            from key in FindKeys(Registry.Template(template.FullKey)())
+            where key != "" && !english.ContainsKey(key)
+            select $"{template.FullKey}: {key}";
+
+        Assert.Empty(keys);
+    }
+
+    [Fact]
+    public void TheGameBeginsInTheMachinesLanguageAndThenInTheChosenOne()
+    {
+        using var game = new TestGame();
+        Machine.Locale = UserLocale.Parse("ar_EG.UTF-8");
+        new TextStart().BeforeFirstScene();
+        var label = new Label();
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                label,
+                new LocalizationRichTextLabel { LocalizationKey = "yes" },
+            }
+        );
+        Assert.Equal(("نعم", true), (label.Text, Canvases.Current.IsFromRight));
+
+        GameLanguages.Current.Speak(GameLanguages.Current.Offered.First(language => language.Name == "Polish"));
+
+        Assert.Equal(("Tak", false), (label.Text, Canvases.Current.IsFromRight));
+        Assert.Equal("Polish", Preferences.GetString(GameLanguages.Preference));
+    }
+
+    private static Dictionary<string, string> Read(string language) =>
+        TextTable.Read(Registry.ReadPackedTexts($"Texts/{language}/"));
+
+    private static IEnumerable<string> FindKeys(GameObject tree) =>
+        [
+            .. tree.GetAllInChildren<LocalizationTextComponent>(inactive: true).Select(text => text.LocalizationKey),
+            .. tree.GetAllInChildren<Townsperson>(inactive: true)
+                .SelectMany(person => person.Greetings)
+                .Select(line => line.Key),
+        ];
+
+    private static string? FindFault(string? english, string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text))
+            return "is missing";
+        if (english == null)
+            return "is unknown in English";
+        return Marks(english).SequenceEqual(Marks(text)) ? null : "has other placeholders or tags than in English";
+    }
+
+    private static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value).Order();
+
+    [GeneratedRegex(@"\{.*?\}|<.*?>")]
+    private static partial Regex Mark();
+}
