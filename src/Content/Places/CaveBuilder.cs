@@ -77,12 +77,7 @@ public sealed class CaveBuilder : PlaceBuilder
         foreach (var (place, _) in Outline.Walk(loop, spacing))
         {
             var away = Plan.AwayFromWall(place);
-            if (
-                Next(0, 1) > chance
-                || away.Y > LeastSeen
-                || Plan.PitAt(place) > -PitEdge
-                || IsTaken(place, width / 2)
-            )
+            if (Next(0, 1) > chance || away.Y > LeastSeen || Plan.PitAt(place) > -PitEdge || IsTaken(place, width / 2))
                 continue;
 
             var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);

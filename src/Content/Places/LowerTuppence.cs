@@ -99,15 +99,15 @@ public static class LowerTuppence
 
         // The face of the terrace, left and right of the stairs.
         for (var x = 5.6f; x < 25; x += 2.9f)
-        foreach (var side in (float[])[-1, 1])
-            town.Put(
-                MountArrears.Rocks[(int)(x + side + 1) % 3],
-                x * side,
-                34,
-                facing: x * side * 50,
-                scale: .62f + x % 1 * .12f,
-                lift: -.4f
-            );
+            foreach (var side in (float[])[-1, 1])
+                town.Put(
+                    MountArrears.Rocks[(int)(x + side + 1) % 3],
+                    x * side,
+                    34,
+                    facing: x * side * 50,
+                    scale: .62f + x % 1 * .12f,
+                    lift: -.4f
+                );
     }
 
     static void AddEdge(PlaceBuilder town)
@@ -137,7 +137,17 @@ public static class LowerTuppence
     {
         foreach (
             var (x, z) in ((float, float)[])
-                [(11.6f, 5.6f), (20.6f, 17.4f), (-5, -22), (4.6f, -24.6f), (25, -22.6f), (33.6f, 11), (-22, -11.4f), (-29, 14), (21, -12.6f)]
+                [
+                    (11.6f, 5.6f),
+                    (20.6f, 17.4f),
+                    (-5, -22),
+                    (4.6f, -24.6f),
+                    (25, -22.6f),
+                    (33.6f, 11),
+                    (-22, -11.4f),
+                    (-29, 14),
+                    (21, -12.6f),
+                ]
         )
             town.Put(Nature.Trees[(int)MathF.Abs(x * 3 + z) % 4], x, z, room: .7f, facing: x * 20);
         town.Heap(2.4f, -20, .5f, Nature.Bushes[2], Nature.Bushes[0], Nature.Bushes[2]);

@@ -163,10 +163,7 @@ public static class RootCellarFloor
     {
         const float Open = 104;
 
-        var leaves = new GameObject("Leaves")
-        {
-            new MeshRenderer { Model = RootCellar.DoorwayOfDay },
-        };
+        var leaves = new GameObject("Leaves") { new MeshRenderer { Model = RootCellar.DoorwayOfDay } };
         foreach (var side in (float[])[1, -1])
             leaves.Add(
                 new GameObject(

@@ -49,7 +49,8 @@ public static class Strollers
 
         var places = new Vector3[9];
         for (var i = 0; i < places.Length; i++)
-            places[i] = yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+            places[i] =
+                yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
         for (var i = 0; i < Count; i++)
         {
             var fright = GameSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);

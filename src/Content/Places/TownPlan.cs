@@ -69,9 +69,7 @@ static class TownPlan
 
     /// <summary>Whether flowers grow there.</summary>
     public static bool IsGreen(Vector2 place) =>
-        place.Y > HallFront
-            ? MossAt(place) > GrassyMoss
-            : Paths.RoomAt(place) < -.4f && Brook.RoomAt(place) < -.6f;
+        place.Y > HallFront ? MossAt(place) > GrassyMoss : Paths.RoomAt(place) < -.4f && Brook.RoomAt(place) < -.6f;
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 

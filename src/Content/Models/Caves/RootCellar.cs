@@ -28,7 +28,10 @@ public static class RootCellar
 
     /// <summary>What one sees through an open cellar door: nothing but day.</summary>
     public static Model DoorwayOfDay { get; } =
-        Modeller.Make(() => Cube(1.98f, 2.38f, .03f, Color.Hex(0x9CC8F4), 0).Move(0, 1.2f, -.22f).Glow(.6f), Shading.None);
+        Modeller.Make(
+            () => Cube(1.98f, 2.38f, .03f, Color.Hex(0x9CC8F4), 0).Move(0, 1.2f, -.22f).Glow(.6f),
+            Shading.None
+        );
     public static Model JamShelf { get; } = Modeller.Make(() => BuildJamShelf(0));
     public static Model JamShelfHalfEmpty { get; } = Modeller.Make(() => BuildJamShelf(1));
     public static Model JamJars { get; } = Modeller.Make(BuildJamJars);
