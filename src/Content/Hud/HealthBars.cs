@@ -11,6 +11,8 @@ public static class HealthBars
     private static readonly Color Trail = Color.Hex(0xFFE9C4);
     private static readonly Color Gloss = Color.White.WithAlpha(0.42f);
     private static readonly Color Line = Palette.Ink.WithAlpha(0.55f);
+    private const int MostEffects = 4;
+    private const float EffectSize = 24;
 
     public static PoolData PlayerBars => Assets.Asset<PoolData>(pool => pool.Reference = Player);
     public static PoolData EnemyBars => Assets.Asset<PoolData>(pool => pool.Reference = Enemy);
@@ -53,6 +55,7 @@ public static class HealthBars
         var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
         var level = Text("", TextStyles.Tiny).Fill();
         var badge = Image(Panels.Badge(Palette.Navy)).Size(26, 24).At(At.Left, -17)[level];
+        var effects = Effects(out var effectManager);
         var frame = Icon(Panels.Selection, 0).Fill(-2).Named("Highlight");
         var track = Image(Panels.Track)
             .Size(size.X, size.Y)
@@ -75,6 +78,7 @@ public static class HealthBars
             LevelText = level.Need<Label>(),
             IconContainer = badge,
             Highlighter = new HealthBarSelectorHighlighter { Highlighter = frame },
+            EffectManager = effectManager,
         };
         track.Add(bar.HpBar);
         track.Add(new GameObject("Trail") { bar.AnimatedHpBar }.Fill());
@@ -82,15 +86,31 @@ public static class HealthBars
         {
             new CanvasGroup { TakesPointer = false },
             new DynamicUiElement(),
-        }.Size(size.X, size.Y)[new GameObject("Bar").Fill()[track[value], badge, frame]];
+        }.Size(size.X, size.Y)[new GameObject("Bar").Fill()[track[value], badge, frame, effects]];
         root.Add(new WorldSpaceUIElement());
         root.Add(bar);
         root.Add(bar.Highlighter);
+        root.Add(bar.EffectManager);
         if (!isPlayer)
             return root;
         root.Add(new ScalingHealthBarScript());
         track.Add(new HealthBarPulsate { HealthBar = bar });
         return root;
+    }
+
+    /// <summary>A row above the left end.</summary>
+    private static GameObject Effects(out UIEffectHealthBarManager manager)
+    {
+        var icons = new Image[MostEffects];
+        var row = Row(gap: 2).At(At.TopLeft, 0, -EffectSize - 3);
+        for (var i = 0; i < icons.Length; i++)
+        {
+            var icon = Icon("star", EffectSize);
+            icons[i] = icon.Need<Image>();
+            row.Add(icon);
+        }
+        manager = new UIEffectHealthBarManager { EffectIcons = icons };
+        return row;
     }
 
     /// <summary>The colour is cut off by a window as wide as the health, so the round end on the left stays.</summary>

@@ -1,20 +1,19 @@
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Localization;
 
 namespace Torvik.Combat;
 
-/// <summary>Somebody who may not get to everybody, such as a boss that is bound to its hall.</summary>
-public interface IReachesTargets
-{
-    bool CanReachTarget(Transform target);
-}
-
-/// <summary>Shows a boss's health and name at the top of the screen while the player fights within its reach.</summary>
+/// <summary>
+/// Shows a boss's health and name at the top of the screen while the player fights within its reach, but not before the
+/// boss has been introduced.
+/// </summary>
 public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 {
     private IHealth _health = null!;
-    private IReachesTargets? _reach;
+    private IEnemy? _enemy;
+    private IBossIntro? _intro;
     private PlayerFacade? _player;
     private HealthBar? _bar;
     private Color? _color;
@@ -26,13 +25,15 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     public required string BossName { get; set; }
     public bool ShowBar { get; set; } = true;
     public bool ShowOnStart { get; set; }
+
+    /// <summary>Off while something else, such as a cutscene, decides whether the bar is seen.</summary>
+    public bool RefreshOnPlayerCombatChange { get; set; } = true;
     public bool ReturnBarToPoolAfterDeath { get; set; } = true;
     public bool ReturnToPoolOnDisable { get; set; } = true;
 
     /// <summary>Means nothing to a bar that has its place on the screen.</summary>
     public Vector3 BarOffset { get; set; }
 
-    /// <summary>A bar has come out of the pool.</summary>
     public event Action? BarGot;
 
     public HealthBar? GetBar() => _bar.OrNull();
@@ -68,8 +69,11 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     }
 
     /// <summary>Looks whether the fight goes on.</summary>
-    public void Refresh() =>
-        ToggleBar(_player is { IsInCombat: true } player && (_reach?.CanReachTarget(player.Transform) ?? true));
+    public void Refresh()
+    {
+        if (RefreshOnPlayerCombatChange && _intro is not { IsCutsceneDone: false })
+            ToggleBar(_player is { IsInCombat: true } player && (_enemy?.CanReachTarget(player.Transform) ?? true));
+    }
 
     public void ReturnBarToPool()
     {
@@ -81,7 +85,8 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     protected override void OnCreate()
     {
         _health = Need<IHealth>();
-        _reach = Get<IReachesTargets>();
+        _enemy = Get<IEnemy>();
+        _intro = Get<IBossIntro>();
         _health.Died += OnDied;
         _health.ValueChanged += ShowValue;
         _health.MaxValueChanged += ShowMaximum;

@@ -20,7 +20,6 @@ public sealed class HealthPresenter : Component, IHealthPresenter
     /// <summary>What the bar hangs over instead of this object.</summary>
     public Transform? OverrideAnchor { get; set; }
 
-    /// <summary>A bar has come out of the pool.</summary>
     public event Action? BarGot;
 
     public HealthBar? GetBar() => _bar.Bar;

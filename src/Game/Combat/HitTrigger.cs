@@ -1,3 +1,5 @@
+using Torvik.Effects;
+
 namespace Torvik.Combat;
 
 /// <summary>
@@ -28,6 +30,10 @@ public sealed class HitTrigger : Component, IHitBox
     /// <summary>Makes every hit critical.</summary>
     [Runtime]
     public bool IsCriticalHit { get; set; }
+
+    /// <summary>Put on everybody it hits.</summary>
+    [Runtime]
+    public EffectInfo? Effect { get; private set; }
 
     /// <summary>After each hit, with all targets since it was armed.</summary>
     public event Action<IReadOnlyList<IHittable>>? EnemiesHit;
@@ -60,6 +66,8 @@ public sealed class HitTrigger : Component, IHitBox
     }
 
     public void SetHitMask(uint mask) => HitMask = mask;
+
+    public void SetEffect(EffectInfo? effect) => Effect = effect;
 
     public void SetHitFilters(IReadOnlyList<IGameObjectFilter> filters) => _externalFilters = filters;
 
@@ -134,6 +142,8 @@ public sealed class HitTrigger : Component, IHitBox
                 IsLowDamageHit = (float)info.Amount / health.MaxValue < LowDamage,
                 IsLoadsTurboMode = !health.NotLoadingTurboMode,
             };
+            if (Effect != null)
+                health.AddEffect(Effect);
         }
         var result = target.OnHit(info);
         if (!_canHitMultiple)

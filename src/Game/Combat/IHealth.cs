@@ -1,3 +1,5 @@
+using Torvik.Effects;
+
 namespace Torvik.Combat;
 
 public interface IHealth
@@ -38,6 +40,9 @@ public interface IHealth
 
     /// <summary>The damage of timed effects: shown as a number of its own, and never a revival.</summary>
     void AddImmediately(int value);
+
+    /// <summary>Puts a timed effect on the character, if it can take effects.</summary>
+    void AddEffect(EffectInfo effect);
 
     /// <summary>The level that the health bar shows; -1 for none.</summary>
     void SetLevel(int level);

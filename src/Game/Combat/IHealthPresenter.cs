@@ -8,6 +8,9 @@ public interface IHealthPresenter
     /// <summary>From the object to its bar.</summary>
     Vector3 BarOffset { get; set; }
 
+    /// <summary>A bar has come out of the pool.</summary>
+    event Action? BarGot;
+
     /// <summary>Null while there is none.</summary>
     HealthBar? GetBar();
 

@@ -1,3 +1,5 @@
+using Torvik.Effects;
+
 namespace Torvik.Combat;
 
 /// <summary>Turns the moment of a blow into hits on everything that it touches.</summary>
@@ -11,6 +13,9 @@ public interface IHitBox
 
     /// <param name="mask">One bit for each layer that it may hit.</param>
     void SetHitMask(uint mask);
+
+    /// <summary>Put on everybody it hits; null for none.</summary>
+    void SetEffect(EffectInfo? effect);
 
     /// <summary>Those of the attacker, besides the ones that stand on the box.</summary>
     void SetHitFilters(IReadOnlyList<IGameObjectFilter> filters);

@@ -1,3 +1,4 @@
+using Torvik.Effects;
 using Torvik.Hud;
 
 namespace Torvik.Combat;
@@ -136,6 +137,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
         Settle(value);
     }
+
+    public void AddEffect(EffectInfo effect) => Get<EffectsHandler>()?.TryAddEffect(effect);
 
     public void AddPercent(float percent) => Add(PercentToValue(percent));
 

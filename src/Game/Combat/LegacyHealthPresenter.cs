@@ -13,6 +13,8 @@ public sealed class LegacyHealthPresenter : Component, IHealthPresenter
         set => _health.BarOffset = value;
     }
 
+    public event Action? BarGot;
+
     public HealthBar? GetBar() => _health.WorldBar.Bar;
 
     public void SetBarOpacity(float newOpacity) => _health.WorldBar.SetOpacity(newOpacity);
@@ -33,9 +35,16 @@ public sealed class LegacyHealthPresenter : Component, IHealthPresenter
     {
         _health = Need<LegacyHealth>();
         _health.BeforeFullyHealed += OnBeforeFullyHealed;
+        _health.OnGetBarFromPool += OnBarGot;
     }
 
-    protected override void OnDestroy() => _health.BeforeFullyHealed -= OnBeforeFullyHealed;
+    protected override void OnDestroy()
+    {
+        _health.BeforeFullyHealed -= OnBeforeFullyHealed;
+        _health.OnGetBarFromPool -= OnBarGot;
+    }
+
+    private void OnBarGot(HealthBar bar) => BarGot?.Invoke();
 
     private void OnBeforeFullyHealed() => GetBar().OrNull()?.PlayFullyHealedAnimation();
 }

@@ -43,6 +43,8 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
 
     public PlayerStatsModificationConfig Modification { get; set; } = new();
 
+    protected override bool IsEnemy => false;
+
     public void HealFully()
     {
         Health.HealFully();
@@ -65,13 +67,11 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         _attack = Need<PlayerAttack>();
         _inventory = Get<PlayerInventory>();
         _saver = Get<PlayerHealthSaver>();
-        Statistics.InitializeStats(isEnemy: false);
     }
 
     protected override void OnStart()
     {
-        foreach (var statistic in Statistics.StatList)
-            statistic.ModifiedValueChanged += OnModifiedStatChanged;
+        base.OnStart();
         FollowInventory();
         SetBaseValues();
         _combat.UpgradeHolder.LevelChanged += OnWeaponLevelChanged;
@@ -92,6 +92,48 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         {
             slot.ItemChanged -= OnItemChanged;
             slot.StatsChanged -= OnItemChanged;
+        }
+    }
+
+    protected override void Apply(float value, string id)
+    {
+        switch (id)
+        {
+            case StatsNames.Damage:
+                _combat.TotalDamage = Whole(value);
+                break;
+            case StatsNames.MiningDamage:
+                _mining.TotalDamage = Whole(value);
+                break;
+            case StatsNames.Hp:
+                ChangeFullHealth(Whole(value));
+                break;
+            case StatsNames.Armor:
+                Hittable.HitReduction = Whole(value);
+                break;
+            case StatsNames.BlockChance:
+                Hittable.BlockChance = value;
+                break;
+            case StatsNames.Speed:
+                _movement.TotalMoveSpeed = value;
+                break;
+            case StatsNames.CriticalChance:
+                _combat.CriticalChance = value;
+                break;
+            case StatsNames.KnockBack:
+                _combat.KnockBack = value;
+                break;
+            case StatsNames.Range:
+                _combat.Range = value;
+                break;
+            case StatsNames.AttackSpeed:
+                _combat.TotalAttackSpeed = value;
+                _attack.RefreshAnimatorAttackSpeed();
+                break;
+            case StatsNames.MiningSpeed:
+                _mining.TotalMiningSpeed = value;
+                _attack.RefreshAnimatorAttackSpeed();
+                break;
         }
     }
 
@@ -148,55 +190,6 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         Statistics.SetEquMod(StatsNames.AttackSpeed, gear.AttackSpeed);
         Statistics.SetEquMod(StatsNames.MiningSpeed, gear.MiningSpeed);
         Statistics.SetEquMod(StatsNames.MiningDamage, gear.MiningDamage * Modification.PickaxeDamageMultiplier);
-    }
-
-    private void OnModifiedStatChanged(float value, string id)
-    {
-        Apply(value, id);
-        InvokeStatsChanged();
-    }
-
-    private void Apply(float value, string id)
-    {
-        var whole = (int)MathF.Ceiling(value);
-        switch (id)
-        {
-            case StatsNames.Damage:
-                _combat.TotalDamage = whole;
-                break;
-            case StatsNames.MiningDamage:
-                _mining.TotalDamage = whole;
-                break;
-            case StatsNames.Hp:
-                ChangeFullHealth(whole);
-                break;
-            case StatsNames.Armor:
-                Hittable.HitReduction = whole;
-                break;
-            case StatsNames.BlockChance:
-                Hittable.BlockChance = value;
-                break;
-            case StatsNames.Speed:
-                _movement.TotalMoveSpeed = value;
-                break;
-            case StatsNames.CriticalChance:
-                _combat.CriticalChance = value;
-                break;
-            case StatsNames.KnockBack:
-                _combat.KnockBack = value;
-                break;
-            case StatsNames.Range:
-                _combat.Range = value;
-                break;
-            case StatsNames.AttackSpeed:
-                _combat.TotalAttackSpeed = value;
-                _attack.RefreshAnimatorAttackSpeed();
-                break;
-            case StatsNames.MiningSpeed:
-                _mining.TotalMiningSpeed = value;
-                _attack.RefreshAnimatorAttackSpeed();
-                break;
-        }
     }
 
     private void ChangeFullHealth(int value)

@@ -1,24 +1,60 @@
 using Torvik.Combat;
+using Torvik.Effects;
 
 namespace Torvik.Statistics;
 
-/// <summary>Gives a character its numbers and hands every change of them to the part that works with it.</summary>
+/// <summary>
+/// Gives a character its numbers and hands every change of them to the part that works with it. It brings along what a
+/// character needs for timed effects.
+/// </summary>
 public abstract class StatisticHandler : Component
 {
     public StatisticsManager Statistics { get; private set; } = null!;
 
+    public EffectsHandler EffHandler { get; private set; } = null!;
+
     /// <summary>A number has changed and is in use.</summary>
     public event Action? StatsChanged;
+
+    protected abstract bool IsEnemy { get; }
 
     protected IHealth Health { get; private set; } = null!;
     protected IHittable Hittable { get; private set; } = null!;
 
-    public void InvokeStatsChanged() => StatsChanged?.Invoke();
+    /// <summary>Puts a changed number to use.</summary>
+    /// <param name="value">With all that modifies it.</param>
+    /// <param name="id">One of <see cref="StatsNames"/>.</param>
+    protected abstract void Apply(float value, string id);
 
     protected override void OnCreate()
     {
-        Statistics = Need<StatisticsManager>();
         Health = Need<IHealth>();
         Hittable = Need<IHittable>();
+        Statistics = Get<StatisticsManager>() ?? GameObject.Add<StatisticsManager>();
+        Statistics.InitializeStats(IsEnemy);
+        EffHandler = Get<EffectsHandler>() ?? AddEffects();
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var statistic in Statistics.StatList)
+            statistic.ModifiedValueChanged += OnModifiedStatChanged;
+    }
+
+    /// <summary>Health, armour and damage are whole numbers; a part of one counts as one.</summary>
+    protected static int Whole(float value) => (int)MathF.Ceiling(value);
+
+    private EffectsHandler AddEffects()
+    {
+        var handler = new EffectsHandler { IsPlayer = !IsEnemy };
+        GameObject.Add(handler);
+        GameObject.Add(new EffectRepresentation());
+        return handler;
+    }
+
+    private void OnModifiedStatChanged(float value, string id)
+    {
+        Apply(value, id);
+        StatsChanged?.Invoke();
     }
 }

@@ -33,6 +33,9 @@ public sealed class HealthBar : Component
     public Image? Arrow { get; init; }
     public HealthBarSelectorHighlighter? Highlighter { get; init; }
 
+    /// <summary>Null for bars that don't show effects.</summary>
+    public UIEffectHealthBarManager? EffectManager { get; init; }
+
     [Runtime]
     public int MaxHealth { get; private set; }
 

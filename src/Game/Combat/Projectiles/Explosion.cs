@@ -1,0 +1,41 @@
+namespace Torvik.Combat;
+
+/// <summary>Hits everybody within its reach at once, whatever the distance.</summary>
+public sealed class Explosion : Component
+{
+    private const int MostHits = 24;
+
+    private readonly List<Collider> _results = new(MostHits);
+
+    /// <summary>The pool that it belongs to.</summary>
+    public required PoolData OwnPool { get; set; }
+
+    public required ParticleSystem ExplodeParticle { get; set; }
+
+    /// <summary>One bit for each layer that it can hit.</summary>
+    public uint HitMask { get; set; } = Layers.All;
+
+    /// <summary>Seconds until its smoke is gone.</summary>
+    public float DisposeDelay { get; set; } = 6;
+
+    /// <summary>For what is heard and felt.</summary>
+    public Signal OnExploded { get; } = [];
+
+    /// <returns>How many it has hit.</returns>
+    public int Explode(Vector3 position, float radius, HitInfo info, IReadOnlyList<IGameObjectFilter> filters)
+    {
+        Transform.Position = position;
+        ExplodeParticle.Play();
+        OnExploded.Raise();
+        Later(DisposeDelay, () => Pools.TryReturn(OwnPool, GameObject));
+
+        Game.Current.Physics.Overlap(position, radius, _results, HitMask);
+        var hits = 0;
+        for (var i = 0; i < _results.Count && i < MostHits; i++)
+        {
+            if (_results[i].GameObject.Hit(info, filters))
+                hits++;
+        }
+        return hits;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Torvik.Combat;
+
+/// <summary>The way of something thrown or shot: a low arc from one point to another.</summary>
+internal readonly record struct FlightArc
+{
+    private readonly Vector3 _start;
+    private readonly Vector3 _top;
+    private readonly Vector3 _end;
+
+    /// <param name="speed">Over the ground, in units a second.</param>
+    /// <param name="curvature">Height of the arc's control point over the middle of the way.</param>
+    public FlightArc(Vector3 start, Vector3 end, float speed, float curvature)
+    {
+        (_start, _end) = (start, end);
+        _top = (start + end) / 2 + new Vector3(0, curvature, 0);
+        Duration = Vectors.FlatDistance(start, end) / speed;
+    }
+
+    /// <summary>In seconds; 0 when one point lies above the other.</summary>
+    public float Duration { get; }
+
+    public Vector3 At(float seconds)
+    {
+        if (Duration <= 0)
+            return _end;
+        var part = seconds / Duration;
+        return Vector3.Lerp(Vector3.Lerp(_start, _top, part), Vector3.Lerp(_top, _end, part), part);
+    }
+}

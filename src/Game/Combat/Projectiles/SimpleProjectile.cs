@@ -1,0 +1,55 @@
+namespace Torvik.Combat;
+
+/// <summary>Hits by touching, with the <see cref="HitTrigger"/> beside it.</summary>
+public sealed class SimpleProjectile : Projectile
+{
+    /// <summary>The hit box outlasts the flight by this factor, for whoever steps on what lies there.</summary>
+    private const float HitTimeFactor = 1.5f;
+
+    private HitTrigger _hitTrigger = null!;
+    private int _hitTargets;
+    private float _lifetime;
+
+    /// <summary>After so many it is used up at once. The end of the flight counts as one.</summary>
+    public int HowManyTargetsCanHit { get; set; } = 3;
+
+    /// <summary>Seconds for which it flies on after its first hit.</summary>
+    public float LifetimeAfterHit { get; set; }
+
+    public override event Action<HitInfo>? Hit
+    {
+        add => _hitTrigger.Hit += value;
+        remove => _hitTrigger.Hit -= value;
+    }
+
+    protected override void OnCreate()
+    {
+        _hitTrigger = Need<HitTrigger>();
+        _hitTrigger.HitCompleted += OnHitCompleted;
+    }
+
+    protected override void OnDestroy() => _hitTrigger.HitCompleted -= OnHitCompleted;
+
+    protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration)
+    {
+        _hitTargets = 0;
+        _lifetime = LifetimeAfterHit;
+        _hitTrigger.SetHitFilters(filters);
+        _hitTrigger.IsCriticalHit = info.IsCritical;
+        _hitTrigger.Activate(info, duration * HitTimeFactor);
+    }
+
+    protected override void OnArrived() => _hitTargets++;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_hitTargets == 0)
+            return;
+        _lifetime -= Time.Delta;
+        if (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit)
+            Dispose();
+    }
+
+    private void OnHitCompleted(HitResult result) => _hitTargets++;
+}

@@ -1,0 +1,55 @@
+using Torvik.Combat;
+
+namespace Torvik.Effects;
+
+/// <summary>Shows the effects on a character: as icons on its health bar, and as what burns or sparkles on it.</summary>
+public sealed class EffectRepresentation : Component
+{
+    private readonly List<EffectInfo> _activeEffects = [];
+    private readonly Dictionary<EffectInfo, GameObject> _visuals = [];
+    private EffectsHandler _handler = null!;
+    private IHealthPresenter? _presenter;
+
+    /// <summary>What the effects are seen on; unset, the character's own object.</summary>
+    public GameObject? EffectParent { get; set; }
+
+    protected override void OnCreate()
+    {
+        _handler = Need<EffectsHandler>();
+        _presenter = Get<IHealthPresenter>();
+    }
+
+    protected override void OnEnable()
+    {
+        _handler.EffectAdded += OnEffectAdded;
+        _handler.EffectRemoved += OnEffectRemoved;
+        _presenter?.BarGot += ShowIcons;
+    }
+
+    protected override void OnDisable()
+    {
+        _handler.EffectAdded -= OnEffectAdded;
+        _handler.EffectRemoved -= OnEffectRemoved;
+        _presenter?.BarGot -= ShowIcons;
+        foreach (var effect in _activeEffects.ToArray())
+            OnEffectRemoved(effect);
+    }
+
+    private void OnEffectAdded(EffectInfo effect)
+    {
+        _activeEffects.Add(effect);
+        if (effect.EffectPoolData is { } pool)
+            _visuals[effect] = Pools.Get(pool, EffectParent ?? GameObject);
+        ShowIcons();
+    }
+
+    private void OnEffectRemoved(EffectInfo effect)
+    {
+        _activeEffects.Remove(effect);
+        if (_visuals.Remove(effect, out var visual))
+            Pools.TryReturn(effect.EffectPoolData!, visual);
+        ShowIcons();
+    }
+
+    private void ShowIcons() => _presenter?.GetBar()?.EffectManager?.RefreshBasedOnEffectsList(_activeEffects);
+}

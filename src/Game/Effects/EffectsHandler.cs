@@ -1,0 +1,143 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Statistics;
+
+namespace Torvik.Effects;
+
+/// <summary>Lets effects work on the character beside it, until their time or the character's is over.</summary>
+[Order(-15)]
+public sealed class EffectsHandler : Component
+{
+    private readonly List<EffectBase> _activeEffects = [];
+    private readonly List<BuffInfo> _buffs = [];
+    private StatisticsManager? _statistics;
+    private IHealth _health = null!;
+
+    /// <summary>Effects on the player do their damage as it is written; on others it grows with the player's.</summary>
+    public bool IsPlayer { get; set; }
+
+    public event Action<EffectInfo>? EffectAdded;
+    public event Action<EffectInfo>? EffectRemoved;
+
+    /// <summary>Lets chance decide. Nobody has the same effect twice, and the dead have none.</summary>
+    /// <param name="effect">Null does nothing.</param>
+    /// <returns>Whether it took hold.</returns>
+    public bool TryAddEffect(EffectInfo? effect)
+    {
+        if (effect == null || _health.IsDead || HasEffect(effect))
+            return false;
+        if (Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
+            return false;
+
+        AddEffect(effect);
+        return true;
+    }
+
+    /// <summary>In any case.</summary>
+    public void AddEffect(EffectInfo effect)
+    {
+        var active = new EffectBase(effect, _health, IsPlayer ? 1 : PlayerDamage());
+        _activeEffects.Add(active);
+        _buffs.AddRange(effect.EffectParams.Buffs);
+        RecalculateBuffs();
+        active.Start();
+        EffectAdded?.Invoke(effect);
+    }
+
+    /// <summary>Ends it at the next frame.</summary>
+    public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
+
+    public bool HasEffect(EffectInfo effect) => Find(effect) != null;
+
+    /// <summary>Changes a number for the rest of the character's life.</summary>
+    public void TryAddBuff(BuffInfo buff)
+    {
+        _buffs.Add(buff);
+        RecalculateBuffs();
+    }
+
+    /// <summary>What all buffs together add to a number.</summary>
+    public float GetBuffValueByStatId(string statId)
+    {
+        var sum = 0f;
+        foreach (var buff in _buffs)
+        {
+            if (buff.StatId == statId)
+                sum += buff.AddedTo(_statistics?.GetStatValue(statId) ?? 0);
+        }
+        return sum;
+    }
+
+    /// <summary>After base values have changed.</summary>
+    public void RecalculateBuffs()
+    {
+        if (_statistics is null)
+            return;
+        foreach (var statistic in _statistics.StatList)
+            statistic.SetModificatorValue(ModificatorCollection.Buff, GetBuffValueByStatId(statistic.Id));
+    }
+
+    protected override void OnCreate()
+    {
+        _health = Need<IHealth>();
+        _statistics = Get<StatisticsManager>();
+        _health.Died += StopAll;
+    }
+
+    // By index: damage may put further effects on.
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < _activeEffects.Count; i++)
+        {
+            if (!_activeEffects[i].IsOver)
+                _activeEffects[i].Advance(Time.Delta);
+        }
+        RemoveEnded();
+    }
+
+    // A pooled character does not take its burns into the next life.
+    protected override void OnDisable()
+    {
+        StopAll(_health);
+        RemoveEnded();
+    }
+
+    protected override void OnDestroy() => _health.Died -= StopAll;
+
+    private static float PlayerDamage() =>
+        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
+
+    private EffectBase? Find(EffectInfo effect)
+    {
+        foreach (var active in _activeEffects)
+        {
+            if (active.Info.Id == effect.Id && !active.IsOver)
+                return active;
+        }
+        return null;
+    }
+
+    private void StopAll(IHealth health)
+    {
+        foreach (var active in _activeEffects)
+            active.Stop();
+    }
+
+    private void RemoveEnded()
+    {
+        var isAnyOver = false;
+        for (var i = _activeEffects.Count - 1; i >= 0; i--)
+        {
+            var active = _activeEffects[i];
+            if (!active.IsOver)
+                continue;
+            isAnyOver = true;
+            _activeEffects.RemoveAt(i);
+            foreach (var buff in active.Info.EffectParams.Buffs)
+                _buffs.Remove(buff);
+            EffectRemoved?.Invoke(active.Info);
+        }
+        if (isAnyOver)
+            RecalculateBuffs();
+    }
+}

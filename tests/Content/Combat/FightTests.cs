@@ -1,0 +1,82 @@
+using Torvik.Combat;
+using Torvik.Content.Tests;
+using Torvik.Effects;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Statistics;
+
+namespace Torvik.Content.Combat.Tests;
+
+public sealed class FightTests
+{
+    [Theory]
+    [InlineData("tin_shovel")]
+    [InlineData("frying_pan")]
+    [InlineData("pea_cannon")]
+    [InlineData("doorbreaker")]
+    [InlineData("boomstapler")]
+    [InlineData("last_word")]
+    public void EveryWeaponHurtsByItsNumbersAndTheTargetsArmour(string weapon)
+    {
+        using var game = new TestGame();
+        var player = Arm(game, weapon);
+        var dummy = TargetDummy.Place(game, new(2.8f, 0, 0), armour: 3);
+        List<HitResult> hits = [];
+        dummy.Health.Hit += hits.Add;
+
+        game.RunFor(3);
+
+        var damage = (int)player.StatHandler.Statistics.GetModifiedStatValue(StatsNames.Damage);
+        Assert.True(hits.Count >= 2, $"{hits.Count} hits");
+        Assert.All(
+            hits,
+            hit =>
+            {
+                var factor = hit.WasCritical ? 1.5f : 1;
+                Assert.Equal(
+                    ((int)(damage * factor), (int)((damage - 3) * factor)),
+                    (hit.DamageWithoutReduction, hit.DamageDealt)
+                );
+            }
+        );
+        Assert.Equal(1000 - hits.Sum(hit => hit.DamageDealt), dummy.Health.CurrentValue);
+    }
+
+    [Fact]
+    public void WhatThePlayerInflictsGrowsWithItsDamageAndWeakensTheTarget()
+    {
+        using var game = new TestGame();
+        var player = Arm(game, "tin_shovel");
+        var dummy = TargetDummy.Place(game, new(50, 0, 0));
+        var damage = player.StatHandler.Statistics.GetModifiedStatValue(StatsNames.Damage);
+        var weakness = Assets.Create<BuffInfo>(
+            "weakness",
+            buff => (buff.StatId, buff.Value, buff.Type) = (StatsNames.Damage, -.5f, BuffInfo.ValueType.Percentage)
+        );
+        var ink = Assets.Create<EffectInfo>(
+            "ink",
+            effect =>
+                effect.EffectParams = new()
+                {
+                    EffectTime = 2,
+                    MultiplierDmgOnStart = .5f,
+                    Buffs = [weakness],
+                }
+        );
+
+        dummy.Health.AddEffect(ink);
+        Assert.Equal((1000 - (int)MathF.Ceiling(damage / 2), 5), (dummy.Health.CurrentValue, dummy.Damage));
+        game.RunFor(2.1f);
+        Assert.Equal(10, dummy.Damage);
+    }
+
+    /// <summary>A player whose weapon is this one.</summary>
+    private static PlayerFacade Arm(TestGame game, string weapon)
+    {
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.3f);
+        player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(weapon)!);
+        game.RunFor(.3f);
+        return player;
+    }
+}
