@@ -93,14 +93,7 @@ public sealed class EffectsHandlerTests
     private static (LegacyHealth Health, EffectsHandler Handler) AddTarget(TestGame game)
     {
         var (health, handler) = (new LegacyHealth(), new EffectsHandler { IsPlayer = true });
-        game.Add(
-            new GameObject("Target")
-            {
-                new SphereCollider(),
-                health,
-                handler,
-            }
-        );
+        game.Add(new GameObject("Target") { new SphereCollider(), health, handler });
         return (health, handler);
     }
 }
