@@ -27,6 +27,21 @@ public static class DevToDev
     public static void VirtualCurrencyPayment(string id, string type, int amount, int price, string currency) =>
         Report($"paid {price} {currency} for {amount} {id} ({type})");
 
+    /// <summary>For what costs several currencies at once.</summary>
+    public static void VirtualCurrencyPayment(
+        string id,
+        string type,
+        int amount,
+        IReadOnlyDictionary<string, int> prices
+    )
+    {
+        foreach (var (currency, price) in prices)
+            VirtualCurrencyPayment(id, type, amount, price, currency);
+    }
+
+    public static void RealCurrencyPayment(string id, float price, string name, string currency) =>
+        Report(string.Create(CultureInfo.InvariantCulture, $"bought {name} for {price} {currency} ({id})"));
+
     public static void CurrentBalance(IReadOnlyDictionary<string, long> balance) => Report("balance", Widened(balance));
 
     /// <param name="value">Null removes the entry.</param>

@@ -1,5 +1,4 @@
-using Orlith;
-using Orlith.Firebase;
+using Sender = Velmora.Analytics.EventSender;
 
 namespace Torvik.Analytics;
 
@@ -8,18 +7,19 @@ public static class EventSender
 {
     private const string SingleParameter = "param";
 
-    public static void Track(string eventName) => Service?.LogEvent(Cleaned(eventName));
+    public static void Track(string eventName) => Sender.Track(Cleaned(eventName));
 
     public static void Track(string eventName, IReadOnlyDictionary<string, object?> properties) =>
-        Service?.LogEvent(Cleaned(eventName), properties);
+        Sender.Track(Cleaned(eventName), properties);
 
-    public static void Track(string eventName, object param) =>
-        Track(eventName, new Dictionary<string, object?> { [SingleParameter] = param });
+    public static void Track(string eventName, object param) => Sender.Track(Cleaned(eventName), param);
 
-    public static void Track(string eventName, object param, IReadOnlyDictionary<string, object?> properties) =>
-        Track(eventName, new Dictionary<string, object?>(properties) { [SingleParameter] = param });
+    /// <param name="properties">Gets the value too, and keeps it.</param>
+    public static void Track(string eventName, object param, Dictionary<string, object?> properties)
+    {
+        properties[SingleParameter] = param;
+        Track(eventName, properties);
+    }
 
-    private static IFirebaseService? Service => Core.GetService<IFirebaseService>();
-
-    private static string Cleaned(string eventName) => eventName.Replace(' ', '_').Replace('-', '_');
+    private static string Cleaned(string eventName) => eventName.Replace('-', '_');
 }

@@ -6,19 +6,24 @@ namespace Torvik.Analytics;
 /// <summary>How the player stands, for events that carry it.</summary>
 public static class TorvikAnalytics
 {
-    /// <summary>Empty without a player.</summary>
-    public static IReadOnlyDictionary<string, object?> GetPlayerData()
+    private static readonly PerGame<Dictionary<string, object?>> PlayerData = new(() => []);
+
+    /// <summary>
+    /// All reports share one set, so the "param" of one goes along with the next until another takes its place.
+    /// </summary>
+    /// <returns>As it was last, without a player.</returns>
+    public static Dictionary<string, object?> GetPlayerData()
     {
+        var data = PlayerData.Value;
         if (PlayerFacade.Instance is not { Attack: not null } player)
-            return new Dictionary<string, object?>();
-        return new Dictionary<string, object?>
-        {
-            ["current_hp"] = player.Health?.CurrentValue ?? 0,
-            ["current_max_hp"] = player.Health?.MaxValue ?? 0,
-            ["coins_amount"] = Currency.Get("main").Value,
-            ["keys_amount"] = Currency.Get("nest_eggs").Value,
-            ["pickaxe_level"] = player.PickaxeUpgrade.Level,
-            ["weapon_level"] = player.WeaponUpgrade.Level,
-        };
+            return data;
+
+        data["current_hp"] = player.Health?.CurrentValue ?? 0;
+        data["current_max_hp"] = player.Health?.MaxValue ?? 0;
+        data["coins_amount"] = Currency.Get("main").Value;
+        data["keys_amount"] = Currency.Get("nest_eggs").Value;
+        data["pickaxe_level"] = player.PickaxeUpgrade.Level;
+        data["weapon_level"] = player.WeaponUpgrade.Level;
+        return data;
     }
 }

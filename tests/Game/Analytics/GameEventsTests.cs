@@ -1,16 +1,27 @@
 using Device;
 using Torvik.Analytics;
+using Torvik.Economy;
+using Torvik.Monetization;
+using Torvik.Multiplayer;
 
 namespace Torvik.Tests.Analytics;
 
 public sealed class GameEventsTests
 {
+    private const string AtFirstCave = "caves_numer=1 player_status=\"-1\"";
+
+    private static List<string> Listen()
+    {
+        var lines = new List<string>();
+        DevToDev.Log.Written += lines.Add;
+        return lines;
+    }
+
     [Fact]
     public void EventsSayWhereThePlayerIsAndHowFarHeHasCome()
     {
         using var game = new TestGame();
-        var lines = new List<string>();
-        DevToDev.Log.Written += lines.Add;
+        var lines = Listen();
 
         Assert.True(Player.LevelUp(3));
         Assert.False(Player.LevelUp(2));
@@ -33,5 +44,75 @@ public sealed class GameEventsTests
             ],
             lines
         );
+    }
+
+    [Fact]
+    public void AVideoIsReportedWithTheRewardThatWasSetForIt()
+    {
+        using var game = new TestGame();
+        var lines = Listen();
+
+        AdsAnalytics.Reward.SetReward("bridge", 1);
+        AdsAnalytics.SendRewardedVideoCompletedEvent("BridgeVideo");
+        AdsAnalytics.Reward.SetReward("spin", 1);
+        AdsAnalytics.SendRewardedVideoFailed("SpinVideo");
+        AdsAnalytics.SendRewardedVideoCompletedEvent("ChestVideo");
+
+        Assert.Equal(
+            [
+                $"event ad_watched reward_type=\"BridgeVideo\" currency=\"bridge\" amount=1 {AtFirstCave}",
+                $"event ad_watched reward_type=\"ChestVideo\" currency=\"no_reward\" amount=0 {AtFirstCave}",
+            ],
+            lines
+        );
+    }
+
+    [Fact]
+    public void AdvertisementsAreCountedForThisRunAndForGood()
+    {
+        using var game = new TestGame();
+        var rewarded = new Counter("rewarded_started");
+        rewarded.Increase();
+        rewarded.Increase();
+        var lines = Listen();
+
+        var inTheNextRun = new Counter("rewarded_started");
+        inTheNextRun.Increase();
+        GameEvents.AdStarted(new Counter("interstitials_started"), inTheNextRun);
+
+        Assert.StartsWith(
+            "event ad_started interstitials=0 rewarded=3 total=3 total_in_session=1 name_cave=\"none\"",
+            Assert.Single(lines)
+        );
+    }
+
+    [Fact]
+    public void MatchesAreReportedWhileOneIsPlayed()
+    {
+        using var game = new TestGame();
+        var lines = Listen();
+
+        GameEvents.StartMultiplayerGame();
+        GameEvents.WaveStarted(1);
+        Assert.Empty(lines);
+
+        MultiplayerGameConfig.Active = new MultiplayerGameConfig
+        {
+            GameName = "cup",
+            Tickets = new CurrencyNode { Id = "multiplayer_ticket" },
+        };
+        GameEvents.JoinMultiplayerGame(isFree: true);
+        GameEvents.StartMultiplayerGame();
+        GameEvents.WaveStarted(2);
+
+        Assert.Equal(
+            [
+                $"event multiplayer_join mode=\"cup\" tickets=0 price=0 {AtFirstCave}",
+                $"event multiplayer_start mode=\"cup\" {AtFirstCave}",
+                $"event multiplayer_area_action mode=\"cup\" action=\"wave_started\" id=\"2\" {AtFirstCave}",
+            ],
+            lines
+        );
+        Assert.Equal(("cup", "multiplayer"), (GameEvents.CurrentArea, GameEvents.CurrentAreaType));
     }
 }
