@@ -7,8 +7,8 @@ using Torvik.Content.Sounds;
 using Velmora;
 
 Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
-TypeNames.Register(typeof(DataSaveManager).Assembly);
-TypeNames.Register(typeof(IHittable).Assembly);
+ReflectionUtility.Register(typeof(DataSaveManager).Assembly);
+ReflectionUtility.Register(typeof(IHittable).Assembly);
 var options = StartOptions.From(args);
 if (!Registry.All.AllScenes.Contains(options.Scene))
 {

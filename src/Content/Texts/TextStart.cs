@@ -1,3 +1,4 @@
+using Orlith.Localization;
 using Torvik.Localization;
 
 namespace Torvik.Content.Texts;
@@ -6,8 +7,9 @@ namespace Torvik.Content.Texts;
 [Order(-100)]
 public sealed class TextStart : StartHook
 {
-    public override void BeforeFirstScene() =>
-        LocalizationController.System = new CoreLocalizationWrapper(
-            new TextTable(static language => Registry.ReadPackedTexts($"Texts/{language}/"))
-        );
+    public override void BeforeFirstScene()
+    {
+        GameTexts.Current.Packaged = new TextTable(static language => Registry.ReadPackedTexts($"Texts/{language}/"));
+        LocalizationController.System = new CoreLocalizationWrapper();
+    }
 }

@@ -32,5 +32,5 @@ public abstract class ConfigNode : IDeserializationCallback
 /// <summary>Settings whose key is the full name of their class.</summary>
 public abstract class JsonConfigNode : ConfigNode
 {
-    public sealed override string Key => TypeNames.Of(GetType());
+    public sealed override string Key => GetType().FullName!;
 }

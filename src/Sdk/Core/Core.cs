@@ -1,3 +1,5 @@
+using Orlith.Localization;
+
 namespace Orlith;
 
 /// <summary>The SDK: starts its services, ends them, and is where all other code finds them.</summary>
@@ -7,7 +9,7 @@ public static class Core
 
     private sealed class State
     {
-        public CoreInitializer Initializer = new(() => [.. TypeNames.All]);
+        public CoreInitializer Initializer = new(() => [.. ReflectionUtility.AllTypes]);
         public Config? Config;
         public Action<bool>? Finished;
         public Action? WillInitialize;
@@ -55,6 +57,8 @@ public static class Core
     public static Config Config => Current.Value.Config ??= ConfigTools.LoadConfig();
 
     public static IMonoBehaviourHostService? MonoBehaviourHost => GetService<IMonoBehaviourHostService>();
+
+    public static ILocalizationService? Localization => GetService<ILocalizationService>();
 
     /// <returns>Null before the SDK has started, or when nothing of that kind exists.</returns>
     public static T? GetService<T>()

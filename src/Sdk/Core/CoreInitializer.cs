@@ -71,10 +71,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
 
     private async Task StartHandlerAsync(ServicesFacadeConfigNode settings)
     {
-        if (TypeNames.Find(settings.RemoteConfigHandlerTypeName) is not { } type)
-            return;
-
-        _handler = Activator.CreateInstance(type) as IRemoteConfigHandler;
+        _handler = ReflectionUtility.CreateInstance<IRemoteConfigHandler>(settings.RemoteConfigHandlerTypeName);
         if (_handler is not { IsAwaitable: true } || !settings.WaitForRemoteConfig)
         {
             _handler?.Initialize(null);

@@ -37,9 +37,9 @@ internal static class ServiceDiscovery
             ? configuration.GetProperty(choice.TypeKey)!.Value
             : "";
         if (string.IsNullOrEmpty(name))
-            return TypeNames.Find(choice.DefaultType);
+            return ReflectionUtility.GetTypeIncludingFormerNames(choice.DefaultType);
 
-        var type = TypeNames.Find(name);
+        var type = ReflectionUtility.GetTypeIncludingFormerNames(name);
         if (type == null)
             Log.ErrorFormat(
                 "The reflected type {0} was not found in Assembly. This might have happened because of namespace change. Please verify your 'Services Facade Config'",

@@ -37,7 +37,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
             return wanted;
-        if (TypeNames.Find(name) is { } named && wanted.IsAssignableFrom(named) && !named.IsAbstract)
+        if (ReflectionUtility.GetTypeIncludingFormerNames(name) is { } named && wanted.IsAssignableFrom(named) && !named.IsAbstract)
             return named;
 
         Log.ErrorFormat("The type '{0}' is not known or is no {1}.", name, wanted);

@@ -120,7 +120,7 @@ internal static class JsonSerializer
         if (member?.EncodesType == true || type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute), true))
         {
             JsonText.AppendQuoted(output, EncodedTypeKey).Append(':');
-            JsonText.AppendQuoted(output, TypeNames.Of(type));
+            JsonText.AppendQuoted(output, type.FullName!);
             separator = ",";
         }
         foreach (var part in JsonMember.Of(type))

@@ -1,6 +1,6 @@
 namespace Orlith.Localization;
 
-/// <summary>Knows the game's languages, which of them is spoken, and the texts of the configuration.</summary>
+/// <summary>Knows the game's languages, which of them is spoken, and the texts.</summary>
 [ServiceIdentifyingType]
 public interface ILocalizationService : ICoreService
 {
@@ -15,13 +15,20 @@ public interface ILocalizationService : ICoreService
     Language? GetLanguage(string languageName);
 
     /// <summary>The choice is remembered.</summary>
+    void SetActiveLanguage(Language language);
+
+    /// <inheritdoc cref="SetActiveLanguage(Language)"/>
     void SetActiveLanguage(string languageName);
 
     /// <returns>The key if there is no such text.</returns>
     string GetString(string key);
 
+    /// <summary>Puts the values in for {0}, {1} and so on.</summary>
     string GetStringFormat(string key, params object[] values);
 
     /// <returns>False if there is no such text; then the key stands in for it.</returns>
     bool TryGetString(string key, out string text);
+
+    /// <inheritdoc cref="TryGetString"/>
+    bool TryGetStringFormat(string key, out string text, params object[] values);
 }

@@ -17,9 +17,13 @@ public sealed class Language
     /// <summary>Others are neither offered nor chosen.</summary>
     public bool IsSupported { get; set; } = true;
 
+    /// <summary>As in "fr-FR"; empty if nobody knows.</summary>
+    [DontSerializeToJson]
+    public string Culture => CultureInfoName.Length > 0 ? CultureInfoName : CultureNames.Of(Name);
+
     /// <summary>As in "fr".</summary>
     [DontSerializeToJson]
-    public string Code => (CultureInfoName.Length > 0 ? CultureInfoName : CultureNames.Of(Name)).Split('-')[0];
+    public string Code => Culture.Split('-')[0];
 
     public bool IsCalled(string name) => Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 

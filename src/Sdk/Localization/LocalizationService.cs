@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orlith.Localization;
 
 [RequiredServices]
@@ -7,6 +5,7 @@ namespace Orlith.Localization;
 public sealed class LocalizationService : CoreService, ILocalizationService
 {
     private readonly GameLanguages _languages = GameLanguages.Current;
+    private readonly GameTexts _texts = GameTexts.Current;
 
     public event Action<Language>? LanguageChanged
     {
@@ -34,33 +33,30 @@ public sealed class LocalizationService : CoreService, ILocalizationService
         return null;
     }
 
+    public void SetActiveLanguage(Language language) => _languages.Speak(language);
+
     public void SetActiveLanguage(string languageName)
     {
         if (GetLanguage(languageName) is { } language)
-            _languages.Speak(language);
+            SetActiveLanguage(language);
     }
 
-    public string GetString(string key)
+    public string GetString(string key) => _texts.GetString(key);
+
+    public string GetStringFormat(string key, params object[] values)
     {
-        TryGetString(key, out var text);
+        TryGetStringFormat(key, out var text, values);
         return text;
     }
 
-    public string GetStringFormat(string key, params object[] values) =>
-        TryGetString(key, out var text) ? string.Format(CultureInfo.InvariantCulture, text, values) : text;
+    public bool TryGetString(string key, out string text) => _texts.TryGetString(key, out text);
 
-    public bool TryGetString(string key, out string text)
+    public bool TryGetStringFormat(string key, out string text, params object[] values)
     {
-        var language = ActiveLanguage?.Name ?? "";
-        if (key.Length > 0 && TextsOf(language)?.Properties.GetValueOrDefault(key) is { } found)
-        {
-            text = found.Value;
-            return true;
-        }
-        text = _languages.Settings.ReturnDebugInfoInLocalizedStrings
-            ? $"key not found in lang {language} / {key}"
-            : key;
-        return false;
+        if (!TryGetString(key, out text))
+            return false;
+        text = GameTexts.Format(text, values);
+        return true;
     }
 
     protected override void Initialize()
@@ -73,10 +69,4 @@ public sealed class LocalizationService : CoreService, ILocalizationService
     }
 
     protected override void Deinitialize() { }
-
-    private static PropertyTree? TextsOf(string language) =>
-        Core
-            .Config.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.ConfigKey)
-            ?.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.TranslationsKey)
-            ?.PropertyTrees.GetValueOrDefault(language.ToLowerInvariant());
 }

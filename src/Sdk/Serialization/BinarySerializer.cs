@@ -2,7 +2,7 @@ namespace Orlith.Serialization;
 
 /// <summary>
 /// Objects as compact bytes that describe themselves. It writes the same members as <see cref="Json"/>, and reading makes
-/// only plain values, the types that the caller asks for and those that <see cref="TypeNames"/> knows.
+/// only plain values, the types that the caller asks for and those that <see cref="ReflectionUtility"/> knows.
 /// </summary>
 public static class BinarySerializer
 {

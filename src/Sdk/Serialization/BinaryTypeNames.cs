@@ -12,7 +12,7 @@ public static partial class BinaryTypeNames
     public static string Of(Type type) =>
         Known.GetOrAdd(type, static type => BuildParts().Replace(type.AssemblyQualifiedName!, ""));
 
-    /// <returns>Null unless the type is a plain value, one that <see cref="TypeNames"/> knows, or a collection of such.</returns>
+    /// <returns>Null unless the type is a plain value, one that <see cref="ReflectionUtility"/> knows, or a collection of such.</returns>
     public static Type? Find(string name)
     {
         if (Found.TryGetValue(name, out var known))
@@ -45,7 +45,7 @@ public static partial class BinaryTypeNames
     private static Type? FindPart(string name) =>
         name == typeof(List<>).FullName ? typeof(List<>)
         : name == typeof(Dictionary<,>).FullName ? typeof(Dictionary<,>)
-        : SimpleValues.FindByFullName(name) ?? TypeNames.Find(name);
+        : SimpleValues.FindByFullName(name) ?? ReflectionUtility.GetTypeIncludingFormerNames(name);
 
     [GeneratedRegex(@", ((Culture|PublicKeyToken)=\w*)|(, Version=\d+.\d+.\d+.\d+)")]
     private static partial Regex BuildParts();

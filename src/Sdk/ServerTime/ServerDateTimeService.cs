@@ -131,7 +131,7 @@ public sealed class ServerDateTimeService : CoreService
         }
 
         var name = _triesNtp ? ConfigNode.NtpRequestProcessor : ConfigNode.HttpsRequestProcessor;
-        if (TypeNames.Find(name) is not { } type || Activator.CreateInstance(type) is not ITimeRequest attempt)
+        if (ReflectionUtility.CreateInstance<ITimeRequest>(name) is not { } attempt)
         {
             Log.ErrorFormat("{0} Could not create request of type '{1}'.", Prefix, name);
             return null;
@@ -163,9 +163,7 @@ public sealed class ServerDateTimeService : CoreService
         _pending = null;
         Received = time;
         WasReceived = true;
-        _span = TypeNames.Find(ConfigNode.SpanSource) is { } type
-            ? Activator.CreateInstance(type) as ISpanSource
-            : new TickCount();
+        _span = ReflectionUtility.CreateInstance<ISpanSource>(ConfigNode.SpanSource) ?? new TickCount();
         if (CurrentRequestProcessorIsNtp)
             NtpSucceeded?.Invoke();
         _triesNtp = ConfigNode.UseNtpServerDateTimeRequest;

@@ -29,8 +29,8 @@ public sealed class CloudSaveTests : IDisposable
             bool countsLaunches = false
         )
         {
-            TypeNames.Register(typeof(DataSaveManager).Assembly);
-            TypeNames.Register(typeof(Hen).Assembly);
+            ReflectionUtility.Register(typeof(DataSaveManager).Assembly);
+            ReflectionUtility.Register(typeof(Hen).Assembly);
             _game.Log.Written += line => Lines.Add(line.Text);
             Application.Folders = ApplicationFolders.Under(Path.Combine(tests._root, device));
             Handset.Current.SavedGames.Folder = Path.Combine(tests._root, "cloud");

@@ -88,7 +88,7 @@ public sealed class JsonTests
     public void ObjectsComeBackWhole()
     {
         using var game = new TestGame();
-        TypeNames.Register(typeof(Circle).Assembly);
+        ReflectionUtility.Register(typeof(Circle).Assembly);
         var written = new Everything
         {
             IsOn = true,

@@ -48,4 +48,28 @@ public sealed class LocalizationServiceTests
         Assert.Equal("farewell", service.GetString("farewell"));
         Assert.Equal("French", Preferences.GetString(GameLanguages.Preference));
     }
+
+    [Fact]
+    public void ALocalizedTextFollowsItsContentAndTheLanguage()
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(Settings);
+        var languages = GameLanguages.Current;
+        languages.Speak(languages.Offered[0]);
+        GameTexts.Current.Packaged = new TextTable(static _ => ["""{ "gift": "{1} of {0}", "tea": "Tea" }"""]);
+        var text = new LocalizedText("greeting", LocalizedEntry.Raw("Odd"));
+        var label = new Label();
+        game.Add(new GameObject("Sign") { label, new LocalizedLabel { Text = text } });
+        Assert.Equal("Good day, Odd", label.Text);
+
+        languages.Speak(languages.Offered[1]);
+        Assert.Equal("Bonjour, Odd", label.Text);
+
+        text.SetParameters("tea", LocalizedEntry.Raw("A cup"));
+        text.SetLocalizedStringKey("gift");
+        Assert.Equal("A cup of Tea", label.Text);
+
+        text.SetParameters("tea");
+        Assert.Equal("{1} of {0}", label.Text);
+    }
 }

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Torvik.Localization;
+namespace Orlith.Localization;
 
 /// <summary>The content's texts in one language. What it lacks is read in English.</summary>
 /// <param name="readFiles">The files of a language, each an object of keys and texts.</param>

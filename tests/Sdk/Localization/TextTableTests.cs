@@ -1,4 +1,6 @@
-namespace Torvik.Localization.Tests;
+using Orlith.Localization;
+
+namespace Orlith.Tests;
 
 public sealed class TextTableTests
 {

@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Orlith.Localization;
+
+/// <summary>
+/// The texts in the player's language: those of the configuration first, since they can be mended from afar, then those
+/// that came with the game. They can be read before the SDK runs.
+/// </summary>
+public sealed class GameTexts
+{
+    private static readonly PerGame<GameTexts> One = new(static () => new GameTexts());
+
+    private readonly GameLanguages _languages = GameLanguages.Current;
+    private TextTable _packaged = new(static _ => []);
+    private Language? _packagedLanguage;
+
+    private GameTexts() { }
+
+    public static GameTexts Current => One.Value;
+
+    /// <summary>What came with the game.</summary>
+    public TextTable Packaged
+    {
+        get
+        {
+            if (_packagedLanguage != _languages.Active)
+            {
+                _packagedLanguage = _languages.Active;
+                _packaged.Language = _packagedLanguage?.Code ?? "";
+            }
+            return _packaged;
+        }
+        set
+        {
+            _packaged = value;
+            _packagedLanguage = null;
+        }
+    }
+
+    /// <returns>False if there is no such text; then the key stands in for it.</returns>
+    public bool TryGetString(string key, out string text)
+    {
+        if (Patched?.Properties.GetValueOrDefault(key) is { } patched)
+        {
+            text = patched.Value;
+            return true;
+        }
+        if (Packaged.TryGetString(key, out text))
+            return true;
+
+        if (_languages.Settings.ReturnDebugInfoInLocalizedStrings)
+            text = $"key not found in lang {_languages.Active} / {key}";
+        return false;
+    }
+
+    /// <returns>The key if there is no such text.</returns>
+    public string GetString(string key)
+    {
+        TryGetString(key, out var text);
+        return text;
+    }
+
+    /// <summary>Puts values in for {0}, {1} and so on. A text with too few of them is shown as it is.</summary>
+    internal static string Format(string text, params object[] values)
+    {
+        try
+        {
+            return values.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, values);
+        }
+        catch (FormatException)
+        {
+            Log.ErrorFormat("\"{0}\" does not go with {1} values.", text, values.Length);
+            return text;
+        }
+    }
+
+    private PropertyTree? Patched =>
+        Core
+            .Config.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.ConfigKey)
+            ?.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.TranslationsKey)
+            ?.PropertyTrees.GetValueOrDefault(_languages.Active?.Name.ToLowerInvariant() ?? "");
+}

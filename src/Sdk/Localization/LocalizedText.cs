@@ -1,0 +1,38 @@
+namespace Orlith.Localization;
+
+/// <summary>
+/// A text that can be kept and shown without a thought of the player's language: <c>Title = "tea_title"</c>. What stands in
+/// for its {0}, {1} and so on may be translated as well.
+/// </summary>
+public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] parameters)
+{
+    private LocalizedEntry _entry = entry;
+    private LocalizedEntry[] _parameters = parameters;
+
+    /// <summary>Raised after the text was given other content, not when the language changes.</summary>
+    public event Action? ValueUpdated;
+
+    /// <summary>In the language that is spoken now.</summary>
+    public string Value =>
+        GameTexts.Format(
+            _entry.GetTranslatedString(),
+            Array.ConvertAll(_parameters, static parameter => (object)parameter.GetTranslatedString())
+        );
+
+    public static implicit operator LocalizedText(string key) => new(key);
+
+    public void SetLocalizedStringKey(string key) => Set(key, _parameters);
+
+    public void SetRawString(string text) => Set(LocalizedEntry.Raw(text), _parameters);
+
+    public void SetParameters(params LocalizedEntry[] parameters) => Set(_entry, parameters);
+
+    public override string ToString() => Value;
+
+    private void Set(LocalizedEntry entry, LocalizedEntry[] parameters)
+    {
+        _entry = entry;
+        _parameters = parameters;
+        ValueUpdated?.Invoke();
+    }
+}
