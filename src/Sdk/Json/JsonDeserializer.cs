@@ -37,7 +37,11 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
             return wanted;
-        if (ReflectionUtility.GetTypeIncludingFormerNames(name) is { } named && wanted.IsAssignableFrom(named) && !named.IsAbstract)
+        if (
+            ReflectionUtility.GetTypeIncludingFormerNames(name) is { } named
+            && wanted.IsAssignableFrom(named)
+            && !named.IsAbstract
+        )
             return named;
 
         Log.ErrorFormat("The type '{0}' is not known or is no {1}.", name, wanted);

@@ -24,7 +24,8 @@ public sealed class LoggerConfiguratorConfigNode : ConfigNode, ILoggerOutputConf
 
     public Severity TypeFilter => ReleaseBuildFilterSettings.TypeFilter;
 
-    public Type? OutputProviderType => ReflectionUtility.GetTypeIncludingFormerNames(ReleaseBuildFilterSettings.OutputType);
+    public Type? OutputProviderType =>
+        ReflectionUtility.GetTypeIncludingFormerNames(ReleaseBuildFilterSettings.OutputType);
 
     public bool DisableBuiltInOutput => true;
 }

@@ -51,7 +51,9 @@ public static class ReflectionUtility
     /// <summary>The concrete classes that derive from a class or implement an interface, open generic ones included.</summary>
     public static IEnumerable<Type> GetInheritingTypes(Type baseType) =>
         AllTypes.Where(type =>
-            type is { IsAbstract: false, IsInterface: false } && type != baseType && InheritsOrImplements(type, baseType)
+            type is { IsAbstract: false, IsInterface: false }
+            && type != baseType
+            && InheritsOrImplements(type, baseType)
         );
 
     public static bool InheritsOrImplements(Type type, Type baseType)

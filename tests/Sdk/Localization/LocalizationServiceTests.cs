@@ -59,7 +59,13 @@ public sealed class LocalizationServiceTests
         GameTexts.Current.Packaged = new TextTable(static _ => ["""{ "gift": "{1} of {0}", "tea": "Tea" }"""]);
         var text = new LocalizedText("greeting", LocalizedEntry.Raw("Odd"));
         var label = new Label();
-        game.Add(new GameObject("Sign") { label, new LocalizedLabel { Text = text } });
+        game.Add(
+            new GameObject("Sign")
+            {
+                label,
+                new LocalizedLabel { Text = text },
+            }
+        );
         Assert.Equal("Good day, Odd", label.Text);
 
         languages.Speak(languages.Offered[1]);
