@@ -8,6 +8,9 @@ public static class DiggerClips
     public const float MineTrailEnds = .46f;
     public const float TurboHits = .17f;
 
+    /// <summary>The pickaxe over the shoulder, and a look round: as long as two breaths.</summary>
+    public static readonly Clip Rest = new("Rest", 5.46f, Shoulder);
+
     /// <summary>Slowly back, the free hand aiming, fast down, a bite of two frames, back with a swing.</summary>
     public static readonly Clip Mine = new Clip("Mine", .78f, loop: true)
         .K(
@@ -120,6 +123,22 @@ public static class DiggerClips
         .K(.45f, E.IO, (J.Chest, -12, 0, 0), (J.Head, -30, 0, 0), (J.ArmL, -84, -34, 0), (J.ForeL, -112, 0, 0))
         .K(.65f, E.Lin, (J.Chest, -12, 0, 0), (J.Head, -32, 0, 0), (J.ArmL, -86, -34, 0), (J.ForeL, -112, 0, 0))
         .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
+
+    static void Shoulder(Pose pose, float phase)
+    {
+        Gait.Stand(pose, phase * 2);
+        var breath = MathF.Sin(phase * MathF.Tau * 2);
+        var look = Math.Clamp(MathF.Sin(phase * MathF.Tau) * 1.6f, -1, 1);
+        pose[J.Hips] = new(0, 0, 3);
+        pose[J.Chest] += new Vector3(-3, look * 5, -3);
+        pose[J.Head] = new(-breath * 2, look * 20, 2);
+        pose[J.ArmR] = new(-26, 0, -18);
+        pose[J.ForeR] = new(-112 - breath * 2, 0, 0);
+        pose[J.HandR] = new(-8 - breath * 3, 0, 0);
+        // Its head stands across and away from the helmet, so that one sees it from before and behind.
+        pose[J.Tool] = new(-4, -43, 24);
+        pose[J.LegR] = new(-2, 0, -9);
+    }
 
     static void Dance(Pose pose, float phase)
     {

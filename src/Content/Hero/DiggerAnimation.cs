@@ -36,11 +36,12 @@ public static class DiggerAnimation
 
     private static readonly Clip Shoot = HumanClips.Shoot.On(HumanClips.ShootFires, nameof(PlayerAttack.Hit));
 
-    public static readonly AnimatorController Pickaxe = Build(Mine, 1);
-    public static readonly AnimatorController Weapon = Build(Strike, StrikeRate);
-    public static readonly AnimatorController RangedWeapon = Build(Shoot, .62f / .78f);
+    public static readonly AnimatorController Pickaxe = Build(DiggerClips.Rest, Mine, 1);
+    public static readonly AnimatorController Weapon = Build(HumanClips.Idle, Strike, StrikeRate);
+    public static readonly AnimatorController RangedWeapon = Build(HumanClips.Idle, Shoot, .62f / .78f);
 
-    private static AnimatorController Build(Clip blow, float rate) =>
+    /// <param name="rest">Taken up after standing for a while.</param>
+    private static AnimatorController Build(Clip rest, Clip blow, float rate) =>
         new()
         {
             ["Stand"] = new(HumanClips.Idle)
@@ -49,6 +50,15 @@ public static class DiggerAnimation
                 { Hashes.MoveAxisY < -.02f, "Move", .06f },
                 { Hashes.MoveAxisX > .02f, "Move", .06f },
                 { Hashes.MoveAxisX < -.02f, "Move", .06f },
+                { When.After(1.2f) & !Hashes.Attacking, "Rest", .35f },
+            },
+            ["Rest"] = new(rest)
+            {
+                { Hashes.MoveAxisY > .02f, "Move", .1f },
+                { Hashes.MoveAxisY < -.02f, "Move", .1f },
+                { Hashes.MoveAxisX > .02f, "Move", .1f },
+                { Hashes.MoveAxisX < -.02f, "Move", .1f },
+                { Hashes.Attacking, "Stand", .15f },
             },
             ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier)
             {

@@ -114,7 +114,7 @@ public static class Players
     private static GameObject Detectors() =>
         new("Detectors")
         {
-            Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .7f), 1.55f).Out(out TriggerDetector reach),
+            Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .45f), 1.75f).Out(out TriggerDetector reach),
             Detector("Rocks near", WorldLayers.Rocks, new(0, 1, 0), 4).Out(out TriggerDetector near),
             Detector("Rocks around", WorldLayers.Rocks, new(0, 1, 0), 9).With<PlayerLargeAttackRange>(),
             Detector("Enemies in sight", EnemyLayer, new(0, 1, 0), 9).Out(out TriggerDetector sight),

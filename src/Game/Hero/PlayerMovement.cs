@@ -11,6 +11,12 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     private const float StandingGravity = -9.81f;
     private const float ScriptSeconds = .2f;
 
+    /// <summary>Less of the speed left, or lost, makes no difference.</summary>
+    private const float LeastGlide = .03f;
+
+    /// <summary>The part of the speed with which it sets off and turns about.</summary>
+    private const float FirstStep = .45f;
+
     private PlayerFacade? _player;
     private IPlayerAnimator? _animator;
     private PlayerAttackRangeDetector? _detector;
@@ -174,10 +180,24 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     private void WalkByStick()
     {
         var wanted = _animator is { IsAttacking: true } ? MiningSpeed : TotalMoveSpeed;
+        var way = SeenFromCamera(_stick);
+        if (_direction == default || Vector3.Dot(way, _direction) < -.1f)
+            MovementSpeed = Math.Min(MovementSpeed, wanted * FirstStep);
         MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Time.Delta);
-        _direction = SeenFromCamera(_stick);
+        _direction = way;
         Move(_direction, MovementSpeed);
+        if (_direction != default && _force == default)
+            Glide();
         Turn();
+    }
+
+    /// <summary>Adds speed along whatever is in the way, the more the less it is, or knobbly walls would make one stumble.</summary>
+    private void Glide()
+    {
+        var way = CharacterController.Velocity.Flat();
+        var part = way.Length() / MovementSpeed;
+        if (part is > LeastGlide and < 1 - LeastGlide)
+            CharacterController.Move(way * ((1 - part) * Time.Delta));
     }
 
     private static Vector3 SeenFromCamera(Vector2 stick)
