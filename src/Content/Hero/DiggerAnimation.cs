@@ -73,6 +73,12 @@ public static class DiggerAnimation
             },
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
             [Hashes.Death] = new(HumanClips.Die),
+            [Hashes.GetUp] = new(HumanClips.GetUp)
+            {
+                { Hashes.MoveAxisY > .02f, "Move", .2f },
+                { Hashes.Attacking, "Stand", .2f },
+                { When.End, "Stand", .1f },
+            },
             Any = { { Hashes.Stunned, "Stunned" } },
             Layers =
             {

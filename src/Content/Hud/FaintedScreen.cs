@@ -10,6 +10,7 @@ namespace Torvik.Content;
 public static class FaintedScreen
 {
     private const int Order = 10;
+    private const float SecondsOfFalling = .6f;
 
     [InScene("Main Scene")]
     public static GameObject Fainted()
@@ -32,6 +33,7 @@ public static class FaintedScreen
                 .With(new CanvasGroup { Alpha = 0 })
                 .With(new RespawnView { TimerText = seconds.Need<Label>() })
                 .Fades()
+                .Tune<UiAnimScalable>(anim => anim.ShowDelay = SecondsOfFalling)
                 .In(ScreenStates.Death)
         ];
     }

@@ -44,7 +44,10 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = true;
         if (restoreHealth)
+        {
             _health.SetPercent(HealPercent.Value.Value);
+            _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
+        }
         _attackBehaviour.HandleCombatChanged();
         LeaveState();
         Respawned?.Invoke();
