@@ -43,7 +43,7 @@ static class PlayerEffects
         player.Add(
             new PlayerBlowFeel
             {
-                Spot = sparks.Transform,
+                Sparks = sparks,
                 Flash = flash,
                 Trail = trail,
                 Whoosh = whoosh,
@@ -188,7 +188,7 @@ static class PlayerEffects
             Color = Ember,
             OtherColor = Glare,
             Look = new Spark(),
-            MaxCount = 90,
+            MaxCount = 150,
         };
 
     private static ParticleSystem Glow() =>

@@ -14,6 +14,11 @@ public sealed class PlayerBlowFeel : Component
     private const float BlowHeight = 1.05f;
     private const float FlashSeconds = .2f;
 
+    /// <summary>From this level of the pickaxe on, blows look, sound and shake their heaviest.</summary>
+    private const float HeaviestLevel = 13;
+    private const int HeaviestSparks = 30;
+    private const float HeaviestDepth = 5;
+
     /// <summary>Each blow on the same rock rings higher, so one hears it give way.</summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
@@ -24,9 +29,11 @@ public sealed class PlayerBlowFeel : Component
     private PlayerAnimator? _animator;
     private float _flashLeft;
     private float _flashIntensity;
+    private float _flashTop;
+    private float _weight;
 
-    /// <summary>Moved to the spot that is hit; holds sparks, dust and light.</summary>
-    public required Transform Spot { get; set; }
+    /// <summary>Moved to the spot that is hit, with the dust and the light on it.</summary>
+    public required ParticleSystem Sparks { get; set; }
 
     public required PointLight Flash { get; set; }
     public required Trail Trail { get; set; }
@@ -68,31 +75,37 @@ public sealed class PlayerBlowFeel : Component
             return;
 
         _flashLeft -= Time.Delta;
-        Flash.Intensity = _flashIntensity * Math.Max(0, _flashLeft / FlashSeconds);
+        Flash.Intensity = _flashTop * Math.Max(0, _flashLeft / FlashSeconds);
         Flash.Enabled = _flashLeft > 0;
     }
 
     private void Strike(IMineable rock)
     {
         PlaceSpot(rock.GameObject.Transform.Position);
+        _weight = Math.Clamp((_mining.UpgradeHolder.Level - 1) / (HeaviestLevel - 1), 0, 1);
+        Sparks.Emit((int)(_weight * HeaviestSparks));
         _flashLeft = FlashSeconds;
+        _flashTop = _flashIntensity * (1 + _weight * .5f);
         Flash.Enabled = true;
         _blows = rock == _rock ? _blows + 1 : 0;
         _rock = rock;
         Clank.PlaySound(_tune);
         _animator?.Hold(Bite);
-        CameraRig.Main?.Shake(ShakeStrength, .16f);
+        CameraRig.Main?.Shake(ShakeStrength * (1 + _weight), .16f + _weight * .08f);
     }
 
-    private void Tune(ISoundStreamer streamer) =>
-        streamer.Settings.Pitch *= MathF.Pow(2, HalfSteps[Math.Min(_blows, HalfSteps.Length - 1)] / 12f);
+    private void Tune(ISoundStreamer streamer)
+    {
+        var height = HalfSteps[Math.Min(_blows, HalfSteps.Length - 1)] - _weight * HeaviestDepth;
+        streamer.Settings.Pitch *= MathF.Pow(2, height / 12);
+    }
 
     private void PlaceSpot(Vector3 rock)
     {
         var way = (rock - Transform.Position).Flat();
         var reach = Math.Max(way.Length() - RockFront, RockFront);
-        Spot.Position = Transform.Position + way.Normalized() * reach + new Vector3(0, BlowHeight, 0);
+        Sparks.Transform.Position = Transform.Position + way.Normalized() * reach + new Vector3(0, BlowHeight, 0);
         if (way != default)
-            Spot.Rotation = Angles.Look(-way);
+            Sparks.Transform.Rotation = Angles.Look(-way);
     }
 }
