@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Torvik.Economy;
 
 namespace Torvik.Content.Economy;
@@ -10,46 +11,52 @@ public static class Currencies
 
     /// <summary>Of the town: power and buildings.</summary>
     public static CurrencyNode Coins =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("main", "coin"));
+        New("main", "coin");
 
     /// <summary>Skills and comfort; nothing that they buy is needed to go on.</summary>
     public static CurrencyNode Gems =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("gems", "gem"));
+        New("gems", "gem");
 
     /// <summary>Open locked chests and the Vault.</summary>
     public static CurrencyNode NestEggs =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("nest_eggs", "nest_egg"));
+        New("nest_eggs", "nest_egg");
 
     /// <summary>Heals.</summary>
     public static CurrencyNode Tea =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("tea", "tea"));
+        New("tea", "tea");
 
     /// <summary>Let into matches.</summary>
     public static CurrencyNode Tickets =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("tickets", "ticket"));
+        New("tickets", "ticket");
 
     public static CurrencyNode TurboEnergy =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("turbo_energy", "bolt"));
+        New("turbo_energy", "bolt");
 
     /// <summary>Of one match, and worth nothing after it.</summary>
     public static CurrencyNode MatchCoins =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("match_coins", "coin"));
+        New("match_coins", "coin");
 
     public static CurrencyNode PickaxeDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_pickaxe", "dust"));
+        New("dust_pickaxe", "dust");
 
     public static CurrencyNode WeaponDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_weapon", "dust"));
+        New("dust_weapon", "dust");
 
     public static CurrencyNode HelmetDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_helmet", "dust"));
+        New("dust_helmet", "dust");
 
     public static CurrencyNode ArmourDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_armour", "dust"));
+        New("dust_armour", "dust");
 
     public static CurrencyNode BootsDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_boots", "dust"));
+        New("dust_boots", "dust");
 
     public static CurrencyNode BackpackDust =>
-        Assets.Asset<CurrencyNode>(currency => (currency.Id, currency.Icon) = ("dust_backpack", "dust"));
+        New("dust_backpack", "dust");
+
+    private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
+        Assets.Asset<CurrencyNode>(
+            currency => (currency.Id, currency.Icon, currency.TextFormat) = (id, icon, "{0:N0}<sprite name={1}>"),
+            name
+        );
 }

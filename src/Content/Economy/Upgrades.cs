@@ -34,7 +34,7 @@ public static class Upgrades
         {
             upgrade.Id = "weapon";
             upgrade.LocalizationId = "weapon";
-            upgrade.Icon = "sword";
+            upgrade.Icon = "shovel";
             upgrade.ThemeColor = Palette.Red;
             upgrade.PriceCurrency = Currencies.Coins;
             // csharpier-ignore

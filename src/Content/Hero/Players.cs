@@ -47,6 +47,7 @@ public static class Players
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
             new PlayerAttackBehaviour(),
             new PlayerMining { Upgrade = Upgrades.Pickaxe },
+            new PlayerPowerUp(),
             Blow().Out(out HitTrigger reach),
             new PlayerCombat { Upgrade = Upgrades.Weapon, HitTrigger = reach },
             new LegacyHealth { ShowBar = false },

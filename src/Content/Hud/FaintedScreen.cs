@@ -16,7 +16,7 @@ public static class FaintedScreen
     public static GameObject Fainted()
     {
         var seconds = Text("", TextStyles.Title with { Size = 46, Outline = 4.4f, Drop = 4 });
-        return new GameObject("Fainted") { new Canvas { Order = Order } }[
+        return Canvas("Fainted", Order, NarrowScreen)[
             Box()[
                 Veil,
                 Image(Scenery.Vignette).Fill().Tune<Image>(image => image.IsStretched = true),

@@ -13,13 +13,20 @@ public static class GameHud
     private const int WorldOrder = -10;
     private const int FaderOrder = 50;
 
+    private static readonly Vector2 Room = new(ScreenParts.NarrowScreen, 720);
+
     /// <summary>Everything that hangs over places in the world, below the rest of the interface.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject WorldElements() =>
         new GameObject("World Elements")
         {
-            new Canvas { Order = WorldOrder, TakesPointer = false },
+            new Canvas
+            {
+                Order = WorldOrder,
+                TakesPointer = false,
+                Reference = Room,
+            },
             new DynamicElementsCanvas(),
         }[Darkness(), FloatingTexts.Root(), ProgressCircle()];
 
@@ -27,7 +34,7 @@ public static class GameHud
     public static GameObject Hud() =>
         new GameObject("Hud")
         {
-            new Canvas(),
+            new Canvas { Reference = Room },
             new MainCanvas(),
             new RootCanvas(),
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay, DebugState = ScreenStates.DebugPanel },

@@ -1,4 +1,5 @@
 using Torvik.Hud;
+using Torvik.Ui;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -20,10 +21,37 @@ public static class HeroPlate
             ]
             .Center()
             .With(new PlayerHealthView { Bar = bar.Find("Amount")!.Need<Image>(), Text = bar.GetInChildren<Label>()! });
-        var canvas = Canvas("Hero", order: 5)[
-            Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[plate]]
+        var canvas = Canvas("Hero", order: 5, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[plate, PowerUp()]]
         ];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
+    }
+
+    /// <summary>Under the plate, while the pickaxe reaches further.</summary>
+    private static GameObject PowerUp()
+    {
+        var circle = Light(Panels.Disc, 62, Palette.Gold).Tune<Image>(image => image.Fill = Fill.Radial);
+        var time = Text("", TextStyles.Small);
+        var place = Box()
+            .Size(72, 92)
+            .At(At.TopLeft, 24, 108)[
+                Icon(Panels.MapDisc, 72).At(At.Top),
+                circle.At(At.Top, 0, 5),
+                Icon("pickaxe", 44).At(At.Top, 0, 14),
+                time.At(At.Bottom)
+            ]
+            .Pops()
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        return place.With(
+            new PlayerBuffProgressCircle
+            {
+                Circle = circle.Need<Image>(),
+                UiAnim = place.Need<UiAnimScalable>(),
+                BuffTimeText = time.Need<Label>(),
+                NormalColor = Palette.Gold,
+                RedColor = Palette.Red,
+            }
+        );
     }
 }

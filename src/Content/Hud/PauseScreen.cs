@@ -36,10 +36,7 @@ public static class PauseScreen
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
-            Image(Panels.Window).Size(460, 534).At(At.Center)[
-                Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
-                    Localized("paused", TextStyles.Title).Fill((20, 0, 20, 6))
-                ],
+            menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 534)[
                 Column(12).Stretch().TopBar(438, (28, 86, 28, 0))[
                     Setting("sound", "sound_on", sound, menu.SwitchSound),
                     Setting("quality", "star", quality, menu.ChangeQuality),
@@ -52,7 +49,7 @@ public static class PauseScreen
             ]
         ]
             .WithKeys(resume.Need<Button>());
-        return Canvas("Pause", Order)[Box().With<SafeArea>()[open], window, languages].With(menu);
+        return Canvas("Pause", Order, NarrowScreen)[Box().With<SafeArea>()[open], window, languages].With(menu);
     }
 
     /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
@@ -78,13 +75,8 @@ public static class PauseScreen
                 });
         });
         return list[
-            Veil,
-            Image(Panels.Window).Size(660, 400).At(At.Center)[
-                Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
-                    Localized("language", TextStyles.Title).Fill((70, 0, 70, 6))
-                ],
-                Grid(192, 62, 12, columns: 3).Fill((30, 90, 30, 20))[buttons],
-                close.At(At.TopRight, -12, -12)
+            WindowFrames.Dialog("language", Palette.Blue, 660, 400, close)[
+                Grid(192, 62, 12, columns: 3).Fill((30, 90, 30, 20))[buttons]
             ]
         ]
             .WithKeys(close.Need<Button>());

@@ -19,7 +19,7 @@ public static class Purse
                 CurrencyPlates.Plate(Currencies.Gems, 112)
             ]
             .AsTopBar(out var flights);
-        var canvas = Canvas(nameof(Purse), Order)[Box().With<SafeArea>()[bar], flights];
+        var canvas = Canvas(nameof(Purse), Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[bar], flights];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
     }

@@ -63,7 +63,7 @@ public static class TownTrade
                     new(0, 0, 3.1f),
                     radius: 2.4f,
                     new UiTrigger { State = ScreenStates.Shop },
-                    View(new(-3.4f, 1.2f, -1.8f), 16.5f, 36),
+                    View(aside: 3.4f, new(0, 1.2f, -1.8f)),
                     Guide.Stall
                 )
                 .With(new ShopUiTrigger { ShopController = shop }),
@@ -103,7 +103,7 @@ public static class TownTrade
                 new(-.7f, 0, 6.6f),
                 radius: 2.4f,
                 new UiTrigger { State = ScreenStates.Blacksmith },
-                View(new(-2.4f, 1.2f, -1.6f), 16.5f, 36),
+                View(aside: 2.4f, new(0, 1.2f, -1.6f)),
                 Guide.Smithy
             ),
         };
@@ -137,17 +137,14 @@ public static class TownTrade
         };
     }
 
-    /// <summary>Shows the place on the left, so that its screen has room on the right.</summary>
-    /// <param name="aim">What the camera looks at, from the standing place.</param>
-    private static GameObject View(Vector3 aim, float distance, float pitch)
-    {
-        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(pitch));
-        var at = aim + new Vector3(0, sine, cosine) * distance;
-        return new GameObject("View", at: at, turn: new(pitch, 180, 0), active: false)
+    /// <param name="aside">How far the camera looks past the place, to leave room for its screen.</param>
+    /// <param name="place">Its middle, from where the customer stands.</param>
+    private static GameObject View(float aside, Vector3 place) =>
+        new("View", active: false)
         {
+            new RoomForScreen { Aside = aside, Place = place },
             new VirtualCamera { Priority = 20, Blend = .6f },
         };
-    }
 
     /// <param name="crates">What stands there before.</param>
     private static GameObject Site(Model building, float delay, params (Model Model, Vector3 At)[] crates)

@@ -13,7 +13,6 @@ namespace Torvik.Content.Town;
 [Content]
 public static class TradeScreens
 {
-    private const float Width = 430;
     private const int RowsOfOre = 8;
 
     public static GameObject Shop()
@@ -37,7 +36,7 @@ public static class TradeScreens
                 .At(At.Center, 0, -44)
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];
-        var window = Window("stall", ScreenStates.Shop)[
+        var window = WindowFrames.SideWindow("stall", 592, CloseButton(), ScreenStates.Shop, out var canvas)[
             Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[Grid(188, 50, 8, 8, columns: 2).Fill()[rows], empty.Fill()],
             adSell.TopBar(46, (14, 308, 14, 0)),
             sell.TopBar(78, (14, 310, 14, 0)),
@@ -60,21 +59,20 @@ public static class TradeScreens
         );
         window.Add(GameSounds.CoinsPour.ToObject(out var coins));
         window.Need<ShopView>().SellSoundCoins = coins;
-        return Canvas("Shop", 10)[window];
+        return canvas;
     }
 
     public static GameObject Smithy()
     {
         var exit = CloseButton();
-        var window = Window("smithy", ScreenStates.Blacksmith, exit)[
+        var window = WindowFrames.SideWindow("smithy", 456, exit, ScreenStates.Blacksmith, out var canvas)[
             UpgradeCard
                 .Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine)
                 .TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
             UpgradeCard
                 .Build(Upgrades.Weapon, "weapon_effect", out var attack)
                 .TopBar(UpgradeCard.Height, (14, 258, 14, 0))
-        ]
-            .Size(Width, 456);
+        ];
         window.Add(
             new BlacksmithUI
             {
@@ -83,20 +81,8 @@ public static class TradeScreens
                 ExitButton = exit,
             }
         );
-        return Canvas("Smithy", 10)[window];
+        return canvas;
     }
-
-    private static GameObject Window(string title, UiAnimState state, GameObject? close = null) =>
-        Image(Panels.Window)
-            .Size(Width, 592)
-            .At(At.BottomRight, 22, 26)[
-                Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
-                    Localized(title, TextStyles.Heading).At(At.Left, 18),
-                    (close ?? CloseButton()).At(At.Right, 8)
-                ]
-            ]
-            .Slides(Width + 60, 0)
-            .In(state);
 
     private static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 

@@ -22,7 +22,8 @@ public static class UpgradeCard
         var glow = Light(Panels.Glow, 0, Palette.Gold.WithAlpha(.45f)).Fill(-22).With(new Pulsing());
         var savings = SavingsBar(out var bar, out var amount);
 
-        ground.Add(Localized("upgrade", TextStyles.ButtonSmall).At(At.Left, 20, 3));
+        var action = Text("", TextStyles.ButtonSmall);
+        ground.Add(action.At(At.Left, 20, 3));
         ground.Add(price.At(At.Right, 20, 3));
         ground.Add(
             button = new UpgradeButton
@@ -31,6 +32,7 @@ public static class UpgradeCard
                 PriceText = price.Need<Label>(),
                 NameText = name.Need<Label>(),
                 LevelText = level.Need<Label>(),
+                ActionText = action.Need<Label>(),
                 ValueText = value.Need<Label>(),
                 NextValueText = next.Need<Label>(),
                 Icon = icon.Need<Image>(),

@@ -15,7 +15,8 @@ public sealed class UiStart : StartHook
                 new GameObject("Button Sounds")
                 {
                     GameSounds.Click.ToObject(out var click, pitchDeviation: 0.04f),
-                    new ButtonSounds { Click = click },
+                    GameSounds.Refused.ToObject(out var refusal, volume: 0.7f),
+                    new ButtonSounds { Click = click, Refusal = refusal },
                 }
             )
         );

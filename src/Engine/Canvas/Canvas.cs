@@ -13,6 +13,7 @@ public sealed class Canvas : Component
     /// <summary>Whether the pointer meets anything on it.</summary>
     public bool TakesPointer { get; set; } = true;
 
+    /// <summary>Units that the screen needs at least; in a smaller window they are drawn smaller.</summary>
     public Vector2 Reference { get; set; } = new(1280, 720);
 
     /// <summary>Pixels of a unit.</summary>

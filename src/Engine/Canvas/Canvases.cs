@@ -28,6 +28,9 @@ public sealed class Canvases
     /// <summary>Raised for every click on any button: the place for its sound.</summary>
     public event Action<Button>? ButtonClicked;
 
+    /// <summary>Raised when a button that does not react now is clicked, on a screen that does: the place to say no.</summary>
+    public event Action<Button>? ButtonRefused;
+
     /// <summary>The inline icons of texts that bring none of their own.</summary>
     public IIconSet? Icons { get; set; }
 
@@ -86,6 +89,8 @@ public sealed class Canvases
     public float ScaleOf(GameObject node) => node.GetInParents<Canvas>()?.Scale ?? 1;
 
     internal void TellClicked(Button button) => ButtonClicked?.Invoke(button);
+
+    internal void TellRefused(Button button) => ButtonRefused?.Invoke(button);
 
     internal void LayOutAgain() => _needsAnotherPass = true;
 

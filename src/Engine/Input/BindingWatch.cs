@@ -29,9 +29,11 @@ internal sealed class BindingWatch
 
     public bool IsActive => _value != default;
 
-    public InputPhases Advance(InputState input)
+    public InputPhases Advance(InputState input, bool isLocked)
     {
         var value = _binding.Read(input);
+        if (isLocked)
+            return Rest(value);
         if (_isStale)
         {
             _isStale = value != default;
@@ -47,6 +49,14 @@ internal sealed class BindingWatch
         if (old != default && value == default)
             return Release();
         return _binding.Trigger == InputTrigger.Hold && IsActive ? Hold(input) : InputPhases.None;
+    }
+
+    private InputPhases Rest(Vector2 ignored)
+    {
+        var wasActive = IsActive;
+        _value = default;
+        _isStale = _binding.IsButton && ignored != default;
+        return wasActive ? InputPhases.Cancelled : InputPhases.None;
     }
 
     private static InputPhases Change(Vector2 old, Vector2 value)

@@ -18,6 +18,10 @@ public sealed class InputAction(string name) : IEnumerable<InputBinding>
     public bool IsEnabled => _input != null;
     public IReadOnlyList<InputBinding> Bindings => _bindings;
 
+    internal InputMap? Map { get; set; }
+
+    private bool IsLocked => Map is { Locks.IsLocked: true };
+
     /// <summary>Whether it was performed in this frame.</summary>
     public bool Triggered => _input != null && _input.Frame == _triggeredFrame;
 
@@ -72,7 +76,7 @@ public sealed class InputAction(string name) : IEnumerable<InputBinding>
     public Vector2 ReadVector()
     {
         var longest = Vector2.Zero;
-        if (_input == null)
+        if (_input == null || IsLocked)
             return longest;
 
         foreach (var binding in _bindings)
@@ -94,7 +98,7 @@ public sealed class InputAction(string name) : IEnumerable<InputBinding>
     {
         // A handler may disable the action or give it other controls.
         for (var i = 0; i < _watches.Count && _input != null; i++)
-            Tell(_watches[i].Advance(_input), _input.Frame);
+            Tell(_watches[i].Advance(_input, IsLocked), _input.Frame);
     }
 
     private void Tell(InputPhases phases, int frame)

@@ -54,7 +54,7 @@ public enum InputTrigger
 
 public sealed record KeyBinding(Key Key) : InputBinding
 {
-    protected override Vector2 ReadControl(InputState input) => input.IsTyping ? default : ReadButton(input.Keys, Key);
+    protected override Vector2 ReadControl(InputState input) => input.Takes(Key) ? default : ReadButton(input.Keys, Key);
 }
 
 public sealed record MouseBinding(MouseButton Button) : InputBinding
@@ -64,7 +64,8 @@ public sealed record MouseBinding(MouseButton Button) : InputBinding
 
 public sealed record PadBinding(PadButton Button) : InputBinding
 {
-    protected override Vector2 ReadControl(InputState input) => ReadButton(input.Pad, Button);
+    protected override Vector2 ReadControl(InputState input) =>
+        input.Takes(Button) ? default : ReadButton(input.Pad, Button);
 }
 
 /// <summary>Mouse button or first finger.</summary>

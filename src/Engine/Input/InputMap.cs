@@ -9,11 +9,18 @@ public sealed class InputMap(string name) : IEnumerable<InputAction>
 
     public string Name => name;
 
+    /// <summary>While locked, all of its actions are at rest, whatever is pressed.</summary>
+    public LockSet Locks => field ??= new LockSet();
+
     public InputAction this[string action] =>
         _actions.Find(one => one.Name == action)
         ?? throw new KeyNotFoundException($"The input map \"{name}\" has no action \"{action}\".");
 
-    public void Add(InputAction action) => _actions.Add(action);
+    public void Add(InputAction action)
+    {
+        _actions.Add(action);
+        action.Map = this;
+    }
 
     public void Enable() => _actions.ForEach(action => action.Enable());
 

@@ -54,11 +54,25 @@ public sealed class InputState
     /// <summary>While somebody types into a field, keys mean letters and no actions.</summary>
     public bool IsTyping { get; set; }
 
+    /// <summary>
+    /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross and its lower button mean
+    /// that and no actions.
+    /// </summary>
+    public bool IsChoosing { get; set; }
+
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
     /// <summary>Escape, the back key of a phone or the gamepad's right button.</summary>
     public bool WasBackPressed =>
         !IsTyping && (Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East));
+
+    /// <summary>Whether a screen has the key for itself.</summary>
+    internal bool Takes(Key key) =>
+        IsTyping
+        || IsChoosing && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
+
+    internal bool Takes(PadButton button) =>
+        IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;
 
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Torvik.Economy;
 
 /// <summary>A currency as the game shows it. Amounts are in stored units; what players read is multiplied.</summary>
@@ -8,6 +10,9 @@ public sealed class CurrencyNode : ConfigAssetWithId
 
     /// <summary>The icon's name, for images and inside texts.</summary>
     public string Icon { get; set; } = "";
+
+    /// <summary>How players read an amount: <c>{0}</c> is the amount, <c>{1}</c> the icon's name.</summary>
+    public string TextFormat { get; set; } = "{0}<sprite name={1}>";
 
     /// <summary>Raised when the balance changes, also by another asset with this id.</summary>
     public event Action<CurrencyNode> Changed
@@ -39,10 +44,14 @@ public sealed class CurrencyNode : ConfigAssetWithId
     private Currency Currency => Currency.Get(Id);
 
     /// <summary>An amount followed by the currency's icon.</summary>
-    public string GetFormattedString(int amount) => $"{ToDisplay(amount)}<sprite name={Icon}>";
+    public string GetFormattedString(int amount) => Format(ToDisplay(amount));
+
+    /// <param name="displayed">An amount as players read it.</param>
+    public string Format(int displayed) => string.Format(CultureInfo.InvariantCulture, TextFormat, displayed, Icon);
 
     /// <summary>An amount as players read it.</summary>
-    public int ToDisplay(int amount) => amount * _displayMultiplier.Value;
+    public int ToDisplay(int amount) =>
+        (int)Math.Clamp((long)amount * _displayMultiplier.Value, int.MinValue, int.MaxValue);
 
     public bool CanAfford(int price) => Value >= price;
 
@@ -50,13 +59,15 @@ public sealed class CurrencyNode : ConfigAssetWithId
 
     public void Subtract(int amount) => Currency.Add(-amount);
 
+    /// <summary>Shows another balance from now on, as in a match; whoever listens stays.</summary>
+    public void ChangeID(string newId)
+    {
+        if (_changed != null)
+            Currency.Changed -= Relay;
+        Id = newId;
+        if (_changed != null)
+            Currency.Changed += Relay;
+    }
+
     private void Relay() => _changed?.Invoke(this);
-}
-
-/// <summary>An amount of a currency, as a price or a reward.</summary>
-public sealed record CurrencyValue(CurrencyNode Node, int Value)
-{
-    public void Add() => Node.Add(Value);
-
-    public void Remove() => Node.Subtract(Value);
 }

@@ -7,6 +7,8 @@ namespace Torvik.Economy;
 /// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
 public sealed class UpgradeButton : UIButton
 {
+    private static readonly Color DisabledColor = new(.5f, .5f, .5f, 1);
+
     private UpgradeNode _node = null!;
 
     public enum Look
@@ -25,11 +27,12 @@ public sealed class UpgradeButton : UIButton
         set => ChangeNode(value);
     }
 
-    public IRewardedAd? VideoAdConfig { get; set; }
-
     public required Label PriceText { get; init; }
     public Label? NameText { get; init; }
     public Label? LevelText { get; init; }
+
+    /// <summary>What a click does: upgrade, or upgrade by a film.</summary>
+    public Label? ActionText { get; init; }
 
     /// <summary>What the present level gives.</summary>
     public Label? ValueText { get; init; }
@@ -42,6 +45,12 @@ public sealed class UpgradeButton : UIButton
     public required Image Background { get; init; }
     public required Sprite EnabledBackground { get; init; }
     public required Sprite DisabledBackground { get; init; }
+
+    /// <summary>In the upgrade's own colour while a level can be had, else grey.</summary>
+    public Image[] ThemeColorImages { get; init; } = [];
+
+    /// <summary>Shown while a film pays.</summary>
+    public GameObject? AdMark { get; init; }
 
     /// <summary>Shown while the level can be bought.</summary>
     public GameObject? Highlight { get; init; }
@@ -77,16 +86,22 @@ public sealed class UpgradeButton : UIButton
     {
         CurrentLook =
             _node.CanAfford ? Look.Affordable
-            : VideoAdConfig is { IsAvailable: true } ? Look.ForAd
+            : _node.VideoAdConfig is { IsAvailable: true } ? Look.ForAd
             : Look.Disabled;
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;
         Background.Sprite = canBuy ? EnabledBackground : DisabledBackground;
         PriceText.Text = _node.FormattedPrice;
-        Write(NameText, LocalizationController.GetString(_node.LocalizationId));
+        Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
         Write(ValueText, $"{(int)_node.Value}");
         Write(NextValueText, $"{(int)_node.NextValue}");
+        var action = LocalizationController.GetString("upgrade");
+        Write(ActionText, CurrentLook == Look.ForAd ? $"{action}<sprite name=video>" : action);
+        foreach (var image in ThemeColorImages)
+            image.Color = canBuy ? _node.ThemeColor : DisabledColor;
+        if (AdMark.Exists())
+            AdMark.Active = CurrentLook == Look.ForAd;
         if (Icon.Exists())
             Icon.Sprite = Canvases.Current.Icons?.Find(_node.Icon);
         if (Highlight.Exists())
@@ -111,16 +126,13 @@ public sealed class UpgradeButton : UIButton
         base.OnClicked();
         if (_node.CanAfford)
         {
-            var price = _node.Price;
             if (!_node.BuyLevel())
                 return;
-            var currency = _node.PriceCurrency.Id;
-            Analytics.Economy.VirtualCurrencyPayment(_node.Id, "upgrade", 1, price, currency);
-            Report(currency);
+            Report(_node.PriceCurrency.Id);
             Bought?.Invoke();
         }
         else if (CurrentLook == Look.ForAd)
-            VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);
+            _node.VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);
     }
 
     private static void Write(Label? label, string text)
@@ -135,7 +147,7 @@ public sealed class UpgradeButton : UIButton
         var player = PlayerFacade.Instance;
         Analytics.GameEvents.Smith(
             payment,
-            _node.Id,
+            _node.AnalyticsID,
             player?.PickaxeUpgrade.Level ?? 0,
             player?.WeaponUpgrade.Level ?? 0
         );
@@ -159,13 +171,14 @@ public sealed class UpgradeButton : UIButton
         var owned = Math.Max(0, _node.PriceCurrency.Value);
         if (SavingsBar.Exists())
             SavingsBar.Amount = owned / (float)_node.Price;
-        Write(SavingsText, $"{owned}/{_node.Price}");
+        Write(SavingsText, $"{owned:N0}/{_node.Price:N0}");
     }
 
     private void Bind()
     {
         _node.LevelChanged += Redraw;
         _node.PriceCurrency.Changed += Redraw;
+        LocalizationController.LanguageChanged += Redraw;
         Redraw();
     }
 
@@ -173,6 +186,7 @@ public sealed class UpgradeButton : UIButton
     {
         _node.LevelChanged -= Redraw;
         _node.PriceCurrency.Changed -= Redraw;
+        LocalizationController.LanguageChanged -= Redraw;
     }
 
     private void Redraw(CurrencyNode currency) => Redraw();

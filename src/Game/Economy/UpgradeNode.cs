@@ -1,12 +1,27 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
 namespace Torvik.Economy;
 
 /// <summary>Something that the player levels up for a price. Prices and values come from tables that have no end.</summary>
 public sealed class UpgradeNode : ConfigAssetWithId
 {
     private Action? _levelChanged;
+    private string? _analyticsId;
 
     /// <summary>The text key of the name; the id when empty.</summary>
     public string LocalizationId { get; set; } = "";
+
+    /// <summary>In the player's language.</summary>
+    public string DisplayName => LocalizationController.GetString(LocalizationId.Length > 0 ? LocalizationId : Id);
+
+    /// <summary>What reports call it; copies for a match keep that of the original.</summary>
+    [Authored]
+    public string AnalyticsID
+    {
+        get => _analyticsId ?? Id;
+        set => _analyticsId = value;
+    }
 
     public string Icon { get; set; } = "";
 
@@ -19,12 +34,17 @@ public sealed class UpgradeNode : ConfigAssetWithId
 
     public CurrencyNode PriceCurrency { get; set; } = null!;
 
+    /// <summary>Pays for a level instead of the player.</summary>
+    public IRewardedAd? VideoAdConfig { get; set; }
+
     /// <summary>What the step from each level to the next costs.</summary>
     public IntArrayCurveRemoteValues PriceValues { get; set; } = new("");
 
     /// <summary>The bound of <see cref="ClampedLevel"/>; none up to 1.</summary>
     [Runtime]
-    public int MaxLevel { get; set; } = -1;
+    public int MaxLevel { get; private set; } = -1;
+
+    public event Action? MaxLevelChanged;
 
     [Runtime]
     public int LevelOffset { get; set; }
@@ -50,7 +70,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
 
     public int ClampedLevel => MaxLevel > 1 ? Math.Clamp(Level + LevelOffset, 1, MaxLevel) : Level + LevelOffset;
 
-    public int Price => Math.Max(0, PriceValues.GetValue(Level));
+    public int Price => GetPriceForLevel(Level);
 
     public string FormattedPrice => PriceCurrency.GetFormattedString(Price);
 
@@ -66,6 +86,9 @@ public sealed class UpgradeNode : ConfigAssetWithId
 
     public float GetValueForLevel(int level) => Values.GetValue(level) * ValueMultiplier.Value;
 
+    /// <summary>What the step from that level to the next costs.</summary>
+    public int GetPriceForLevel(int level) => Math.Max(0, PriceValues.GetValue(level));
+
     /// <summary>Pays the price and rises a level.</summary>
     /// <returns>False when the player can't pay; nothing has changed then.</returns>
     public bool BuyLevel()
@@ -73,15 +96,41 @@ public sealed class UpgradeNode : ConfigAssetWithId
         if (!CanAfford)
             return false;
 
+        var price = Price;
         DataSaveManager.Instance.Together(() =>
         {
-            PriceCurrency.Subtract(Price);
+            PriceCurrency.Subtract(price);
             BuyLevelForFree();
         });
+        Analytics.Economy.VirtualCurrencyPayment(AnalyticsID, "upgrade", 1, price, PriceCurrency.Id);
         return true;
     }
 
     public void BuyLevelForFree() => Upgrade.Level++;
+
+    /// <summary>A gift of levels, or a loss for whoever has any.</summary>
+    public void FreeAdd(int levels)
+    {
+        if (levels > 0 || Level > 0)
+            Upgrade.Level += levels;
+    }
+
+    public void SetMaxLevel(int value)
+    {
+        MaxLevel = value;
+        MaxLevelChanged?.Invoke();
+    }
+
+    /// <summary>Has another level from now on; whoever listens stays.</summary>
+    public void ChangeID(string newId)
+    {
+        _analyticsId ??= Id;
+        if (_levelChanged != null)
+            Upgrade.Changed -= Relay;
+        Id = newId;
+        if (_levelChanged != null)
+            Upgrade.Changed += Relay;
+    }
 
     public void SetLevel(int level) => Upgrade.Level = Math.Max(level, 1);
 
@@ -92,7 +141,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
     public UpgradeNode CopyWithId(string id)
     {
         var copy = CloneAs<UpgradeNode>();
-        copy.Id = id;
+        copy.ChangeID(id);
         copy.Clear();
         return copy;
     }

@@ -21,7 +21,10 @@ public sealed class PauseMenu : Component
     public required Label ScreenText { get; set; }
     public required Label LanguageText { get; set; }
 
-    /// <summary>Lies over the window while the player chooses a language.</summary>
+    /// <summary>What the window shows unless the player chooses a language.</summary>
+    public GameObject? Settings { get; set; }
+
+    /// <summary>Takes the place of the settings while the player chooses a language.</summary>
     public required GameObject LanguageWindow { get; set; }
 
     public bool IsOpen => Window.Active;
@@ -78,6 +81,8 @@ public sealed class PauseMenu : Component
 
     protected override void OnFrame()
     {
+        if (Settings.Exists())
+            Settings.Active = !LanguageWindow.Active;
         // The list of languages takes the key for itself.
         if (!InputState.Current.WasBackPressed || LanguageWindow.Active)
             return;

@@ -1,13 +1,37 @@
+using Oskel;
+
 namespace Torvik.Ui;
 
-/// <summary>Lets every button of the game be heard.</summary>
+/// <summary>Lets every button of the game be heard, and one that does not react now shake its head.</summary>
 public sealed class ButtonSounds : Component
 {
-    public required Oskel.OskelSoundSourceCompatibilityWrapper Click { get; init; }
+    private const float ShakeSeconds = 0.3f;
 
-    protected override void OnEnable() => Canvases.Current.ButtonClicked += Play;
+    private static readonly Vector3 ShakeWay = new(7, 0, 0);
 
-    protected override void OnDisable() => Canvases.Current.ButtonClicked -= Play;
+    public required OskelSoundSourceCompatibilityWrapper Click { get; init; }
+    public required OskelSoundSourceCompatibilityWrapper Refusal { get; init; }
+
+    protected override void OnEnable()
+    {
+        Canvases.Current.ButtonClicked += Play;
+        Canvases.Current.ButtonRefused += Refuse;
+    }
+
+    protected override void OnDisable()
+    {
+        Canvases.Current.ButtonClicked -= Play;
+        Canvases.Current.ButtonRefused -= Refuse;
+    }
 
     private void Play(Button button) => Click.PlaySound();
+
+    private void Refuse(Button button)
+    {
+        Refusal.PlaySound();
+        Tween.KillAll(button.Transform, complete: true);
+        button
+            .Transform.ShakePosition(ShakeSeconds, ShakeWay, randomness: 0)
+            .SetUpdate(isIndependentUpdate: true);
+    }
 }

@@ -7,7 +7,14 @@ namespace Kits;
 public static class Ui
 {
     /// <summary>The root of a screen.</summary>
-    public static GameObject Canvas(string name, int order = 0) => new(name) { new Canvas { Order = order } };
+    /// <param name="name">Of the object.</param>
+    /// <param name="order">Higher ones lie over the others.</param>
+    /// <param name="narrowest">Canvas units that the screen needs from side to side.</param>
+    public static GameObject Canvas(string name, int order = 0, float narrowest = 1280) =>
+        new(name)
+        {
+            new Canvas { Order = order, Reference = new Vector2(narrowest, 720) },
+        };
 
     /// <summary>Holds others and shows nothing itself. Fills its parent unless placed.</summary>
     public static GameObject Box() => new GameObject("Box").Fill();

@@ -51,6 +51,33 @@ public sealed class InputActionTests : IDisposable
         Assert.Equal(default, movement.ReadVector());
     }
 
+    [Fact]
+    public void WhatIsPressedWhileAMapIsLockedDoesNothingAfterwards()
+    {
+        var jump = new InputAction("Jump") { Key.Space };
+        var map = new InputMap("Player") { jump };
+        var told = new List<string>();
+        jump.Performed += _ => told.Add("performed");
+        jump.Cancelled += _ => told.Add("cancelled");
+        map.Enable();
+
+        _input.Press(Key.Space);
+        _game.Step();
+        map.Locks.Lock("window");
+        _game.Step();
+        Assert.Equal(["performed", "cancelled"], told);
+        Assert.Equal(0, jump.ReadValue());
+
+        map.Locks.Unlock("window");
+        _game.Step();
+        Assert.Equal(2, told.Count);
+        _input.Release(Key.Space);
+        _game.Step();
+        _input.Press(Key.Space);
+        _game.Step();
+        Assert.Equal(["performed", "cancelled", "performed"], told);
+    }
+
     /// <summary>The key goes down in frame 1 and up in frame 31, half a second later.</summary>
     [Theory]
     [InlineData(InputTrigger.Press, 0.4f, "1 started, 1 performed, 31 cancelled")]

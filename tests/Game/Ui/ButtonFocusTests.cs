@@ -1,40 +1,87 @@
+using Torvik.Hero.Controls;
+
 namespace Torvik.Ui.Tests;
 
-public sealed class ButtonFocusTests
+public sealed class ButtonFocusTests : IDisposable
 {
+    private readonly TestGame _game = new();
+    private readonly List<string> _clicked = [];
+
+    public void Dispose() => _game.Dispose();
+
     [Fact]
     public void KeysWalkFromButtonToButtonAndClickTheChosenOne()
     {
-        using var game = new TestGame();
-        var clicked = new List<string>();
+        var focus = AddScreen(("close", 140f, 150f), ("yes", 100f, -100f), ("no", -100f, -100f));
+        focus.BackButton = focus.GetInChildren<Button>();
+
+        Press(Key.Enter);
+        foreach (var key in new[] { Key.Down, Key.Right, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Escape })
+            Press(key);
+
+        Assert.Equal(["yes", "no", "close", "close"], _clicked);
+        Assert.True(focus.Frame.Active);
+    }
+
+    [Fact]
+    public void WhileAScreenIsOpenItsKeysMoveNobody()
+    {
+        var player = MainInput.Current.Player;
+        player.Map.Enable();
+        var beside = AddScreen(("sell", 0, 0));
+        beside.LetsPlayerWalk = true;
+        Restart(beside);
+        Assert.Equal((default, Vector2.UnitX), (Hold(Key.Right), Hold(Key.D)));
+
+        var over = AddScreen(("yes", 0, 0));
+        Assert.Equal((default, default), (Hold(Key.Right), Hold(Key.D)));
+
+        over.GameObject.Active = beside.GameObject.Active = false;
+        Assert.Equal((Vector2.UnitX, Vector2.UnitX), (Hold(Key.Right), Hold(Key.D)));
+
+        Vector2 Hold(Key key)
+        {
+            InputState.Current.Press(key);
+            _game.Step();
+            var way = player.Movement.ReadVector();
+            InputState.Current.Release(key);
+            _game.Step();
+            return way;
+        }
+    }
+
+    private static void Restart(ButtonFocus focus)
+    {
+        focus.GameObject.Active = false;
+        focus.GameObject.Active = true;
+    }
+
+    private ButtonFocus AddScreen(params (string Name, float X, float Y)[] places)
+    {
         var frame = new GameObject("Frame");
         var screen = new GameObject("Canvas") { new Canvas(), frame };
-        foreach (var (name, x, y) in new[] { ("yes", 100f, -100f), ("no", -100f, -100f), ("close", 140f, 150f) })
+        foreach (var (name, x, y) in places)
         {
             var button = new Button();
-            button.Clicked.Add(() => clicked.Add(name));
+            button.Clicked.Add(() => _clicked.Add(name));
             screen.Add(
                 new GameObject(name) { button }
                     .Size(80, 40)
                     .At(At.Center, x, y)
             );
         }
-        screen.Add(new ButtonFocus { Frame = frame });
-        game.Add(screen);
 
-        Press(Key.Enter);
-        foreach (var key in new[] { Key.Down, Key.Right, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter })
-            Press(key);
+        var focus = new ButtonFocus { Frame = frame };
+        screen.Add(focus);
+        _game.Add(screen);
+        return focus;
+    }
 
-        Assert.Equal(["yes", "no", "close"], clicked);
-        Assert.True(frame.Active);
-
-        void Press(Key key)
-        {
-            InputState.Current.Press(key);
-            game.Step();
-            InputState.Current.Release(key);
-            game.Step();
-        }
+    private void Press(Key key)
+    {
+        InputState.Current.Press(key);
+        _game.Step();
+        InputState.Current.Release(key);
+        _game.Step();
     }
 }

@@ -7,6 +7,12 @@ namespace Torvik.Content;
 /// <summary>What the screens have in common.</summary>
 public static class ScreenParts
 {
+    /// <summary>
+    /// Least width, in canvas units, that most screens find room in. In narrower windows they are drawn smaller; a screen
+    /// that fills more says so to its canvas.
+    /// </summary>
+    public const float NarrowScreen = 760;
+
     /// <summary>The ground of a screen that covers the world.</summary>
     public static GameObject Backdrop =>
         Plain(Palette.BackdropAbove, Palette.BackdropBelow).Fill()[
@@ -28,10 +34,18 @@ public static class ScreenParts
 
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
-    public static GameObject WithKeys(this GameObject screen, Button? back = null)
+    /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>
+    public static GameObject WithKeys(this GameObject screen, Button? back = null, bool letsPlayerWalk = false)
     {
         var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
-        return screen[frame].With(new ButtonFocus { Frame = frame, BackButton = back });
+        return screen[frame].With(
+            new ButtonFocus
+            {
+                Frame = frame,
+                BackButton = back,
+                LetsPlayerWalk = letsPlayerWalk,
+            }
+        );
     }
 
     /// <summary>Adds a component that is set up already.</summary>

@@ -24,11 +24,14 @@ public static class GameWindows
     public static WindowConfig NoInternetWindow =>
         Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.NoInternet);
 
+    public static WindowConfig InfoMessageWindow =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.Message);
+
     [Key(Ui.WindowsManager.AddressableKey)]
     public static GameObject Host() =>
         new("Windows")
         {
-            new Canvas { Order = CanvasOrder },
+            new Canvas { Order = CanvasOrder, Reference = new(ScreenParts.NarrowScreen, 720) },
             new WindowsManager
             {
                 GenericWindows = new WindowsManager.GenericUI
@@ -37,6 +40,7 @@ public static class GameWindows
                     LoadingWindow = LoadingWindow,
                     GenericPopup = GenericPopupWindow,
                     NoInternetPopup = NoInternetWindow,
+                    InfoMessage = InfoMessageWindow,
                 },
             },
         };

@@ -46,6 +46,24 @@ public static class PopupWindows
             }
         );
 
+    /// <summary>A line that comes and goes by itself, and lets the pointer through.</summary>
+    public static GameObject Message()
+    {
+        var text = Text("", TextStyles.Number);
+        var content = Column(0, (30, 14, 30, 16))
+            .FitContent()
+            .With<Image>(ground => ground.Sprite = Panels.Plate)
+            .At(At.Top, 0, 150)
+            .Pops(from: 0.8f)
+            .WithItsScreen()[text];
+        var root = new GameObject("Info Message")[content].AsWindow();
+        root.Need<CanvasGroup>().TakesPointer = false;
+        GameSounds.Notice.ToObject(out var notice, volume: 0.6f);
+        root.Add(notice.GameObject);
+        root.Need<UiAnimation>().OnShow.Add(() => notice.PlaySound());
+        return root.With(new InfoMessage { Text = text.Need<Label>(), Content = content });
+    }
+
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)
     {
         var header = Text("", TextStyles.Title).Fill((70, 0, 70, 6));
@@ -68,18 +86,8 @@ public static class PopupWindows
                 .Pops()
                 .WithItsScreen()
         ]
-            .AsWindow();
-        GameSounds.ScreenOpens.ToObject(out var opens);
-        GameSounds.ScreenCloses.ToObject(out var closes);
-        root.Add(opens.GameObject);
-        root.Add(closes.GameObject);
-        var animation = root.Need<UiAnimation>();
-        animation.OnShow.Add(() => opens.PlaySound());
-        animation.OnWillHideIsInInitParam.Add(isFirst =>
-        {
-            if (!isFirst)
-                closes.PlaySound();
-        });
+            .AsWindow()
+            .WithSounds();
         root.Add(addWindow(new Parts(header.Need<Label>(), message.Need<Label>(), new(ok), new(yes), new(no))));
         return root.WithKeys(no.Need<Button>());
     }

@@ -26,7 +26,13 @@ public class Button : Control, IPointerPress, IPointerClick
 
     public virtual void OnRelease(PointerEvent pointer) => _isDown = false;
 
-    public virtual void OnClick(PointerEvent pointer) => Click();
+    public virtual void OnClick(PointerEvent pointer)
+    {
+        if (IsUsable)
+            Click();
+        else if (IsReachable)
+            Canvases.Current.TellRefused(this);
+    }
 
     protected virtual void HandleClick() => Clicked.Raise();
 

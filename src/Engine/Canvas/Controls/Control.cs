@@ -22,11 +22,14 @@ public abstract class Control : CanvasPart
     /// <summary>The place to show it in other colours.</summary>
     public Signal<bool> InteractableChanged { get; set; } = [];
 
-    public bool IsUsable
+    public bool IsUsable => _isInteractable && IsReachable;
+
+    /// <summary>Its screen is in use, whether or not the control itself reacts.</summary>
+    private protected bool IsReachable
     {
         get
         {
-            if (!_isInteractable || !IsActive)
+            if (!IsActive)
                 return false;
             for (var node = GameObject; node is not null; node = node.Parent)
                 if (node.Get<CanvasGroup>() is { IsActive: true } group)

@@ -19,19 +19,23 @@ public static class CurrencyAnimator
     };
 
     /// <summary>From a place to the purse.</summary>
-    public static void Play(CurrencyNode node, Vector2 from, int amount)
+    /// <param name="node">What flies.</param>
+    /// <param name="from">Null: out of the bar itself.</param>
+    /// <param name="amount">How much comes.</param>
+    /// <param name="startAmount">What the label counts from; null for the balance, which then changes after this call.</param>
+    public static void Play(CurrencyNode node, Vector2? from, int amount, int? startAmount = null)
     {
         if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
             return;
 
-        var balance = node.DisplayOnlyValue;
+        var balance = startAmount ?? node.DisplayOnlyValue;
         label.Show();
         label.Animate(balance, balance + amount);
         var bar = TopBarView.Instance!;
         bar.Flight.Fly(
             IconOf(node),
             IconsFor(amount),
-            from,
+            from ?? bar.Rect.Middle,
             label.IconPoint.Rect,
             left =>
             {
@@ -44,9 +48,18 @@ public static class CurrencyAnimator
     }
 
     /// <summary>From the purse to a place, such as what is being paid.</summary>
+    /// <param name="node">What flies.</param>
+    /// <param name="to">Null: into the bar itself.</param>
+    /// <param name="amount">How much goes.</param>
     /// <param name="completed">Called when the last icon has arrived.</param>
     /// <param name="offset">What the label shows beside the balance; it stays.</param>
-    public static void PlayReverse(CurrencyNode node, Vector2 to, int amount, Action? completed = null, int offset = 0)
+    public static void PlayReverse(
+        CurrencyNode node,
+        Vector2? to,
+        int amount,
+        Action? completed = null,
+        int offset = 0
+    )
     {
         if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
             return;
@@ -59,7 +72,7 @@ public static class CurrencyAnimator
             IconOf(node),
             IconsFor(amount),
             label.IconPoint.Rect.Middle,
-            to,
+            to ?? bar.Rect.Middle,
             left =>
             {
                 bar.ArrivalSound?.PlaySound();

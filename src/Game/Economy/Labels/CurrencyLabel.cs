@@ -58,7 +58,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     public string GetFormattedCurrency(int amount) =>
         OverrideFormat.Length > 0
             ? string.Format(CultureInfo.InvariantCulture, OverrideFormat, amount)
-            : $"{amount}<sprite name={CurrencyNode.Icon}>";
+            : CurrencyNode.Format(amount);
 
     protected override void OnCreate()
     {

@@ -3,20 +3,34 @@ namespace Torvik.Economy;
 /// <summary>Changes balances at once and shows it by flying icons. Places are pixels of the screen.</summary>
 public static class CurrencyNodeExtensions
 {
-    public static void AddWithAnimation(this CurrencyNode node, int amount, Vector2 from)
+    /// <param name="node">Gets the amount.</param>
+    /// <param name="amount">In stored units.</param>
+    /// <param name="from">Null: out of the top bar itself.</param>
+    public static void AddWithAnimation(this CurrencyNode node, int amount, Vector2? from = null)
     {
         CurrencyAnimator.Play(node, from, node.ToDisplay(amount));
         node.Add(amount);
     }
 
+    /// <inheritdoc cref="AddWithAnimation(CurrencyNode, int, Vector2?)"/>
+    public static void AddWithAnimation(this CurrencyValue reward, Vector2? from = null) =>
+        reward.Node.AddWithAnimation(reward.Value, from);
+
+    /// <param name="node">Gets the amount.</param>
+    /// <param name="amount">In stored units.</param>
     /// <param name="from">A point of the world.</param>
     public static void AddWithAnimation(this CurrencyNode node, int amount, Vector3 from) =>
         node.AddWithAnimation(amount, CurrencyAnimator.ScreenPoint(from));
 
+    /// <param name="node">Loses the amount.</param>
+    /// <param name="amount">In stored units.</param>
+    /// <param name="to">Null: into the top bar itself.</param>
+    /// <param name="completed">Called when the last icon has arrived; never when nothing flies.</param>
+    /// <param name="offset">What the label shows beside the balance.</param>
     public static void RemoveWithReverseAnimation(
         this CurrencyNode node,
         int amount,
-        Vector2 to,
+        Vector2? to = null,
         Action? completed = null,
         int offset = 0
     )
@@ -25,7 +39,18 @@ public static class CurrencyNodeExtensions
         node.Subtract(amount);
     }
 
+    /// <inheritdoc cref="RemoveWithReverseAnimation(CurrencyNode, int, Vector2?, Action?, int)"/>
+    public static void RemoveWithReverseAnimation(
+        this CurrencyValue price,
+        Vector2? to = null,
+        Action? completed = null,
+        int offset = 0
+    ) => price.Node.RemoveWithReverseAnimation(price.Value, to, completed, offset);
+
+    /// <param name="node">Loses the amount.</param>
+    /// <param name="amount">In stored units.</param>
     /// <param name="to">A point of the world.</param>
+    /// <param name="completed">Called when the last icon has arrived; never when nothing flies.</param>
     public static void RemoveWithReverseAnimation(
         this CurrencyNode node,
         int amount,

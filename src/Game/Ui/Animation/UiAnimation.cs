@@ -9,7 +9,6 @@ namespace Torvik.Ui;
 public class UiAnimation : Component
 {
     private readonly List<Tween> _tweens = [];
-    private readonly List<Button> _buttons = [];
     private readonly List<SpriteRenderer> _sprites = [];
     private List<IUIAnimationChildListener>? _listeners;
     private CanvasGroup? _group;
@@ -196,9 +195,6 @@ public class UiAnimation : Component
         _isOnCanvas = GameObject.GetInParents<Canvas>(inactive: true) is not null;
         if (FadeInOut && !_isOnCanvas)
             GameObject.GetAllInChildren(_sprites, inactive: true);
-        foreach (var button in GetAllInChildren<Button>(inactive: true))
-            if (IsNearest(button.GameObject))
-                _buttons.Add(button);
     }
 
     protected override void OnStart() => Init();
@@ -310,11 +306,9 @@ public class UiAnimation : Component
 
     private void EnableButtons(bool areUsable)
     {
-        if (!DisableButtons)
-            return;
-        foreach (var button in _buttons)
-            if (button.Exists())
-                button.IsInteractable = areUsable;
+        // The group, not the buttons: some of them may rest for reasons of their own.
+        if (DisableButtons && _isOnCanvas)
+            Group.IsInteractable = areUsable;
     }
 
     private void TellShow()

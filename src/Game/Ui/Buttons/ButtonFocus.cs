@@ -1,13 +1,17 @@
+using Torvik.Hero.Controls;
+
 namespace Torvik.Ui;
 
 /// <summary>
 /// Lets a screen be used without a pointer: arrows, the cross or the stick go from button to button, and a key clicks.
-/// Of several open screens the one that opened last has the keys.
+/// Of several open screens the one that opened last has the keys. With a <see cref="UiAnimScalable"/> beside it the screen
+/// is open while that shows it, else while its object is active.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component
 {
     private const float StickThreshold = 0.5f;
+    private const string LockReason = "open screens";
 
     /// <summary>How much a way aside counts against one straight on.</summary>
     private const float Aside = 2.5f;
@@ -18,6 +22,8 @@ public sealed class ButtonFocus : Component
     private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
 
     private readonly InputState _input = InputState.Current;
+    private readonly List<Button> _buttons = [];
+    private UiAnimScalable? _anim;
     private Button? _chosen;
     private Vector2 _stickBefore;
 
@@ -27,20 +33,44 @@ public sealed class ButtonFocus : Component
     /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
+    /// <summary>The player can walk away from the screen: the stick and the letter keys stay the player's.</summary>
+    public bool LetsPlayerWalk { get; set; }
+
     /// <summary>Null until a key is used.</summary>
     public Button? Chosen => _chosen.OrNull();
 
-    protected override void OnEnable()
+    private bool HasKeys => Open.Value is [.., var last] && last == this;
+
+    protected override void OnCreate()
     {
-        Open.Value.Add(this);
-        Choose(null);
+        Frame.Transform.Index = int.MaxValue;
+        _anim = Get<UiAnimScalable>();
+        if (_anim is null)
+            return;
+        _anim.OnShowAction += Begin;
+        _anim.OnHideAction += End;
     }
 
-    protected override void OnDisable() => Open.Value.Remove(this);
+    protected override void OnDestroy()
+    {
+        if (_anim is null)
+            return;
+        _anim.OnShowAction -= Begin;
+        _anim.OnHideAction -= End;
+    }
+
+    protected override void OnEnable()
+    {
+        Choose(null);
+        if (_anim is null or { IsShown: true })
+            Begin();
+    }
+
+    protected override void OnDisable() => End();
 
     protected override void OnFrame()
     {
-        if (Open.Value[^1] != this || _input.IsTyping)
+        if (!HasKeys || _input.IsTyping)
             return;
 
         if (_input.Pointer.WasPressed || _input.Pointer.Delta.LengthSquared() > 4)
@@ -55,7 +85,7 @@ public sealed class ButtonFocus : Component
 
     protected override void OnLateFrame()
     {
-        if (Chosen is not { IsUsable: true } button)
+        if (!HasKeys || Chosen is not { IsUsable: true } button)
         {
             Frame.Active = false;
             return;
@@ -63,7 +93,36 @@ public sealed class ButtonFocus : Component
 
         Frame.Active = true;
         Frame.Rect.SizeDelta = button.Rect.Size;
-        Frame.Rect.Position = Rect.FromScreen(button.Rect.Middle);
+        // The frame holds on to the middle, the rectangle counts from its pivot.
+        Frame.Rect.Position = Rect.FromScreen(button.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
+    }
+
+    private void Begin()
+    {
+        if (!IsActive || Open.Value.Contains(this))
+            return;
+        Open.Value.Add(this);
+        Share();
+    }
+
+    private void End()
+    {
+        if (!Open.Value.Remove(this))
+            return;
+        Choose(null);
+        Share();
+    }
+
+    /// <summary>What the open screens leave of the keys to the game.</summary>
+    private void Share()
+    {
+        var open = Open.Value;
+        _input.IsChoosing = open.Count > 0;
+        var locks = MainInput.Current.Player.Map.Locks;
+        if (open.TrueForAll(static screen => screen.LetsPlayerWalk))
+            locks.Unlock(LockReason);
+        else
+            locks.Lock(LockReason);
     }
 
     private void Choose(Button? button)
@@ -81,6 +140,7 @@ public sealed class ButtonFocus : Component
 
     private bool IsConfirmed() =>
         _input.Keys.WasPressed(Key.Enter)
+        || _input.Keys.WasPressed(Key.KeypadEnter)
         || _input.Keys.WasPressed(Key.Space)
         || _input.Pad.WasPressed(PadButton.South);
 
@@ -91,7 +151,7 @@ public sealed class ButtonFocus : Component
             Pressed(Key.Right, PadButton.Right) - Pressed(Key.Left, PadButton.Left),
             Pressed(Key.Up, PadButton.Up) - Pressed(Key.Down, PadButton.Down)
         );
-        var stick = _input.ReadStick(Stick.Left);
+        var stick = LetsPlayerWalk ? default : _input.ReadStick(Stick.Left);
         if (_stickBefore.Length() < StickThreshold && stick.Length() >= StickThreshold)
             step = MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
         _stickBefore = stick;
@@ -101,17 +161,21 @@ public sealed class ButtonFocus : Component
     private int Pressed(Key key, PadButton button) =>
         _input.Keys.WasPressed(key) || _input.Pad.WasPressed(button) ? 1 : 0;
 
-    /// <summary>The nearest in that direction; without a chosen one the first of the screen.</summary>
+    /// <summary>The nearest in that direction; without a chosen one the first of the screen that does not close it.</summary>
     private Button? FindNext(Vector2 step)
     {
-        var best = Chosen;
+        _buttons.Clear();
+        GameObject.GetAllInChildren(_buttons);
+        _buttons.RemoveAll(static button => !button.IsUsable);
+        if (Chosen is not { } from)
+            return _buttons.Find(button => button != BackButton) ?? _buttons.FirstOrDefault();
+
+        var best = from;
         var least = float.MaxValue;
-        foreach (var button in GetAllInChildren<Button>())
+        foreach (var button in _buttons)
         {
-            if (button == Chosen || !button.IsUsable)
+            if (button == from)
                 continue;
-            if (Chosen is not { } from)
-                return button;
 
             // Pixels count y down.
             var way = (button.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);

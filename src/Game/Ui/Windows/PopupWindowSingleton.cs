@@ -10,6 +10,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
     private Action? _okClicked;
     private Action? _yesClicked;
     private Action? _noClicked;
+    private int _question;
 
     public required Label Header { get; init; }
     public required Label Message { get; init; }
@@ -59,6 +60,7 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
 
     private void ShowButtons(bool isQuestion)
     {
+        _question++;
         OkButton.GameObject.Active = !isQuestion;
         YesButton.GameObject.Active = isQuestion;
         NoButton.GameObject.Active = isQuestion;
@@ -66,8 +68,11 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
 
     private void Answer(Action? clicked)
     {
+        // The answer may lead to the next question in this same window.
+        var question = _question;
         clicked?.Invoke();
-        Hide();
+        if (question == _question)
+            Hide();
     }
 }
 

@@ -1,0 +1,89 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>What windows look like and how they come: over everything, or at the side of what is going on.</summary>
+public static class WindowFrames
+{
+    /// <summary>The coloured head of a dialog; what it says begins below.</summary>
+    public const float HeadHeight = 72;
+
+    private const float SideWidth = 430;
+
+    /// <summary>A window in the middle of the screen. It pops up whenever its screen becomes active.</summary>
+    /// <param name="title">Text key.</param>
+    /// <param name="color">Of the head.</param>
+    /// <param name="width">Canvas units.</param>
+    /// <param name="height">Canvas units.</param>
+    /// <param name="close">Hangs on the upper corner.</param>
+    public static GameObject Dialog(string title, Color color, float width, float height, GameObject? close = null) =>
+        Image(Panels.Window)
+            .Size(width, height)
+            .At(At.Center)[
+                Image(Panels.Header(color)).TopBar(HeadHeight - 8, (7, 7, 7, 0))[
+                    Localized(title, TextStyles.Title).Fill((close is null ? 20 : 46, 0, close is null ? 20 : 46, 6))
+                ],
+                close?.At(At.TopRight, -12, -12)
+            ]
+            .Pops()
+            .WithItsScreen()
+            .WithSounds();
+
+    /// <summary>
+    /// A window on the right, so that one sees on the left what it is about. The player can walk away from it, and arrows go
+    /// through its buttons.
+    /// </summary>
+    /// <param name="canvas">Gets the canvas to put into the scene.</param>
+    /// <inheritdoc cref="Dialog"/>
+    public static GameObject SideWindow(
+        string title,
+        float height,
+        GameObject close,
+        UiAnimState state,
+        out GameObject canvas
+    )
+    {
+        var window = Image(Panels.Window)
+            .Size(SideWidth, height)
+            .At(At.BottomRight, 22, 26)[
+                Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
+                    Localized(title, TextStyles.Heading, TextAlign.Left).Fill((18, 0, 64, 4)),
+                    close.At(At.Right, 8)
+                ]
+            ]
+            .Slides(SideWidth + 60, 0)
+            .In(state)
+            .WithSounds()
+            .WithKeys(close.Need<Button>(), letsPlayerWalk: true);
+        canvas = Canvas(title, 10, NarrowScreen)[Box().With<SafeArea>()[window]];
+        return window;
+    }
+
+    /// <summary>Lets the object be heard when its animation shows and hides it.</summary>
+    public static GameObject WithSounds(this GameObject node)
+    {
+        GameSounds.ScreenOpens.ToObject(out var opens);
+        GameSounds.ScreenCloses.ToObject(out var closes);
+        node.Add(opens.GameObject);
+        node.Add(closes.GameObject);
+        if (node.Get<UiAnimation>() is { } animation)
+        {
+            animation.OnShow.Add(() => opens.PlaySound());
+            animation.OnWillHideIsInInitParam.Add(isFirst =>
+            {
+                if (!isFirst)
+                    closes.PlaySound();
+            });
+            return node;
+        }
+
+        var panel = node.Need<UiAnimScalable>();
+        panel.OnShow.Add(() => opens.PlaySound());
+        panel.OnHide.Add(() => closes.PlaySound());
+        return node;
+    }
+}

@@ -1,0 +1,83 @@
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>Shows how much time is left of the player's power-up, and warns when it runs out.</summary>
+public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressCircle>
+{
+    private const float LittleLeft = 0.25f;
+
+    private PlayerPowerUp? _power;
+    private int _shownSeconds = -1;
+
+    public required Image Circle { get; init; }
+    public required UiAnimScalable UiAnim { get; init; }
+    public required Label BuffTimeText { get; init; }
+    public Color NormalColor { get; set; } = Color.White;
+
+    /// <summary>For the last quarter.</summary>
+    public Color RedColor { get; set; } = Color.White;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Enabled = false;
+        PlayerFacade.OnInitialized(Init);
+        PlayerFacade.OnDeinitialized(DeInit);
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerFacade.Forget(Init);
+        PlayerFacade.Forget(DeInit);
+        DeInit();
+    }
+
+    protected override void OnFrame()
+    {
+        var share = _power!.Percent;
+        Circle.Amount = share;
+        Circle.Color = share > LittleLeft ? NormalColor : RedColor;
+
+        // Without an end there is nothing to count.
+        var seconds = float.IsFinite(_power.TimeLeft) ? (int)_power.TimeLeft : 0;
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        BuffTimeText.Text = seconds > 0 ? TextFormatter.FormatTime(TimeSpan.FromSeconds(seconds)) : "";
+    }
+
+    private void Init()
+    {
+        _power = PlayerFacade.Instance!.Get<PlayerPowerUp>();
+        if (_power is null)
+            return;
+        _power.Activated += Show;
+        _power.Completed += Hide;
+    }
+
+    private void DeInit()
+    {
+        if (_power is null)
+            return;
+        _power.Activated -= Show;
+        _power.Completed -= Hide;
+        _power = null;
+        Hide();
+    }
+
+    private void Show()
+    {
+        Enabled = true;
+        if (!UiAnim.IsShown)
+            UiAnim.Show();
+    }
+
+    private void Hide()
+    {
+        Enabled = false;
+        if (UiAnim.Exists())
+            UiAnim.Hide();
+    }
+}

@@ -1,0 +1,113 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Counts down to an advertisement, and offers a way round it. Whoever shows it sets <see cref="TotalTime"/> before and
+/// waits for <see cref="IsAdReady"/>.
+/// </summary>
+public sealed class AdTeaserWindow : Window
+{
+    private static readonly PerGame<float> Total = new(static () => 3);
+    private static readonly PerGame<bool> Ready = new();
+
+    /// <summary>Before that little is left, the way out goes.</summary>
+    private readonly FloatRemoteValue _timeToHideExit = new("ad_teaser_time_to_hide_exit", 0.25f);
+    private float _timeLeft;
+
+    /// <summary>Seconds of the countdown.</summary>
+    public static float TotalTime
+    {
+        get => Total.Value;
+        set => Total.Value = value;
+    }
+
+    /// <summary>The countdown is over, or the offer was bought.</summary>
+    public static bool IsAdReady
+    {
+        get => Ready.Value;
+        set => Ready.Value = value;
+    }
+
+    public required Image FillImage { get; init; }
+    public required Label TimeText { get; init; }
+
+    /// <summary>Opens the offer instead of the advertisement.</summary>
+    public required Button CloseButton { get; init; }
+
+    /// <summary>What is seen of the window; hidden behind the offer.</summary>
+    public required CanvasGroup Content { get; init; }
+
+    /// <summary>Without one there is no way round the advertisement.</summary>
+    public ISpecialOffer? SpecialOffer { get; set; }
+
+    protected override void Init() => CloseButton.Clicked.Add(OpenOffer);
+
+    protected override void OnShow()
+    {
+        IsAdReady = false;
+        Count();
+    }
+
+    protected override void OnFrame()
+    {
+        _timeLeft -= Time.RealDelta;
+        Draw();
+        if (_timeLeft <= 0)
+            Finish();
+    }
+
+    private void Count()
+    {
+        _timeLeft = TotalTime;
+        ShowContent(true);
+        Draw();
+        Enabled = true;
+    }
+
+    private void Draw()
+    {
+        var exit = _timeToHideExit.Value;
+        FillImage.Amount = 1 - (_timeLeft - exit) / MathF.Max(0.01f, TotalTime - exit);
+        TimeText.Text = TextFormatter.FormatTime(TimeSpan.FromSeconds(MathF.Max(0, _timeLeft)));
+        CloseButton.GameObject.Active = SpecialOffer != null && _timeLeft > exit;
+    }
+
+    private void Finish()
+    {
+        Enabled = false;
+        IsAdReady = true;
+        Hide();
+    }
+
+    private void OpenOffer()
+    {
+        Enabled = false;
+        ShowContent(false);
+        SpecialOffer!.Bought += OnBought;
+        SpecialOffer.Closed += OnClosed;
+        SpecialOffer.Open();
+    }
+
+    private void OnClosed()
+    {
+        Forget();
+        Count();
+    }
+
+    private void OnBought()
+    {
+        Forget();
+        Finish();
+    }
+
+    private void Forget()
+    {
+        SpecialOffer!.Bought -= OnBought;
+        SpecialOffer.Closed -= OnClosed;
+    }
+
+    private void ShowContent(bool isShown)
+    {
+        Content.Alpha = isShown ? 1 : 0;
+        Content.IsInteractable = isShown;
+    }
+}
