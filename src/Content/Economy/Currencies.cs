@@ -10,49 +10,36 @@ public static class Currencies
     public static CurrencyConfig All => Assets.Asset<CurrencyConfig>(config => config.Default = Coins);
 
     /// <summary>Of the town: power and buildings.</summary>
-    public static CurrencyNode Coins =>
-        New("main", "coin");
+    public static CurrencyNode Coins => New("main", "coin");
 
     /// <summary>Skills and comfort; nothing that they buy is needed to go on.</summary>
-    public static CurrencyNode Gems =>
-        New("gems", "gem");
+    public static CurrencyNode Gems => New("gems", "gem");
 
     /// <summary>Open locked chests and the Vault.</summary>
-    public static CurrencyNode NestEggs =>
-        New("nest_eggs", "nest_egg");
+    public static CurrencyNode NestEggs => New("nest_eggs", "nest_egg");
 
     /// <summary>Heals.</summary>
-    public static CurrencyNode Tea =>
-        New("tea", "tea");
+    public static CurrencyNode Tea => New("tea", "tea");
 
     /// <summary>Let into matches.</summary>
-    public static CurrencyNode Tickets =>
-        New("tickets", "ticket");
+    public static CurrencyNode Tickets => New("tickets", "ticket");
 
-    public static CurrencyNode TurboEnergy =>
-        New("turbo_energy", "bolt");
+    public static CurrencyNode TurboEnergy => New("turbo_energy", "bolt");
 
     /// <summary>Of one match, and worth nothing after it.</summary>
-    public static CurrencyNode MatchCoins =>
-        New("match_coins", "coin");
+    public static CurrencyNode MatchCoins => New("match_coins", "coin");
 
-    public static CurrencyNode PickaxeDust =>
-        New("dust_pickaxe", "dust");
+    public static CurrencyNode PickaxeDust => New("dust_pickaxe", "dust");
 
-    public static CurrencyNode WeaponDust =>
-        New("dust_weapon", "dust");
+    public static CurrencyNode WeaponDust => New("dust_weapon", "dust");
 
-    public static CurrencyNode HelmetDust =>
-        New("dust_helmet", "dust");
+    public static CurrencyNode HelmetDust => New("dust_helmet", "dust");
 
-    public static CurrencyNode ArmourDust =>
-        New("dust_armour", "dust");
+    public static CurrencyNode ArmourDust => New("dust_armour", "dust");
 
-    public static CurrencyNode BootsDust =>
-        New("dust_boots", "dust");
+    public static CurrencyNode BootsDust => New("dust_boots", "dust");
 
-    public static CurrencyNode BackpackDust =>
-        New("dust_backpack", "dust");
+    public static CurrencyNode BackpackDust => New("dust_backpack", "dust");
 
     private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
         Assets.Asset<CurrencyNode>(

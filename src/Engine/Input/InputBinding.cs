@@ -54,7 +54,8 @@ public enum InputTrigger
 
 public sealed record KeyBinding(Key Key) : InputBinding
 {
-    protected override Vector2 ReadControl(InputState input) => input.Takes(Key) ? default : ReadButton(input.Keys, Key);
+    protected override Vector2 ReadControl(InputState input) =>
+        input.Takes(Key) ? default : ReadButton(input.Keys, Key);
 }
 
 public sealed record MouseBinding(MouseButton Button) : InputBinding

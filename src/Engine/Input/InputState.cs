@@ -69,7 +69,8 @@ public sealed class InputState
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping
-        || IsChoosing && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
+        || IsChoosing
+            && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
 
     internal bool Takes(PadButton button) =>
         IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;

@@ -30,8 +30,6 @@ public sealed class ButtonSounds : Component
     {
         Refusal.PlaySound();
         Tween.KillAll(button.Transform, complete: true);
-        button
-            .Transform.ShakePosition(ShakeSeconds, ShakeWay, randomness: 0)
-            .SetUpdate(isIndependentUpdate: true);
+        button.Transform.ShakePosition(ShakeSeconds, ShakeWay, randomness: 0).SetUpdate(isIndependentUpdate: true);
     }
 }

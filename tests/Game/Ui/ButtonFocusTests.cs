@@ -16,7 +16,9 @@ public sealed class ButtonFocusTests : IDisposable
         focus.BackButton = focus.GetInChildren<Button>();
 
         Press(Key.Enter);
-        foreach (var key in new[] { Key.Down, Key.Right, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Escape })
+        foreach (
+            var key in new[] { Key.Down, Key.Right, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Escape }
+        )
             Press(key);
 
         Assert.Equal(["yes", "no", "close", "close"], _clicked);

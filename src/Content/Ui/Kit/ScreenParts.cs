@@ -38,14 +38,15 @@ public static class ScreenParts
     public static GameObject WithKeys(this GameObject screen, Button? back = null, bool letsPlayerWalk = false)
     {
         var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
-        return screen[frame].With(
-            new ButtonFocus
-            {
-                Frame = frame,
-                BackButton = back,
-                LetsPlayerWalk = letsPlayerWalk,
-            }
-        );
+        return screen[frame]
+            .With(
+                new ButtonFocus
+                {
+                    Frame = frame,
+                    BackButton = back,
+                    LetsPlayerWalk = letsPlayerWalk,
+                }
+            );
     }
 
     /// <summary>Adds a component that is set up already.</summary>

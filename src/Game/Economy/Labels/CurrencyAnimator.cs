@@ -53,13 +53,7 @@ public static class CurrencyAnimator
     /// <param name="amount">How much goes.</param>
     /// <param name="completed">Called when the last icon has arrived.</param>
     /// <param name="offset">What the label shows beside the balance; it stays.</param>
-    public static void PlayReverse(
-        CurrencyNode node,
-        Vector2? to,
-        int amount,
-        Action? completed = null,
-        int offset = 0
-    )
+    public static void PlayReverse(CurrencyNode node, Vector2? to, int amount, Action? completed = null, int offset = 0)
     {
         if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
             return;

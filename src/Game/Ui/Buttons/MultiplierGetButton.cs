@@ -14,8 +14,7 @@ public sealed class MultiplierGetButton : Component
     public Condition? RewardedVideosDisabled { get; set; }
 
     protected override void OnCreate() =>
-        _text =
-            GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
+        _text = GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
 
     protected override void OnEnable() =>
         _text.Text = RewardedVideosDisabled is { IsMet: true }
