@@ -5,7 +5,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A floor with rocks that come back at every start, to try out how the digger feels: <c>--scene "Practice Ground"</c>.</summary>
+/// <summary>A floor with rocks that come back at every start and clerks who get up again, to try out how the digger feels: <c>--scene "Practice Ground"</c>.</summary>
 [Content]
 public static class PracticeGround
 {
@@ -53,6 +53,19 @@ public static class PracticeGround
 
     [InScene(Name)]
     public static GameObject Player() => Players.Player();
+
+    [InScene(Name)]
+    [Unseen]
+    public static GameObject WorldElements() => GameHud.WorldElements();
+
+    /// <summary>Some to beat and one to wear out.</summary>
+    [InScene(Name)]
+    public static IEnumerable<GameObject> Targets()
+    {
+        for (var place = 0; place < 3; place++)
+            yield return PracticeTarget.Build(new(place * 2.2f - 2.2f, 0, -12), health: 60);
+        yield return PracticeTarget.Build(new(12, 0, -6), health: 5000);
+    }
 
     [InScene(Name)]
     public static GameObject Cave() =>

@@ -81,6 +81,13 @@ public class RectProgressBar : Component, IProgressBar
             SetUp();
     }
 
+    // What comes with its scene is created before the canvas has given anything a size.
+    protected override void OnStart()
+    {
+        if (SetUpOnAwake && TotalSize.X <= 0)
+            SetUp();
+    }
+
     private void DrawRepeating(float value)
     {
         var width = CalculateWidth(value % 1);

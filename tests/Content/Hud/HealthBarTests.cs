@@ -1,0 +1,34 @@
+using Torvik.Combat;
+
+namespace Torvik.Content.Tests;
+
+public sealed class HealthBarTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABarShowsWhatIsLeftAlsoWhenItsOwnerWasThereBeforeTheScreen(bool withScreen)
+    {
+        using var game = new TestGame();
+        var health = new LegacyHealth { InitHealth = 200, HealthBarPool = HealthBars.EnemyBars };
+        var target = new GameObject("Target") { health };
+        if (withScreen)
+        {
+            game.Game.Scenes.Active.AddAll([target, GameHud.WorldElements()]);
+        }
+        else
+        {
+            game.Add(GameHud.WorldElements());
+            game.Step();
+            game.Add(target);
+        }
+        game.RunFor(1);
+        var bar = health.WorldBar.Bar!;
+        Assert.Equal(1, bar.HpBar.CalculatePercent(), .01f);
+
+        health.Add(-50);
+        game.RunFor(1);
+        Assert.Equal(.75f, bar.HpBar.CalculatePercent(), .01f);
+        Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
+    }
+}
