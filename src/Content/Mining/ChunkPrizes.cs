@@ -1,7 +1,9 @@
 using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Economy;
+using Torvik.Items;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
@@ -13,13 +15,28 @@ public static class ChunkPrizes
     private const float PrizeHeight = 3.6f;
 
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
-    public static Template InTurn(int chunk) => chunk % 2 == 0 ? Gems : Tea;
+    /// <param name="floor">Of the cave, from 0: cards grow rarer with it.</param>
+    public static Template InTurn(int chunk, int floor) =>
+        (chunk % 4) switch
+        {
+            1 => Gems,
+            3 => Tea,
+            _ => () => Cards(CardPacks.OfFloor(floor)),
+        };
+
+    public static GameObject Cards() => Cards(CardPacks.Cellars);
 
     public static GameObject Gems() =>
         Holder(Color.Hex(0xFF4FB0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
 
     public static GameObject Tea() =>
         Holder(Color.Hex(0x7FBF4A), Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1)));
+
+    private static GameObject Cards(InventoryItemCardSet pack) =>
+        Holder(
+            Color.Hex(0x6FB8FF),
+            Pickup(Prizes.Cards, trigger => new CardSetCollectable { Trigger = trigger, CardSet = pack })
+        );
 
     private static CurrencyCollectable Money(Collider trigger, CurrencyNode currency, int amount) =>
         new()

@@ -25,7 +25,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     {
         var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
         var corner = new Vector3(x - side + 1, 0, z - side + 1);
-        var prize = ChunkPrizes.InTurn(_chunks);
+        var prize = ChunkPrizes.InTurn(_chunks, floor);
         var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize);
         chunk.Add(
             new GameObject("Goal", at: new(side - 1, 0, side - 1))

@@ -115,7 +115,7 @@ public sealed class BackpackData
     {
         foreach (var item in Items)
         {
-            if (item.OreName != oreName || item.DifficultyLevel != difficultyLevel)
+            if ((item.OreName, item.Price, item.DifficultyLevel) != (oreName, price, difficultyLevel))
                 continue;
 
             item.Count++;
@@ -132,7 +132,7 @@ public sealed class BackpackData
         );
     }
 
-    /// <summary>Pieces of one kind.</summary>
+    /// <summary>Pieces of one kind and price.</summary>
     public sealed class Item
     {
         [SerializeToJsonAs("oreName")]

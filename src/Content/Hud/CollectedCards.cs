@@ -1,0 +1,66 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Items;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>The cards of equipment that one has just found.</summary>
+[Content]
+public static class CollectedCards
+{
+    private const int Order = 5;
+    private const float SecondsOnScreen = 3;
+
+    private static readonly CardLook[] Looks = [CardLook.Common, CardLook.Rare, CardLook.Epic, CardLook.Legendary];
+
+    public static PoolData Views => Assets.Asset<PoolData>(pool => pool.Reference = Card);
+
+    [InScene("Main Scene")]
+    [InScene("Practice Ground")]
+    [Unseen]
+    public static GameObject Dealer()
+    {
+        var view = new InventoryCollectedView { CardViewPool = Views };
+        var row = Row(14).At(At.Bottom, 0, 96).Named("Collected Cards").With(view);
+        row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
+        view.OnShown.Add(flick.PlaySound);
+        return new GameObject("Cards") { new Canvas { Order = Order, TakesPointer = false } }[row];
+    }
+
+    public static GameObject Card()
+    {
+        var icon = Icon("pickaxe", 92).At(At.Center, 0, -4);
+        var name = Text("", TextStyles.Small).At(At.Top, 0, 10);
+        var count = Text("", TextStyles.Number).At(At.Bottom, 0, 10);
+        var badge = Image(Panels.Badge(Palette.Red))
+            .Size(92, 32)
+            .At(At.Bottom, 0, 8)[Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))];
+        var card = Image(Panels.Card(Looks[0]))
+            .Size(138, 172)
+            .At(At.Center)[
+                Light(Panels.Rays, 190, Color.White.WithAlpha(.35f)).At(At.Center).With<Spinning>(rays => rays.Speed = 14),
+                icon,
+                name,
+                count,
+                badge
+            ]
+            .With(new CanvasGroup { TakesPointer = false });
+        return new GameObject("Collected Card")
+        {
+            new ReturnToPool { Data = Views, Delay = SecondsOnScreen },
+            new InventoryCollectedCardView
+            {
+                Card = card,
+                Background = card.Need<Image>(),
+                IconImage = icon.Need<Image>(),
+                NameText = name.Need<Label>(),
+                CardsCountText = count.Need<Label>(),
+                NewBadge = badge,
+                Styles = [.. Looks.Select(Panels.Card)],
+            },
+        }.Size(138, 172)[card];
+    }
+}

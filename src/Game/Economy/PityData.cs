@@ -1,0 +1,32 @@
+namespace Torvik.Economy;
+
+/// <summary>Counts the draws without luck, so that luck comes for certain in the end.</summary>
+public sealed class PityData : ConfigAsset
+{
+    private IDataProperty<int>? _counter;
+
+    /// <summary>The saved count goes by it.</summary>
+    public string Type { get; set; } = "";
+
+    /// <summary>After so many draws without luck; negative for never.</summary>
+    public IntRemoteValue HardPity { get; set; } = new("", -1);
+
+    public bool IsTriggered => !IsDisabledByRemote && Counter.Value >= HardPity.Value;
+
+    private bool IsDisabledByRemote => HardPity.Value < 0;
+
+    private IDataProperty<int> Counter =>
+        _counter ??= DataSaveManager.Instance.GetProperty($"current_{Type}_pity_counter", 0);
+
+    public void Reset()
+    {
+        if (!IsDisabledByRemote)
+            Counter.Value = 0;
+    }
+
+    public void Increment()
+    {
+        if (!IsDisabledByRemote)
+            Counter.Value++;
+    }
+}

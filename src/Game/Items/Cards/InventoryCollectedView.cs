@@ -1,0 +1,38 @@
+namespace Torvik.Items;
+
+/// <summary>Deals the cards that the player has just got onto the screen, one after the other.</summary>
+public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedView>
+{
+    private readonly Queue<CollectedCard> _queue = [];
+    private float _secondsToNext;
+
+    /// <summary>Of objects with an <see cref="InventoryCollectedCardView"/>, which go back by themselves.</summary>
+    public required PoolData CardViewPool { get; init; }
+
+    public float SecondsBetweenCards { get; set; } = .3f;
+
+    /// <summary>For each card that is shown.</summary>
+    public Signal OnShown { get; } = [];
+
+    /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
+    public static void Collect(InventoryItem item, int cards)
+    {
+        var isNew = !item.Upgrades.HasItem;
+        item.Upgrades.AddCard(cards);
+        Instance?._queue.Enqueue(new CollectedCard(item, cards, isNew));
+    }
+
+    protected override void OnFrame()
+    {
+        _secondsToNext -= Time.Delta;
+        if (_secondsToNext > 0 || !_queue.TryDequeue(out var card))
+            return;
+
+        _secondsToNext = SecondsBetweenCards;
+        Pools.Get<InventoryCollectedCardView>(CardViewPool, GameObject).Set(card);
+        OnShown.Raise();
+    }
+}
+
+/// <param name="IsNew">The first card, by which the player owns the item.</param>
+public readonly record struct CollectedCard(InventoryItem Item, int Count, bool IsNew);

@@ -1,0 +1,48 @@
+using Torvik.Collectables;
+using Torvik.Content.Mining;
+using Torvik.Items;
+
+namespace Torvik.Content.Items.Tests;
+
+public sealed class CardPackTests
+{
+    [Fact]
+    public void BadLuckEndsWithSomethingNew()
+    {
+        using var game = new TestGame();
+        var pack = CardPacks.Cellars;
+        foreach (var item in InventoryItemsCollection.Instance.Get(new() { Rarity = Rarity.Common }).Skip(1))
+            item.Upgrades.AddCard(1);
+        var missing = InventoryItemsCollection.Instance.List[0].Upgrades;
+        missing.ResetData();
+        var draws = 0;
+
+        while (!missing.HasItem && draws++ < 20)
+            pack.GetPityBasedCard()!.Upgrades.AddCard(1);
+
+        // Three common ones in vain, and a few rare ones between them.
+        Assert.InRange(draws, 1, 8);
+    }
+
+    [Fact]
+    public void ACardPrizeGivesThreeCardsAtOnceAndShowsThemOneByOne()
+    {
+        using var game = new TestGame();
+        var dealer = game.Add(CollectedCards.Dealer()).GetInChildren<InventoryCollectedView>()!;
+        var prize = game.Add(ChunkPrizes.Cards()).GetInChildren<CardSetCollectable>(inactive: true)!;
+        prize.GameObject.Active = true;
+        game.RunFor(1.1f);
+        var before = TotalCards();
+
+        prize.OnCollected(0);
+        Assert.Equal(before + 3, TotalCards());
+        Assert.Equal(0, Shown());
+        game.RunFor(.4f);
+        Assert.Equal(2, Shown());
+        game.RunFor(5);
+        Assert.Equal(0, Shown());
+
+        int Shown() => dealer.GetAllInChildren<InventoryCollectedCardView>().Count;
+        static int TotalCards() => InventoryItemsCollection.Instance.List.Sum(item => item.Upgrades.TotalCards);
+    }
+}
