@@ -27,7 +27,10 @@ public static class CollectedCards
         var row = Row(14).At(At.Bottom, 0, 96).Named("Collected Cards").With(view);
         row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
         view.OnShown.Add(flick.PlaySound);
-        return new GameObject("Cards") { new Canvas { Order = Order, TakesPointer = false } }[row];
+        return new GameObject("Cards")
+        {
+            new Canvas { Order = Order, TakesPointer = false },
+        }[row];
     }
 
     public static GameObject Card()
@@ -35,13 +38,15 @@ public static class CollectedCards
         var icon = Icon("pickaxe", 92).At(At.Center, 0, -4);
         var name = Text("", TextStyles.Small).At(At.Top, 0, 10);
         var count = Text("", TextStyles.Number).At(At.Bottom, 0, 10);
-        var badge = Image(Panels.Badge(Palette.Red))
-            .Size(92, 32)
-            .At(At.Bottom, 0, 8)[Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))];
+        var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Bottom, 0, 8)[
+            Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))
+        ];
         var card = Image(Panels.Card(Looks[0]))
             .Size(138, 172)
             .At(At.Center)[
-                Light(Panels.Rays, 190, Color.White.WithAlpha(.35f)).At(At.Center).With<Spinning>(rays => rays.Speed = 14),
+                Light(Panels.Rays, 190, Color.White.WithAlpha(.35f))
+                    .At(At.Center)
+                    .With<Spinning>(rays => rays.Speed = 14),
                 icon,
                 name,
                 count,

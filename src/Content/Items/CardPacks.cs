@@ -37,8 +37,7 @@ public static class CardPacks
         (pity.Type, pity.HardPity) = (type, new($"{type}_pity", draws));
 
     private static void Fill(InventoryItemCardSet pack, int common, int rare, int epic, int legendary) =>
-        pack.CardsList =
-        [
+        pack.CardsList = [
             new CardSet(Rarity.Common, common, CommonPity),
             new CardSet(Rarity.Rare, rare, RarePity),
             new CardSet(Rarity.Epic, epic, EpicPity),
