@@ -151,7 +151,7 @@ public static class LowerTuppence
         )
             town.Put(Nature.Trees[(int)MathF.Abs(x * 3 + z) % 4], x, z, room: .7f, facing: x * 20);
         town.Heap(2.4f, -20, .5f, Nature.Bushes[2], Nature.Bushes[0], Nature.Bushes[2]);
-        town.Heap(22.4f, -3.4f, .5f, Nature.Bushes[2], Nature.Bushes[2], Nature.Bushes[0]);
+        town.Heap(24.6f, -3.6f, .5f, Nature.Bushes[2], Nature.Bushes[2], Nature.Bushes[0]);
         town.Heap(9.4f, 8.4f, .5f, Nature.Bushes[0], Nature.Bushes[2]);
         town.Scatter(
             Nature.Bushes,

@@ -9,17 +9,20 @@ namespace Velmora;
 public sealed class LoopSession(long splitThreshold)
 {
     private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private int _frame = Time.Frame;
 
-    /// <summary>True when the time is used up; it is then counted anew.</summary>
+    /// <summary>True when the time of this frame is used up.</summary>
     public bool ShouldSkipWithAutoReset
     {
         get
         {
-            if (_watch.ElapsedMilliseconds < splitThreshold)
-                return false;
+            if (_frame == Time.Frame)
+                return _watch.ElapsedMilliseconds >= splitThreshold;
 
+            // What the frame took meanwhile was not the loop's work: slow frames would leave it one element each.
+            _frame = Time.Frame;
             _watch.Restart();
-            return true;
+            return false;
         }
     }
 }

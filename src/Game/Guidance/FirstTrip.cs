@@ -5,8 +5,8 @@ using Torvik.Town;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Lets whoever has never sold anything begin behind this door, where the first rocks glow. It belongs beside the
-/// <see cref="CaveLoadTrigger"/>.
+/// Lets whoever has never sold anything begin behind this door, where the first rocks glow, unless there is no more room
+/// in the backpack. It belongs beside the <see cref="CaveLoadTrigger"/>.
 /// </summary>
 public sealed class FirstTrip : Component
 {
@@ -21,7 +21,7 @@ public sealed class FirstTrip : Component
 
     private void Begin()
     {
-        if (IsAhead)
+        if (IsAhead && PlayerFacade.Instance is { Backpack.CanPickupMore: true })
             Need<CaveLoadTrigger>().Enter();
     }
 }

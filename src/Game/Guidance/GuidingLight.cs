@@ -52,15 +52,18 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        if (_goal.Exists() && _isLeading)
+        if (_goal.Exists() && _isLeading && !IsTrading)
             Fly(place);
         else
             Body.Active = false;
     }
 
+    /// <summary>It must not burn between the player and whom it talks to.</summary>
+    private static bool IsTrading =>
+        PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+
     private static bool IsIdle(PlayerFacade player) =>
-        player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false }
-        && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+        player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
 
     private void Search(Vector3 from)
     {
