@@ -163,6 +163,15 @@ public static class LowerTuppence
             where: place => IsDry(place) && TownPlan.Paths.RoomAt(place) < -1.4f
         );
         town.Scatter(
+            Nature.PathStones,
+            spacing: 2.4f,
+            chance: .5f,
+            patchy: .6f,
+            least: 1,
+            most: 1.6f,
+            where: TownPlan.IsTrodden
+        );
+        town.Scatter(
             Nature.Tufts,
             spacing: 1.9f,
             chance: .75f,

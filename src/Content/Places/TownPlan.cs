@@ -12,6 +12,9 @@ static class TownPlan
     const float HallFront = 34.5f;
     const float GrassyMoss = .44f;
     const float BridgeRise = .9f;
+
+    /// <summary>Its radius round the portal.</summary>
+    const float Paving = 5.4f;
     const float Cell = 2;
     const float Margin = 30;
 
@@ -71,6 +74,10 @@ static class TownPlan
     public static bool IsGreen(Vector2 place) =>
         place.Y > HallFront ? MossAt(place) > GrassyMoss : Paths.RoomAt(place) < -.4f && Brook.RoomAt(place) < -.6f;
 
+    /// <summary>Bare earth between the stairs and the paving round the portal.</summary>
+    public static bool IsTrodden(Vector2 place) =>
+        place.Y < 28 && place.Length() > Paving && Paths.RoomAt(place) > .3f && Brook.RoomAt(place) < -1;
+
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
     static (float Height, Color Color) At(Vector2 place)
@@ -107,8 +114,6 @@ static class TownPlan
     /// <summary>Paved round the portal, trodden in the middle of the ways.</summary>
     static Color PathAt(Vector2 place)
     {
-        const float Paving = 5.4f;
-
         if (place.Length() < Paving)
             return Palette.CutStone.Mix(Palette.Path, .35f).Times(.96f + .1f * Noise.At(new(place.X, 4, place.Y)));
         return Paths.RoomAt(place) > 1.5f ? Palette.Path.Times(1.03f) : Palette.Path.Mix(Palette.Dirt, .16f);

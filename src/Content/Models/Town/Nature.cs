@@ -38,6 +38,17 @@ public static class Nature
         ),
     ];
 
+    /// <summary>What feet have trodden into the paths: flat stones, then groups of small ones.</summary>
+    public static IReadOnlyList<Model> PathStones { get; } =
+    [
+        .. Enumerable
+            .Range(0, 3)
+            .Select(seed => Modeller.Make(() => BuildFlatStones(seed), Shading.None, $"Path stones {seed}")),
+        .. Enumerable
+            .Range(0, 2)
+            .Select(seed => Modeller.Make(() => BuildPebbles(seed), Shading.None, $"Pebbles {seed}")),
+    ];
+
     static Geometry BuildCrown(
         int seed,
         Color low,
@@ -252,5 +263,43 @@ public static class Nature
             tuft.Add(Lathe(5, color, (.02f, 0), (.06f, .03f), (0, .055f)), .09f, .30f, -.02f);
         }
         return tuft.Sway(.3f);
+    }
+
+    static Geometry BuildFlatStones(int seed)
+    {
+        var stones = new Geometry();
+        for (var i = 0; i < 3 + seed % 2; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.1f + seed);
+            var away = i == 0 ? 0 : .46f + .1f * Noise.Hash(seed, i, 2);
+            var size = .2f + .12f * Noise.Hash(seed, i);
+            stones.Add(BuildStone(new(size, .06f, size * .86f), seed * 5 + i), cosine * away, -.02f, sine * away);
+        }
+        return stones;
+    }
+
+    static Geometry BuildPebbles(int seed)
+    {
+        var pebbles = new Geometry();
+        for (var i = 0; i < 3; i++)
+        {
+            var size = .05f + .05f * Noise.Hash(seed, i, 1);
+            pebbles.Add(
+                BuildStone(new(size, size * .8f, size), seed * 9 + i),
+                (Noise.Hash(seed, i, 2) - .5f) * 1.3f,
+                size * .2f,
+                (Noise.Hash(seed, i, 3) - .5f) * 1.3f
+            );
+        }
+        return pebbles;
+    }
+
+    static Geometry BuildStone(Vector3 radii, int seed)
+    {
+        var color = Palette.Path.Mix(Palette.CutStone, .1f + .4f * Noise.Hash(seed, 7));
+        return Solid
+            .Rock(radii, 13, seed, .05f)
+            .Cut(-Vector3.UnitY, 0)
+            .Paint((_, normal, _) => color.Times(normal.Y > .6f ? 1.05f : .84f));
     }
 }
