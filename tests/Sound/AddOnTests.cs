@@ -171,4 +171,21 @@ public sealed class AddOnTests
         game.Step();
         Assert.False(users.IsUsed(extra));
     }
+
+    /// <summary>Fifty pieces of ore in a row climb first, then sway; after a pause the tune begins again.</summary>
+    [Fact]
+    public void QuickPlaysClimbAScaleButNeverGetShrill()
+    {
+        using var fixture = new SoundFixture();
+        var asset = OskelSoundAsset.New(SoundFixture.Clip("ore", 5));
+        var source = fixture.AddSource(asset, new RisingPitch { HighestStep = 5, Pause = .3f });
+
+        float[] pitches = [.. Enumerable.Range(0, 50).Select(_ => fixture.Play(source).Settings.Pitch)];
+
+        Assert.Equal(pitches[..6].Order(), pitches[..6]);
+        Assert.All(pitches, pitch => Assert.InRange(pitch, 1, 2.001f));
+        Assert.All(pitches.Zip(pitches[1..]), pair => Assert.NotEqual(pair.First, pair.Second));
+        fixture.RunFor(.4f);
+        Assert.Equal(1, fixture.Play(source).Settings.Pitch);
+    }
 }

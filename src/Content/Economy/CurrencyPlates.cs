@@ -40,7 +40,9 @@ public static class CurrencyPlates
             Glow = Panels.Glow,
         };
         flights = new GameObject("Flying Icons") { flight }.Fill();
-        bar.Add(GameSounds.Coin.ToObject(out var sound, volume: .7f, pitchDeviation: .03f));
+        var arrival = GameSounds.Coin.ToObject(out var sound, volume: .7f, pitchDeviation: .01f);
+        arrival.Add(new RisingPitch { Pause = .35f, HighestStep = 5 });
+        bar.Add(arrival);
         bar.Add(new TopBarView { Flight = flight, ArrivalSound = sound });
         return bar;
     }

@@ -1,4 +1,6 @@
+using Oskel;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
@@ -77,6 +79,8 @@ public static class OreSettings
         ore.MinScale = .92f;
         ore.MaxScale = 1.1f;
         ore.AnimateColor = isShimmering;
+        ore.StruckSound = MakeSound(OreSounds.Struck, models.Id, limit: 2);
+        ore.CollectedSound = MakeSound(OreSounds.Collected, models.Id, limit: 6);
         ore.Rocks =
         [
             .. models.Rocks.Select(rock => new RockLook(
@@ -85,4 +89,7 @@ public static class OreSettings
             )),
         ];
     }
+
+    private static OskelSoundAsset MakeSound(ClipRecipe[] sounds, string ore, int limit) =>
+        OskelSoundAsset.New<RandomNonRepetitiveClipReferencePicker>(OreSounds.Of(sounds, ore), limit);
 }

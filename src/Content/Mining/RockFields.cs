@@ -34,6 +34,7 @@ public static class RockFields
                 ChunkHeight = height,
             },
             new ChunkAnalytics { AnalyticsId = id },
+            new ChunkCompletedNotification(),
         };
         if (prize == null)
             return chunk;
@@ -52,6 +53,7 @@ public static class RockFields
             new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
             Particles(),
             Sounds(),
+            Feast(),
             new OreFactory { Collection = OreSettings.Everything }.As(out var factory),
             new RocksChunkLoader { RockPrefabs = RockTemplates.All }.As(out var loader),
             new RocksGenerator { ChunkLoader = loader, OreFactory = factory },
@@ -59,13 +61,70 @@ public static class RockFields
 
     private static GameObject Sounds()
     {
-        var collected = GameSounds.OreCollected.ToObject(out var collect, volume: .7f);
-        collected.Add(new RisingPitch());
+        // Trophies and other things without a sound of their own land like this.
+        var collected = GameSounds.OreCollected.ToObject(out _, volume: .6f);
+        collected.Add(new RisingPitch { Pause = .3f });
+        var struck = GameSounds.OreCollected.ToObject(out _, pitchDeviation: .03f, reach: 60);
         return new GameObject("Rock Sounds")
         {
             GameSounds.RockBreaks.ToObject(out var rockBreaks, pitchDeviation: .1f, reach: 60),
             collected,
-            new RockSounds { RockBreaks = rockBreaks, OreCollected = collect },
+            struck,
+            new RockSounds
+            {
+                RockBreaks = rockBreaks,
+                OreStruck = struck.Need<OskelSoundSource>(),
+                OreCollected = collected.Need<OskelSoundSource>(),
+            },
+        };
+    }
+
+    /// <summary>What everybody sees and hears when a chunk is cleared.</summary>
+    private static GameObject Feast()
+    {
+        var stars = new ParticleSystem
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 46), new(.12f, 26), new(.26f, 18)],
+            Duration = .5f,
+            Shape = new Cone(34, .8f),
+            Lifetime = (.8f, 1.7f),
+            Speed = (7, 15),
+            Gravity = 15,
+            Drag = .6f,
+            Bounce = .4f,
+            Spin = (-400, 400),
+            Size = (.09f, .2f),
+            OtherColor = Color.Hex(0xFFF2C0),
+            Look = new Shard { Glow = 1 },
+            MaxCount = 120,
+        };
+        var wave = new ParticleSystem
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 70)],
+            Duration = .1f,
+            Shape = new Ring(1),
+            Lifetime = (.45f, .8f),
+            Speed = (9, 12),
+            Drag = 2.4f,
+            Size = (.3f, .6f),
+            SizeOverLife = static age => .5f + age,
+            Color = Color.Hex(0xFFE2A0).WithAlpha(.4f),
+            Look = new Puff { Added = 1 },
+            MaxCount = 80,
+        };
+        return new GameObject("Chunk Feast")
+        {
+            GameSounds.ChunkCleared.ToObject(out var fanfare),
+            new GameObject("Stars", at: new(0, .4f, 0), turn: new(-90, 0, 0)) { stars },
+            new GameObject("Wave", at: new(0, .3f, 0)) { wave },
+            new ChunkFeast
+            {
+                Stars = stars,
+                Wave = wave,
+                Fanfare = fanfare,
+            },
         };
     }
 

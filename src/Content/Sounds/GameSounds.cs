@@ -8,12 +8,12 @@ public static class GameSounds
 {
     public static OskelSoundAsset PickOnStone =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.PickOnStone));
-    public static OskelSoundAsset PickOnOre =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.PickOnOre));
     public static OskelSoundAsset RockBreaks =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.RockBreaks));
     public static OskelSoundAsset OreCollected =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(6, MiningSounds.OreCollected));
+    public static OskelSoundAsset ChunkCleared =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, MiningSounds.ChunkCleared));
     public static OskelSoundAsset BackpackFull =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.BackpackFull));
 

@@ -11,8 +11,8 @@ public sealed class RisingPitch : OskelSoundDecorator
     /// <summary>Seconds without a play after which the scale begins again.</summary>
     public float Pause { get; set; } = .6f;
 
-    /// <summary>Where it stays when there is no end to it.</summary>
-    public int HighestStep { get; set; } = 10;
+    /// <summary>A rush without end sways below this step: higher still it would only be shrill.</summary>
+    public int HighestStep { get; set; } = 7;
 
     protected override void OnCreate() => Decorate();
 
@@ -20,10 +20,21 @@ public sealed class RisingPitch : OskelSoundDecorator
 
     private void Raise(ISoundStreamer streamer)
     {
-        _step = Time.RealNow - _lastPlay > Pause ? 0 : Math.Min(_step + 1, HighestStep);
+        _step = Time.RealNow - _lastPlay > Pause ? 0 : _step + 1;
         _lastPlay = Time.RealNow;
-        int halfSteps = 12 * (_step / HalfSteps.Length) + HalfSteps[_step % HalfSteps.Length];
+        int step = Sway(_step);
+        int halfSteps = 12 * (step / HalfSteps.Length) + HalfSteps[step % HalfSteps.Length];
         streamer.Settings.Pitch *= MathF.Pow(2, halfSteps / 12f);
+    }
+
+    private int Sway(int step)
+    {
+        const int Depth = 3;
+
+        if (step <= HighestStep)
+            return step;
+        int beyond = (step - HighestStep) % (2 * Depth);
+        return Math.Max(0, HighestStep - (beyond <= Depth ? beyond : 2 * Depth - beyond));
     }
 
     private sealed class Decoration(ISoundSource source, RisingPitch scale) : SoundSourceDecoration(source)

@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Ui;
 
 namespace Torvik.Content.Mining.Tests;
 
@@ -9,6 +10,24 @@ public sealed class ChunkPrizeTests
         RockFields.Chunk("chunk", OreSettings.Pennystone, 2, 2, prize: ChunkPrizes.Gems);
 
     private static GenericCollectable Prize(TestCave cave) => cave.GetInChildren<GenericCollectable>(inactive: true)!;
+
+    [Fact]
+    public void AShortNoticeTellsHowManyChunksAreCleared()
+    {
+        using var game = new TestGame();
+        game.Add(ChunkNotice.Notice());
+        var cave = TestCave.Enter(game, Chunk(), RockFields.Chunk("other", OreSettings.Bluebell, 2, 2, new(9, 0, 0)));
+        var notice = UIPanelSingleton.Instance!;
+        Assert.False(notice.IsShown);
+
+        foreach (var rock in cave.Chunk().ActiveRocks.ToArray())
+            rock.Burst();
+
+        Assert.True(notice.IsShown);
+        Assert.Contains(notice.GetAllInChildren<Label>(), label => label.Text == "1 / 2");
+        game.RunFor(4);
+        Assert.False(notice.IsShown);
+    }
 
     [Fact]
     public void APrizeThatWasLeftBehindWaitsForTheNextVisitAndIsGivenOnce()

@@ -13,7 +13,7 @@ public static class Prizes
     public static Model Dispenser { get; } = Modeller.Make(BuildDispenser);
 
     /// <summary>The whole filling, growing up from its origin at <see cref="FillingPlace"/>; takes the tint.</summary>
-    public static Model Filling { get; } = Modeller.Make(BuildFilling, Shading.None);
+    public static Model Filling { get; } = Modeller.Make(BuildFilling, Shading.Part);
     public static Vector3 FillingPlace { get; } = WorldScale.ToObject(new(0, .30f, 0));
 
     public static Model Gem { get; } = Modeller.Make(BuildGem, Shading.Part);
@@ -46,8 +46,34 @@ public static class Prizes
         return dispenser.Add(lid, 0, .3f + GlassHeight, 0);
     }
 
-    static Geometry BuildFilling() =>
-        Lathe(10, ColorMath.Grey(.95f), (.27f, 0), (.27f, GlassHeight * .98f), (0, GlassHeight)).Tint().Glow(.3f);
+    /// <summary>Like jam: darker at the bottom, with bubbles and lumps at the glass.</summary>
+    static Geometry BuildFilling()
+    {
+        const float Radius = .27f;
+        const float Turn = 2.4f;
+
+        var jam = Lathe(
+                12,
+                ColorMath.Grey(.8f),
+                (0, 0),
+                (Radius - .03f, 0),
+                (Radius, .04f),
+                (Radius, GlassHeight * .93f),
+                (Radius - .05f, GlassHeight * .98f),
+                (0, GlassHeight)
+            )
+            .Smooth()
+            .Gradient(0, GlassHeight, ColorMath.Grey(.45f), ColorMath.Grey(.95f))
+            .Glow(.12f);
+        for (var i = 0; i < 22; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * Turn);
+            var size = .022f + .016f * (i * 7 % 5);
+            var bubble = Ball(size, ColorMath.Grey(i % 3 == 0 ? .45f : 1), detail: 0).Glow(i % 3 == 0 ? 0 : .45f);
+            jam.Add(bubble, cosine * (Radius - size * .45f), .07f + i * .038f, sine * (Radius - size * .45f));
+        }
+        return jam.Tint().Gloss(1);
+    }
 
     static Geometry BuildGem() =>
         Lathe(6, Color.Hex(0xFF4FB0), (0, -.26f), (.24f, .05f), (.15f, .17f), (0, .17f))

@@ -4,9 +4,9 @@ namespace Torvik.Content.Sounds;
 public static class MiningSounds
 {
     public static readonly ClipRecipe[] PickOnStone = ClipRecipe.Siblings("pick_on_stone", 4, StrikeStone);
-    public static readonly ClipRecipe[] PickOnOre = ClipRecipe.Siblings("pick_on_ore", 4, StrikeOre);
     public static readonly ClipRecipe[] RockBreaks = ClipRecipe.Siblings("rock_breaks", 4, BreakRock);
     public static readonly ClipRecipe[] OreCollected = ClipRecipe.Siblings("ore_collected", 3, CollectOre);
+    public static readonly ClipRecipe[] ChunkCleared = ClipRecipe.Siblings("chunk_cleared", 2, ClearChunk);
     public static readonly ClipRecipe[] BackpackFull = ClipRecipe.Siblings("backpack_full", 3, FillBackpack);
 
     private static float[] StrikeStone(int seed)
@@ -21,23 +21,6 @@ public static class MiningSounds
             .Noise(.55f, FilterKind.BandPass, (1900 * size, 900 * size), fade: .07f, resonance: .9f)
             .Rubble(.35f, stones: 14, (700, 3800), seconds: .35f, at: .03f)
             .Drive(1.6f)
-            .Finish(-14);
-    }
-
-    /// <summary>Duller than stone, but it rings: one hears that something is in there.</summary>
-    private static float[] StrikeOre(int seed)
-    {
-        var sound = new SoundSketch(1.1f, seed);
-        float size = sound.Vary(.05f);
-        return sound
-            .Noise(.7f, FilterKind.HighPass, 3000, fade: .01f, attack: .0003f)
-            .Tone(.6f, (260 * size, 120 * size), fade: .08f, glide: .012f, attack: .001f)
-            .Strike(.35f, Resonance.Stone, 520 * size)
-            .Strike(.3f, Resonance.Crystal, 1560 * size, scatter: .006f)
-            .Strike(.12f, Resonance.Crystal, 2080 * size, at: .0015f, scatter: .006f)
-            .Noise(.3f, FilterKind.BandPass, (2600, 1500), fade: .05f, resonance: .9f)
-            .Rubble(.2f, stones: 8, (1200, 5200), seconds: .3f, at: .03f)
-            .Drive(1.3f)
             .Finish(-14);
     }
 
@@ -84,5 +67,24 @@ public static class MiningSounds
             .Bell(.4f, 262 * size, fade: .2f, at: .16f, ratio: 1, brightness: 2.2f)
             .Bell(.45f, 196 * size, fade: .32f, at: .3f, ratio: 1, brightness: 2.2f)
             .Finish(-18, 60);
+    }
+
+    /// <summary>The last stones settle, and five bells run up to the light.</summary>
+    private static float[] ClearChunk(int seed)
+    {
+        var sound = new SoundSketch(2.4f, seed);
+        sound.Rubble(.35f, stones: 30, (300, 2600), seconds: .7f).Swish(.22f, (700, 5200), seconds: .7f);
+        float at = .08f;
+        foreach (float note in new[] { 523.25f, 659.25f, 783.99f, 1046.5f, 1318.5f })
+        {
+            sound.Bell(.34f, note, fade: .7f, at: at, ratio: 2, brightness: 1);
+            sound.Bell(.12f, note * 2, fade: .4f, at: at, ratio: 3.5f, brightness: .6f);
+            at += .075f;
+        }
+        return sound
+            .Bell(.3f, 1568, fade: 1.1f, at: at + .06f, ratio: 2, brightness: .8f)
+            .Bell(.3f, 1046.5f, fade: 1.2f, at: at + .06f, ratio: 2, brightness: .8f)
+            .Bell(.25f, 523.25f, fade: 1.2f, at: at + .06f, ratio: 1, brightness: .8f)
+            .Finish(-17, 120);
     }
 }

@@ -25,6 +25,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     {
         _rocksChunksRoot = root;
         SpaceForDroppedRocks.Instance?.ClearDroppedResources();
+        RockSounds.Instance?.Prepare(root.RocksChunks.Select(chunk => chunk.RockSettings).Distinct());
         await PrepareModels(root);
         var saved = GeneratedCavesData.IsDataExist(saveId) ? root.Data.LoadMapData(saveId) : null;
         root.Save = saved ?? new LevelMapData();

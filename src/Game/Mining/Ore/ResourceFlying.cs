@@ -226,7 +226,7 @@ public sealed class ResourceFlying : Component, IOrePiece
 
         Transform.LocalScale = target.OreScale;
         target.OnFlyCompleted(this);
-        RockSounds.Instance?.Collect();
+        RockSounds.Instance?.Collect(_settings);
         TargetReached?.Invoke(this);
     }
 

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.HardMode;
 
 namespace Torvik.Mining;
@@ -10,6 +11,9 @@ public sealed class RockSettings : SellableResource
 
     /// <summary>The pieces shimmer.</summary>
     public bool AnimateColor { get; set; }
+
+    /// <summary>The ore in the rock rings when the pickaxe strikes.</summary>
+    public ISoundAsset? StruckSound { get; set; }
 
     /// <summary>Of one rock in normal mode.</summary>
     public int Health { get; set; }

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.HardMode;
 
 namespace Torvik.Mining;
@@ -25,6 +26,9 @@ public abstract class SellableResource : ConfigAsset
 
     /// <summary>Of the pieces, and of everything that shows this kind.</summary>
     public Color Color { get; set; } = Color.White;
+
+    /// <summary>A piece of it lands in the backpack.</summary>
+    public ISoundAsset? CollectedSound { get; set; }
 
     /// <summary>What a piece that is dug out now will sell for. Never a debt, whatever the remote multiplier says.</summary>
     public int Price

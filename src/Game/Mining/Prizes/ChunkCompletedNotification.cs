@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Mining;
 
-/// <summary>Tells the player with a short notice that a chunk is cleared.</summary>
+/// <summary>Tells the player with a short notice that a chunk is cleared, and lets it be celebrated.</summary>
 public sealed class ChunkCompletedNotification : Component
 {
     private const float NoticeSeconds = 2.5f;
@@ -29,12 +29,15 @@ public sealed class ChunkCompletedNotification : Component
 
     private void OnChunkCompleted()
     {
-        UIPanelSingleton.Instance?.Show();
+        ChunkFeast.Instance?.Celebrate(_chunk.GetCenter(), _chunk.RockSettings.Color);
+        if (UIPanelSingleton.Instance is not { } panel)
+            return;
+
+        if (panel is ChunkCompletedNotificationView view && GetInParents<RocksChunksRoot>() is { } root)
+            view.ShowCount(root.RocksChunks.Count(static chunk => chunk.IsCompleted), root.RocksChunks.Length);
+        panel.Show();
         Later(NoticeSeconds, RestoreGameplayState);
     }
 
     private static void RestoreGameplayState() => UIPanelSingleton.Instance?.Hide();
 }
-
-/// <summary>The notice itself; it stands on a canvas once.</summary>
-public sealed class ChunkCompletedNotificationView : UIPanelSingleton;

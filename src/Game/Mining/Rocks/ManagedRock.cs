@@ -52,6 +52,8 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
 
         var cutModel = NeedCutModel();
         RockUtility.Shake(Transform);
+        if (_isCountedForOre)
+            RockSounds.Instance?.Strike(Transform.Position, _parent!.ChildrenSettings);
         RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, _colors.Color);
         var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;

@@ -1,0 +1,40 @@
+using Oskel;
+
+namespace Torvik.Mining;
+
+/// <summary>
+/// Celebrates a chunk that is cleared: time holds its breath for a moment, bells ring, and its last ore springs up in
+/// sparks. One for all chunks.
+/// </summary>
+public sealed class ChunkFeast : MonoSingleton<ChunkFeast>
+{
+    private const float BreathScale = .35f;
+    private const float BreathSeconds = .22f;
+    private const float ShakeStrength = 1.6f;
+    private const float ShakeSeconds = .4f;
+
+    /// <summary>Takes the colour of the ore.</summary>
+    public required ParticleSystem Stars { get; init; }
+
+    /// <summary>Runs over the floor.</summary>
+    public required ParticleSystem Wave { get; init; }
+
+    public required OskelSoundSourceCompatibilityWrapper Fanfare { get; init; }
+
+    public void Celebrate(Vector3 place, Color ore)
+    {
+        Transform.Position = place;
+        Stars.Color = ore;
+        Stars.Play();
+        Wave.Play();
+        Fanfare.PlaySound();
+        CameraRig.Main?.Shake(ShakeStrength, ShakeSeconds);
+        Run(HoldBreath());
+    }
+
+    private static IEnumerator<Wait> HoldBreath()
+    {
+        using var breath = Time.RequestScale(BreathScale);
+        yield return Wait.RealSeconds(BreathSeconds);
+    }
+}
