@@ -14,8 +14,8 @@ public static class DiggerAnimation
     private const float FirstFootLands = .12f;
     private const float SecondFootLands = .358f;
 
-    /// <summary>All blows keep the beat of the pickaxe; the clip of the sword is shorter.</summary>
-    private const float StrikeRate = .5f / .78f;
+    /// <summary>All blows keep the beat of the pickaxe, whatever the length of their clips.</summary>
+    private const float BlowSeconds = .78f;
 
     private static readonly Clip Run = HumanClips
         .Run.On(FirstFootLands, nameof(PlayerMovementSounds.StepSound))
@@ -29,19 +29,43 @@ public static class DiggerAnimation
         .On(DiggerClips.MineHits, nameof(PlayerAttack.Hit))
         .On(DiggerClips.MineTrailEnds, nameof(PlayerBlowFeel.SwingEnds));
 
-    private static readonly Clip Strike = HumanClips
-        .Strike.On(.13f, nameof(PlayerBlowFeel.SwingBegins))
-        .On(HumanClips.StrikeHits, nameof(PlayerAttack.Hit))
-        .On(.3f, nameof(PlayerBlowFeel.SwingEnds));
+    private static readonly Clip Swat = Swing(WeaponClips.Swat);
+    private static readonly Clip BackSwat = Swing(WeaponClips.BackSwat);
 
-    private static readonly Clip Shoot = HumanClips.Shoot.On(HumanClips.ShootFires, nameof(PlayerAttack.Hit));
+    private static readonly Clip Smash = WeaponClips
+        .Smash.On(WeaponClips.SmashBegins, nameof(PlayerBlowFeel.SwingBegins))
+        .On(WeaponClips.SmashHits, nameof(PlayerAttack.Hit))
+        .On(WeaponClips.SmashEnds, nameof(PlayerBlowFeel.SwingEnds));
 
-    public static readonly AnimatorController Pickaxe = Build(DiggerClips.Rest, Mine, 1);
-    public static readonly AnimatorController Weapon = Build(HumanClips.Idle, Strike, StrikeRate);
-    public static readonly AnimatorController RangedWeapon = Build(HumanClips.Idle, Shoot, .62f / .78f);
+    private static readonly Clip Shoot = HumanClips
+        .Shoot.On(HumanClips.ShootFires, nameof(PlayerBlowFeel.SwingBegins))
+        .On(HumanClips.ShootFires, nameof(PlayerAttack.Hit))
+        .On(HumanClips.ShootFires + .02f, nameof(PlayerBlowFeel.SwingEnds));
+
+    public static readonly AnimatorController Pickaxe = Build(DiggerClips.Rest, Mine);
+    public static readonly AnimatorController Weapon = Build(HumanClips.Idle, Swat);
+    public static readonly AnimatorController HeavyWeapon = Build(HumanClips.Idle, Smash);
+
+    /// <summary>Strokes from the right and the left in turn.</summary>
+    public static readonly AnimatorController Sword = Build(HumanClips.Idle, Swat, BackSwat);
+    public static readonly AnimatorController RangedWeapon = Build(HumanClips.Idle, Shoot);
+
+    private static Clip Swing(Clip clip) =>
+        clip.On(WeaponClips.SwatBegins, nameof(PlayerBlowFeel.SwingBegins))
+            .On(WeaponClips.SwatHits, nameof(PlayerAttack.Hit))
+            .On(WeaponClips.SwatEnds, nameof(PlayerBlowFeel.SwingEnds));
+
+    private static AnimState Blow(Clip clip, string next) =>
+        new(clip, Hashes.AttackSpeedMultiplier, clip.Length / BlowSeconds)
+        {
+            { !Hashes.Attacking, "Rest", .15f },
+            { When.End, next, .06f },
+        };
 
     /// <param name="rest">Taken up after standing for a while.</param>
-    private static AnimatorController Build(Clip rest, Clip blow, float rate) =>
+    /// <param name="blow">Goes on as long as there is something to hit.</param>
+    /// <param name="second">Follows the first, if there are two.</param>
+    private static AnimatorController Build(Clip rest, Clip blow, Clip? second = null) =>
         new()
         {
             ["Stand"] = new(HumanClips.Idle)
@@ -85,11 +109,8 @@ public static class DiggerAnimation
                 new AnimLayer("Combat", weight: 0)
                 {
                     ["Rest"] = new() { { Hashes.Attacking, "Blow", 0 } },
-                    ["Blow"] = new(blow, Hashes.AttackSpeedMultiplier, rate)
-                    {
-                        { !Hashes.Attacking, "Rest", .15f },
-                        { When.End, "Blow", .06f },
-                    },
+                    ["Blow"] = Blow(blow, second is null ? "Blow" : "Second Blow"),
+                    ["Second Blow"] = Blow(second ?? blow, "Blow"),
                 },
                 new AnimLayer("Lower Body", JointMask.Lower, weight: 0)
                 {

@@ -23,6 +23,8 @@ public static class Players
     /// <summary>A metre of ours is 1.64 units.</summary>
     private const float Gravity = -16;
 
+    private static readonly Vector3 BarOffset = new(0, 3.4f, 0);
+
     public static GameObject Player() =>
         new("Player", tag: PlayerFacade.LocalTag, layer: PlayerFacade.BodyLayer)
         {
@@ -49,12 +51,18 @@ public static class Players
             new PlayerMining { Upgrade = Upgrades.Pickaxe },
             new PlayerPowerUp(),
             Blow().Out(out HitTrigger reach),
-            new PlayerCombat { Upgrade = Upgrades.Weapon, HitTrigger = reach },
-            new LegacyHealth { ShowBar = false },
+            Mouth().Out(out OnBone mouth),
+            new PlayerCombat
+            {
+                Upgrade = Upgrades.Weapon,
+                HitTrigger = reach,
+                ProjectileSpawnPoint = mouth.Transform,
+            },
+            new LegacyHealth { ShowBar = false, BarOffset = BarOffset },
             new HealthPresenter
             {
                 HealthBarPool = HealthBars.PlayerBars,
-                BarOffset = new(0, 3.4f, 0),
+                BarOffset = BarOffset,
                 ShowOnStart = false,
                 ReturnBarToPoolAfterDeath = false,
             },
@@ -102,6 +110,13 @@ public static class Players
         {
             new SphereCollider { Radius = 2.2f, IsTrigger = true },
             new PickupDrops { Backpack = backpack },
+        };
+
+    // Where weapons that shoot have theirs.
+    private static GameObject Mouth() =>
+        new("Mouth")
+        {
+            new OnBone { Joint = J.Tool, Place = new(0, -.27f, 1.05f) },
         };
 
     // As wide as the weapon reaches.

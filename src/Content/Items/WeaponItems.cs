@@ -1,5 +1,3 @@
-using Torvik.Content.Hero;
-using Torvik.Content.Models;
 using Torvik.Items;
 
 namespace Torvik.Content.Items;
@@ -8,6 +6,9 @@ namespace Torvik.Content.Items;
 [Content]
 public static class WeaponItems
 {
+    /// <summary>Nearly as far as the digger sees enemies.</summary>
+    private const float ShotReach = 8;
+
     private static readonly Numbers Common = new(
         Speed: (1, 1.09f),
         Damage: (0, 3),
@@ -39,41 +40,23 @@ public static class WeaponItems
 
     public static InventoryItem TinShovel =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "tin_shovel", Tiers.Common, TinShovelModel, Common, isOwned: true)
+            Fill(item, "tin_shovel", Tiers.Common, WeaponModels.TinShovel, Common, isOwned: true)
         );
 
     public static InventoryItem FryingPan =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "frying_pan", Tiers.Rare, FryingPanModel, Rare));
+        Assets.Asset<InventoryItem>(item => Fill(item, "frying_pan", Tiers.Rare, WeaponModels.FryingPan, Rare));
 
     public static InventoryItem PeaCannon =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "pea_cannon", Tiers.Rare, PeaCannonModel, Rare));
+        Assets.Asset<InventoryItem>(item => Fill(item, "pea_cannon", Tiers.Rare, WeaponModels.PeaCannon, Rare with { Reach = ShotReach }));
 
     public static InventoryItem Doorbreaker =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "doorbreaker", Tiers.Epic, DoorbreakerModel, Epic));
+        Assets.Asset<InventoryItem>(item => Fill(item, "doorbreaker", Tiers.Epic, WeaponModels.Doorbreaker, Epic));
 
     public static InventoryItem Boomstapler =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "boomstapler", Tiers.Epic, BoomstaplerModel, Epic));
+        Assets.Asset<InventoryItem>(item => Fill(item, "boomstapler", Tiers.Epic, WeaponModels.Boomstapler, Epic with { Reach = ShotReach }));
 
     public static InventoryItem TheLastWord =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "last_word", Tiers.Legendary, TheLastWordModel, Legendary));
-
-    public static GameObject TinShovelModel() =>
-        Gear.Wear(Weapons.TinShovel, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
-
-    public static GameObject FryingPanModel() =>
-        Gear.Wear(Weapons.FryingPan, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
-
-    public static GameObject PeaCannonModel() =>
-        Gear.Wear(Weapons.PeaCannon, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
-
-    public static GameObject DoorbreakerModel() =>
-        Gear.Wear(Weapons.Doorbreaker, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
-
-    public static GameObject BoomstaplerModel() =>
-        Gear.Wear(Weapons.Boomstapler, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
-
-    public static GameObject TheLastWordModel() =>
-        Gear.Wear(Weapons.TheLastWord, new InventoryWeaponPrefab { OverrideAnimator = DiggerAnimation.Weapon });
+        Assets.Asset<InventoryItem>(item => Fill(item, "last_word", Tiers.Legendary, WeaponModels.TheLastWord, Legendary));
 
     private static void Fill(
         InventoryItem item,

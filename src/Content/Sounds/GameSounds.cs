@@ -41,6 +41,13 @@ public static class GameSounds
     public static OskelSoundAsset HitBody => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.HitBody));
     public static OskelSoundAsset HitMetal =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.HitMetal));
+    public static OskelSoundAsset ShovelClonk =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.ShovelClonk));
+    public static OskelSoundAsset PanBong => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.PanBong));
+    public static OskelSoundAsset RamThud => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.RamThud));
+    public static OskelSoundAsset SwordRing =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.SwordRing));
+    public static OskelSoundAsset PeaPop => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.PeaPop));
     public static OskelSoundAsset Explosion =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.Explosion));
     public static OskelSoundAsset Staple => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.Staple));

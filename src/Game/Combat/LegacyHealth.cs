@@ -9,8 +9,8 @@ namespace Torvik.Combat;
 /// </summary>
 public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
 {
-    /// <summary>Where numbers begin on their way past the bar: beside the head.</summary>
-    private const float TextHeight = .7f;
+    /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
+    private const float TextHeight = 1.1f;
 
     private HealthBlockSystem? _blockSystem;
     private bool _isDetectable = true;

@@ -7,6 +7,11 @@ public static class FightSounds
     public static readonly ClipRecipe[] HeavySwing = ClipRecipe.Siblings("heavy_swing", 3, seed => Swoosh(seed, 1));
     public static readonly ClipRecipe[] HitBody = ClipRecipe.Siblings("hit_body", 4, Thump);
     public static readonly ClipRecipe[] HitMetal = ClipRecipe.Siblings("hit_metal", 3, Clang);
+    public static readonly ClipRecipe[] ShovelClonk = ClipRecipe.Siblings("shovel_clonk", 3, Clonk);
+    public static readonly ClipRecipe[] PanBong = ClipRecipe.Siblings("pan_bong", 3, Bong);
+    public static readonly ClipRecipe[] RamThud = ClipRecipe.Siblings("ram_thud", 3, Ram);
+    public static readonly ClipRecipe[] SwordRing = ClipRecipe.Siblings("sword_ring", 3, Ring);
+    public static readonly ClipRecipe[] PeaPop = ClipRecipe.Siblings("pea_pop", 3, Pop);
     public static readonly ClipRecipe[] Explosion = ClipRecipe.Siblings("explosion", 3, Explode);
     public static readonly ClipRecipe[] Staple = ClipRecipe.Siblings("staple", 3, ShootStaple);
     public static readonly ClipRecipe[] Stamp = ClipRecipe.Siblings("stamp", 3, SlamStamp);
@@ -47,6 +52,70 @@ public static class FightSounds
             .Tone(.6f, (240, 110), fade: .07f, glide: .01f, attack: .001f)
             .Drive(1.3f)
             .Finish(-15);
+    }
+
+    /// <summary>Thin tin on a thick head.</summary>
+    private static float[] Clonk(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.07f);
+        return sound
+            .Strike(.7f, Resonance.Tin, 430 * size)
+            .Tone(.9f, (230 * size, 80), fade: .1f, glide: .02f, attack: .001f)
+            .Noise(.8f, FilterKind.HighPass, 3000, fade: .02f)
+            .Drive(1.3f)
+            .Finish(-15);
+    }
+
+    /// <summary>It goes on ringing, as pans do.</summary>
+    private static float[] Bong(int seed)
+    {
+        var sound = new SoundSketch(1.3f, seed);
+        float size = sound.Vary(.05f);
+        return sound
+            .Strike(.7f, Resonance.Steel, 520 * size, scatter: .01f)
+            .Tone(.35f, (262 * size, 258 * size), fade: .6f)
+            .Tone(.8f, (200, 80), fade: .08f, glide: .015f, attack: .001f)
+            .Drive(1.2f)
+            .Finish(-15);
+    }
+
+    /// <summary>A door that was there a moment ago.</summary>
+    private static float[] Ram(int seed)
+    {
+        var sound = new SoundSketch(1.1f, seed);
+        float size = sound.Vary(.06f);
+        return sound
+            .Tone(1.4f, (120 * size, 42), fade: .32f, glide: .03f, attack: .001f)
+            .Strike(.9f, Resonance.Wood, 210 * size, softness: .001f)
+            .Noise(1.1f, FilterKind.LowPass, (1600, 220), fade: .14f)
+            .Rubble(.2f, stones: 14, (500, 2600), seconds: .4f, at: .05f)
+            .Drive(1.7f)
+            .Finish(-12);
+    }
+
+    private static float[] Ring(int seed)
+    {
+        var sound = new SoundSketch(1.3f, seed);
+        float size = sound.Vary(.03f);
+        return sound
+            .Strike(.5f, Resonance.Blade, 1560 * size)
+            .Bell(.3f, 1175 * size, fade: .6f)
+            .Tone(.7f, (240, 90), fade: .08f, glide: .01f, attack: .001f)
+            .Swish(.4f, (1800, 6500), seconds: .16f)
+            .Finish(-15);
+    }
+
+    /// <summary>Out of a tin tube.</summary>
+    private static float[] Pop(int seed)
+    {
+        var sound = new SoundSketch(.4f, seed);
+        float size = sound.Vary(.08f);
+        return sound
+            .Tone(.9f, (260 * size, 980 * size), fade: .06f, glide: .03f, attack: .001f)
+            .Noise(.7f, FilterKind.BandPass, (2200, 900), fade: .03f)
+            .Strike(.2f, Resonance.Tin, 760 * size)
+            .Finish(-17);
     }
 
     private static float[] Explode(int seed)

@@ -29,6 +29,7 @@ public sealed class PlayerBlowFeel : Component
     private PlayerAnimator? _animator;
     private float _flashLeft;
     private float _flashIntensity;
+    private Color _trailColor;
     private float _flashTop;
     private float _weight;
 
@@ -45,11 +46,19 @@ public sealed class PlayerBlowFeel : Component
 
     public float ShakeStrength { get; set; } = .55f;
 
+    /// <summary>The weapon in the hand; null while it is the pickaxe.</summary>
+    [Runtime]
+    public WeaponFeel? Weapon { get; set; }
+
     /// <summary>Called by the clips when the tool starts down.</summary>
     public void SwingBegins()
     {
         Trail.IsDrawing = true;
-        Whoosh.PlaySound();
+        Trail.Color = Weapon?.TrailColor ?? _trailColor;
+        if (Weapon is { } weapon)
+            weapon.Swing();
+        else
+            Whoosh.PlaySound();
     }
 
     /// <summary>Called by the clips when the tool has come to rest.</summary>
@@ -61,6 +70,7 @@ public sealed class PlayerBlowFeel : Component
         _animator = Get<PlayerAnimator>();
         _tune = Tune;
         _flashIntensity = Flash.Intensity;
+        _trailColor = Trail.Color;
         Flash.Enabled = false;
         Trail.IsDrawing = false;
     }

@@ -23,6 +23,8 @@ public sealed class DynamicElementsCanvas : MonoSingleton<DynamicElementsCanvas>
         {
             var room = new GameObject(layer.ToString()).Fill();
             GameObject.Add(room);
+            // Behind what content has put on the canvas: numbers are read over the bars.
+            room.Transform.Index = _layers.Count;
             _layers.Add(room);
         }
 

@@ -1,0 +1,135 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Mining;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+
+namespace Torvik.Content.Items;
+
+/// <summary>What ranged weapons fire.</summary>
+[Content]
+public static class WeaponShots
+{
+    private const int EnemyLayer = 15;
+
+    public static PoolData Peas => Assets.Asset<PoolData>(pool => pool.Reference = Pea);
+    public static PoolData Staples => Assets.Asset<PoolData>(pool => pool.Reference = Staple);
+    public static PoolData Bangs => Assets.Asset<PoolData>(pool => pool.Reference = Bang);
+
+    public static GameObject Pea() =>
+        new("Pea", layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = .45f, IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(EnemyLayer), HitEffectPool = WeaponImpacts.PeaPool },
+            new SimpleProjectile
+            {
+                Pool = Peas,
+                Speed = 26,
+                Curvature = .8f,
+            },
+            new MeshRenderer { Model = Shots.Pea },
+            Tail(Color.Hex(0x9BF05A), width: .16f),
+        };
+
+    public static GameObject Staple() =>
+        new("Staple", layer: WorldLayers.Detectors)
+        {
+            new ExplodingProjectile
+            {
+                Pool = Staples,
+                ExplosionPool = Bangs,
+                ExplosionRadius = 3,
+                Speed = 20,
+                Curvature = 2.2f,
+            },
+            new MeshRenderer { Model = Shots.Staple },
+            Tail(Color.Hex(0xFF9A3A), width: .22f),
+        };
+
+    public static GameObject Bang()
+    {
+        var sound = GameSounds.Explosion.ToObject(out var boom, volume: .5f, pitchDeviation: .08f);
+        return new("Bang")
+        {
+            sound,
+            Fire(out var fire),
+            new Explosion
+            {
+                OwnPool = Bangs,
+                ExplodeParticle = fire,
+                HitMask = Layers.Mask(EnemyLayer),
+                DisposeDelay = 2.5f,
+                OnExploded = { boom.PlaySound, static () => CameraRig.Main?.Shake(1.6f, .35f) },
+            },
+        };
+    }
+
+    private static Trail Tail(Color color, float width) =>
+        new()
+        {
+            Lifetime = .16f,
+            Width = width,
+            Color = color.WithAlpha(.7f),
+        };
+
+    private static GameObject Fire(out ParticleSystem fire)
+    {
+        fire = new ParticleSystem
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 12)],
+            Duration = .1f,
+            Shape = new Ball(.5f),
+            Lifetime = (.16f, .34f),
+            Speed = (2, 7),
+            Drag = 5,
+            Size = (.6f, 1.2f),
+            SizeOverLife = static age => 1 - age * .6f,
+            Color = Color.Hex(0xFFB84A),
+            OtherColor = Color.Hex(0xFF6A2A),
+            Look = new Puff { Added = .8f, Hardness = .5f },
+            MaxCount = 40,
+        };
+        return new("Fire", at: new(0, .3f, 0))
+        {
+            fire,
+            new GameObject("Sparks") { Sparks() },
+            new GameObject("Smoke") { Smoke() },
+        };
+    }
+
+    private static ParticleSystem Sparks() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 26)],
+            Duration = .1f,
+            Shape = new Ball(.2f) { Upwards = true },
+            Lifetime = (.3f, .6f),
+            Speed = (6, 14),
+            Gravity = 16,
+            Size = (.04f, .07f),
+            Color = Color.Hex(0xFFE2A0),
+            OtherColor = Color.Hex(0xFF8A3A),
+            Look = new Spark(),
+            MaxCount = 80,
+        };
+
+    private static ParticleSystem Smoke() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(.05f, 9)],
+            Duration = .2f,
+            Shape = new Ball(.6f) { Upwards = true },
+            Lifetime = (.7f, 1.4f),
+            Speed = (1, 2.6f),
+            Drag = 2,
+            Gravity = -1,
+            Size = (.5f, .9f),
+            SizeOverLife = static age => .6f + age * .9f,
+            Color = Color.Hex(0x6A5E6C).WithAlpha(.45f),
+            MaxCount = 30,
+        };
+}

@@ -1,0 +1,24 @@
+using static Kits.Shape;
+
+namespace Torvik.Content.Models;
+
+/// <summary>What flies out of weapons.</summary>
+[Content]
+public static class Shots
+{
+    public static Model Pea { get; } = Modeller.Make(BuildPea, Shading.Part);
+    public static Model Staple { get; } = Modeller.Make(BuildStaple, Shading.Part);
+
+    static Geometry BuildPea() => Ball(.15f, Color.Hex(0x8BE052)).Glow(.35f).Gloss(.8f);
+
+    /// <summary>Flies with its points first, and a burning fuse behind.</summary>
+    static Geometry BuildStaple()
+    {
+        var staple = Cube(.40f, .07f, .07f, Palette.IronHigh, .015f).Gloss(.8f);
+        foreach (var side in Side.Both)
+            staple.Add(Cube(.07f, .07f, .26f, Palette.IronHigh, .015f).Gloss(.8f), side.Sign * .165f, 0, .14f);
+        return staple
+            .Add(Lathe(7, Color.Hex(0xE2453F), (.06f, -.13f), (.06f, .13f)).Turn(0, 0, 90), 0, 0, -.07f)
+            .Add(Ball(.05f, Palette.FlameHigh).Glow(1), 0, 0, -.14f);
+    }
+}

@@ -1,0 +1,86 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Hero.Attacks;
+
+namespace Torvik.Hero.Presence;
+
+/// <summary>How the blows of the weapon that it stands on look, sound and weigh in the player's hand.</summary>
+public sealed class WeaponFeel : Component
+{
+    private const float ContactHeight = 1.2f;
+
+    /// <summary>From a target's middle to where it is hit.</summary>
+    private const float TargetFront = .6f;
+    private const float CriticalFactor = 2;
+
+    private PlayerCombat? _combat;
+    private PlayerBlowFeel? _blows;
+    private PlayerAnimator? _animator;
+
+    /// <summary>Heard when the weapon comes down or fires.</summary>
+    public required OskelSoundSourceCompatibilityWrapper Whoosh { get; init; }
+
+    /// <summary>Heard with each blow that lands. Null for weapons that shoot.</summary>
+    public OskelSoundSourceCompatibilityWrapper? Impact { get; init; }
+
+    /// <summary>Seen where a blow lands, facing the player. Its object brings itself back.</summary>
+    public PoolData? ImpactPool { get; set; }
+
+    /// <summary>Seen at the mouth of a weapon that shoots. Its object brings itself back.</summary>
+    public PoolData? MuzzlePool { get; set; }
+
+    /// <summary>Of the band that the weapon draws through the air.</summary>
+    public Color TrailColor { get; set; } = Color.Clear;
+
+    /// <summary>Seconds for which a blow that lands holds the figure still.</summary>
+    public float Bite { get; set; } = .05f;
+
+    /// <summary>Of the picture; 1 is a footstep of something big.</summary>
+    public float Weight { get; set; } = .8f;
+
+    /// <summary>The weapon comes down or fires.</summary>
+    public void Swing()
+    {
+        Whoosh.PlaySound();
+        if (MuzzlePool != null && _combat?.ProjectileSpawnPoint is { } mouth)
+            Pools.Get(MuzzlePool, at: mouth.Position, turn: _combat.Transform.Rotation);
+    }
+
+    // The weapon's object is active only while it is in the hand.
+    protected override void OnEnable()
+    {
+        _combat = GetInParents<PlayerCombat>(inactive: true);
+        _blows = GetInParents<PlayerBlowFeel>(inactive: true);
+        _animator = GetInParents<PlayerAnimator>(inactive: true);
+        _blows?.Weapon = this;
+        if (_combat is null)
+            return;
+        _combat.HitCameraShakeIntensity = Weight;
+        _combat.HitTrigger.HitCompleted += OnHitCompleted;
+    }
+
+    protected override void OnDisable()
+    {
+        if (_combat is not null)
+            _combat.HitTrigger.HitCompleted -= OnHitCompleted;
+        if (_blows?.Weapon == this)
+            _blows.Weapon = null;
+    }
+
+    private void OnHitCompleted(HitResult result)
+    {
+        Impact.OrNull()?.PlaySound();
+        _animator?.Hold(result.WasCritical ? Bite * CriticalFactor : Bite);
+        if (result.WasCritical)
+            CameraRig.Main?.Shake(Weight * CriticalFactor, .3f);
+        if (ImpactPool != null && result.HitObject is { } target)
+            ShowImpact(target.Transform.Position);
+    }
+
+    private void ShowImpact(Vector3 target)
+    {
+        var back = (_combat!.Transform.Position - target).Flat().Normalized();
+        var at = target + back * TargetFront + new Vector3(0, ContactHeight, 0);
+        Pools.Get(ImpactPool!, at: at, turn: back == default ? Quaternion.Identity : Angles.Look(back));
+    }
+}
