@@ -47,16 +47,22 @@ public static class WeaponItems
         Assets.Asset<InventoryItem>(item => Fill(item, "frying_pan", Tiers.Rare, WeaponModels.FryingPan, Rare));
 
     public static InventoryItem PeaCannon =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "pea_cannon", Tiers.Rare, WeaponModels.PeaCannon, Rare with { Reach = ShotReach }));
+        Assets.Asset<InventoryItem>(item =>
+            Fill(item, "pea_cannon", Tiers.Rare, WeaponModels.PeaCannon, Rare with { Reach = ShotReach })
+        );
 
     public static InventoryItem Doorbreaker =>
         Assets.Asset<InventoryItem>(item => Fill(item, "doorbreaker", Tiers.Epic, WeaponModels.Doorbreaker, Epic));
 
     public static InventoryItem Boomstapler =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "boomstapler", Tiers.Epic, WeaponModels.Boomstapler, Epic with { Reach = ShotReach }));
+        Assets.Asset<InventoryItem>(item =>
+            Fill(item, "boomstapler", Tiers.Epic, WeaponModels.Boomstapler, Epic with { Reach = ShotReach })
+        );
 
     public static InventoryItem TheLastWord =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "last_word", Tiers.Legendary, WeaponModels.TheLastWord, Legendary));
+        Assets.Asset<InventoryItem>(item =>
+            Fill(item, "last_word", Tiers.Legendary, WeaponModels.TheLastWord, Legendary)
+        );
 
     private static void Fill(
         InventoryItem item,
