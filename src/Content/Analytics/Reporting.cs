@@ -6,5 +6,5 @@ namespace Torvik.Content.Analytics;
 public static class Reporting
 {
     [InScene(Places.MainScene.Key)]
-    public static GameObject Status() => new("Analytics") { new AnalyticsDebugUser() };
+    public static GameObject Status() => new("Analytics") { new AnalyticsDebugUser(), new TutorialReports() };
 }

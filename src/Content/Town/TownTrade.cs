@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Analytics;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
@@ -62,7 +63,7 @@ public static class TownTrade
             StandingPlace(
                     new(0, 0, 3.1f),
                     radius: 2.4f,
-                    new UiTrigger { State = ScreenStates.Shop },
+                    new UiTrigger { State = ScreenStates.Shop, OnSelected = { TutorialProgress.VisitedShop } },
                     View(aside: 3.4f, new(0, 1.2f, -1.8f)),
                     Guide.Stall
                 )
@@ -102,7 +103,7 @@ public static class TownTrade
             StandingPlace(
                 new(-.7f, 0, 6.6f),
                 radius: 2.4f,
-                new UiTrigger { State = ScreenStates.Blacksmith },
+                new UiTrigger { State = ScreenStates.Blacksmith, OnSelected = { TutorialProgress.VisitedBlacksmith } },
                 View(aside: 2.4f, new(0, 1.2f, -1.6f)),
                 Guide.Smithy
             ),

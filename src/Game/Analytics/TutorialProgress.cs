@@ -1,23 +1,36 @@
+using Torvik.Town;
+
 namespace Torvik.Analytics;
 
-/// <summary>The milestones of the first minutes, for calls that content adds to events.</summary>
+/// <summary>
+/// The milestones of the first minutes, for calls that content adds to events. Each is reported once in a run of the game,
+/// and none after the smithy stands.
+/// </summary>
 public static class TutorialProgress
 {
-    public static void EnteredCavesHub() => Tutorial.SetProgress(10);
+    private static readonly PerGame<HashSet<int>> Reported = new(() => []);
 
-    public static void EnteredCave() => Tutorial.SetProgress(20);
+    public static void EnteredCavesHub() => Reach(10);
 
-    public static void StartedMining() => Tutorial.SetProgress(30);
+    public static void EnteredCave() => Reach(20);
 
-    public static void RescuedVillagers() => Tutorial.SetProgress(40);
+    public static void StartedMining() => Reach(30);
 
-    public static void ReturnedToTown() => Tutorial.SetProgress(50);
+    public static void RescuedVillagers() => Reach(40);
 
-    public static void VisitedShop() => Tutorial.SetProgress(60);
+    public static void ReturnedToTown() => Reach(50);
 
-    public static void SoldResources() => Tutorial.SetProgress(70);
+    public static void VisitedShop() => Reach(60);
 
-    public static void VisitedBlacksmith() => Tutorial.SetProgress(80);
+    public static void SoldResources() => Reach(70);
 
-    public static void Upgraded() => Tutorial.SetProgress(90);
+    public static void VisitedBlacksmith() => Reach(80);
+
+    public static void Upgraded() => Reach(90);
+
+    private static void Reach(int step)
+    {
+        if (!Blacksmith.IsBuild && Reported.Value.Add(step))
+            Tutorial.SetProgress(step);
+    }
 }

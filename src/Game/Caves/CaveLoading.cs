@@ -113,8 +113,7 @@ internal sealed class CaveLoading
     private static void Report(CaveLoadSettings settings)
     {
         Analytics.GameEvents.CaveOpened(settings.EventName);
-        if (!Town.Blacksmith.IsBuild)
-            Analytics.TutorialProgress.EnteredCave();
+        Analytics.TutorialProgress.EnteredCave();
     }
 
     private static IManagedRockDependency CreateRockDependency() =>

@@ -73,6 +73,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
 
     private void Upgraded()
     {
+        Analytics.TutorialProgress.Upgraded();
         OnUpgradeSomething?.Invoke();
         if (IsPaid)
             BuyBlacksmith();

@@ -79,6 +79,7 @@ public sealed class ShopController : Component
     {
         // Whenever the program is killed, the player has either the ore or the coins.
         DataSaveManager.Instance.Together(() => Exchange(amount, coinsFrom));
+        Analytics.TutorialProgress.SoldResources();
         Analytics.GameEvents.Shop(SellCurrency.Id, isDoubled, amount);
         Analytics.Economy.CurrencyAccrual(SellCurrency.Id, amount, "resources");
     }

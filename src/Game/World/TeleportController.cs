@@ -38,6 +38,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         if (toggleBackpackLimit)
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
         Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
+        Analytics.TutorialProgress.ReturnedToTown();
         Shine(player.Transform.Position);
         Sound.OrNull()?.PlaySound();
         Run(Travel(player));

@@ -1,7 +1,6 @@
 namespace Orlith;
 
 [RequiredServices]
-[InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 public sealed class ActivityService : CoreService, IActivityService
 {
     private int _entries;

@@ -33,6 +33,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
         try
         {
             var configuration = load();
+            Log.Logger.Follow(configuration.GetConfigNode<LoggerConfiguratorConfigNode>());
             var settings = configuration.GetConfigNode<ServicesFacadeConfigNode>();
             await StartHandlerAsync(settings);
             Exceptions.Initialize(configuration.PropertyTrees.GetValueOrDefault("diagnostics"));

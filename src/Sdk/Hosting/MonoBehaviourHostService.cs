@@ -2,7 +2,6 @@ namespace Orlith;
 
 /// <summary>Keeps one object through all scenes and hands the frame loop on to the services.</summary>
 [RequiredServices]
-[InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 [FormerlyKnownAs("Orlith.MonoBehaviourHost")]
 public sealed class MonoBehaviourHostService : CoreService, IMonoBehaviourHostService
 {

@@ -1,7 +1,6 @@
 namespace Orlith.Localization;
 
 [RequiredServices]
-[InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 public sealed class LocalizationService : CoreService, ILocalizationService
 {
     private readonly GameLanguages _languages = GameLanguages.Current;

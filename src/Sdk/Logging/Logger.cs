@@ -8,6 +8,7 @@ public sealed class Logger
 {
     private readonly ILoggerOutputConfig _builtIn = new BuiltInOutputConfig();
     private ImmutableArray<Entry> _entries;
+    private LoggerConfiguratorConfigNode? _settings;
 
     public Logger() => _entries = [new Entry(_builtIn, new EngineOutput())];
 
@@ -20,6 +21,19 @@ public sealed class Logger
 
     /// <summary>Finds out which code a line comes from, so that categories apply. Costs a walk of the call stack.</summary>
     public bool AutogenerateCategories { get; set; }
+
+    /// <summary>Puts the configured filter in force, and again after each patch that changes it.</summary>
+    public void Follow(LoggerConfiguratorConfigNode settings)
+    {
+        if (_settings != null)
+        {
+            _settings.UpdatedExternally -= ApplySettings;
+            RemoveConfig(_settings);
+        }
+        _settings = settings;
+        _settings.UpdatedExternally += ApplySettings;
+        ApplySettings();
+    }
 
     public void AddConfig(ILoggerOutputConfig config)
     {
@@ -58,6 +72,13 @@ public sealed class Logger
             if (Accepts(entry, severity, priority, ref categories))
                 entry.Output.Log(message.GetMessage(), priority, severity, context);
         }
+    }
+
+    private void ApplySettings()
+    {
+        RemoveConfig(_settings!);
+        AutogenerateCategories = _settings!.ReleaseBuildFilterSettings.AutogenerateCategories;
+        AddConfig(_settings);
     }
 
     private bool Accepts(Entry entry, Severity severity, uint priority, ref string[]? categories)

@@ -1,0 +1,37 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Analytics;
+
+/// <summary>Reports that a new player begins, and what he does of his own accord.</summary>
+public sealed class TutorialReports : Component
+{
+    private PlayerFacade? _player;
+
+    protected override void OnStart() => PlayerFacade.OnInitialized(Begin);
+
+    protected override void OnEnable() => TownTrigger.OnEnterHub += TutorialProgress.EnteredCavesHub;
+
+    protected override void OnDisable() => TownTrigger.OnEnterHub -= TutorialProgress.EnteredCavesHub;
+
+    protected override void OnDestroy()
+    {
+        PlayerFacade.Forget(Begin);
+        if (_player.Exists())
+            _player.Attack.RockHit -= OnRockHit;
+    }
+
+    private void Begin()
+    {
+        if (Blacksmith.IsBuild)
+            return;
+
+        Tutorial.Start();
+        _player = PlayerFacade.Instance!;
+        _player.Attack.RockHit += OnRockHit;
+    }
+
+    private void OnRockHit(MineableHitInfo hit) => TutorialProgress.StartedMining();
+}

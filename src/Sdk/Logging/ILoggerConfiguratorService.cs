@@ -1,9 +1,0 @@
-namespace Orlith;
-
-/// <summary>Gives the logger the filter that the configuration holds.</summary>
-[ServiceTypeKey("servicesFacade/servicesConfig/loggerConfiguratorServiceType", "Orlith.LoggerConfiguratorService")]
-[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
-public interface ILoggerConfiguratorService : ICoreService
-{
-    ILoggerOutputConfig? LoggerOutputConfig { get; }
-}
