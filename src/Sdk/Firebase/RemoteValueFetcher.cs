@@ -89,12 +89,7 @@ internal sealed class RemoteValueFetcher
         if (Core.GetService<IFirebaseService>() is not { HasAskedForConsent: false } consumer)
             return;
         Log.WarningFormat("{0} Waiting for consent. Fetch will be started when consent is granted.", Prefix);
-        var asked = new TaskCompletionSource();
-        consumer.HasConsentChanged += OnChanged;
-        await asked.Task;
-        consumer.HasConsentChanged -= OnChanged;
-
-        void OnChanged(bool hasConsent) => asked.TrySetResult();
+        await Frames.Until(() => consumer.HasAskedForConsent);
     }
 
     private void Cancel() => Finish(null);

@@ -33,7 +33,8 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
             PatienceSeconds = web.TimeoutSeconds,
         };
         var answer = await Web.Send(call);
-        if (answer.IsSuccess)
+        // The page on which a public network asks for a login is an answer, too.
+        if (answer.IsSuccess && IsDocument(answer.Text))
             return answer.Text;
         Log.ErrorFormat(
             "Failure during fetching config from '{0}'. Error: '{1}'\nResponse: '{2}'",
@@ -42,6 +43,19 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
             answer.Text
         );
         return null;
+    }
+
+    private static bool IsDocument(string text)
+    {
+        try
+        {
+            Json.GetPropertyTreeFromJson(text);
+            return true;
+        }
+        catch (InvalidJsonFormatException)
+        {
+            return false;
+        }
     }
 
     private JsonObject Payload(string? versionConfig)

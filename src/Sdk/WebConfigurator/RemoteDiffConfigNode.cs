@@ -3,7 +3,9 @@ namespace Orlith.WebConfigurator;
 /// <summary>Comes with each change of the configuration and says which one it is.</summary>
 public sealed class RemoteDiffConfigNode : ConfigNode
 {
-    public override string Key => "diffInfo";
+    public const string ConfigKey = "diffInfo";
+
+    public override string Key => ConfigKey;
 
     /// <summary>Empty for a change outside of experiments.</summary>
     public string ExperimentUuid { get; set; } = "";

@@ -23,6 +23,9 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     /// <summary>A remote value decides whether to ask at all.</summary>
     public bool EnableFirebaseFallback { get; set; }
 
+    /// <summary>Whether attribution also hears of changes outside of experiments.</summary>
+    public bool SendGroupDiffToAppsFlyer { get; set; }
+
     [DontSerializeToJson]
     public string ApplicationVersionName => UseCustomVersionName ? CustomVersionName : Application.Version;
 
@@ -69,5 +72,6 @@ public sealed class WebRequestConfiguration
 
     public string GetDiffEndpoint { get; set; } = "runtime/get-diff";
     public string GetDiffByNameEndpoint { get; set; } = "runtime/get-diff-by-name";
+    public string CancelExperimentDiffDistributionEndpoint { get; set; } = "runtime/cancel-diff-distribution";
     public int TimeoutSeconds { get; set; } = 10;
 }

@@ -10,6 +10,7 @@ public sealed class WebConfiguratorService : CoreService
     private const string NewUserPreference = "webConfiguratorNewUser";
     private const string PermissionKey = "ENABLE_FENNICK_REMOTE_CONFIG";
 
+    private readonly ConfigDiffCancellationHandler _cancellation = new();
     private Task<string?>? _download;
     private bool _isNewUser;
 
@@ -43,6 +44,11 @@ public sealed class WebConfiguratorService : CoreService
         ConfigDiffApplied?.Invoke();
     }
 
+    /// <summary>
+    /// Has the next download not begin an experiment: something about the player was reported that would not be true then.
+    /// </summary>
+    public void ScheduleNextExperimentDiffCancellation() => _cancellation.CancelNextExperimentDiff = true;
+
     protected override void Initialize()
     {
         _isNewUser = !Preferences.Has(NewUserPreference);
@@ -56,31 +62,21 @@ public sealed class WebConfiguratorService : CoreService
         var settings = Core.Config.GetConfigNode<WebConfiguratorConfigNode>();
         var consent = Core.GetService<IConsentService>();
         if (settings.WaitForConsentBeforeDiffDownload && consent?.DidAskForConsent(ConsentType.Legal) == false)
-            await WaitForAnswerAsync(consent);
+        {
+            Log.Info("Web Configurator Remote Config Handler waiting for consent");
+            await Frames.Until(() => consent.DidAskForConsent(ConsentType.Legal));
+        }
         if (settings.EnableFirebaseFallback && !await IsAllowedAsync())
             return null;
 
         var hasConsent = consent?.GetConsents(ConsentType.Legal).Any(c => c.Status == ConsentStatus.Granted) == true;
         if (await new DiffRequest(settings, hasConsent, _isNewUser).SendAsync() is not { } diff)
             return null;
+        if (_cancellation.CancelDiffIfRequested(diff, settings.WebRequestConfiguration))
+            diff = GetLastDownloadedConfigDiff() ?? "";
         ConfigDiffCache.Save(diff);
         ConfigDiffDownloaded?.Invoke(diff);
         return diff;
-    }
-
-    private static async Task WaitForAnswerAsync(IConsentService consent)
-    {
-        Log.Info("Web Configurator Remote Config Handler waiting for consent");
-        var answered = new TaskCompletionSource();
-        consent.ConsentChanged += OnChanged;
-        await answered.Task;
-        consent.ConsentChanged -= OnChanged;
-
-        void OnChanged(ConsentType changed)
-        {
-            if (changed.HasFlag(ConsentType.Legal))
-                answered.TrySetResult();
-        }
     }
 
     /// <summary>The remote values can switch the service off.</summary>

@@ -27,9 +27,10 @@ public sealed class WebConfiguratorTests
             }
             """;
 
-    private static int Start(string address)
+    private static int Start(string address, Action? beforeDownload = null)
     {
         using var game = new TestGame();
+        Core.InitializationSucceeded += beforeDownload;
         ConfigTools.UsePackagedText(Settings(address));
         Core.UseServices(typeof(WebConfiguratorService));
         Core.Initialize();
@@ -43,7 +44,9 @@ public sealed class WebConfiguratorTests
         return Core.Config.GetConfigNode<Tea>("tea").Sugar;
     }
 
-    private static bool HasApplied() => Core.GetService<WebConfiguratorService>()?.HasAppliedConfigDiff == true;
+    private static WebConfiguratorService? Service => Core.GetService<WebConfiguratorService>();
+
+    private static bool HasApplied() => Service?.HasAppliedConfigDiff == true;
 
     private static string FreeAddress()
     {
@@ -59,7 +62,7 @@ public sealed class WebConfiguratorTests
         var address = FreeAddress();
         server.Prefixes.Add(address);
         server.Start();
-        var request = AnswerAsync(server);
+        var request = AnswerAsync(server, Change);
 
         Assert.Equal(3, Start(address));
 
@@ -68,16 +71,48 @@ public sealed class WebConfiguratorTests
         Assert.Equal("""{"tester-mode":"false"}""", sent["parameters"]!.ToJsonString());
     }
 
+    [Theory]
+    [InlineData("e1", 1)]
+    [InlineData("", 3)]
+    public void AnExperimentThatComesTooLateIsCalledOff(string experiment, int sugar)
+    {
+        using var server = new HttpListener();
+        var address = FreeAddress();
+        server.Prefixes.Add(address);
+        server.Start();
+        AnswerAsync(server, Change.Replace("d1\"", $"d1\", \"experimentUuid\": \"{experiment}\"")).Forget();
+
+        var found = Start(address, () => Service?.ScheduleNextExperimentDiffCancellation());
+
+        Assert.Equal(sugar, found);
+        if (experiment.Length > 0)
+            Assert.EndsWith("/runtime/cancel-diff-distribution/e1/d1", server.GetContext().Request.RawUrl);
+    }
+
+    [Theory]
+    [InlineData("<html>Please log in</html>")]
+    [InlineData("""{ "tea": { "sug""")]
+    public void WhatIsNoConfigurationChangesNothing(string answer)
+    {
+        using var server = new HttpListener();
+        var address = FreeAddress();
+        server.Prefixes.Add(address);
+        server.Start();
+        AnswerAsync(server, answer).Forget();
+
+        Assert.Equal(1, Start(address));
+    }
+
     [Fact]
     public void WithoutTheServerTheSdkStartsAsItWasPackaged() => Assert.Equal(1, Start(FreeAddress()));
 
-    private static async Task<string> AnswerAsync(HttpListener server)
+    private static async Task<string> AnswerAsync(HttpListener server, string answer)
     {
         var context = await server.GetContextAsync();
         using var reader = new StreamReader(context.Request.InputStream);
         var body = await reader.ReadToEndAsync();
         await using var writer = new StreamWriter(context.Response.OutputStream);
-        await writer.WriteAsync(Change);
+        await writer.WriteAsync(answer);
         return body;
     }
 }
