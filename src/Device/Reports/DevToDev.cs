@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Device;
 
@@ -45,20 +44,13 @@ public static class DevToDev
     public static void CurrentBalance(IReadOnlyDictionary<string, long> balance) => Report("balance", Widened(balance));
 
     /// <param name="value">Null removes the entry.</param>
-    public static void SetUserData(string key, object? value) => Report($"user {key} = {TextOf(value)}");
+    public static void SetUserData(string key, object? value) => Report($"user {key} = {ReportLog.TextOf(value)}");
 
     public static void ClearUserData() => Report("user data cleared");
 
-    private static void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null)
-    {
-        if (parameters != null)
-            what += string.Concat(parameters.Select(pair => $" {pair.Key}={TextOf(pair.Value)}"));
-        Log.Write(what);
-    }
+    private static void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null) =>
+        Log.Write(what, parameters);
 
     private static Dictionary<string, object?>? Widened(IReadOnlyDictionary<string, long>? amounts) =>
         amounts?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
-
-    private static string? TextOf(object? value) =>
-        value is string text ? JsonSerializer.Serialize(text) : Convert.ToString(value, CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,7 @@
+using System.Globalization;
 using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 
 namespace Device;
 
@@ -9,6 +12,11 @@ namespace Device;
 public sealed class ReportLog
 {
     private const long LargestFile = 4_000_000;
+
+    private static readonly JsonSerializerOptions Readable = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     private readonly Lock _access = new();
     private readonly GameLog _log = GameLog.Current;
@@ -26,8 +34,11 @@ public sealed class ReportLog
     /// <summary>Raised for each line, at once.</summary>
     public event Action<string>? Written;
 
-    public void Write(string line)
+    /// <param name="parameters">Follow as name=value.</param>
+    public void Write(string line, IReadOnlyDictionary<string, object?>? parameters = null)
     {
+        if (parameters != null)
+            line += string.Concat(parameters.Select(static pair => $" {pair.Key}={TextOf(pair.Value)}"));
         Written?.Invoke(line);
         lock (_access)
         {
@@ -47,6 +58,15 @@ public sealed class ReportLog
             writing = _writing;
         writing.Wait();
     }
+
+    internal static string TextOf(object? value) =>
+        value switch
+        {
+            string text => JsonSerializer.Serialize(text, Readable),
+            bool truth => truth ? "true" : "false",
+            float or double => string.Create(CultureInfo.InvariantCulture, $"{value:0.###}"),
+            _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
+        };
 
     private void WriteWaiting()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Device;
 
 namespace Orlith.Firebase;
@@ -25,7 +24,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
     public void LogEvent(string eventName) => Report(eventName);
 
     public void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters) =>
-        Report(eventName, TextOf(parameters));
+        Report(eventName, parameters.Where(static pair => IsPlain(pair.Value)).ToDictionary());
 
     public void LogEventOnce(string eventName)
     {
@@ -45,7 +44,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         HasConsentChanged?.Invoke(hasConsent);
     }
 
-    public void SetUserId(string userId) => Report("user id", userId);
+    public void SetUserId(string userId) => Report($"user id = {userId}");
 
     public void SetUserPropertyString(string name, string? propertyString)
     {
@@ -65,7 +64,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
             );
             propertyString = cut;
         }
-        Report("user property", $"{name} = {propertyString}");
+        Report($"user property {name} = {propertyString}");
     }
 
     protected override void Initialize()
@@ -90,22 +89,13 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         SetUserPropertyString(AdPersonalization, decision.AllowsPersonalizedAds ? "true" : "false");
     }
 
-    private void Report(string what, string details = "")
+    private void Report(string line, IReadOnlyDictionary<string, object?>? parameters = null)
     {
         if (HasConsent)
-            _log?.Write($"firebase  {what} {details}");
+            _log?.Write(line, parameters);
         else
             Log.Warning("Firebase consent is not granted. Won't log Firebase events.");
     }
 
-    private static string TextOf(IReadOnlyDictionary<string, object?> parameters)
-    {
-        var texts = parameters
-            .Where(pair => pair.Value is bool or int or long or float or double or string)
-            .Select(pair => $"{pair.Key}={Quoted(pair.Value!)}");
-        return string.Join(' ', texts);
-    }
-
-    private static string Quoted(object value) =>
-        value is string text ? Json.SerializeToString(text) : Convert.ToString(value, CultureInfo.InvariantCulture)!;
+    private static bool IsPlain(object? value) => value is bool or int or long or float or double or string;
 }
