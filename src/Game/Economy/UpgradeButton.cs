@@ -126,13 +126,15 @@ public sealed class UpgradeButton : UIButton
         base.OnClicked();
         if (_node.CanAfford)
         {
-            if (!_node.BuyLevel())
-                return;
             Report(_node.PriceCurrency.Id);
+            _node.BuyLevel();
             Bought?.Invoke();
         }
         else if (CurrentLook == Look.ForAd)
+        {
+            Analytics.AdsAnalytics.Reward.SetReward(_node.AnalyticsID, 1);
             _node.VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);
+        }
     }
 
     private static void Write(Label? label, string text)
@@ -141,7 +143,8 @@ public sealed class UpgradeButton : UIButton
             label.Text = text;
     }
 
-    /// <param name="payment">The currency that paid, or "ad".</param>
+    /// <summary>Tells of a purchase with the levels from before it.</summary>
+    /// <param name="payment">The currency that pays, or "ad".</param>
     private void Report(string payment)
     {
         var player = PlayerFacade.Instance;
@@ -155,8 +158,8 @@ public sealed class UpgradeButton : UIButton
 
     private void BuyForAd()
     {
-        _node.BuyLevelForFree();
         Report("ad");
+        _node.BuyLevelForFree();
         Bought?.Invoke();
     }
 
