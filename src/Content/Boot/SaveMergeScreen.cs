@@ -24,38 +24,41 @@ public static class SaveMergeScreen
         }[
             Veil,
             Image(Panels.Window)
-                .Size(660, 452)
+                .Size(660, 480)
                 .At(At.Center)[
                     Image(Panels.Header(Palette.Blue)).TopBar(64, (7, 7, 7, 0))[
                         Localized("merge_header", TextStyles.Title).Fill((20, 0, 20, 6))
                     ],
                     Localized("merge_message", TextStyles.Body).TopBar(30, (24, 84, 24, 0)),
-                    Localized("merge_question", TextStyles.Heading).TopBar(34, (24, 112, 24, 0)),
-                    cloud.Size(290, 268).At(At.BottomLeft, 28, 26),
-                    device.Size(290, 268).At(At.BottomRight, 28, 26)
+                    Localized("merge_question", TextStyles.Heading).TopBar(34, (24, 114, 24, 0)),
+                    cloud.Size(290, 292).At(At.BottomLeft, 28, 26),
+                    device.Size(290, 292).At(At.BottomRight, 28, 26)
                 ]
                 .Pops()
                 .WithItsScreen()
         ]
-            .AsWindow();
+            .AsWindow()
+            .WithKeys();
     }
 
     private static GameObject Side(string icon, string name, Color color)
     {
         var level = Text("", TextStyles.Heading);
+        var pickaxe = Icon("pickaxe", 30);
         var gold = Text("", TextStyles.Gold);
         var button = LocalizedButton(name, color);
         return Image(Panels.Well)[
             Light(Panels.Glow, 190, Palette.Sunbeam.WithAlpha(0.35f)).At(At.Top, 0, -34),
             Icon(icon, 104).At(At.Top, 0, 12),
-            level.TopBar(30, (10, 120, 10, 0)),
-            Row(6, along: 0.5f).TopBar(34, (10, 150, 10, 0))[Icon("coin", 30), gold],
-            button.BottomBar(64, (18, 0, 18, 14))
+            Row(6, along: 0.5f).TopBar(34, (10, 124, 10, 0))[pickaxe, level],
+            Row(6, along: 0.5f).TopBar(34, (10, 161, 10, 0))[Icon("coin", 30), gold],
+            button.BottomBar(64, (18, 0, 18, 16))
         ]
             .With(
                 new MergeSide
                 {
                     Level = level.Need<Label>(),
+                    Pickaxe = pickaxe,
                     Gold = gold.Need<Label>(),
                     Button = button.Need<Button>(),
                 }

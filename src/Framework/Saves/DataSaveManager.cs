@@ -66,7 +66,12 @@ public sealed class DataSaveManager
     /// For values that must not part, such as a price and what it bought: whenever the program is killed, all or none of
     /// the changes are saved. They are on the device when the call returns.
     /// </summary>
-    public void Together(Action changes) => Preferences.Together(changes);
+    public void Together(Action changes) =>
+        Preferences.Together(() =>
+        {
+            changes();
+            CloudSave.SaveRecord();
+        });
 
     private IDataSave Route(string key, bool localOnly)
     {

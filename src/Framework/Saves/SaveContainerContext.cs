@@ -1,13 +1,14 @@
 namespace Velmora;
 
 /// <summary>
-/// The container of all that lies below this object in the scene. It is saved five seconds after the last change, and at
-/// once when the game pauses or ends or the object goes.
+/// The container of all that lies below this object in the scene. Changes are saved together a few seconds after the first
+/// of them, and at once when the game pauses or ends or the object goes.
 /// </summary>
 [Order(-50)]
 public class SaveContainerContext : Component, ISaveContainer
 {
-    private const float SecondsUntilSave = 5;
+    /// <summary>What a player can lose at most when the program is killed.</summary>
+    private const float SecondsUntilSave = 4;
 
     private IDataProperty<SaveContainer>? _property;
     private float _timeToSave;
@@ -25,6 +26,10 @@ public class SaveContainerContext : Component, ISaveContainer
 
     public void Changed()
     {
+        // Changes that never pause must not put it off for ever.
+        if (_shouldSave)
+            return;
+
         _shouldSave = true;
         _timeToSave = SecondsUntilSave;
     }

@@ -11,7 +11,7 @@ public static class InternetConnection
         {
             return await Handset.Current.Reachability.CheckAsync();
         }
-        catch (IOException error)
+        catch (Exception error)
         {
             GameLog.Current.Warning($"The network can't be checked: {error.Message}");
             return false;

@@ -7,10 +7,12 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
 {
     private const string ConfigKey = "SaveMergeWindow";
     private const string LevelValueKey = "level_season_1_level_value";
+    private const string PickaxeLevelKey = "upgrade_pickaxe_level";
     private const string MainCurrencyKey = "currency_main_value";
     private const float AnswerSeconds = 120;
 
     private Action<SaveMergeSource>? _answer;
+    private TimeScaleRequest? _pause;
 
     public required MergeSide Cloud { get; init; }
     public required MergeSide Device { get; init; }
@@ -28,10 +30,27 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
         Device.Button.Clicked.Add(() => Answer(SaveMergeSource.Local));
     }
 
+    /// <summary>The cloud may come while the game runs.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _pause ??= Time.RequestScale(0);
+    }
+
+    protected override void OnHide()
+    {
+        _pause?.Release();
+        _pause = null;
+        base.OnHide();
+    }
+
     private void Fill(SaveMergeContext context, Action<SaveMergeSource> answer)
     {
-        Cloud.Show(context.ReadCloudInt(LevelValueKey, 0), context.ReadCloudInt(MainCurrencyKey, 0));
-        Device.Show(context.ReadLocalInt(LevelValueKey, 0), context.ReadLocalInt(MainCurrencyKey, 0));
+        // Before the first season players know their progress by the pickaxe.
+        var hasSeason = context.ReadCloudInt(LevelValueKey, 0) > 0 || context.ReadLocalInt(LevelValueKey, 0) > 0;
+        var (levelKey, first) = hasSeason ? (LevelValueKey, 0) : (PickaxeLevelKey, 1);
+        Cloud.Show(context.ReadCloudInt(levelKey, first), context.ReadCloudInt(MainCurrencyKey, 0), !hasSeason);
+        Device.Show(context.ReadLocalInt(levelKey, first), context.ReadLocalInt(MainCurrencyKey, 0), !hasSeason);
         _answer = answer;
         AnswerInTheEnd(answer).Forget();
     }
@@ -50,7 +69,7 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     /// <summary>The game does not wait for ever; what was on the device is kept aside.</summary>
     private async Job AnswerInTheEnd(Action<SaveMergeSource> answer)
     {
-        await Seconds(AnswerSeconds);
+        await RealSeconds(AnswerSeconds);
         if (_answer == answer)
             Answer(SaveMergeSource.Cloud);
     }

@@ -1,6 +1,7 @@
 using Orlith;
 using Orlith.CloudSave;
 using Orlith.GameServices;
+using Torvik.Caves;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -24,7 +25,8 @@ public static class SdkInitializer
             Game.Current.Report(error, nameof(SdkInitializer));
         }
         saves.CloudSave.IsStarting = false;
-        saves.CloudSave.Replaced += Restart;
+        saves.CloudSave.Replacing = LeaveScene;
+        saves.CloudSave.Replaced += GameLoader.Load;
         onInitialized();
     }
 
@@ -58,10 +60,17 @@ public static class SdkInitializer
             account.LogInFailed -= OnFailed;
     }
 
-    /// <summary>The cloud came late and its progress was chosen: the running scene still shows the other.</summary>
-    private static void Restart()
+    /// <summary>
+    /// The cloud came late and its progress was chosen. What the scene still saves while it ends belongs to the other one,
+    /// so it ends before.
+    /// </summary>
+    private static async Task LeaveScene()
     {
-        WindowsManager.Generic.LoadingWindow.Show();
-        GameLoader.Load();
+        await Frames.Until(() => !CaveLoader.IsLoading);
+        var page = WindowsManager.Generic.LoadingWindow;
+        page.Show();
+        await Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
+        var scenes = Game.Current.Scenes;
+        scenes.Unload(scenes.Active);
     }
 }

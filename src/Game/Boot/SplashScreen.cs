@@ -54,33 +54,51 @@ public sealed class SplashScreen : Component
     private static void InitCore()
     {
         DataSaveManager.Instance.CloudSave.IsStarting = true;
-        InitCoreAsync().Forget();
+        StartGame().Forget();
     }
 
-    /// <summary>Whatever becomes of the SDK, the game goes on.</summary>
-    private static async Task InitCoreAsync()
+    private static async Task StartGame()
+    {
+        await Try(StartSdk);
+        await Try(ShowLoadingPage);
+        await Try(SyncWithServer);
+        await SdkInitializer.Init(GameLoader.Load);
+    }
+
+    /// <summary>Whatever becomes of a step, the game goes on.</summary>
+    private static async Task Try(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, nameof(SplashScreen));
+        }
+    }
+
+    private static async Task StartSdk()
     {
         var finished = new TaskCompletionSource();
         Core.Initialize(_ => finished.TrySetResult());
         await Task.WhenAny(finished.Task, Frames.RealSeconds(SdkPatience));
         if (!finished.Task.IsCompleted)
             GameLog.Current.Warning("The SDK does not come to the end of its start; the game goes on without it.");
-        InitWithLoading();
     }
 
-    private static void InitWithLoading()
+    private static async Task ShowLoadingPage()
     {
         LoadingHints.CanShowHints = false;
-        var window = WindowsManager.Generic.LoadingWindow;
-        window.Shown += SyncWithServer;
-        window.Show();
-
-        void SyncWithServer()
-        {
-            window.Shown -= SyncWithServer;
-            ServerTimeGetter.Sync(InitSdk);
-        }
+        var page = WindowsManager.Generic.LoadingWindow;
+        page.Show();
+        await Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
     }
 
-    private static void InitSdk() => SdkInitializer.Init(GameLoader.Load).Forget();
+    private static Task SyncWithServer()
+    {
+        var synced = new TaskCompletionSource();
+        ServerTimeGetter.Sync(synced.SetResult);
+        return synced.Task;
+    }
 }

@@ -53,6 +53,10 @@ public sealed class InventoryLoader : Component
         var record = Find(slot.Id);
         if (record == null)
             _saved.Value.Records.Add(record = new InventoryData.Record { SlotId = slot.Id });
+        if (record.ItemId == slot.ItemId)
+            return;
+
         record.ItemId = slot.ItemId;
+        Save();
     }
 }

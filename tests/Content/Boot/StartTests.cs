@@ -82,6 +82,7 @@ public sealed class StartTests
         var purse = DataSaveManager.Instance.GetProperty("currency_main_value", 0);
         purse.Value = 5;
         var scene = game.Game.Scenes.Active;
+        game.Add(new LastWill { Purse = purse });
 
         Assert.True(game.RunUntil(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart));
         game.RunFor(1);
@@ -90,6 +91,14 @@ public sealed class StartTests
         Assert.True(game.RunUntil(() => game.Game.Scenes.Active != scene, LongestStart));
         Assert.True(Reach(game));
         Assert.Equal(900, purse.Value);
+    }
+
+    /// <summary>Saves what it knows when its scene ends, as many do.</summary>
+    private sealed class LastWill : Component
+    {
+        public required IDataProperty<int> Purse { get; init; }
+
+        protected override void OnDestroy() => Purse.Value = 6;
     }
 
     private static void PlayOnAnotherDevice(string folder, int coins)

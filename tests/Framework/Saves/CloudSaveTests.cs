@@ -129,6 +129,31 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Empty(next.Questions);
     }
 
+    [Theory]
+    [InlineData(SaveMergeSource.Cloud, 0, 1)]
+    [InlineData(SaveMergeSource.Local, 1, 0)]
+    public void TheChosenSideGoesOnWholeWithoutAnythingOfTheOther(SaveMergeSource answer, int hats, int boats)
+    {
+        using (var phone = new Run(this, "phone"))
+            phone.Level = 3;
+        using (var offline = new Run(this, "phone", new CloudTrouble { Status = RequestStatus.TimeoutError }))
+            offline.Saves.GetProperty("hats", 0).Value = 1;
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Saves.GetProperty("boats", 0).Value = 1;
+
+        using (var phone = new Run(this, "phone", answer: answer))
+            Assert.Single(phone.Questions);
+
+        foreach (var device in (string[])["phone", "tablet"])
+        {
+            using var run = new Run(this, device);
+            Assert.Empty(run.Questions);
+            Assert.Equal(3, run.Level);
+            Assert.Equal(hats, run.Saves.GetProperty("hats", 0).Value);
+            Assert.Equal(boats, run.Saves.GetProperty("boats", 0).Value);
+        }
+    }
+
     [Fact]
     public void WhatWasPlayedWithoutTheCloudOrKilledGoesOnWithoutAQuestion()
     {

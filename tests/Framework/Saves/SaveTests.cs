@@ -79,7 +79,7 @@ public sealed class SaveTests
     }
 
     [Fact]
-    public void ManySmallValuesAreSavedTogetherAWhileAfterTheLastChange()
+    public void ManySmallValuesAreSavedTogetherHoweverOftenTheyChange()
     {
         using var game = new TestGame();
         var context = new SaveContainerContext { DataKey = "cave" };
@@ -94,8 +94,9 @@ public sealed class SaveTests
         var isOpened = new BoolSaveContextProperty(chest, "opened");
 
         isOpened.Value = true;
-        game.RunFor(4);
+        game.RunFor(3);
         Assert.DoesNotContain("opened", Preferences.GetString("cave"));
+        isOpened.Value = true;
         game.RunFor(1.1f);
 
         Assert.Equal(

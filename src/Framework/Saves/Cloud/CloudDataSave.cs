@@ -1,8 +1,5 @@
-using System.Security.Cryptography;
-using System.Text;
 using Orlith;
 using Orlith.CloudSave;
-using Orlith.Serialization;
 
 namespace Velmora;
 
@@ -21,8 +18,14 @@ public sealed class CloudDataSave : IDataSave
     private ICloudSaveService? _cloud;
     private bool _isReconciling;
 
-    /// <summary>Raised when values of the cloud have taken the place of others that the game may already have read.</summary>
+    /// <summary>Follows each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
     public event Action? Replaced;
+
+    /// <summary>
+    /// Awaited before values of the cloud take the place of others that the running game has read. Whoever still plays with
+    /// those has to end here, or writes them over the new ones.
+    /// </summary>
+    public Func<Task>? Replacing { get; set; }
 
     /// <summary>The cloud and the device have been brought together.</summary>
     public bool IsReady => _reconciled.Task.IsCompleted;
@@ -65,6 +68,9 @@ public sealed class CloudDataSave : IDataSave
         if (_properties.TryGetValue(key, out var known))
             return (IDataProperty<T>)known;
 
+        // Killed in the very frame of its first change, a value is saved but not on record.
+        if (Preferences.Has(key) && _record.TypeOf(key) == null)
+            _record.NoteChange(key, typeof(T), isProgress: false);
         var property = new CloudDataProperty<T>(this, key, initialValue);
         _properties.Add(key, property);
         return property;
@@ -101,6 +107,9 @@ public sealed class CloudDataSave : IDataSave
             _record.NoteChange(key, type, !IsStarting);
     }
 
+    /// <summary>Notes what has changed, before the device's values are written.</summary>
+    internal void SaveRecord() => _record.Save();
+
     private void OnFocusChanged(bool hasFocus)
     {
         if (!hasFocus)
@@ -115,6 +124,7 @@ public sealed class CloudDataSave : IDataSave
 
     private async Task SyncAsync()
     {
+        _record.Save();
         Preferences.Save();
         if (_cloud == null)
             return;
@@ -129,8 +139,8 @@ public sealed class CloudDataSave : IDataSave
 
         GameLog.Current.Message($"{Prefix} Sync Start");
         foreach (var key in _record.ChangedKeys)
-            UploadStored(key, _cloud);
-        _record.BeginSending(Describe(_cloud));
+            _record.SendTo(_cloud, key);
+        _record.BeginSending(_cloud);
         var isDone = await _cloud.Synchronize();
         if (isDone)
             _record.EndSending();
@@ -159,13 +169,14 @@ public sealed class CloudDataSave : IDataSave
         var isReplaced = false;
         try
         {
-            HashSet<string> keys = [.. cloud.GetAllKeys()];
-            var source = await ChooseAsync(cloud, keys);
-            GameLog.Current.Message($"{Prefix} Reconciling {_record.Keys.Count} properties. Source: {source}");
-            if (source == SaveMergeSource.Cloud && _record.HasProgress)
-                Preferences.Store.BackUp("before-cloud");
-            foreach (var key in keys.Union(_record.Keys).ToArray())
-                Reconcile(key, keys.Contains(key), source, cloud, ref isReplaced);
+            var source = await ChooseAsync(cloud);
+            var name = source ?? SaveMergeSource.Local;
+            GameLog.Current.Message($"{Prefix} Reconciling {_record.Keys.Count} properties. Source: {name}");
+            var merge = new CloudMerge(cloud, _record, source);
+            isReplaced = merge.ChangesDevice;
+            if (isReplaced && Replacing != null)
+                await Replacing();
+            merge.Apply();
             foreach (var property in _properties.Values)
                 property.Reload();
         }
@@ -180,23 +191,12 @@ public sealed class CloudDataSave : IDataSave
         await SyncAsync();
     }
 
-    private void Reconcile(
-        string key,
-        bool isInCloud,
-        SaveMergeSource source,
-        ICloudSaveService cloud,
-        ref bool isReplaced
-    )
+    /// <returns>Null when the cloud is as this device left it.</returns>
+    private async Task<SaveMergeSource?> ChooseAsync(ICloudSaveService cloud)
     {
-        var isFromCloud = isInCloud && (source == SaveMergeSource.Cloud || _record.TypeOf(key) == null);
-        if (!isFromCloud || !TryAdopt(key, cloud.GetBytes(key), ref isReplaced))
-            UploadStored(key, cloud);
-    }
-
-    private async Task<SaveMergeSource> ChooseAsync(ICloudSaveService cloud, HashSet<string> keys)
-    {
-        if (keys.Count == 0 || _record.IsKnown(Describe(cloud)))
-            return SaveMergeSource.Local;
+        HashSet<string> keys = [.. cloud.GetAllKeys()];
+        if (keys.Count == 0 || _record.IsKnown(cloud))
+            return null;
         if (_record.WasSynced ? !_record.HasProgress : !_record.HasChanges)
             return SaveMergeSource.Cloud;
 
@@ -213,57 +213,5 @@ public sealed class CloudDataSave : IDataSave
             answer.TrySetResult(SaveMergeSource.Cloud);
         }
         return await answer.Task;
-    }
-
-    /// <returns>False if the value can't be read; this device's own then stays.</returns>
-    private bool TryAdopt(string key, byte[] bytes, ref bool isReplaced)
-    {
-        try
-        {
-            if (BinarySerializer.Deserialize<object>(bytes) is not { } value)
-                return false;
-
-            if (!IsStored(key, value.GetType(), bytes))
-            {
-                isReplaced = true;
-                DeviceFormat.Write(key, value);
-            }
-            _record.NoteSame(key, value.GetType());
-            return true;
-        }
-        catch (InvalidDataException error)
-        {
-            GameLog.Current.Error($"Can't deserialize value for key {key}: {error.Message}");
-            return false;
-        }
-    }
-
-    private static bool IsStored(string key, Type type, byte[] bytes) =>
-        DeviceFormat.Read(key, type) is { } stored && bytes.AsSpan().SequenceEqual(BinarySerializer.Serialize(stored));
-
-    private void UploadStored(string key, ICloudSaveService cloud)
-    {
-        if (!Preferences.Has(key))
-        {
-            // Deleted here while the cloud was away. What this device never had stays.
-            if (_record.TypeOf(key) != null)
-                cloud.RemoveKey(key);
-        }
-        else if (_record.TypeOf(key) is { } type && DeviceFormat.Read(key, type) is { } value)
-        {
-            cloud.SetBytes(key, BinarySerializer.Serialize(value));
-        }
-    }
-
-    /// <summary>The same text for the same values, whoever wrote them.</summary>
-    private static string Describe(ICloudSaveService cloud)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var key in cloud.GetAllKeys().Order(StringComparer.Ordinal))
-        {
-            hash.AppendData(Encoding.UTF8.GetBytes(key));
-            hash.AppendData(cloud.GetBytes(key));
-        }
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 }

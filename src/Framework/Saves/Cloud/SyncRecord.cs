@@ -1,4 +1,7 @@
+using System.Security.Cryptography;
+using System.Text;
 using Orlith;
+using Orlith.CloudSave;
 using Orlith.Serialization;
 
 namespace Velmora;
@@ -17,6 +20,7 @@ internal sealed class SyncRecord
 
     private readonly Dictionary<string, Entry> _entries = [];
     private readonly HashSet<string> _sending = [];
+    private readonly HashSet<string> _ofThisStart = [];
     private bool _isSaveDue;
 
     public SyncRecord()
@@ -59,8 +63,14 @@ internal sealed class SyncRecord
     public bool WasSynced => Preferences.GetString(SyncedFlagKey) == "1";
 
     /// <summary>Whether the cloud is as this device left it.</summary>
-    public bool IsKnown(string cloud) =>
-        cloud == Preferences.GetString(CloudKey) || cloud == Preferences.GetString(SentCloudKey);
+    public bool IsKnown(ICloudSaveService cloud)
+    {
+        var text = Describe(cloud);
+        return text == Preferences.GetString(CloudKey) || text == Preferences.GetString(SentCloudKey);
+    }
+
+    /// <summary>The start of this run has written it, as its own bookkeeping.</summary>
+    public bool IsOfThisStart(string key) => _ofThisStart.Contains(key);
 
     public Type? TypeOf(string key) =>
         _entries.TryGetValue(key, out var entry) ? BinaryTypeNames.Find(entry.TypeName) : null;
@@ -69,6 +79,8 @@ internal sealed class SyncRecord
     public void NoteChange(string key, Type type, bool isProgress)
     {
         HasProgress |= isProgress;
+        if (!isProgress)
+            _ofThisStart.Add(key);
         _sending.Remove(key);
         if (!_entries.TryGetValue(key, out var entry) || !entry.IsChanged)
             Set(key, type, isChanged: true);
@@ -80,12 +92,35 @@ internal sealed class SyncRecord
             Set(key, type, isChanged: false);
     }
 
+    public void Forget(string key)
+    {
+        _entries.Remove(key);
+        _sending.Remove(key);
+        _isSaveDue = true;
+    }
+
+    /// <summary>What the cloud holds has been taken over.</summary>
+    public void NoteCloud(ICloudSaveService cloud)
+    {
+        Preferences.SetString(CloudKey, Describe(cloud));
+        Agree();
+    }
+
+    /// <summary>Puts the value, or that there is none any more, into what the cloud gets with the next synchronisation.</summary>
+    public void SendTo(ICloudSaveService cloud, string key)
+    {
+        if (!Preferences.Has(key))
+            cloud.RemoveKey(key);
+        else if (TypeOf(key) is { } type && DeviceFormat.Read(key, type) is { } value)
+            cloud.SetBytes(key, BinarySerializer.Serialize(value));
+    }
+
     /// <summary>
     /// Before values are sent. A kill before the answer leaves both pictures of the cloud, and either is this device's own.
     /// </summary>
-    public void BeginSending(string cloud)
+    public void BeginSending(ICloudSaveService cloud)
     {
-        Preferences.SetString(SentCloudKey, cloud);
+        Preferences.SetString(SentCloudKey, Describe(cloud));
         Save();
         Preferences.Save();
         _sending.Clear();
@@ -97,10 +132,8 @@ internal sealed class SyncRecord
         foreach (var key in _sending)
             _entries[key].IsChanged = false;
         _sending.Clear();
-        Preferences.SetString(SyncedFlagKey, "1");
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
-        HasProgress &= HasChanges;
-        Save();
+        Agree();
         Preferences.Save();
     }
 
@@ -109,6 +142,24 @@ internal sealed class SyncRecord
         _entries.Clear();
         _sending.Clear();
         HasProgress = false;
+    }
+
+    /// <summary>Has to happen before the preferences are written: a value that is not on record never reaches the cloud.</summary>
+    public void Save()
+    {
+        if (!_isSaveDue)
+            return;
+
+        _isSaveDue = false;
+        DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+    }
+
+    private void Agree()
+    {
+        Preferences.SetString(SyncedFlagKey, "1");
+        HasProgress &= HasChanges;
+        _isSaveDue = true;
+        Save();
     }
 
     private void Set(string key, Type type, bool isChanged)
@@ -130,13 +181,18 @@ internal sealed class SyncRecord
     {
         _isSaveDue = true;
         await Frames.Next();
-        if (_isSaveDue)
-            Save();
+        Save();
     }
 
-    private void Save()
+    /// <summary>The same text for the same values, whoever wrote them.</summary>
+    private static string Describe(ICloudSaveService cloud)
     {
-        _isSaveDue = false;
-        DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var key in cloud.GetAllKeys().Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(key));
+            hash.AppendData(cloud.GetBytes(key));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 }
