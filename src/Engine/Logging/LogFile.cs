@@ -37,10 +37,18 @@ public sealed class LogFile : IDisposable
     {
         _log.Written -= Write;
         lock (_writing)
-        {
-            _file?.Dispose();
-            _file = null;
-        }
+            try
+            {
+                _file?.Dispose();
+            }
+            catch (IOException)
+            {
+                // Lines that a full disk has not taken are tried once more when the file is closed.
+            }
+            finally
+            {
+                _file = null;
+            }
     }
 
     private static string PreviousOf(string path) => Path.ChangeExtension(path, $".previous{Path.GetExtension(path)}");

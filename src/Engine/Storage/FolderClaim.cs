@@ -9,6 +9,10 @@ namespace Engine;
 internal sealed class FolderClaim : IDisposable
 {
     private const int MostCopies = 20;
+    private const int SharingViolation = 32;
+    private const int LockViolation = 33;
+    private const int WouldBlockOnLinux = 11;
+    private const int WouldBlockOnMac = 35;
     private static readonly TimeSpan ClosingTime = TimeSpan.FromSeconds(1.5);
 
     private readonly FileStream? _mark;
@@ -54,7 +58,13 @@ internal sealed class FolderClaim : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Where no mark can be made nothing can be written at all, and whoever tries will say so.
-            return error is UnauthorizedAccessException || !File.Exists(path);
+            return !IsHeld(error);
         }
     }
+
+    /// <summary>A disk that is full or can only be read fails in other ways than a file that somebody holds.</summary>
+    private static bool IsHeld(Exception error) =>
+        OperatingSystem.IsWindows()
+            ? (error.HResult & 0xFFFF) is SharingViolation or LockViolation
+            : error.HResult is WouldBlockOnLinux or WouldBlockOnMac;
 }

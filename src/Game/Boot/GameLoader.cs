@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -20,6 +21,9 @@ public static class GameLoader
             await Game.Current.Scenes.LoadAsync(MainSceneName);
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);
             LoadingHints.CanShowHints = true;
+            await Frames.Until(() => LoadingPage.Instance?.IsActive != true);
+            var age = DateTime.Now - Process.GetCurrentProcess().StartTime;
+            GameLog.Current.Message($"The player can begin, {age.TotalSeconds:0.0} s after the program was started.");
         }
         catch (LoadException error)
         {

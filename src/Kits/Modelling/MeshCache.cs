@@ -94,8 +94,7 @@ public sealed class MeshCache(string folder)
         }
     }
 
-    /// <summary>A full or read-only disk costs time at the next start, nothing else.</summary>
-    void Write(string path, Mesh mesh)
+    static void Write(string path, Mesh mesh)
     {
         byte[] content =
         [
@@ -103,14 +102,6 @@ public sealed class MeshCache(string folder)
             .. Bytes<Vertex>(mesh.Vertices),
             .. Bytes<ushort>(mesh.Indices),
         ];
-        try
-        {
-            Directory.CreateDirectory(folder);
-            // Another program may read or write the same mesh just now, so it appears in one piece.
-            var draft = Path.Combine(folder, Path.GetRandomFileName());
-            File.WriteAllBytes(draft, [.. SHA256.HashData(content), .. content]);
-            File.Move(draft, path, overwrite: true);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
+        CacheFile.Write(path, [.. SHA256.HashData(content), .. content]);
     }
 }

@@ -41,21 +41,20 @@ public sealed class ClipCache(string folder)
             foreach (string outdated in Directory.EnumerateFiles(folder, $"{recipe.Name}-*.clip"))
                 File.Delete(outdated);
 
-            // Another game may read the folder at the same time: files appear there only when they are whole.
-            string draft = Path.Combine(folder, Path.GetRandomFileName());
-            using (var writer = new BinaryWriter(File.Create(draft)))
-            {
-                var data = MemoryMarshal.AsBytes(clip.Data);
-                writer.Write(Mark);
-                writer.Write(clip.Channels);
-                writer.Write(SHA256.HashData(data));
-                writer.Write(data);
-            }
-            File.Move(draft, GetPath(recipe), overwrite: true);
+            var data = MemoryMarshal.AsBytes(clip.Data);
+            CacheFile.Write(
+                GetPath(recipe),
+                [
+                    .. BitConverter.GetBytes(Mark),
+                    .. BitConverter.GetBytes(clip.Channels),
+                    .. SHA256.HashData(data),
+                    .. data,
+                ]
+            );
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full or read-only disk costs the next start some time, and this one nothing.
+            // A read-only disk costs the next start some time, and this one nothing.
         }
     }
 

@@ -1,0 +1,49 @@
+namespace Engine;
+
+/// <summary>
+/// Files that can be made again. They appear whole or not at all, and none is made when the disk is nearly full: its last
+/// room belongs to the player's progress.
+/// </summary>
+public static class CacheFile
+{
+    private const long LeastFreeBytes = 32 << 20;
+
+    /// <returns>False if there is no such file now.</returns>
+    public static bool Write(string path, ReadOnlySpan<byte> content)
+    {
+        // Always the same name, so a kill leaves no more than one.
+        var draft = path + ".draft";
+        try
+        {
+            var folder = Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!).FullName;
+            if (FreeBytes(folder) < LeastFreeBytes)
+                return false;
+
+            // Fails while another copy of the game writes the same.
+            using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+                Fill(file, content);
+            File.Move(draft, path, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private static long FreeBytes(string folder) =>
+        new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder).AvailableFreeSpace;
+
+    private static void Fill(FileStream file, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            file.Write(content);
+        }
+        catch (IOException)
+        {
+            file.SetLength(0);
+            throw;
+        }
+    }
+}
