@@ -40,11 +40,14 @@ public sealed class PreferenceStore : IDisposable
             return _values.TryGetValue(key, out var value) && value is T typed ? typed : otherwise;
     }
 
-    public void Set(string key, int value) => Put(key, value);
+    /// <returns>False if it had the value already.</returns>
+    public bool Set(string key, int value) => Put(key, value);
 
-    public void Set(string key, float value) => Put(key, value);
+    /// <inheritdoc cref="Set(string,int)"/>
+    public bool Set(string key, float value) => Put(key, value);
 
-    public void Set(string key, string value) => Put(key, value);
+    /// <inheritdoc cref="Set(string,int)"/>
+    public bool Set(string key, string value) => Put(key, value);
 
     public bool Has(string key)
     {
@@ -126,15 +129,16 @@ public sealed class PreferenceStore : IDisposable
         _timer.Dispose();
     }
 
-    private void Put(string key, object value)
+    private bool Put(string key, object value)
     {
         ArgumentNullException.ThrowIfNull(value);
         lock (_valuesLock)
         {
             if (IsFrozen || _values.TryGetValue(key, out var old) && old.Equals(value))
-                return;
+                return false;
             _values[key] = value;
             Changed();
+            return true;
         }
     }
 

@@ -11,32 +11,20 @@ internal static class DeviceFormat
         .GetMethods()
         .Single(method => method is { Name: nameof(Read), IsGenericMethod: true });
 
-    public static void Write<T>(string key, T value)
+    /// <returns>False if that was stored already.</returns>
+    public static bool Write<T>(string key, T value)
     {
-        switch (value)
+        var store = Preferences.Store;
+        return value switch
         {
-            case bool truth:
-                Preferences.SetInt(key, truth ? 1 : 0);
-                break;
-            case int number:
-                Preferences.SetInt(key, number);
-                break;
-            case float number:
-                Preferences.SetFloat(key, number);
-                break;
-            case string text:
-                Preferences.SetString(key, text);
-                break;
-            case DateTime time:
-                Preferences.SetString(key, TextOf(time));
-                break;
-            case null:
-                Preferences.SetString(key, "");
-                break;
-            default:
-                Preferences.SetString(key, Json.SerializeToString(value));
-                break;
-        }
+            bool truth => store.Set(key, truth ? 1 : 0),
+            int number => store.Set(key, number),
+            float number => store.Set(key, number),
+            string text => store.Set(key, text),
+            DateTime time => store.Set(key, TextOf(time)),
+            null => store.Set(key, ""),
+            _ => store.Set(key, Json.SerializeToString(value)),
+        };
     }
 
     /// <returns>The initial value when nothing is stored or what is stored can't be read.</returns>

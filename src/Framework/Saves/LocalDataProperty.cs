@@ -13,19 +13,25 @@ internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataPr
             Load();
             return _value;
         }
-        set
-        {
-            _value = value;
-            _isLoaded = true;
-            Save();
-        }
+        set => Write(value);
     }
 
-    public void Save()
+    public void Save() => Write();
+
+    /// <returns>False if that was saved already.</returns>
+    public bool Write()
     {
         // A property that nobody has read must not write its initial value over what is saved.
         Load();
-        DeviceFormat.Write(key, _value);
+        return DeviceFormat.Write(key, _value);
+    }
+
+    /// <inheritdoc cref="Write()"/>
+    public bool Write(T value)
+    {
+        _value = value;
+        _isLoaded = true;
+        return Write();
     }
 
     private void Load()

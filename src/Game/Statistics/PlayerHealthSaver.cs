@@ -42,6 +42,8 @@ public sealed class PlayerHealthSaver : Component
         Enabled = false;
     }
 
+    protected override void OnQuit() => Save();
+
     protected override void OnDestroy()
     {
         _health.ValueChanged -= TriggerSave;

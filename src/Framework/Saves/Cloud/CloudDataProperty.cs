@@ -18,15 +18,15 @@ internal sealed class CloudDataProperty<T>(CloudDataSave saves, string key, T in
         get => _local.Value;
         set
         {
-            _local.Value = value;
-            saves.OnSaved(key, typeof(T));
+            if (_local.Write(value))
+                saves.OnSaved(key, typeof(T));
         }
     }
 
     public void Save()
     {
-        _local.Save();
-        saves.OnSaved(key, typeof(T));
+        if (_local.Write())
+            saves.OnSaved(key, typeof(T));
     }
 
     public void Reload() => _local = new(key, initialValue);

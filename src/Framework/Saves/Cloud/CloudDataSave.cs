@@ -16,6 +16,7 @@ public sealed class CloudDataSave : IDataSave
     private readonly SyncRecord _record = new();
     private readonly TaskCompletionSource _reconciled = new();
     private ICloudSaveService? _cloud;
+    private Task _lastSync = Task.CompletedTask;
     private bool _isReconciling;
 
     /// <summary>Follows each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
@@ -101,11 +102,7 @@ public sealed class CloudDataSave : IDataSave
     public Task FlushAsync() => SyncAsync();
 
     /// <summary>The cloud gets the value at the next synchronisation.</summary>
-    internal void OnSaved(string key, Type type)
-    {
-        if (!Preferences.Store.IsFrozen)
-            _record.NoteChange(key, type, !IsStarting);
-    }
+    internal void OnSaved(string key, Type type) => _record.NoteChange(key, type, !IsStarting);
 
     /// <summary>Notes what has changed, before the device's values are written.</summary>
     internal void SaveRecord() => _record.Save();
@@ -122,26 +119,33 @@ public sealed class CloudDataSave : IDataSave
             GameLog.Current.Warning($"{Prefix} The cloud did not answer in time; the next start goes on with it.");
     }
 
-    private async Task SyncAsync()
+    /// <summary>One after another: only then it is known at any moment what the cloud may hold.</summary>
+    private Task SyncAsync()
     {
         _record.Save();
         Preferences.Save();
-        if (_cloud == null)
-            return;
+        return _lastSync = _cloud == null ? Task.CompletedTask : SyncAfterAsync(_lastSync, _cloud);
+    }
+
+    private async Task SyncAfterAsync(Task last, ICloudSaveService cloud)
+    {
+        await last.ConfigureAwait(
+            ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext
+        );
         if (!IsReady)
         {
             GameLog.Current.Message($"{Prefix} Sync skipped - service not ready");
             // It takes the chance to connect again.
-            if (!_cloud.IsReady)
-                await _cloud.Synchronize();
+            if (!cloud.IsReady)
+                await cloud.Synchronize();
             return;
         }
 
         GameLog.Current.Message($"{Prefix} Sync Start");
         foreach (var key in _record.ChangedKeys)
-            _record.SendTo(_cloud, key);
-        _record.BeginSending(_cloud);
-        var isDone = await _cloud.Synchronize();
+            _record.SendTo(cloud, key);
+        _record.BeginSending(cloud);
+        var isDone = await cloud.Synchronize();
         if (isDone)
             _record.EndSending();
         GameLog.Current.Message($"{Prefix} Sync {(isDone ? "Success" : "Failed")}");
@@ -198,6 +202,8 @@ public sealed class CloudDataSave : IDataSave
         if (keys.Count == 0 || _record.IsKnown(cloud))
             return null;
         if (_record.WasSynced ? !_record.HasProgress : !_record.HasChanges)
+            return SaveMergeSource.Cloud;
+        if (!new CloudMerge(cloud, _record, SaveMergeSource.Cloud).ChangesProgress)
             return SaveMergeSource.Cloud;
 
         GameLog.Current.Message($"{Prefix} Divergent local & cloud saves - asking game to resolve");

@@ -36,6 +36,11 @@ internal sealed class CloudMerge
     public bool ChangesDevice =>
         _dropped.Exists(Preferences.Has) || _taken.Any(taken => !IsStored(taken.Key, taken.Value));
 
+    /// <summary>The same without what each start of the game counts.</summary>
+    public bool ChangesProgress =>
+        _dropped.Exists(Preferences.Has)
+        || _taken.Any(taken => !_record.IsOfThisStart(taken.Key) && !IsStored(taken.Key, taken.Value));
+
     /// <summary>Whenever the program is killed, the device has all values of one side.</summary>
     public void Apply()
     {
