@@ -20,11 +20,14 @@ internal static class GameAssemblies
         [
             .. Directory
                 .GetFiles(AppContext.BaseDirectory, "*.dll")
-                .Where(file => !file.EndsWith(".Tests.dll", StringComparison.Ordinal) && IsManaged(file))
+                .Where(file => !IsOfTests(Path.GetFileName(file)) && IsManaged(file))
                 .Select(file => Assembly.Load(AssemblyName.GetAssemblyName(file)))
                 .Where(StandsOnEngine)
                 .OrderBy(assembly => assembly.FullName, StringComparer.Ordinal),
         ];
+
+    private static bool IsOfTests(string file) =>
+        file.StartsWith("xunit", StringComparison.Ordinal) || file.EndsWith(".Tests.dll", StringComparison.Ordinal);
 
     private static bool StandsOnEngine(Assembly assembly) =>
         assembly.GetName().Name == Engine || assembly.GetReferencedAssemblies().Any(name => name.Name == Engine);

@@ -5,24 +5,12 @@ namespace Engine.Tests;
 /// <summary>A web server of this process; what a path answers is in <see cref="Answer"/>.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
-    private readonly HttpListener _listener = new();
+    private readonly HttpListener _listener;
     private readonly CancellationTokenSource _end = new();
 
     public LoopbackServer()
     {
-        // Another process may take a free port before we do.
-        for (var attempt = 0; !_listener.IsListening; attempt++)
-        {
-            var port = Random.Shared.Next(20000, 60000);
-            Address = $"http://127.0.0.1:{port}";
-            _listener.Prefixes.Clear();
-            _listener.Prefixes.Add($"{Address}/");
-            try
-            {
-                _listener.Start();
-            }
-            catch (HttpListenerException) when (attempt < 20) { }
-        }
+        _listener = Start();
         _ = Serve();
     }
 
@@ -34,6 +22,22 @@ internal sealed class LoopbackServer : IDisposable
     {
         _end.Cancel();
         _listener.Abort();
+    }
+
+    /// <summary>Another process may take a free port before we do; a listener that has failed once can't be used again.</summary>
+    private HttpListener Start()
+    {
+        for (var attempt = 0; ; attempt++)
+        {
+            Address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}";
+            var listener = new HttpListener { Prefixes = { $"{Address}/" } };
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (HttpListenerException) when (attempt < 20) { }
+        }
     }
 
     private async Task Serve()
