@@ -42,7 +42,7 @@ public static class SdkInitializer
             await saves.Reconciled;
     }
 
-    /// <summary>A player who can't be signed in does not have to wait for the cloud.</summary>
+    /// <summary>Nobody has to wait for a cloud that has already refused.</summary>
     private static async Task WaitForSignIn(ICloudSaveService cloud)
     {
         var account = Core.GetService<IGameServicesService>();
@@ -55,7 +55,7 @@ public static class SdkInitializer
             account.LogIn();
 
         var end = Time.Now + CloudPatience;
-        await Frames.Until(() => cloud.IsReady || hasFailed || Time.Now >= end);
+        await Frames.Until(() => cloud.IsReady || cloud.HasFailed || hasFailed || Time.Now >= end);
         if (account != null)
             account.LogInFailed -= OnFailed;
     }

@@ -43,6 +43,8 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 
     public bool IsCloudAvailable => IsInitialized && IsReady;
 
+    public bool HasFailed { get; private set; }
+
     private static ISavedGames SavedGames => Handset.Current.SavedGames;
 
     public void SetBytes(string key, byte[] value) => Set(key, value);
@@ -146,12 +148,20 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         if (IsReady)
             return true;
 
-        var status = await SavedGames.FetchAsync();
-        Report("OnFetchedStates", status, "Cannot fetch save states");
-        if (await OpenAsync() is not { } game || !await ReadAsync(game))
+        HasFailed = false;
+        try
+        {
+            var status = await SavedGames.FetchAsync();
+            Report("OnFetchedStates", status, "Cannot fetch save states");
+            IsReady = await OpenAsync() is { } game && await ReadAsync(game);
+        }
+        finally
+        {
+            HasFailed = !IsReady;
+        }
+        if (!IsReady)
             return false;
 
-        IsReady = true;
         InitializationSucceeded?.Invoke();
         Ready?.Invoke();
         return true;

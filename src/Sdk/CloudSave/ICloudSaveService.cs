@@ -14,6 +14,12 @@ public interface ICloudSaveService : ICoreService
 
     bool IsCloudAvailable { get; }
 
+    /// <summary>
+    /// The last try to get the values went wrong, so waiting is of no use. The next one comes with a sign-in or a
+    /// synchronisation.
+    /// </summary>
+    bool HasFailed { get; }
+
     void SetBytes(string key, byte[] value);
 
     void SetString(string key, string value);

@@ -34,6 +34,22 @@ public sealed class RemoteValueTests
     }
 
     [Fact]
+    public void ASwitchTakesAnObjectAwayWhenItArrives()
+    {
+        using var game = new TestGame();
+        var texts = new Texts { ["no_stall"] = "true" };
+        RemoteConfig.Config = texts;
+        var stall = game.Add(new RemoteObjectDisabler { ShouldDisable = new("no_stall") }).GameObject;
+        game.Step();
+        Assert.True(stall.Active);
+
+        texts.Arrive();
+        game.Step();
+
+        Assert.False(stall.Active);
+    }
+
+    [Fact]
     public void WhatIsSetBeforeItIsReadStays()
     {
         using var game = new TestGame();

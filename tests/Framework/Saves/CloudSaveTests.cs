@@ -2,6 +2,7 @@ using Device;
 using Orlith;
 using Orlith.CloudSave;
 using Orlith.GameServices;
+using Orlith.Serialization;
 
 namespace Velmora.Tests;
 
@@ -199,6 +200,34 @@ public sealed class CloudSaveTests : IDisposable
         }
         using var third = new Run(this, "phone");
         Assert.Equal(4, third.Level);
+    }
+
+    [Fact]
+    public void AVersionThatNeverReachedTheServerGivesWay()
+    {
+        using (var phone = new Run(this, "phone"))
+            phone.Level = 3;
+        var lost = CloudSaveUtility.CompressCloudCache(new() { ["level"] = BinarySerializer.Serialize(8) });
+
+        using var tablet = new Run(this, "tablet", new CloudTrouble { UnsyncedVersion = lost });
+
+        Assert.Equal(3, tablet.Level);
+        Assert.Contains(tablet.Lines, line => line.Contains("Conflict resolved. Result: True"));
+    }
+
+    [Fact]
+    public void WhoeverOnlyLooksInIsNotAskedAboutWhatAnotherDeviceHasPlayed()
+    {
+        using (var phone = new Run(this, "phone", countsLaunches: true))
+            phone.Level = 3;
+        using (var phone = new Run(this, "phone", countsLaunches: true))
+            phone.Level = 3;
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Level = 20;
+
+        using var last = new Run(this, "phone", countsLaunches: true);
+        Assert.Equal(20, last.Level);
+        Assert.Empty(last.Questions);
     }
 
     [Fact]
