@@ -180,15 +180,32 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         if (!Report("OnDataLoaded", status, "Data could not be loaded"))
             return false;
 
-        // What can't be read stays untouched in the cloud: the service is not ready, so nothing is written over it.
-        var values = data.Length == 0 ? [] : CloudSaveUtility.ParseCompressedCloudData(data);
         if (data.Length == 0)
             Log.WarningFormat("{0} :: {1} :: No saved data.", Name, "OnDataLoaded");
+        if (!TryParse(data, out var values))
+            return false;
+
         _cache.Clear();
         foreach (var (key, value) in values)
             _cache.Add(key, value);
         _knownVersion = game.Version;
         return true;
+    }
+
+    /// <summary>What can't be read stays untouched in the cloud: the service is not ready, so nothing is written over it.</summary>
+    private static bool TryParse(byte[] data, out Dictionary<string, object> values)
+    {
+        values = [];
+        try
+        {
+            if (data.Length > 0)
+                values = CloudSaveUtility.ParseCompressedCloudData(data);
+            return true;
+        }
+        catch (InvalidDataException error)
+        {
+            return Fail("OnDataLoaded", $"The saved game is damaged and stays as it is. {error.Message}");
+        }
     }
 
     private async Task<bool> WriteAsync()
