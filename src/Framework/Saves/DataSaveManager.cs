@@ -3,6 +3,9 @@ namespace Velmora;
 /// <summary>All progress goes through here: to the cloud with a copy on the device, or to the device alone.</summary>
 public sealed class DataSaveManager
 {
+    /// <summary>A cloud that does not answer keeps nobody from leaving.</summary>
+    private const float SecondsForCloud = 5;
+
     private static readonly PerGame<DataSaveManager> OfGame = new(() => new DataSaveManager());
 
     private readonly LocalDataSave _localSave = new();
@@ -57,8 +60,9 @@ public sealed class DataSaveManager
     public async Task ClearAllDataAndQuit()
     {
         ClearAllData();
-        await FlushAsync();
+        Preferences.Save();
         Preferences.Store.Freeze();
+        await Task.WhenAny(FlushAsync(), Frames.RealSeconds(SecondsForCloud));
         Application.Quit();
     }
 
