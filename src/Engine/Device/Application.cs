@@ -40,8 +40,16 @@ public static class Application
 
     private static ApplicationFolders ClaimFolders()
     {
-        var claim = FolderClaim.FirstFree(ApplicationFolders.OfUser(Company, Product));
+        var own = ApplicationFolders.OfUser(Company, Product);
+        var claim = FolderClaim.FirstFree(own);
         Game.Current.Ended += claim.Dispose;
+        // The log's file lies in these folders as well, so it is only there after this call.
+        if (claim.Folders != own)
+            Game.Current.Post(() =>
+                GameLog.Current.Warning(
+                    $"The game runs already: this copy keeps progress of its own in {claim.Folders.Persistent}."
+                )
+            );
         return claim.Folders;
     }
 }
