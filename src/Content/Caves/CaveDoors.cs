@@ -35,7 +35,7 @@ public static class CaveDoors
         {
             new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
             new TeleportToCaveTrigger(),
-            new CaveLoadTrigger(),
+            new CaveLoadTrigger { MinimapState = ScreenStates.Minimap },
             Guide.Door(cave),
         };
         if (isOpenFromStart)
@@ -95,30 +95,60 @@ public static class CaveDoors
             new CaveRune { Cave = cave, OnTaken = { () => song.PlaySound() } },
         };
 
-    /// <summary>Where the player arrives in a cave. To stand under its root, on open ground.</summary>
-    [Unseen]
-    public static GameObject Arrival() =>
-        new("Arrival")
+    /// <summary>A stone whose lamp lights up for whoever comes by; from then on one can travel there.</summary>
+    /// <param name="id">Unique in its cave and never changed: it is saved.</param>
+    public static GameObject Waypoint(string id)
+    {
+        var portal = new GameObject("Portal", at: new(0, 1, -2), active: false)
         {
-            new WayPointsRoot(),
-            new GameObject("Portal", at: new(0, 1, 0))
+            GameSounds.Portal.ToObject(out var sound),
+            new Halo
             {
-                GameSounds.Portal.ToObject(out var sound),
+                Color = HomeLight,
+                Brightness = 0,
+                Radius = 3,
+            }.As(out var flare),
+            Rings().As(out var rings),
+            new WayPointTransform
+            {
+                EnterSound = sound,
+                Flare = flare,
+                Particle = rings,
+            }.As(out var transform),
+        };
+        return new GameObject(id)
+        {
+            new MeshRenderer { Model = CaveMachines.Waypoint, Tint = Color.Hex(0x5C6480) }.As(out var stone),
+            new GameObject("Foot") { new CapsuleCollider { Radius = 1.2f, Height = 4 } },
+            new ContactShade { Radius = 1.4f },
+            new GameObject("Lamp", at: new(0, 2.4f, 0), active: false)
+            {
+                new FixedLight
+                {
+                    Color = HomeLight,
+                    Intensity = 4,
+                    Range = 10,
+                },
                 new Halo
                 {
                     Color = HomeLight,
-                    Brightness = 0,
-                    Radius = 3,
-                }.As(out var flare),
-                Rings().As(out var rings),
-                new WayPointTransform
-                {
-                    EnterSound = sound,
-                    Flare = flare,
-                    Particle = rings,
+                    Brightness = .35f,
+                    Radius = 2,
                 },
+            }.As(out var lamp),
+            portal,
+            GameSounds.Notice.ToObject(out var chime),
+            new SphereCollider { Radius = 5, IsTrigger = true },
+            new WayPointUnlock
+            {
+                WayPointTransform = transform,
+                Sign = lamp,
+                Stone = stone,
+                UnlockedTint = HomeLight,
+                OnUnlocked = { () => chime.PlaySound() },
             },
         };
+    }
 
     /// <summary>The way back to town. Its front is its own z.</summary>
     public static GameObject WayHome() =>

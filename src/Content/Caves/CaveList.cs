@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 
@@ -16,6 +17,7 @@ public static class CaveList
             cave.Asset = RootCellarFloor.RootCellarCave;
             cave.LocalizationId = "place_root_cellar";
             cave.ThemeColor = CaveStones.RootCellar.Lamps;
+            cave.MinimapRenderSettings = PlaceLooks.Map;
             cave.CaveLevel = 1;
         });
 
@@ -27,6 +29,7 @@ public static class CaveList
             cave.Asset = PostGalleryFloor.PostGalleryCave;
             cave.LocalizationId = "place_post_gallery";
             cave.ThemeColor = CaveStones.PostGallery.Lamps;
+            cave.MinimapRenderSettings = PlaceLooks.Map;
             cave.CaveLevel = 2;
         });
 
@@ -38,6 +41,7 @@ public static class CaveList
             cave.Asset = RepossessionYardFloor.RepossessionYardCave;
             cave.LocalizationId = "place_repossession_yard";
             cave.ThemeColor = CaveStones.RepossessionYard.Lamps;
+            cave.MinimapRenderSettings = PlaceLooks.Map;
             cave.CaveLevel = 3;
         });
 

@@ -49,4 +49,17 @@ public static class PlaceLooks
                 Vignette = .75f,
             }
         );
+
+    /// <summary>Any floor from high above: no fog, and enough light to tell floor from wall.</summary>
+    public static RenderSettingsData Map =>
+        Assets.Asset<RenderSettingsData>(settings =>
+            settings.Look = SceneLook.Cave with
+            {
+                SunColor = new(.7f, .62f, .6f),
+                Sky = new(.3f, .27f, .4f),
+                FogStart = 900,
+                FogEnd = 1000,
+                Vignette = 0,
+            }
+        );
 }

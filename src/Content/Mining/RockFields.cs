@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Sounds;
+using Torvik.Minimap;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining;
@@ -35,6 +36,7 @@ public static class RockFields
             },
             new ChunkAnalytics { AnalyticsId = id },
             new ChunkCompletedNotification(),
+            MapMark(ore, width, height),
         };
         if (prize == null)
             return chunk;
@@ -44,6 +46,18 @@ public static class RockFields
         chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
         return chunk;
     }
+
+    private static GameObject MapMark(RockSettings ore, int width, int height) =>
+        new("Map Mark", at: new(width - 1, 0, height - 1))
+        {
+            new BoxCollider { Size = new(2 * width + 4, 5, 2 * height + 4), IsTrigger = true },
+            new MinimapDiscoverIconMarker
+            {
+                Discovered = new(Icons.Get(ore.Icon)),
+                Completed = new(Icons.Get("check")),
+            }.As(out var marker),
+            new RocksChunkMinimapIcon { Marker = marker },
+        };
 
     /// <summary>Stands in the main scene, once for all caves.</summary>
     [Unseen]

@@ -8,6 +8,7 @@ namespace Torvik.Content.Places;
 public sealed class CaveBuilder : PlaceBuilder
 {
     readonly CaveStone _stone;
+    int _waypoints;
     readonly GameObject _rock = new("Rock");
 
     public CaveBuilder(string name, FloorPlan plan, CaveGround ground, CaveStone stone, int seed)
@@ -43,6 +44,15 @@ public sealed class CaveBuilder : PlaceBuilder
         portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(portal);
         Keep(x, z, 3);
+    }
+
+    /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
+    public void Waypoint(float x, float z)
+    {
+        var waypoint = CaveDoors.Waypoint($"waypoint_{++_waypoints:00}");
+        waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(waypoint);
+        Keep(x, z, 2.6f);
     }
 
     /// <summary>The rune that opens the next floor.</summary>

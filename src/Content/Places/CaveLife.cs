@@ -1,8 +1,10 @@
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
 using Torvik.Lighting;
+using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.World;
 
@@ -64,9 +66,13 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
                 {
                     new WayPointTransform().As(out var first),
                 },
-                new WayPointsRoot { WayPointTransforms = [first] },
+                new WayPointsRoot
+                {
+                    WayPointTransforms = [first, .. place.Root.GetAllInChildren<WayPointTransform>(inactive: true)],
+                },
             }
         );
+        place.Root.Add(MapEye(min, max));
         place.Root.Add(
             new GameObject("Air", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
             {
@@ -87,6 +93,20 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
             }
         );
         return place.Root;
+    }
+
+    /// <summary>Sees the whole floor with its walls.</summary>
+    static GameObject MapEye(Vector2 min, Vector2 max)
+    {
+        const float Walls = 24;
+
+        var middle = (min + max) / 2;
+        return new("Map")
+        {
+            new VirtualCamera { Fov = 32, Blend = 0 },
+            new StateShot { State = CameraState.Minimap },
+            new MapShot { Size = max - min + new Vector2(Walls), Aim = new(middle.X, 0, middle.Y) },
+        };
     }
 
     static void AddGoal(GameObject chunk, Vector3 middle, int number) =>

@@ -178,7 +178,7 @@ public static class RepossessionYardFloor
         Street(cave, 22, 90);
         Street(cave, 0, 102);
         cave.PutWide(RepossessionYard.Bed, -8, 88.6f, 2, 3.6f, facing: 40);
-        cave.Put(CaveMachines.Waypoint, -5.6f, 96.6f, room: 1.2f);
+        cave.Waypoint(-5.6f, 96.6f);
     }
 
     /// <summary>The Bailiff's court: furniture to the roof all round, four ways out, nothing in the middle.</summary>

@@ -130,7 +130,7 @@ public static class RootCellarFloor
                 [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
         )
             StampMark(cave, x, z);
-        cave.Put(CaveMachines.Waypoint, 59.4f, 64.8f, room: 1.2f);
+        cave.Waypoint(59.4f, 64.8f);
     }
 
     static void FurnishEnd(CaveBuilder cave)

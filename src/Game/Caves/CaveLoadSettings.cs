@@ -1,4 +1,5 @@
 using Torvik.HardMode;
+using Torvik.Lighting;
 
 namespace Torvik.Caves;
 
@@ -20,6 +21,9 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     /// <summary>Of its lamps: this light falls out of its door.</summary>
     public Color ThemeColor { get; set; } = Color.White;
+
+    /// <summary>The light in which the cave is seen as a map.</summary>
+    public RenderSettingsData? MinimapRenderSettings { get; set; }
 
     /// <summary>The cave's name in statistics; the id when empty.</summary>
     public string EventId { get; set; } = "";

@@ -1,5 +1,6 @@
 using Torvik.HardMode;
 using Torvik.Hero;
+using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Ui;
 
@@ -24,6 +25,7 @@ internal sealed class CaveLoading
     public void Load(CaveLoadSettings settings, Action<CaveModel>? onLoaded)
     {
         WindowsManager.Generic.LoadingWindow.Show();
+        MinimapUi.CurrentRenderSettings = settings.MinimapRenderSettings;
         if (!IsLoading && settings == Settings && IsCurrent(Cave))
         {
             onLoaded?.Invoke(Cave!);

@@ -2,13 +2,17 @@ using Oskel;
 
 namespace Torvik.World;
 
-/// <summary>Lets the music and the air of the place in which the player is fade in, and those of all others fade out.</summary>
+/// <summary>
+/// Lets the music and the air of the place in which the player is fade in, and those of all others fade out. Music goes on
+/// where it stopped: whoever comes home every minute does not hear the same bars every minute.
+/// </summary>
 public sealed class PlaceSounds : Component
 {
     private const float FadeIn = 2.5f;
     private const float FadeOut = 1.6f;
 
-    private OskelSoundSourceCompatibilityWrapper[]? _playing;
+    private readonly HashSet<OskelSoundSourceCompatibilityWrapper> _starting = [];
+    private OskelSoundSourceCompatibilityWrapper[] _playing = [];
 
     public required OskelSoundSourceCompatibilityWrapper[] Town { get; init; }
 
@@ -30,7 +34,9 @@ public sealed class PlaceSounds : Component
         TownTrigger.OnEnterTown -= PlayTown;
         TownTrigger.OnEnterHub -= PlayHall;
         CaveTrigger.PlayerLocationChanged -= PlayCave;
-        Play(null);
+        foreach (var sound in _playing)
+            sound.OrNull()?.StopSound(FadeOut);
+        _playing = [];
     }
 
     private void PlayTown() => Play(Town);
@@ -43,15 +49,48 @@ public sealed class PlaceSounds : Component
             Play(Cave);
     }
 
-    private void Play(OskelSoundSourceCompatibilityWrapper[]? sounds)
+    private void Play(OskelSoundSourceCompatibilityWrapper[] sounds)
     {
-        if (_playing == sounds)
-            return;
-
-        foreach (var sound in _playing ?? [])
-            sound.OrNull()?.StopSound(FadeOut);
-        foreach (var sound in sounds ?? [])
-            sound.PlaySound(FadeIn);
+        var before = _playing;
         _playing = sounds;
+        foreach (var sound in before)
+        {
+            if (!sounds.Contains(sound))
+                Leave(sound);
+        }
+        foreach (var sound in sounds)
+        {
+            if (!before.Contains(sound))
+                Enter(sound);
+        }
     }
+
+    private void Enter(OskelSoundSourceCompatibilityWrapper sound)
+    {
+        if (sound.LastPlayedSound is { CanEditSound: true } play)
+        {
+            play.Resume();
+            play.Fade(play.Settings.Volume, sound.GetOskelSoundSource().DefaultSettings.Volume, FadeIn);
+        }
+        else if (_starting.Add(sound))
+            sound.PlaySound(FadeIn, _ => OnStarted(sound));
+    }
+
+    /// <summary>A long piece is computed when it is first heard; the player may be elsewhere by then.</summary>
+    private void OnStarted(OskelSoundSourceCompatibilityWrapper sound)
+    {
+        _starting.Remove(sound);
+        if (!_playing.Contains(sound))
+            Leave(sound);
+    }
+
+    private void Leave(OskelSoundSourceCompatibilityWrapper sound) =>
+        sound.LastPlayedSound.FadeOut(
+            FadeOut,
+            play =>
+            {
+                if (!_playing.Contains(sound))
+                    play.Pause();
+            }
+        );
 }

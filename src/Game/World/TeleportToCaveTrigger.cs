@@ -11,7 +11,7 @@ public sealed class TeleportToCaveTrigger : TagTrigger
             TeleportToWaypoint(first);
     }
 
-    public void TeleportToWaypoint(WayPointTransform waypoint)
+    public static void TeleportToWaypoint(WayPointTransform waypoint)
     {
         PlayerFacade.Instance?.Warp(waypoint.GetSpawnPoint());
         waypoint.OnPortal();

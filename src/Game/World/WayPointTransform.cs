@@ -1,12 +1,13 @@
 using Oskel;
 using Torvik.Hero;
+using Torvik.Minimap;
 
 namespace Torvik.World;
 
 /// <summary>
 /// The portal of a waypoint, where the player arrives. It is active exactly while its waypoint is unlocked.
 /// </summary>
-public sealed class WayPointTransform : Component
+public sealed class WayPointTransform : MinimapMarker
 {
     private const int GroundLayer = 23;
     private const float LongestDrop = 10;
@@ -26,6 +27,11 @@ public sealed class WayPointTransform : Component
 
     /// <summary>Off from an arrival until the player has left it.</summary>
     public SphereCollider? SphereCollider { get; set; }
+
+    /// <summary>Of its button on the map.</summary>
+    public Vector3 MinimapPositionOffset { get; set; }
+
+    public override Vector3 Offset => MinimapPositionOffset;
 
     /// <summary>The ground below the portal.</summary>
     public Vector3 GetSpawnPoint()

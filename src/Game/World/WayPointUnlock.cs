@@ -13,6 +13,10 @@ public sealed class WayPointUnlock : Component
     public required WayPointTransform WayPointTransform { get; set; }
     public GameObject? Sign { get; set; }
 
+    /// <summary>Takes the colour below once it is unlocked.</summary>
+    public MeshRenderer? Stone { get; set; }
+    public Color UnlockedTint { get; set; } = Color.White;
+
     public Signal OnUnlocked { get; } = [];
 
     public bool IsUnlocked => _isUnlocked.Value;
@@ -54,6 +58,8 @@ public sealed class WayPointUnlock : Component
         WayPointTransform.GameObject.Active = isUnlocked;
         if (Sign.Exists())
             Sign.Active = isUnlocked;
+        if (isUnlocked && Stone.Exists())
+            Stone.Tint = UnlockedTint;
         foreach (var particle in _particles)
         {
             if (isUnlocked)

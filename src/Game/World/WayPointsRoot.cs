@@ -13,7 +13,8 @@ public sealed class WayPointsRoot : MonoSingleton<WayPointsRoot>
     /// <summary>Where a first visit begins.</summary>
     public WayPointTransform? FirstWaypoint => WayPointTransforms.Count > 0 ? WayPointTransforms[0] : null;
 
-    public bool IsAnyWaypointUnlocked => _unlocked.Count > 0;
+    /// <summary>Apart from the first, which is open to everybody: only then there is something to choose.</summary>
+    public bool IsAnyWaypointUnlocked => _unlocked.Exists(waypoint => waypoint != FirstWaypoint);
 
     public void RegisterAsUnlocked(WayPointTransform waypoint) => _unlocked.Add(waypoint);
 

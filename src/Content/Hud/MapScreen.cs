@@ -1,0 +1,96 @@
+using Torvik.Minimap;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>What lies over the cave when it is seen as a map, and the button that shows it.</summary>
+[Content]
+public static class MapScreen
+{
+    private const int Order = 12;
+    private const int MostWaypoints = 8;
+    private const int MostMarks = 60;
+
+    [InScene("Main Scene")]
+    [Unseen]
+    public static GameObject Build()
+    {
+        var marks = Enumerable.Range(0, MostMarks).Select(_ => Mark()).ToArray();
+        var waypoints = Enumerable.Range(0, MostWaypoints).Select(_ => Waypoint()).ToArray();
+        var title = Text("", TextStyles.Heading);
+        var close = IconButton("close", Palette.Red, 54).With<UIButton>();
+        var question = Image(Panels.Plate)
+            .Size(330, 52)
+            .At(At.TopLeft, 54, 96)[Localized("map_question", TextStyles.Number).Fill((16, 2, 16, 4))];
+        var view = Box()
+            .Named("View")[
+                Box().KeepSides()[marks][waypoints][You()],
+                Box().With<SafeArea>()[
+                    Image(Panels.Ribbon(Palette.Blue)).Size(390, 66).At(At.TopLeft, 24, 20)[title.Fill((50, 4, 50, 8))],
+                    question,
+                    close.At(At.TopRight, 24, 74)
+                ]
+            ]
+            .WithKeys(close.Need<Button>())
+            .Hidden();
+        var screen = Box().Named("Map")[view].Fades(.1f).In(ScreenStates.Minimap);
+        screen.Need<UiAnimScalable>().ToggleActivation = false;
+        screen.Add(
+            new MinimapUi
+            {
+                View = view,
+                WayPointButtons = [.. waypoints.Select(button => button.Need<MinimapViewWayPointButton>())],
+                IconItems = [.. marks.Select(mark => mark.Need<MinimapViewDiscoverIcon>())],
+                CloseButton = close.Need<UIButton>(),
+                Title = title.Need<Label>(),
+                Question = question,
+            }
+        );
+        return Canvas("Map", Order, NarrowScreen)[screen, OpenButton()];
+    }
+
+    /// <summary>Beside the one that pauses.</summary>
+    private static GameObject OpenButton()
+    {
+        var button = IconButton("map", Palette.Navy, 54).Pops();
+        var anim = button.Need<UiAnimScalable>();
+        (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true);
+        button.Add(new OpenMinimapButton { MinimapState = ScreenStates.Minimap, Anim = anim });
+        return Box()
+            .With<SafeArea>()[
+                Box().Size(54, 54).At(At.TopRight, 90, 74)[button.At(At.Center)].Slides(0, 60).In(ScreenStates.Gameplay)
+            ];
+    }
+
+    private static GameObject Waypoint()
+    {
+        var arrow = Icon("down", 44)
+            .At(At.Top, 0, -46)
+            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 8), .9f));
+        var button = RoundButton("rune", Palette.Blue, 64).At(At.Center);
+        return OverMap(64)[button, arrow]
+            .With(new MinimapViewWayPointButton { Button = button.Need<Button>(), HintArrow = arrow });
+    }
+
+    private static GameObject Mark()
+    {
+        var icon = Icon("check", 30).At(At.Center);
+        var ground = Image(Panels.Badge(Palette.Green)).Size(38, 38).At(At.Center);
+        return OverMap(38)[ground, icon]
+            .With(new MinimapViewDiscoverIcon { IconImage = icon.Need<Image>(), CompleteMark = ground });
+    }
+
+    private static GameObject You() =>
+        OverMap(50)[
+            Light(Panels.Glow, 120, Palette.Gold).At(At.Center),
+            Icon("helmet", 46)
+                .At(At.Center)
+                .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 5), .8f))
+        ]
+            .With<MinimapViewPlayerIcon>();
+
+    private static GameObject OverMap(float size) =>
+        new GameObject("Over the map") { new DynamicUiElement() }.Size(size, size).Center();
+}

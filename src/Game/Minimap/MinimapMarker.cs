@@ -1,0 +1,33 @@
+namespace Torvik.Minimap;
+
+/// <summary>A place that the map shows while this is enabled.</summary>
+public abstract class MinimapMarker : Component
+{
+    private static readonly PerGame<List<MinimapMarker>> Known = new(static () => new(32));
+
+    /// <summary>All that are enabled.</summary>
+    public static IReadOnlyList<MinimapMarker> Markers => Known.Value;
+
+    /// <summary>The place itself; the marker's own without it.</summary>
+    public Transform? TargetPoint { get; set; }
+
+    public event Action? Disabled;
+
+    /// <summary>From the place to its icon, in world units.</summary>
+    public abstract Vector3 Offset { get; }
+
+    public Vector3 Position => (TargetPoint.OrNull() ?? Transform).Position + Offset;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Known.Value.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Known.Value.Remove(this);
+        Disabled?.Invoke();
+    }
+}

@@ -1,0 +1,185 @@
+using Torvik.Cameras;
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Lighting;
+using Torvik.Localization;
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Minimap;
+
+/// <summary>
+/// The map is the cave itself, seen from far above. Opened at a cave's door it offers the waypoints to travel to; opened
+/// in the cave it only shows them.
+/// </summary>
+public sealed class MinimapUi : UIPanel
+{
+    private const float SecondsToDark = .2f;
+    private const float SecondsOfDark = .1f;
+    private const float SecondsToLight = .3f;
+
+    private static readonly PerGame<Shared> OfGame = new(static () => new Shared());
+
+    private bool _isOpened;
+    private bool _isMapSeen;
+
+    /// <summary>All that lies over the map; off while it is not seen.</summary>
+    public required GameObject View { get; init; }
+
+    /// <summary>Further waypoints have no button.</summary>
+    public required MinimapViewWayPointButton[] WayPointButtons { get; init; }
+    public required MinimapViewDiscoverIcon[] IconItems { get; init; }
+    public required UIButton CloseButton { get; init; }
+
+    /// <summary>The cave's name.</summary>
+    public required Label Title { get; init; }
+
+    /// <summary>Asks where to go; hidden when nothing is to be chosen.</summary>
+    public required GameObject Question { get; init; }
+
+    /// <summary>Whether the next map that opens is for travelling.</summary>
+    public static bool TeleportsShouldBeActive
+    {
+        get => OfGame.Value.AreTeleportsActive;
+        set => OfGame.Value.AreTeleportsActive = value;
+    }
+
+    public static bool InMinimapView => OfGame.Value.IsInView;
+
+    /// <summary>The light of the loaded cave's map.</summary>
+    public static RenderSettingsData? CurrentRenderSettings
+    {
+        get => OfGame.Value.RenderSettings;
+        set => OfGame.Value.RenderSettings = value;
+    }
+
+    public void TeleportToWaypoint(WayPointTransform waypoint) =>
+        Blink(() =>
+        {
+            TeleportToCaveTrigger.TeleportToWaypoint(waypoint);
+            LeaveMap();
+            // The cave's own light, before anything is seen of it.
+            CaveModel.Instance?.GetInChildren<CaveTrigger>()?.Set.Apply();
+        });
+
+    public void Close() => Blink(LeaveMap);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CloseButton.Clicked += Close;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        CloseButton.Clicked -= Close;
+        if (_isOpened)
+            Restore();
+    }
+
+    protected override void OnAnimShow()
+    {
+        base.OnAnimShow();
+        if (_isOpened)
+            return;
+
+        _isOpened = true;
+        // Nobody else may take the screen away from under the map.
+        UiAnimStateMachine.LockStateChange = true;
+        PlayerFacade.Instance?.Control.Lock(this);
+        Blink(ShowMap);
+    }
+
+    protected override void OnAnimHide()
+    {
+        base.OnAnimHide();
+        if (_isOpened)
+            Restore();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isOpened && PlayerFacade.Instance is { Health.IsDead: true })
+            LeaveMap();
+    }
+
+    private static void Blink(Action inTheDark)
+    {
+        if (FadeView.Instance is { } fader)
+            fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, inTheDark);
+        else
+            inTheDark();
+    }
+
+    private void ShowMap()
+    {
+        if (!_isOpened)
+            return;
+
+        _isMapSeen = true;
+        View.Active = true;
+        OfGame.Value.IsInView = true;
+        Title.Text = LocalizationController.GetString(CaveLoader.CurrentSettings?.LocalizationId ?? "");
+        Question.Active = TeleportsShouldBeActive;
+        CurrentRenderSettings?.Apply(0);
+        PlayerFacade.Instance?.OffLight();
+        CameraStateManager.Instance?.ChangeState(CameraState.Minimap);
+        CameraRig.Main?.Settle();
+        SetupMarkers();
+    }
+
+    private void SetupMarkers()
+    {
+        var (button, icon) = (0, 0);
+        foreach (var marker in MinimapMarker.Markers)
+        {
+            if (marker is WayPointTransform waypoint && button < WayPointButtons.Length)
+                WayPointButtons[button++].Setup(waypoint, TeleportToWaypoint, TeleportsShouldBeActive);
+            else if (marker is MinimapDiscoverIconMarker found && icon < IconItems.Length)
+                IconItems[icon++].Set(found);
+        }
+        for (; button < WayPointButtons.Length; button++)
+            WayPointButtons[button].Hide();
+        for (; icon < IconItems.Length; icon++)
+            IconItems[icon].Hide();
+    }
+
+    /// <summary>Back to the screen of the game, which hides this panel.</summary>
+    private void LeaveMap()
+    {
+        UiAnimStateMachine.LockStateChange = false;
+        PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
+        if (_isOpened)
+            Restore();
+    }
+
+    private void Restore()
+    {
+        _isOpened = false;
+        UiAnimStateMachine.LockStateChange = false;
+        TeleportsShouldBeActive = true;
+        PlayerFacade.Instance?.Control.Unlock(this);
+        if (!_isMapSeen)
+            return;
+
+        _isMapSeen = false;
+        View.Active = false;
+        OfGame.Value.IsInView = false;
+        CameraStateManager.Instance?.ChangeState(CameraState.Player);
+        CameraRig.Main?.Settle();
+        // Whoever has travelled meanwhile brings the light of the new place along.
+        if (RenderSettingsDataChanger.Current == CurrentRenderSettings)
+        {
+            CurrentRenderSettings?.Undo(0);
+            PlayerFacade.Instance?.UndoLightChange();
+        }
+    }
+
+    private sealed class Shared
+    {
+        public bool AreTeleportsActive = true;
+        public bool IsInView;
+        public RenderSettingsData? RenderSettings;
+    }
+}

@@ -1,0 +1,11 @@
+using Torvik.Hero;
+
+namespace Torvik.Minimap;
+
+/// <summary>You are here.</summary>
+public sealed class MinimapViewPlayerIcon : MinimapViewItem
+{
+    protected override void OnSet(MinimapMarker marker) { }
+
+    protected override Vector3? FindPlace() => PlayerFacade.Instance?.Transform.Position;
+}

@@ -1,0 +1,48 @@
+using Torvik.World;
+
+namespace Torvik.Minimap;
+
+/// <summary>A waypoint on the map: one travels there by a click, when the map was opened for travelling.</summary>
+public sealed class MinimapViewWayPointButton : MinimapViewItem
+{
+    private const float ActiveScale = 1;
+    private const float InactiveScale = .6f;
+
+    private Action<WayPointTransform>? _clicked;
+
+    public required Button Button { get; init; }
+
+    /// <summary>Points at the way on while the player knows only one.</summary>
+    public required GameObject HintArrow { get; init; }
+
+    public WayPointTransform? Waypoint => CurrentMarker as WayPointTransform;
+
+    public void Setup(WayPointTransform waypoint, Action<WayPointTransform> clicked, bool isActive)
+    {
+        _clicked = clicked;
+        Set(waypoint);
+        Button.IsInteractable = isActive;
+        Transform.LocalScale = new(isActive ? ActiveScale : InactiveScale);
+        HintArrow.Active = isActive && waypoint != WayPointsRoot.Instance?.FirstWaypoint;
+    }
+
+    protected override void OnSet(MinimapMarker marker) { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Button.Clicked.Add(OnClicked);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Button.Clicked.Remove(OnClicked);
+    }
+
+    private void OnClicked()
+    {
+        if (Waypoint.Exists())
+            _clicked?.Invoke(Waypoint);
+    }
+}

@@ -1,0 +1,47 @@
+using Torvik.Hero;
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Minimap;
+
+/// <summary>Looks at the cave in which the player is. There is a key for it too.</summary>
+public sealed class OpenMinimapButton : UIButton
+{
+    private readonly InputAction _key = new("Map") { Key.M };
+
+    public required UiAnimState MinimapState { get; init; }
+    public required UiAnimScalable Anim { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _key.Enable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _key.Disable();
+    }
+
+    protected override void OnFrame()
+    {
+        var isThere = CaveTrigger.IsPlayerInCave;
+        if (isThere && !Anim.IsShown)
+            Anim.Show();
+        else if (!isThere && Anim.IsShown)
+            Anim.Hide();
+        if (isThere && _key.Triggered)
+            Click();
+    }
+
+    /// <summary>In a fight one has other things to look at.</summary>
+    protected override void OnClicked()
+    {
+        if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is not { IsInCombat: false, Control.IsLocked: false })
+            return;
+
+        MinimapUi.TeleportsShouldBeActive = false;
+        MinimapState.ChangeAndRegister();
+    }
+}

@@ -1,0 +1,71 @@
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Minimap;
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Content.Hud.Tests;
+
+public sealed class MapTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [Fact]
+    public void OnceAWaypointShinesTheDoorOffersToTravelThere()
+    {
+        using var game = new TestGame();
+        var map = Begin(game);
+        var waypoint = game.Game.Scenes.Find<WayPointUnlock>()!;
+        waypoint.Unlock();
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.RunFor(1);
+
+        game.Game.Scenes.Find<CaveLoadTrigger>()!.Enter();
+        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.True(Player.Control.IsLocked);
+        var shown = map.WayPointButtons.Where(button => button.GameObject.IsActive).ToArray();
+        Assert.Equal(2, shown.Length);
+        Assert.All(shown, button => Assert.True(button.Button.IsInteractable));
+
+        shown.Single(button => button.Waypoint == waypoint.WayPointTransform).Button.Click();
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
+        game.RunFor(1);
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
+        AssertLeft();
+    }
+
+    [Fact]
+    public void OnTheWayTheMapOnlyShowsWhereOneIs()
+    {
+        using var game = new TestGame();
+        var map = Begin(game);
+
+        game.Game.Scenes.Find<OpenMinimapButton>()!.Click();
+        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        Assert.All(map.WayPointButtons, button => Assert.False(button.Button.IsInteractable));
+
+        map.Close();
+        game.RunFor(1);
+        AssertLeft();
+    }
+
+    /// <summary>A new player begins in the first cave.</summary>
+    private static MinimapUi Begin(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.RunFor(1);
+        return game.Game.Scenes.Find<MinimapUi>()!;
+    }
+
+    private static void AssertLeft()
+    {
+        Assert.False(MinimapUi.InMinimapView);
+        Assert.False(UiAnimStateMachine.LockStateChange);
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
+        Assert.False(Player.Control.IsLocked);
+    }
+}
