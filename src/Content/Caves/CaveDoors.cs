@@ -119,7 +119,10 @@ public static class CaveDoors
         return new GameObject(id)
         {
             new MeshRenderer { Model = CaveMachines.Waypoint, Tint = Color.Hex(0x5C6480) }.As(out var stone),
-            new GameObject("Foot") { new CapsuleCollider { Radius = 1.2f, Height = 4 } },
+            new GameObject("Foot")
+            {
+                new CapsuleCollider { Radius = 1.2f, Height = 4 },
+            },
             new ContactShade { Radius = 1.4f },
             new GameObject("Lamp", at: new(0, 2.4f, 0), active: false)
             {

@@ -21,9 +21,9 @@ public static class MapScreen
         var waypoints = Enumerable.Range(0, MostWaypoints).Select(_ => Waypoint()).ToArray();
         var title = Text("", TextStyles.Heading);
         var close = IconButton("close", Palette.Red, 54).With<UIButton>();
-        var question = Image(Panels.Plate)
-            .Size(330, 52)
-            .At(At.TopLeft, 54, 96)[Localized("map_question", TextStyles.Number).Fill((16, 2, 16, 4))];
+        var question = Image(Panels.Plate).Size(330, 52).At(At.TopLeft, 54, 96)[
+            Localized("map_question", TextStyles.Number).Fill((16, 2, 16, 4))
+        ];
         var view = Box()
             .Named("View")[
                 Box().KeepSides()[marks][waypoints][You()],
@@ -58,10 +58,9 @@ public static class MapScreen
         var anim = button.Need<UiAnimScalable>();
         (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true);
         button.Add(new OpenMinimapButton { MinimapState = ScreenStates.Minimap, Anim = anim });
-        return Box()
-            .With<SafeArea>()[
-                Box().Size(54, 54).At(At.TopRight, 90, 74)[button.At(At.Center)].Slides(0, 60).In(ScreenStates.Gameplay)
-            ];
+        return Box().With<SafeArea>()[
+            Box().Size(54, 54).At(At.TopRight, 90, 74)[button.At(At.Center)].Slides(0, 60).In(ScreenStates.Gameplay)
+        ];
     }
 
     private static GameObject Waypoint()
@@ -92,5 +91,7 @@ public static class MapScreen
             .With<MinimapViewPlayerIcon>();
 
     private static GameObject OverMap(float size) =>
-        new GameObject("Over the map") { new DynamicUiElement() }.Size(size, size).Center();
+        new GameObject("Over the map") { new DynamicUiElement() }
+            .Size(size, size)
+            .Center();
 }

@@ -45,7 +45,8 @@ public sealed class MapTests
 
         game.Game.Scenes.Find<OpenMinimapButton>()!.Click();
         Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
-        Assert.All(map.WayPointButtons, button => Assert.False(button.Button.IsInteractable));
+        var entrance = Assert.Single(map.WayPointButtons, button => button.GameObject.IsActive);
+        Assert.False(entrance.Button.IsInteractable);
 
         map.Close();
         game.RunFor(1);

@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Content.Lighting;
-using Torvik.Content.Town;
-using Torvik.Hero;
+using Torvik.Content.Tests;
 using Torvik.World;
 
 namespace Torvik.Content.World.Tests;
@@ -29,13 +28,14 @@ public sealed class PlaceSoundsTests
         Assert.True(tune.IsPlaying);
 
         var floor = new CaveTrigger { Set = new() { RenderSettings = PlaceLooks.RootCellar } };
-        game.Add(new GameObject("Floor") { new BoxCollider { Size = new(20), IsTrigger = true }, floor });
-        var player = new GameObject("Player", layer: PlayerFacade.BodyLayer)
-        {
-            new SphereCollider(),
-            new Rigidbody { IsKinematic = true },
-        };
-        game.Add(player);
+        game.Add(
+            new GameObject("Floor")
+            {
+                new BoxCollider { Size = new(20), IsTrigger = true },
+                floor,
+            }
+        );
+        PlayerWalkTests.Place(game);
         game.RunFor(5);
         Assert.True(CaveTrigger.IsPlayerInCave);
         Assert.True(cave.LastPlayedSound!.IsPlaying);
