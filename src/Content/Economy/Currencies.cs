@@ -43,7 +43,7 @@ public static class Currencies
 
     private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
         Assets.Asset<CurrencyNode>(
-            currency => (currency.Id, currency.Icon, currency.TextFormat) = (id, icon, "{0:N0}<sprite name={1}>"),
+            currency => (currency.Id, currency.Icon, currency.TextFormat) = (id, icon, "{0:N0}\u2009<sprite name={1}>"),
             name
         );
 }

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
@@ -119,7 +120,12 @@ public static class TownLife
         // The first one stands at the head of the stairs.
         float[] places = [0, 9, -9, 18];
 
-        var hall = new GameObject("Ground hall") { new CaveHubModel() };
+        var hall = new GameObject("Ground hall")
+        {
+            new CaveHubModel(),
+            // Or the names over the doors would lie under the purse.
+            new GameObject("View", at: new(0, 0, -6.4f)) { new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) } },
+        };
         var caves = CaveLoadSettingsCollection.Instance.List;
         for (var index = 0; index < Math.Min(places.Length, caves.Count); index++)
         {

@@ -2,10 +2,11 @@ using Torvik.Hero;
 
 namespace Torvik.Cameras;
 
-/// <summary>Steps back in the open and comes close under ground.</summary>
+/// <summary>Steps back in the open, comes close under ground, and looks ahead where there is something to read.</summary>
 public sealed class PlayerViewDistance : Component
 {
     private Framing? _framing;
+    private Vector3 _offset;
 
     public float InTown { get; set; } = Framing.WideDistance;
     public float InCaves { get; set; } = Framing.CloseDistance;
@@ -13,13 +14,19 @@ public sealed class PlayerViewDistance : Component
     /// <summary>Seconds in which most of the way is gone.</summary>
     public float Smoothing { get; set; } = .9f;
 
-    protected override void OnCreate() => _framing = Need<VirtualCamera>().Body as Framing;
+    protected override void OnCreate()
+    {
+        _framing = Need<VirtualCamera>().Body as Framing;
+        _offset = _framing?.Offset ?? default;
+    }
 
     protected override void OnFrame()
     {
         if (_framing == null || PlayerFacade.Instance is not { } player)
             return;
         var wanted = player.IsInTown ? InTown : InCaves;
-        _framing.Distance = float.Lerp(wanted, _framing.Distance, MathF.Exp(-3 * Time.Delta / Smoothing));
+        var left = MathF.Exp(-3 * Time.Delta / Smoothing);
+        _framing.Distance = float.Lerp(wanted, _framing.Distance, left);
+        _framing.Offset = Vector3.Lerp(_offset + ViewAhead.At(player.Transform.Position), _framing.Offset, left);
     }
 }

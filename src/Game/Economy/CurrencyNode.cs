@@ -1,4 +1,5 @@
 using System.Globalization;
+using Torvik.Localization;
 
 namespace Torvik.Economy;
 
@@ -48,6 +49,10 @@ public sealed class CurrencyNode : ConfigAssetWithId
 
     /// <param name="displayed">An amount as players read it.</param>
     public string Format(int displayed) => string.Format(CultureInfo.InvariantCulture, TextFormat, displayed, Icon);
+
+    /// <summary>Tells the player in a line that there is too little of it.</summary>
+    public string NotEnough =>
+        string.Format(LocalizationController.GetString("not_enough", "{0}?"), $"<sprite name={Icon}>");
 
     /// <summary>An amount as players read it.</summary>
     public int ToDisplay(int amount) =>

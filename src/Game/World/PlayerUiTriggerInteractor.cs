@@ -62,14 +62,15 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     public void UnRegister(UiTrigger trigger)
     {
+        var wasOpen = CurrentState == State.Selected && CurrentTrigger == trigger;
         if (!_registered.Remove(trigger))
             return;
 
         trigger.OnTogglerHide();
-        if (_registered.Count == 0)
+        // Another place may wait already, but the screen of this one must go first.
+        if (wasOpen || _registered.Count == 0)
             Restart(resetToDefault: true);
-        else
-            SelectTheOnlyOne();
+        SelectTheOnlyOne();
     }
 
     public void Selecting()

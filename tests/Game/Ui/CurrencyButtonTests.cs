@@ -5,6 +5,8 @@ namespace Torvik.Ui.Tests;
 
 public sealed class CurrencyButtonTests
 {
+    static CurrencyButtonTests() => Registry.Use(typeof(CurrencyButtonTests).Assembly);
+
     [Theory]
     [InlineData(100, 100, 0, 1)]
     [InlineData(99, 100, 99, 0)]

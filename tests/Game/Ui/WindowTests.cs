@@ -5,12 +5,18 @@ public static class WindowTestContent
 {
     public static WindowConfig Waiting => Assets.Asset<WindowConfig>(window => window.Prefab = PlainWindow);
 
+    public static WindowConfig Notice => Assets.Asset<WindowConfig>(window => window.Prefab = NoticeWindow);
+
+    public static WindowConfig Question => Assets.Asset<WindowConfig>(window => window.Prefab = QuestionWindow);
+
+    public static WindowConfig AdTeaser => Assets.Asset<WindowConfig>(window => window.Prefab = AdTeaserWindow);
+
     [Key(WindowsManager.AddressableKey)]
     public static GameObject TestWindows() =>
         new("Windows")
         {
             new Canvas(),
-            new WindowsManager { GenericWindows = new WindowsManager.GenericUI { ProcessingScreen = Waiting } },
+            new WindowsManager { GenericWindows = new() { ProcessingScreen = Waiting, InfoMessage = Notice } },
         };
 
     public static GameObject PlainWindow() =>
@@ -19,7 +25,66 @@ public static class WindowTestContent
             new UiAnimation { UseGameStateToShowHide = false },
             new Window(),
         };
+
+    public static GameObject NoticeWindow()
+    {
+        var text = new Label();
+        var content = new GameObject("Content") { text };
+        return new GameObject("Notice")
+        {
+            content,
+            new UiAnimation { UseGameStateToShowHide = false },
+            new InfoMessage { Text = text, Content = content },
+        };
+    }
+
+    public static GameObject QuestionWindow()
+    {
+        var (ok, yes, no) = (Key("ok"), Key("yes"), Key("no"));
+        var text = new Label();
+        return new GameObject("Question")
+        {
+            new GameObject("Text") { text },
+            ok,
+            yes,
+            no,
+            new UiAnimation { UseGameStateToShowHide = false },
+            new TestQuestion
+            {
+                Header = text,
+                Message = new Label(),
+                ConfirmText = new Label(),
+                CancelText = new Label(),
+                OkText = new Label(),
+                OkButton = ok.Need<Button>(),
+                YesButton = yes.Need<Button>(),
+                NoButton = no.Need<Button>(),
+            },
+        };
+    }
+
+    public static GameObject AdTeaserWindow()
+    {
+        var close = Key("close");
+        var (fill, text, group) = (new Image(), new Label(), new CanvasGroup());
+        return new GameObject("Teaser")
+        {
+            new GameObject("Content") { group, fill, text, close },
+            new UiAnimation { UseGameStateToShowHide = false },
+            new AdTeaserWindow
+            {
+                FillImage = fill,
+                TimeText = text,
+                CloseButton = close.Need<Button>(),
+                Content = group,
+            },
+        };
+    }
+
+    private static GameObject Key(string name) => new(name) { new Button() };
 }
+
+public sealed class TestQuestion : PopupWindowSingleton<TestQuestion>;
 
 public sealed class WindowTests
 {

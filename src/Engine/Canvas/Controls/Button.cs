@@ -13,6 +13,10 @@ public class Button : Control, IPointerPress, IPointerClick
     [Runtime]
     public bool IsPressed => _isDown;
 
+    public override bool TakesKeys => true;
+
+    public override void Confirm() => Click();
+
     /// <summary>Clicks it by code, if it can be used.</summary>
     public void Click()
     {

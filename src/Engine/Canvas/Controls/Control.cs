@@ -22,6 +22,17 @@ public abstract class Control : CanvasPart
     /// <summary>The place to show it in other colours.</summary>
     public Signal<bool> InteractableChanged { get; set; } = [];
 
+    /// <summary>Whether keys and gamepad stop at it on their way through a screen.</summary>
+    public virtual bool TakesKeys => false;
+
+    /// <summary>The key for "yes" was pressed while it was chosen.</summary>
+    public virtual void Confirm() { }
+
+    /// <summary>A key along the row was pressed while it was chosen.</summary>
+    /// <param name="step">1 towards more, -1 towards less.</param>
+    /// <returns>False if that means nothing here, so the neighbour is chosen.</returns>
+    public virtual bool Adjust(int step) => false;
+
     public bool IsUsable => _isInteractable && IsReachable;
 
     /// <summary>Its screen is in use, whether or not the control itself reacts.</summary>

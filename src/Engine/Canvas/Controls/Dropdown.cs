@@ -52,6 +52,18 @@ public sealed class Dropdown : Control, IPointerClick
         Selected = option;
     }
 
+    public override bool TakesKeys => true;
+
+    /// <summary>Keys go through the choices without the list.</summary>
+    public override void Confirm() => Adjust(1);
+
+    public override bool Adjust(int step)
+    {
+        if (Options.Count > 0)
+            Selected = (_selected + step + Options.Count) % Options.Count;
+        return true;
+    }
+
     public void OnClick(PointerEvent pointer)
     {
         if (IsOpen)

@@ -70,6 +70,10 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
         Show();
     }
 
+    public override bool TakesKeys => true;
+
+    public override void Confirm() => StartEditing();
+
     public void StartEditing()
     {
         if (_isEditing || !IsUsable)

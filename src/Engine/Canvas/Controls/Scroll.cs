@@ -64,6 +64,15 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
         Offset = Vector2.Clamp(Offset + way, default, End);
     }
 
+    /// <summary>The same, unless all of the part is seen already.</summary>
+    public void Reveal(GameObject part)
+    {
+        var distance = Vector2.Abs(part.Rect.Middle - Rect.Middle) / Canvases.Current.ScaleOf(GameObject);
+        var room = (Rect.Size - part.Rect.Size) / 2;
+        if (distance.X > room.X || distance.Y > room.Y)
+            ShowInMiddle(part);
+    }
+
     public virtual void OnDragPossible(PointerEvent pointer) => Velocity = default;
 
     /// <summary>Leaves drags along another axis to the lists around it.</summary>

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A value between two ends, set by pressing or dragging along the rectangle.</summary>
 public class Slider : Control, IPointerPress, IPointerDrag
 {
+    /// <summary>Presses of a key from one end to the other.</summary>
+    private const int KeySteps = 20;
+
     private float _value;
     private float _minimum;
     private float _maximum = 1;
@@ -88,6 +91,14 @@ public class Slider : Control, IPointerPress, IPointerDrag
         value = Math.Clamp(value, _minimum, MathF.Max(_minimum, _maximum));
         _value = IsWhole ? MathF.Round(value) : value;
         Show();
+    }
+
+    public override bool TakesKeys => true;
+
+    public override bool Adjust(int step)
+    {
+        Value += step * (IsWhole ? 1 : (_maximum - _minimum) / KeySteps);
+        return true;
     }
 
     public void OnPress(PointerEvent pointer) => Follow(pointer);

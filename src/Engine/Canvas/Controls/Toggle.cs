@@ -53,7 +53,11 @@ public class Toggle : Control, IPointerClick
         ShowMark();
     }
 
-    public virtual void OnClick(PointerEvent pointer)
+    public override bool TakesKeys => true;
+
+    public virtual void OnClick(PointerEvent pointer) => Confirm();
+
+    public override void Confirm()
     {
         if (IsUsable)
             IsOn = !IsOn;

@@ -3,7 +3,7 @@ using Torvik.Hero.Controls;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets a screen be used without a pointer: arrows, the cross or the stick go from button to button, and a key clicks.
+/// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, and a key clicks.
 /// Of several open screens the one that opened last has the keys. With a <see cref="UiAnimScalable"/> beside it the screen
 /// is open while that shows it, else while its object is active.
 /// </summary>
@@ -22,9 +22,9 @@ public sealed class ButtonFocus : Component
     private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
 
     private readonly InputState _input = InputState.Current;
-    private readonly List<Button> _buttons = [];
+    private readonly List<Control> _controls = [];
     private UiAnimScalable? _anim;
-    private Button? _chosen;
+    private Control? _chosen;
     private Vector2 _stickBefore;
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
@@ -37,7 +37,7 @@ public sealed class ButtonFocus : Component
     public bool LetsPlayerWalk { get; set; }
 
     /// <summary>Null until a key is used.</summary>
-    public Button? Chosen => _chosen.OrNull();
+    public Control? Chosen => _chosen.OrNull();
 
     private bool HasKeys => Open.Value is [.., var last] && last == this;
 
@@ -76,25 +76,25 @@ public sealed class ButtonFocus : Component
         if (_input.Pointer.WasPressed || _input.Pointer.Delta.LengthSquared() > 4)
             Choose(null);
         if (ReadStep() is { } step && step != default)
-            Choose(FindNext(step));
-        else if (IsConfirmed() && Chosen is { } button)
-            Press(button);
+            Go(step);
+        else if (IsConfirmed() && Chosen is { } control)
+            Press(control);
         else if (_input.WasBackPressed && BackButton.Exists())
             Press(BackButton);
     }
 
     protected override void OnLateFrame()
     {
-        if (!HasKeys || Chosen is not { IsUsable: true } button)
+        if (!HasKeys || Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
             return;
         }
 
         Frame.Active = true;
-        Frame.Rect.SizeDelta = button.Rect.Size;
+        Frame.Rect.SizeDelta = chosen.Rect.Size;
         // The frame holds on to the middle, the rectangle counts from its pivot.
-        Frame.Rect.Position = Rect.FromScreen(button.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
+        Frame.Rect.Position = Rect.FromScreen(chosen.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
     }
 
     private void Begin()
@@ -125,17 +125,31 @@ public sealed class ButtonFocus : Component
             locks.Lock(LockReason);
     }
 
-    private void Choose(Button? button)
+    private void Go(Vector2 step)
     {
-        _chosen = button;
-        Frame.Active = button is not null;
+        // More lies the way one reads.
+        if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
+            return;
+        Choose(FindNext(step));
+        if (Chosen is { } next)
+            next.GetInParents<Scroll>()?.Reveal(next.GameObject);
     }
 
-    private static void Press(Button button)
+    private void Choose(Control? control)
     {
-        button.Transform.LocalScale = new Vector3(0.92f);
-        button.Transform.ScaleTo(1, 0.16f).SetEase(Ease.OutBack).SetUpdate(isIndependentUpdate: true);
-        button.Click();
+        _chosen = control;
+        Frame.Active = control is not null;
+    }
+
+    private static void Press(Control control)
+    {
+        if (control is Button)
+        {
+            control.Transform.LocalScale = new Vector3(0.92f);
+            control.Transform.ScaleTo(1, 0.16f).SetEase(Ease.OutBack).SetUpdate(isIndependentUpdate: true);
+        }
+
+        control.Confirm();
     }
 
     private bool IsConfirmed() =>
@@ -162,28 +176,28 @@ public sealed class ButtonFocus : Component
         _input.Keys.WasPressed(key) || _input.Pad.WasPressed(button) ? 1 : 0;
 
     /// <summary>The nearest in that direction; without a chosen one the first of the screen that does not close it.</summary>
-    private Button? FindNext(Vector2 step)
+    private Control? FindNext(Vector2 step)
     {
-        _buttons.Clear();
-        GameObject.GetAllInChildren(_buttons);
-        _buttons.RemoveAll(static button => !button.IsUsable);
+        _controls.Clear();
+        GameObject.GetAllInChildren(_controls);
+        _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
         if (Chosen is not { } from)
-            return _buttons.Find(button => button != BackButton) ?? _buttons.FirstOrDefault();
+            return _controls.Find(control => control != BackButton) ?? _controls.FirstOrDefault();
 
         var best = from;
         var least = float.MaxValue;
-        foreach (var button in _buttons)
+        foreach (var control in _controls)
         {
-            if (button == from)
+            if (control == from)
                 continue;
 
             // Pixels count y down.
-            var way = (button.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
+            var way = (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
             if (along > aside * Narrowest && cost < least)
-                (best, least) = (button, cost);
+                (best, least) = (control, cost);
         }
 
         return best;

@@ -37,8 +37,13 @@ public class CurrencyButton : PayButton
         Tint();
     }
 
-    protected override void OnCantAffordClick() =>
-        Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true)?.Show(CurrencyNode);
+    protected override void OnCantAffordClick()
+    {
+        if (Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true) is { } popup)
+            popup.Show(CurrencyNode);
+        else
+            InfoMessage.Show(CurrencyNode.NotEnough);
+    }
 
     protected override void Process()
     {

@@ -3,7 +3,7 @@ namespace Torvik.Ui;
 /// <summary>A button that costs something. Whoever can't pay gets another answer.</summary>
 public abstract class PayButton : UIButton
 {
-    private static readonly Color CantAffordColor = new(1, 0, 0, 1);
+    private static readonly Color CantAffordColor = new(1, 0.45f, 0.38f, 1);
 
     private Action? _onClicked;
 

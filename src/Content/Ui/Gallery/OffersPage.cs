@@ -3,7 +3,7 @@ using static Kits.Ui;
 namespace Torvik.Content;
 
 /// <summary>Offers under a big banner.</summary>
-internal static class ShopSample
+internal static class OffersPage
 {
     private static readonly Offer[] Offers =
     [
@@ -19,30 +19,19 @@ internal static class ShopSample
         new("Hero helmet", "helmet", "x1", CardLook.Legendary, "gem", "180", Palette.Blue),
     ];
 
-    public static GameObject Build(int offers = 60) =>
-        Canvas("Shop")[
-            SampleParts.Backdrop,
-            Scroll(
-                    Column(14, (8, 24, 22, 20)).Stretch()[
-                        Bundle,
-                        Row(10).Size(100, 34)[
-                            Text("Daily deals", TextStyles.Heading),
-                            Space().Grow(),
-                            Text("<sprite=clock> New in 03:12:45", TextStyles.Small)
-                        ],
-                        Grid(199, 226, 14)[Enumerable.Range(0, offers).Select(i => Cell(Offers[i % Offers.Length]))]
-                    ]
-                )
-                .Fill((196, 72, 0, 0)),
-            SampleParts.Header("SHOP"),
-            Column(10).Stretch().LeftBar(172, (14, 90, 0, 20))[
-                Page("star", "Offers", isOpen: true),
-                Page("chest", "Chests", news: "2"),
-                Page("gem", "Gems"),
-                Page("coin", "Coins"),
-                Page("card", "Cards")
-            ]
-        ];
+    public static GameObject Build() =>
+        Scroll(
+                Column(14, (14, 18, 14, 18)).Stretch()[
+                    Bundle,
+                    Row(10).Size(100, 34)[
+                        Text("Daily deals", TextStyles.Heading),
+                        Space().Grow(),
+                        Text("<sprite=clock> New in 03:12:45", TextStyles.Small)
+                    ],
+                    Grid(199, 226, 14)[Enumerable.Range(0, 20).Select(i => Cell(Offers[i % Offers.Length]))]
+                ]
+            )
+            .Fill(10);
 
     private static GameObject Bundle =>
         Image(Panels.Banner).Size(100, 176)[
@@ -69,13 +58,6 @@ internal static class ShopSample
             offer.Badge == null
                 ? null
                 : Badge(offer.Badge, Palette.Red, TextStyles.NumberSmall).Size(58, 30).At(At.TopRight, -8, 32).Turn(-8)
-        ];
-
-    private static GameObject Page(string icon, string text, bool isOpen = false, string? news = null) =>
-        Image(Panels.Button(isOpen ? Palette.Gold : Palette.Navy)).Size(10, 72).OnClick(null)[
-            Icon(icon, 46).At(At.Left, 12, 3),
-            Text(text, TextStyles.ButtonSmall).At(At.Left, 66, 3),
-            news == null ? null : Badge(news, Palette.Red).Size(26, 26).At(At.TopRight, -4, -6)
         ];
 
     private sealed record Offer(

@@ -1,0 +1,93 @@
+using Torvik.Economy;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>What many screens are put together from: pages behind tabs, long lists, prices and marks.</summary>
+public static class ScreenPieces
+{
+    private const float TabWidth = 150;
+
+    /// <summary>A window with a tongue for each page at its upper edge. The first page is open.</summary>
+    /// <param name="pages">Text keys, and what lies behind them.</param>
+    public static GameObject Tabs(params (string Title, GameObject Page)[] pages)
+    {
+        var tongues = Row(8).Across(1).TopBar(52, (26, 0, 26, 0));
+        var body = Image(Panels.Window).Fill((0, 48, 0, 0));
+        var root = new TabRoot();
+        foreach (var (title, page) in pages)
+        {
+            var tongue = Tongue(title);
+            tongues.Add(tongue);
+            body.Add(page.With(new TabContent()));
+            root.Links.Add(new TabLink(tongue.Need<TabButton>(), page.Need<TabContent>()));
+        }
+
+        return Box()[tongues, body].With(root);
+    }
+
+    /// <summary>
+    /// A list of any length, as only the rows in sight exist. Tell <paramref name="list"/> how many there are:
+    /// <c>list.Refresh(count)</c>.
+    /// </summary>
+    /// <param name="rowHeight">Canvas units.</param>
+    /// <param name="makeRow">An empty row.</param>
+    /// <param name="fill">Writes the item of a number into a row.</param>
+    /// <param name="list">What to tell about changes.</param>
+    public static GameObject LongList(
+        float rowHeight,
+        Func<GameObject> makeRow,
+        Action<GameObject, int> fill,
+        out VirtualList list
+    )
+    {
+        var whole = Form.ScrollWithBar(Box());
+        list = new VirtualList
+        {
+            MakeRow = makeRow,
+            Bind = fill,
+            RowHeight = _ => rowHeight,
+            Gap = 6,
+        };
+        whole.GetInChildren<Scroll>()!.GameObject.Add(list);
+        return whole;
+    }
+
+    /// <summary>Takes its price when it is clicked, then calls. Whoever has too little is told so.</summary>
+    public static GameObject PriceButton(CurrencyNode currency, IntRemoteValue price, Action bought)
+    {
+        var label = Text("", TextStyles.ButtonSmall);
+        var button = new CurrencyButton
+        {
+            CurrencyNode = currency,
+            DefaultPrice = price,
+            Label = label.Need<Label>(),
+        };
+        button.OnSuccess.Add(bought);
+        return Image(Panels.Button(Palette.Green)).Size(150, 50).OnClick(null)[label.Fill((8, 2, 8, 8))].With(button);
+    }
+
+    /// <summary>Hangs a beating dot on a corner, as long as <paramref name="mark"/> is active.</summary>
+    public static GameObject WithNews(this GameObject node, out GameObject mark)
+    {
+        var dot = Badge("!", Palette.Red).Size(26, 26).At(At.Center);
+        mark = Box().Named("News").Size(26, 26).At(At.TopRight, -8, -8)[dot].With(new RedDot { Content = dot });
+        return node[mark];
+    }
+
+    private static GameObject Tongue(string title)
+    {
+        var on = Image(Panels.Tab(Palette.TabOn)).Fill()[
+            Localized(title, TextStyles.ButtonSmall).Fill((10, 0, 10, 4))
+        ];
+        var off = Image(Panels.Tab(Palette.TabOff)).Fill((0, 6, 0, 0))[
+            Localized(title, TextStyles.TabOff).Fill((10, 0, 10, 4))
+        ];
+        return Box()
+            .Size(TabWidth, 52)
+            .OnClick(null)[on, off]
+            .With(new TabButton { OnObject = on, OffObject = off });
+    }
+}
