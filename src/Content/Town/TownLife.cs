@@ -124,7 +124,10 @@ public static class TownLife
         {
             new CaveHubModel(),
             // Or the names over the doors would lie under the purse.
-            new GameObject("View", at: new(0, 0, -6.4f)) { new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) } },
+            new GameObject("View", at: new(0, 0, -6.4f))
+            {
+                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) },
+            },
         };
         var caves = CaveLoadSettingsCollection.Instance.List;
         for (var index = 0; index < Math.Min(places.Length, caves.Count); index++)

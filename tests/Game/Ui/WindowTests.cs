@@ -16,7 +16,10 @@ public static class WindowTestContent
         new("Windows")
         {
             new Canvas(),
-            new WindowsManager { GenericWindows = new() { ProcessingScreen = Waiting, InfoMessage = Notice } },
+            new WindowsManager
+            {
+                GenericWindows = new() { ProcessingScreen = Waiting, InfoMessage = Notice },
+            },
         };
 
     public static GameObject PlainWindow() =>

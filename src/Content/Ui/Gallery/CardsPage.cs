@@ -20,10 +20,7 @@ internal static class CardsPage
     ];
 
     public static GameObject Build() =>
-        Box().Fill(10)[
-            Detail,
-            Scroll(Grid(108, 130, 13, (12, 18, 12, 18))[Cards()]).Fill((440, 0, 0, 0))
-        ];
+        Box().Fill(10)[Detail, Scroll(Grid(108, 130, 13, (12, 18, 12, 18))[Cards()]).Fill((440, 0, 0, 0))];
 
     private static GameObject Detail =>
         Image(Panels.Tile).LeftBar(424)[

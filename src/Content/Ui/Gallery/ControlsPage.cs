@@ -31,7 +31,8 @@ internal static class ControlsPage
         return Pillar(
             "Money",
             earn.Size(0, 54),
-            PriceButton(purse, new IntRemoteValue("", 40), () => InfoMessage.Show("Sold. No returns.", 1.5f)).Size(0, 54),
+            PriceButton(purse, new IntRemoteValue("", 40), () => InfoMessage.Show("Sold. No returns.", 1.5f))
+                .Size(0, 54),
             LocalizedButton("News", Palette.Blue).Size(0, 54).WithNews(out _),
             LocalizedButton("Resting", Palette.Grey).Size(0, 54).Tune<Button>(button => button.IsInteractable = false)
         );

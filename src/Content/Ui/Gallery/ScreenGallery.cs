@@ -28,6 +28,7 @@ public static class ScreenGallery
                 )
                 .Fill((22, 72, 22, 20)),
             flights
-        ].WithKeys();
+        ]
+            .WithKeys();
     }
 }

@@ -79,15 +79,10 @@ public static class ScreenPieces
 
     private static GameObject Tongue(string title)
     {
-        var on = Image(Panels.Tab(Palette.TabOn)).Fill()[
-            Localized(title, TextStyles.ButtonSmall).Fill((10, 0, 10, 4))
-        ];
+        var on = Image(Panels.Tab(Palette.TabOn)).Fill()[Localized(title, TextStyles.ButtonSmall).Fill((10, 0, 10, 4))];
         var off = Image(Panels.Tab(Palette.TabOff)).Fill((0, 6, 0, 0))[
             Localized(title, TextStyles.TabOff).Fill((10, 0, 10, 4))
         ];
-        return Box()
-            .Size(TabWidth, 52)
-            .OnClick(null)[on, off]
-            .With(new TabButton { OnObject = on, OffObject = off });
+        return Box().Size(TabWidth, 52).OnClick(null)[on, off].With(new TabButton { OnObject = on, OffObject = off });
     }
 }
