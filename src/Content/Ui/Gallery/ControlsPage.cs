@@ -2,7 +2,6 @@ using Torvik.Content.Economy;
 using Torvik.Economy;
 using Torvik.Ui;
 using static Kits.Ui;
-using static Torvik.Content.ScreenParts;
 using static Torvik.Content.ScreenPieces;
 
 namespace Torvik.Content;
@@ -26,15 +25,15 @@ internal static class ControlsPage
     private static GameObject Money()
     {
         var purse = Currencies.MatchCoins;
-        var earn = LocalizedButton("Earn 25", Palette.Gold);
+        var earn = Button("Earn 25", Palette.Gold);
         earn.Tune<Button>(button => button.Clicked.Add(() => purse.AddWithAnimation(25, earn.Rect.Middle)));
         return Pillar(
             "Money",
             earn.Size(0, 54),
             PriceButton(purse, new IntRemoteValue("", 40), () => InfoMessage.Show("Sold. No returns.", 1.5f))
                 .Size(0, 54),
-            LocalizedButton("News", Palette.Blue).Size(0, 54).WithNews(out _),
-            LocalizedButton("Resting", Palette.Grey).Size(0, 54).Tune<Button>(button => button.IsInteractable = false)
+            Button("News", Palette.Blue).Size(0, 54).WithNews(out _),
+            Button("Resting", Palette.Grey).Size(0, 54).Tune<Button>(button => button.IsInteractable = false)
         );
     }
 
@@ -63,7 +62,7 @@ internal static class ControlsPage
     }
 
     private static GameObject Opener(string text, Action open) =>
-        LocalizedButton(text, Palette.Navy).Size(0, 54).Tune<Button>(button => button.Clicked.Add(open));
+        Button(text, Palette.Navy).Size(0, 54).Tune<Button>(button => button.Clicked.Add(open));
 
     private static GameObject Pillar(string title, params GameObject[] rows) =>
         Column(12, (16, 14, 16, 16)).Stretch().With<Image>(ground => ground.Sprite = Panels.Tile)[

@@ -21,10 +21,10 @@ public static class ScreenGallery
             purse,
             ScreenPieces
                 .Tabs(
-                    ("Controls", ControlsPage.Build()),
-                    ("Cards", CardsPage.Build()),
-                    ("Offers", OffersPage.Build()),
-                    ("Letters", LettersPage.Build())
+                    ("upgrade", ControlsPage.Build()),
+                    ("backpack", CardsPage.Build()),
+                    ("sell", OffersPage.Build()),
+                    ("language", LettersPage.Build())
                 )
                 .Fill((22, 72, 22, 20)),
             flights
