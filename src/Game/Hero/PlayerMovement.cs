@@ -191,13 +191,37 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         Turn();
     }
 
-    /// <summary>Adds speed along whatever is in the way, the more the less it is, or knobbly walls would make one stumble.</summary>
+    /// <summary>
+    /// Helps along whatever is in the way: with more speed the less it is, or knobbly walls would make one stumble, and
+    /// past a corner that one has run into.
+    /// </summary>
     private void Glide()
     {
         var way = CharacterController.Velocity.Flat();
         var part = way.Length() / MovementSpeed;
-        if (part is > LeastGlide and < 1 - LeastGlide)
+        if (part > 1 - LeastGlide)
+            return;
+        if (part > LeastGlide)
             CharacterController.Move(way * ((1 - part) * Time.Delta));
+        else if (_animator is not { IsAttacking: true })
+            CharacterController.Move(FindWayPast() * (MovementSpeed * Time.Delta / 2));
+    }
+
+    private Vector3 FindWayPast()
+    {
+        var right = Vector3.Cross(Vector3.UnitY, _direction);
+        var isRightFree = IsFree(right);
+        return isRightFree == IsFree(-right) ? default
+            : isRightFree ? right
+            : -right;
+    }
+
+    private bool IsFree(Vector3 side)
+    {
+        var radius = CharacterController.Radius;
+        var from = Transform.Position + CharacterController.Centre + side * (radius * 2);
+        var others = Layers.All & ~Layers.Mask(PlayerFacade.BodyLayer);
+        return Game.Current.Physics.SphereCast(from, radius * .8f, _direction, radius * 2, others) is null;
     }
 
     private static Vector3 SeenFromCamera(Vector2 stick)

@@ -32,6 +32,21 @@ public sealed class PlayerWalkTests
     }
 
     [Fact]
+    public void ThePlayerFindsPastACornerButNotThroughAWall()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        game.Add(new GameObject("Pillar", at: new(-1.2f, 1, 3)) { new BoxCollider { Size = new(3, 4, 1) } });
+        game.Add(new GameObject("Wall", at: new(0, 1, 8)) { new BoxCollider { Size = new(30, 4, 1) } });
+        InputState.Current.Press(Key.W);
+
+        game.RunFor(2);
+
+        Assert.InRange(player.Transform.Position.Z, 6.7f, 6.9f);
+        Assert.InRange(player.Transform.Position.X, .8f, 1.2f);
+    }
+
+    [Fact]
     public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
     {
         using var game = new TestGame();
