@@ -5,14 +5,15 @@ namespace Torvik.Content.Performance;
 [Content]
 public static class Qualities
 {
+    // Processor time of a frame of the first cave, drawn without a graphics card: 45, 115, 215 and 535 ms.
     public static PerformanceConfig PerformanceConfig =>
         Assets.Asset<PerformanceConfig>(config =>
-            config.Tiers = [
-                new(Quality.Low, NeedsGraphicsCard: false),
-                new(Quality.Medium, Fps: 24, MemoryMegabytes: 3000),
-                new(Quality.High, Fps: 45, MemoryMegabytes: 6000),
-                // Nobody is given the dearest picture unasked: the benchmark draws with less and can't tell.
-                new(Quality.Ultra, Fps: float.MaxValue, MemoryMegabytes: int.MaxValue),
+            config.Tiers =
+            [
+                new(Quality.Low, .2f),
+                new(Quality.Medium, .53f),
+                new(Quality.High, 1),
+                new(Quality.Ultra, 2.5f),
             ]
         );
 }

@@ -2,6 +2,7 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Hero.Spawning;
+using Torvik.Performance;
 using Torvik.Town.TownPoints;
 
 namespace Torvik.Content.Places;
@@ -36,6 +37,10 @@ public static class MainScene
     [InScene(Key)]
     [Unseen]
     public static GameObject Generator() => RockFields.Generator();
+
+    [InScene(Key)]
+    [Unseen]
+    public static GameObject Check() => new("Device Check") { new DeviceCheck() };
 
     [InScene(Key)]
     public static GameObject Daylight() => new("Daylight") { new SceneLight { Look = SceneLook.Town } };

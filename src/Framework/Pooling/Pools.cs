@@ -75,16 +75,15 @@ public sealed class Pools : Component
     }
 
     /// <summary>Destroys a pool's objects.</summary>
-    /// <param name="force">Also when some are out; they are taken back first.</param>
-    public static bool TryRelease(PoolData data, bool force)
-    {
-        if (!Host._pools.TryGetValue(data.Reference, out var pool) || pool.Taken().Length > 0 && !force)
-            return false;
+    /// <param name="force">Also when some are out.</param>
+    public static bool TryRelease(PoolData data, bool force) => Host.Release(data.Reference, force);
 
-        ReturnAll(data);
-        pool.DestroyFree();
-        Host._pools.Remove(data.Reference);
-        return true;
+    /// <summary>Destroys the objects of every pool.</summary>
+    /// <param name="force">Also of those that have some out.</param>
+    public static void ReleaseAll(bool force)
+    {
+        foreach (var template in Host._pools.Keys.ToArray())
+            Host.Release(template, force);
     }
 
     protected override void OnFrame()
@@ -96,6 +95,21 @@ public sealed class Pools : Component
             pool.DestroyFree();
             pool.UnloadAt = double.MaxValue;
         }
+    }
+
+    private bool Release(Template template, bool force)
+    {
+        if (!_pools.TryGetValue(template, out var pool))
+            return false;
+
+        var taken = pool.Taken();
+        if (taken.Length > 0 && !force)
+            return false;
+
+        foreach (var item in taken)
+            pool.Return(item);
+        pool.DestroyFree();
+        return _pools.Remove(template);
     }
 
     private ObjectPool PoolOf(PoolData data)

@@ -4,18 +4,24 @@ namespace Torvik.Performance;
 public sealed class PerformanceConfig : ConfigAssetSingleton<PerformanceConfig>
 {
     /// <summary>From the lowest up; the first takes every machine.</summary>
-    public List<PerformanceTier> Tiers { get; set; } = [new(Quality.Low, NeedsGraphicsCard: false)];
+    public List<PerformanceTier> Tiers { get; set; } = [new(Quality.Low, 0)];
+
+    /// <summary>For a machine with a graphics card until it is measured. Without a card it is the lowest.</summary>
+    public Quality FirstGuess { get; set; } = Quality.Medium;
 
     /// <summary>The benchmark draws with this quality, whatever is in force.</summary>
     public Quality MeasuredQuality { get; set; } = Quality.High;
 
-    /// <summary>Measures at each benchmark, even if an earlier one has found a quality.</summary>
-    public bool RunEveryTime { get; set; } = true;
+    /// <summary>Measures at each start, even if an earlier one has found a quality.</summary>
+    public bool RunEveryTime { get; set; }
 
     /// <summary>Frames a second at most, for qualities up to <see cref="MaxForLowFps"/> and for those above it.</summary>
     public int LowFps { get; set; } = 30;
     public int HighFps { get; set; } = 60;
     public Quality MaxForLowFps { get; set; } = Quality.Low;
+
+    /// <summary>The share by which a measured rate may fall short: no two measurements are the same.</summary>
+    public float Tolerance { get; set; } = .05f;
 
     /// <summary>A picture is made smaller to reach this rate.</summary>
     public float TargetFps { get; set; } = 59;

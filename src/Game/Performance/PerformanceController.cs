@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.Performance;
 
 /// <summary>
@@ -9,6 +11,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     private readonly FpsTest _fpsTest = new();
     private int _watch;
     private int _warnings;
+    private bool _isShortOfMemory;
 
     /// <summary>Raised after each benchmark.</summary>
     public event Action? BenchmarkFinished;
@@ -20,6 +23,14 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         get => Preferences.Has(QualityKey) ? Clamp(Preferences.GetInt(QualityKey)) : null;
         set => Preferences.SetInt(QualityKey, (int)Clamp((int)(value ?? Quality.Low)));
     }
+
+    /// <summary>
+    /// Where a processor draws, everything but the lowest quality is out of reach, and measuring would only take long.
+    /// </summary>
+    private bool NeedsBenchmark =>
+        (Config.RunEveryTime || QualityLevel is null)
+        && Display.Current.HasRenderer
+        && !Machine.Graphics.IsSoftware;
 
     private static PerformanceConfig Config => PerformanceConfig.Instance;
 
@@ -42,6 +53,18 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     public void SetFrameRate60() => Display.Current.FrameLimit = 60;
 
     public void UnlockFrameRate() => Display.Current.FrameLimit = 0;
+
+    /// <summary>
+    /// For the scene in which the game is played: measures a machine that is new behind the waiting screen, and watches
+    /// the frame rate from then on.
+    /// </summary>
+    public void StartBenchmark()
+    {
+        if (NeedsBenchmark)
+            WaitingScreen.Show(() => MeasureUnseen().Forget());
+        else
+            StartMeasuringFPS();
+    }
 
     /// <summary>Measures, and takes and keeps the quality that the machine can hold.</summary>
     public async Task StartBenchmarking()
@@ -70,38 +93,74 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         await NextFrame();
         Display.Current.Quality = Config.MeasuredQuality;
         var fps = await _fpsTest.Run(50, Destroyed);
-        return Best(tier => fps >= tier.Fps);
+        return (Config.Tiers.FindLast(tier => Holds(tier, fps)) ?? Config.Tiers[0]).Quality;
     }
 
     public void StartMeasuringFPS() => Watch(++_watch).Forget();
 
     public void StopMeasuringFPS() => _watch++;
 
+    /// <summary>Reports that the machine runs out of memory, and frees what is not in use as soon as the game is covered.</summary>
+    public void HandleLowMemory()
+    {
+        if (_isShortOfMemory)
+            return;
+
+        _isShortOfMemory = true;
+        Analytics.Diagnostic.LowMemory();
+        WaitingScreen.OnHide += CleanUp;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
-        var graphics = Machine.Graphics;
         TrySettingQualityLevel(
-            QualityLevel
-                ?? Best(tier =>
-                    Machine.MemoryMegabytes >= tier.MemoryMegabytes && !(tier.NeedsGraphicsCard && graphics.IsSoftware)
-                )
+            QualityLevel ?? (Machine.Graphics.IsSoftware ? Config.Tiers[0].Quality : Config.FirstGuess)
         );
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        WaitingScreen.OnHide -= CleanUp;
     }
 
     private static Quality Clamp(int quality) => (Quality)Math.Clamp(quality, 0, (int)Config.Tiers[^1].Quality);
 
-    private static Quality Best(Predicate<PerformanceTier> isReached) =>
-        (Config.Tiers.FindLast(isReached) ?? Config.Tiers[0]).Quality;
+    /// <summary>Whether a machine that draws so fast while it is measured reaches the full rate with a quality.</summary>
+    private static bool Holds(PerformanceTier tier, float fps) =>
+        fps >= RateOf(tier.Quality) * tier.Cost * (1 - Config.Tolerance);
 
-    private static void SetFrameRate(Quality quality) =>
-        Display.Current.FrameLimit = quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
+    private static int RateOf(Quality quality) => quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
+
+    private static void SetFrameRate(Quality quality) => Display.Current.FrameLimit = RateOf(quality);
+
+    private async Task MeasureUnseen()
+    {
+        try
+        {
+            await StartBenchmarking();
+        }
+        finally
+        {
+            WaitingScreen.Hide();
+        }
+    }
+
+    private void CleanUp()
+    {
+        _isShortOfMemory = false;
+        Pools.ReleaseAll(force: false);
+        GC.Collect();
+    }
 
     private async Job Watch(int watch)
     {
         while (_watch == watch)
         {
             var fps = await _fpsTest.Run(90, Destroyed);
+            if (Machine.IsShortOfMemory)
+                HandleLowMemory();
             _warnings = fps < Config.SlowFps ? _warnings + 1 : 0;
             if (_warnings < Config.WarningsThreshold || _watch != watch)
                 continue;

@@ -1,12 +1,5 @@
 namespace Torvik.Performance;
 
-/// <summary>What a quality asks of a machine.</summary>
-/// <param name="Fps">Frames a second that the benchmark has to reach.</param>
-/// <param name="MemoryMegabytes">For the guess before any benchmark.</param>
-/// <param name="NeedsGraphicsCard">Not for machines whose processor draws.</param>
-public sealed record PerformanceTier(
-    Quality Quality,
-    float Fps = 0,
-    int MemoryMegabytes = 0,
-    bool NeedsGraphicsCard = true
-);
+/// <summary>A quality, and what it asks of a machine.</summary>
+/// <param name="Cost">The time that drawing a frame takes, by that of the quality with which machines are measured.</param>
+public sealed record PerformanceTier(Quality Quality, float Cost);

@@ -46,6 +46,20 @@ public sealed class PoolsTests
     }
 
     [Fact]
+    public void OnlyForceReleasesAPoolThatIsInUse()
+    {
+        using var game = new TestGame();
+        var spark = Pools.Get(Sparks());
+
+        Pools.ReleaseAll(force: false);
+        Assert.True(spark.Exists());
+        Pools.ReleaseAll(force: true);
+
+        Assert.False(spark.Exists());
+        Assert.False(Pools.TryReturn(Sparks(), spark));
+    }
+
+    [Fact]
     public void FreeObjectsAreDestroyedAfterAWhile()
     {
         using var game = new TestGame();

@@ -6,9 +6,10 @@ public sealed class PerformanceTests
     {
         PerformanceConfig.Instance.Tiers =
         [
-            new(Quality.Low, NeedsGraphicsCard: false),
-            new(Quality.Medium, Fps: 25),
-            new(Quality.High, Fps: 50),
+            new(Quality.Low, .2f),
+            new(Quality.Medium, .5f),
+            new(Quality.High, 1),
+            new(Quality.Ultra, 2.5f),
         ];
         return PerformanceController.Instance;
     }
@@ -16,7 +17,7 @@ public sealed class PerformanceTests
     [Theory]
     [InlineData(60, Quality.High, 1)]
     [InlineData(30, Quality.Medium, 30 / 59f)]
-    [InlineData(20, Quality.Low, 20 / 29f)]
+    [InlineData(28, Quality.Low, 28 / 29f)]
     public void ABenchmarkFindsTheQualityThatTheMachineHolds(float fps, Quality found, float resolution)
     {
         using var game = new TestGame();
