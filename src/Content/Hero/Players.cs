@@ -4,6 +4,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
+using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Spawning;
@@ -38,7 +39,16 @@ public static class Players
             },
             new Rigidbody { Kinematic = true },
             new Animator { Rig = Digger.Rig, Controller = DiggerAnimation.Pickaxe },
-            new PlayerFacade(),
+            new PlayerFacade
+            {
+                Currency = new(
+                    Currencies.Coins,
+                    Currencies.Gems,
+                    Currencies.NestEggs,
+                    Currencies.Tea,
+                    Currencies.Tickets
+                ),
+            },
             new PlayerMovement
             {
                 Type = PlayerMoveType.Joystick,
@@ -89,6 +99,7 @@ public static class Players
         player.Add(new PlayerInventory());
         player.Add(new InventoryLoader());
         player.Add(new StatisticsManager());
+        player.Add(new EffectsHandler { IsPlayer = true });
         player.Add(new PlayerHealthSaver());
         player.Add(new PlayerStatisticsHandler { StatesAllowedToShowBar = [ScreenStates.Gameplay] });
     }

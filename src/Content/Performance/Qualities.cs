@@ -8,8 +8,7 @@ public static class Qualities
     // Processor time of a frame of the first cave, drawn without a graphics card: 45, 115, 215 and 535 ms.
     public static PerformanceConfig PerformanceConfig =>
         Assets.Asset<PerformanceConfig>(config =>
-            config.Tiers =
-            [
+            config.Tiers = [
                 new(Quality.Low, .2f),
                 new(Quality.Medium, .53f),
                 new(Quality.High, 1),

@@ -34,8 +34,28 @@ public static class PlayerInTown
             return;
 
         lamp.GameObject.Add(new LightManipulator().As(out var light));
-        lamp.GameObject.Add(new PlayerLight { HeadLight = light, InitSettings = LampOn });
+        player.Add(Glare().Out(out Halo glare));
+        lamp.GameObject.Add(
+            new PlayerLight
+            {
+                HeadLight = light,
+                Flare = glare,
+                InitSettings = LampOn,
+            }
+        );
     }
+
+    private static GameObject Glare() =>
+        new("Glare")
+        {
+            new OnBone { Joint = J.Head, Place = new(0, .74f, .56f) },
+            new Halo
+            {
+                Color = Color.Hex(0xFFE9B8),
+                Brightness = .5f,
+                Radius = .55f,
+            },
+        };
 
     private static void AddBackpack(GameObject player)
     {

@@ -1,6 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Effects;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Items;
@@ -33,6 +34,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     /// <summary>What traps, zones and skills look for.</summary>
     public Collider? BodyCollider { get; set; }
+
+    /// <summary>Ask for the node each time: a match puts one of its own in its place.</summary>
+    public PlayerCurrency Currency { get; set; } = null!;
 
     /// <summary>
     /// Whoever has to hold the player still gives a reason here: a stun, a cutscene, death. The player walks and strikes
@@ -93,6 +97,23 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     [Runtime]
     public PlayerLight Light { get; private set; } = null!;
+
+    /// <summary>What burns, poisons, slows or strengthens the player.</summary>
+    [Runtime]
+    public EffectsHandler EffectsHandler { get; private set; } = null!;
+
+    [Runtime]
+    public PlayerPowerUp PowerUp { get; private set; } = null!;
+
+    /// <summary>What lets loose ore leap into the backpack.</summary>
+    [Runtime]
+    public PickupDrops PickupDrops { get; private set; } = null!;
+
+    public CurrencyNode Coins => Currency.Coins.Node;
+    public CurrencyNode Gems => Currency.Gems.Node;
+    public CurrencyNode NestEggs => Currency.NestEggs.Node;
+    public CurrencyNode HealthPotions => Currency.HealthPotions.Node;
+    public CurrencyNode Tickets => Currency.Tickets.Node;
 
     public bool IsAttacking => Animator.IsAttacking;
 
@@ -200,8 +221,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void UndoLightChange() => Light.OrNull()?.Change(Light.PreviousSettings ?? Light.InitSettings);
 
-    /// <summary>After a sale.</summary>
-    public void ClearBackpack() => Backpack.Clear();
+    /// <summary>After a sale. In a match it is seen by everybody.</summary>
+    public void ClearBackpack() => RPC_EmptyBackpack();
 
     /// <summary>Brings a player back who fell out of the world.</summary>
     public void OnPlayerOutOfTheMap()
@@ -243,6 +264,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         StatHandler = Get<PlayerStatisticsHandler>()!;
         HealthPresenter = Get<IHealthPresenter>()!;
         Light = GetInChildren<PlayerLight>(inactive: true)!;
+        EffectsHandler = Get<EffectsHandler>()!;
+        PowerUp = Get<PlayerPowerUp>()!;
+        PickupDrops = GetInChildren<PickupDrops>(inactive: true)!;
     }
 
     protected override void OnStart()
@@ -280,6 +304,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
             BodyCollider.GameObject.Tag = GameObject.Tag;
         Get<IPlayerStatsSetter>()?.Setup(this);
     }
+
+    [Rpc(From.InputAuthority, To.All)]
+    private void EmptyBackpack() => Backpack.Clear();
 
     private void OnPickaxeUpgraded()
     {

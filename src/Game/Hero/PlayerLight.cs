@@ -16,6 +16,9 @@ public sealed class PlayerLight : Component
 
     public required LightManipulator HeadLight { get; set; }
     public LightManipulator? TopLight { get; set; }
+
+    /// <summary>The glare round the lamp, seen while it burns.</summary>
+    public Halo? Flare { get; set; }
     public Settings InitSettings { get; set; } = new();
 
     [Runtime]
@@ -29,6 +32,7 @@ public sealed class PlayerLight : Component
         (PreviousSettings, CurrentSettings) = (CurrentSettings, settings);
         HeadLight.Change(settings.HeadLight ?? Off);
         TopLight.OrNull()?.Change(settings.TopLight ?? Off);
+        Flare.OrNull()?.Enabled = settings.HeadLight is { Enabled: true };
     }
 
     public void TurnOff() => Change(new Settings());

@@ -28,9 +28,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     /// Where a processor draws, everything but the lowest quality is out of reach, and measuring would only take long.
     /// </summary>
     private bool NeedsBenchmark =>
-        (Config.RunEveryTime || QualityLevel is null)
-        && Display.Current.HasRenderer
-        && !Machine.Graphics.IsSoftware;
+        (Config.RunEveryTime || QualityLevel is null) && Display.Current.HasRenderer && !Machine.Graphics.IsSoftware;
 
     private static PerformanceConfig Config => PerformanceConfig.Instance;
 
