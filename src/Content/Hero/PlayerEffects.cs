@@ -27,10 +27,26 @@ static class PlayerEffects
 
     public static void Steps(GameObject player)
     {
-        player.Add(GameSounds.StepOnStone.ToObject(out var step, volume: .8f, pitchDeviation: .08f));
         player.Add(RunningDust().Out(out ParticleSystem dust));
-        player.Add(new PlayerMovementSounds { WalkingStone = step });
+        player.Add(
+            new PlayerMovementSounds
+            {
+                WalkingStone = Step(GameSounds.StepOnStone),
+                OtherGround =
+                {
+                    [Footing.Gravel] = Step(GameSounds.StepOnGravel),
+                    [Footing.Grass] = Step(GameSounds.StepOnGrass),
+                    [Footing.Water] = Step(GameSounds.StepInWater),
+                },
+            }
+        );
         player.Add(new PlayerDust { Dust = dust });
+
+        OskelSoundSourceCompatibilityWrapper Step(OskelSoundAsset sound)
+        {
+            player.Add(sound.ToObject(out var step, volume: .8f, pitchDeviation: .08f));
+            return step;
+        }
     }
 
     public static void Blow(GameObject player)

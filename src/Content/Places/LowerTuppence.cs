@@ -1,4 +1,5 @@
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -37,6 +38,7 @@ public static class LowerTuppence
                 }
             );
         town.Root.Add(ground);
+        town.Root.Add(new TownFooting());
         town.AddColliders();
         town.AddPlan(isCave: false);
     }
@@ -65,7 +67,7 @@ public static class LowerTuppence
         town.Put(TownProps.GumMachine, 27.2f, -14.5f, room: .8f);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
-        town.Put(TownProps.BrookBridge, -13.2f, 4.4f, facing: 90);
+        town.Put(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);
     }
 
     /// <summary>What people have left standing about.</summary>

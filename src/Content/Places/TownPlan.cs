@@ -8,6 +8,10 @@ static class TownPlan
     /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
     public const float HallHeight = 2.62f;
 
+    public static readonly Vector2 Bridge = new(-13.2f, 4.4f);
+    const float BridgeLength = 8.5f;
+    const float BridgeWidth = 3.6f;
+
     /// <summary>Where the terrace begins.</summary>
     const float HallFront = 34.5f;
     const float GrassyMoss = .44f;
@@ -77,6 +81,9 @@ static class TownPlan
     /// <summary>Bare earth between the stairs and the paving round the portal.</summary>
     public static bool IsTrodden(Vector2 place) =>
         place.Y < 28 && place.Length() > Paving && Paths.RoomAt(place) > .3f && Brook.RoomAt(place) < -1;
+
+    public static bool IsOnBridge(Vector2 place) =>
+        MathF.Abs(place.X - Bridge.X) < BridgeLength / 2 && MathF.Abs(place.Y - Bridge.Y) < BridgeWidth / 2;
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
