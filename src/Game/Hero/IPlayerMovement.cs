@@ -10,7 +10,7 @@ public interface IPlayerMovement : IMovement
 
     float DefaultSpeed { get; set; }
 
-    /// <summary>Skills and slowing effects, in percent; 0 is no change.</summary>
+    /// <summary>What skills add to the speed and slowing effects take from it: .1 is a tenth more.</summary>
     float SpeedMultiplier { get; }
 
     /// <summary>How fast the speed changes, in units a second each second.</summary>

@@ -11,6 +11,9 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     private const float StandingGravity = -9.81f;
     private const float ScriptSeconds = .2f;
 
+    /// <summary>Whatever slows the player leaves this part of the speed.</summary>
+    private const float SlowestPart = .1f;
+
     /// <summary>Less of the speed left, or lost, makes no difference.</summary>
     private const float LeastGlide = .03f;
 
@@ -180,6 +183,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     private void WalkByStick()
     {
         var wanted = _animator is { IsAttacking: true } ? MiningSpeed : TotalMoveSpeed;
+        wanted *= Math.Max(SlowestPart, 1 + SpeedMultiplier);
         var way = SeenFromCamera(_stick);
         if (_direction == default || Vector3.Dot(way, _direction) < -.1f)
             MovementSpeed = Math.Min(MovementSpeed, wanted * FirstStep);

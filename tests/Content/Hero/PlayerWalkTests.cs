@@ -31,6 +31,22 @@ public sealed class PlayerWalkTests
         Assert.Equal(["start", "stop"], told);
     }
 
+    [Theory]
+    [InlineData(.5f, 11)]
+    [InlineData(-.5f, 3.7f)]
+    [InlineData(-3, .8f)]
+    public void EffectsOnTheSpeedAreFelt(float change, float way)
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        player.Movement.AddAdditionalMoveSpeedPercent(change);
+        InputState.Current.Press(Key.D);
+
+        game.RunFor(1);
+
+        Assert.InRange(player.Transform.Position.X, way * .93f, way * 1.03f);
+    }
+
     [Fact]
     public void ThePlayerFindsPastACornerButNotThroughAWall()
     {

@@ -21,9 +21,6 @@ public sealed class PlayerAttack : Component
         Mining,
     }
 
-    /// <summary>Switched off while the player is out of the game.</summary>
-    public bool CanAttack { get; set; } = true;
-
     [Runtime]
     public PlayerMining Mining { get; private set; } = null!;
 
@@ -68,7 +65,7 @@ public sealed class PlayerAttack : Component
         remove => Combat.OnHit -= value;
     }
 
-    private bool IsAllowed => CanAttack && _player is not { Control.IsLocked: true };
+    private bool IsAllowed => _player is not { Control.IsLocked: true };
 
     /// <summary>Called by the clips at the moment of the blow.</summary>
     public void Hit()
@@ -89,8 +86,6 @@ public sealed class PlayerAttack : Component
                 break;
         }
     }
-
-    public void ToggleAttack(bool isOn) => CanAttack = isOn;
 
     /// <param name="pool">Null for weapons that don't shoot.</param>
     public void SetProjectilePool(PoolData? pool) => Combat.ProjectilePool = pool;

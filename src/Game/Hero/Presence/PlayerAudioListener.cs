@@ -1,7 +1,7 @@
 namespace Torvik.Hero.Presence;
 
 /// <summary>The ears of the game. They stand where the player stands and outlive its scenes.</summary>
-public sealed class PlayerAudioListener : MonoSingleton<PlayerAudioListener>
+public sealed class PlayerAudioListener : MonoBehaviourSingleton<PlayerAudioListener>
 {
     private Transform? _target;
 
@@ -17,10 +17,7 @@ public sealed class PlayerAudioListener : MonoSingleton<PlayerAudioListener>
     {
         base.OnCreate();
         if (Instance != this)
-        {
-            GameObject.Destroy();
             return;
-        }
 
         if (DontDestroyOnLoad)
             Game.Current.Scenes.Keep(GameObject);
