@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Hud;

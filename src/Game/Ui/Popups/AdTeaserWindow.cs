@@ -1,3 +1,5 @@
+using Torvik.Localization;
+
 namespace Torvik.Ui;
 
 /// <summary>

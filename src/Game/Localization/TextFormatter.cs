@@ -1,4 +1,4 @@
-namespace Velmora;
+namespace Torvik.Localization;
 
 /// <summary>Short forms of amounts and of times that are left.</summary>
 public static class TextFormatter
@@ -10,10 +10,10 @@ public static class TextFormatter
     public static string FormatTime(TimeSpan time) =>
         time switch
         {
-            { Days: >= 1 } => $"{time.Days} d {time.Hours} h",
-            { Hours: >= 1 } => $"{time.Hours} h {time.Minutes} m",
-            { Minutes: >= 1 } => $"{time.Minutes} m {time.Seconds} s",
-            _ => $"{Math.Max(time.Seconds, 1)} s",
+            { Days: >= 1 } => Format("time_days", "{0} d {1} h", time.Days, time.Hours),
+            { Hours: >= 1 } => Format("time_hours", "{0} h {1} m", time.Hours, time.Minutes),
+            { Minutes: >= 1 } => Format("time_minutes", "{0} m {1} s", time.Minutes, time.Seconds),
+            _ => Format("time_seconds", "{0} s", Math.Max(time.Seconds, 1)),
         };
 
     /// <summary>"999", "1.5K", "250M": cut, never rounded up, so that nobody reads more than there is.</summary>
@@ -30,4 +30,7 @@ public static class TextFormatter
         var whole = amount / unit;
         return whole > 100 ? $"{whole}{Units[suffix]}" : $"{whole}.{amount % unit / (unit / 10)}{Units[suffix]}";
     }
+
+    private static string Format(string key, string english, int large, int small = 0) =>
+        string.Format(null, LocalizationController.GetString(key, english), large, small);
 }

@@ -1,4 +1,4 @@
-namespace Velmora.Tests;
+namespace Torvik.Localization.Tests;
 
 public sealed class TextFormatterTests
 {
@@ -23,6 +23,9 @@ public sealed class TextFormatterTests
     [InlineData("00:59:59", "59 m 59 s")]
     [InlineData("00:00:00.4", "1 s")]
     [InlineData("-00:00:07", "1 s")]
-    public void TimesShowTheirTwoLargestUnits(string time, string text) =>
+    public void TimesShowTheirTwoLargestUnits(string time, string text)
+    {
+        using var game = new TestGame();
         Assert.Equal(text, TextFormatter.FormatTime(TimeSpan.Parse(time)));
+    }
 }
