@@ -35,6 +35,8 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
             var configuration = load();
             Log.Logger.Follow(configuration.GetConfigNode<LoggerConfiguratorConfigNode>());
             var settings = configuration.GetConfigNode<ServicesFacadeConfigNode>();
+            // After a start that failed half-way some services still run.
+            await EndAllAsync();
             await StartHandlerAsync(settings);
             Exceptions.Initialize(configuration.PropertyTrees.GetValueOrDefault("diagnostics"));
             success = Create(configuration) && await StartAllAsync(settings);
@@ -53,11 +55,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
     public async Task DeinitializeAsync(bool clearServiceInstances)
     {
         IsDeinitializing = true;
-        foreach (var service in Enumerable.Reverse(_services))
-        {
-            Log.InfoFormat("Deinitialize service of type '{0}'", service);
-            await service.DeinitializeAsync();
-        }
+        await EndAllAsync();
         if (_handler != null)
         {
             var done = new TaskCompletionSource();
@@ -68,6 +66,15 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
         if (clearServiceInstances)
             _services = [];
         IsDeinitializing = IsInitialized = false;
+    }
+
+    private async Task EndAllAsync()
+    {
+        foreach (var service in Enumerable.Reverse(_services))
+        {
+            Log.InfoFormat("Deinitialize service of type '{0}'", service);
+            await service.DeinitializeAsync();
+        }
     }
 
     private async Task StartHandlerAsync(ServicesFacadeConfigNode settings)

@@ -5,6 +5,9 @@ namespace Orlith;
 /// <summary>One service: its class, by what it is known, what it depends on and, once made, its instance.</summary>
 internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
 {
+    /// <summary>After this time a service that does not report counts as one that failed.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     public Type ServiceType => serviceType;
 
     public Type IdentifyingType => identifyingType;
@@ -43,19 +46,46 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
             );
     }
 
-    /// <returns>Whether the service can be used.</returns>
+    /// <returns>Whether the service can be used. One that fails in any way does not keep the others from starting.</returns>
     public async Task<bool> InitializeAsync()
     {
-        if (Instance == null)
-            return false;
-        if (Instance.IsInitialized)
-            return true;
-        if (Instance is not IAsyncCoreService service)
+        if (Instance is not { IsInitialized: false } service)
+            return Instance != null;
+        try
         {
-            Instance.Initialize();
-            return Instance.IsInitialized;
+            if (service is IAsyncCoreService late)
+                return await StartAsync(late);
+            service.Initialize();
+            return service.IsInitialized;
         }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Exception while initializing services:\n{0}", error);
+            return false;
+        }
+    }
 
+    public async Task DeinitializeAsync()
+    {
+        if (Instance is not { IsInitialized: true } service)
+            return;
+        try
+        {
+            if (service is IAsyncCoreService late)
+                await EndAsync(late);
+            else
+                service.Deinitialize();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Exception while deinitializing services:\n{0}", error);
+        }
+    }
+
+    public override string ToString() => serviceType.FullName!;
+
+    private static async Task<bool> StartAsync(IAsyncCoreService service)
+    {
         var reported = new TaskCompletionSource<bool>();
         void Succeed() => reported.TrySetResult(true);
         void Fail() => reported.TrySetResult(false);
@@ -64,7 +94,7 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
         try
         {
             service.Initialize();
-            return await reported.Task;
+            return await reported.Task.WaitAsync(Patience, Game.Current.Clock);
         }
         finally
         {
@@ -73,27 +103,19 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
         }
     }
 
-    public async Task DeinitializeAsync()
+    private static async Task EndAsync(IAsyncCoreService service)
     {
-        if (Instance is not IAsyncCoreService service)
-        {
-            Instance?.Deinitialize();
-            return;
-        }
-
         var reported = new TaskCompletionSource();
         void Finish() => reported.TrySetResult();
         service.Deinitialized += Finish;
         try
         {
             service.Deinitialize();
-            await reported.Task;
+            await reported.Task.WaitAsync(Patience, Game.Current.Clock);
         }
         finally
         {
             service.Deinitialized -= Finish;
         }
     }
-
-    public override string ToString() => serviceType.FullName!;
 }

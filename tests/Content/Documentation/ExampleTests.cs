@@ -23,7 +23,12 @@ public sealed class ExampleTests
         global using Engine.Tests;
         global using Device;
         global using Kits;
+        global using Orlith;
+        global using Orlith.Assets;
+        global using Orlith.Firebase;
+        global using Orlith.Localization;
         global using Oskel;
+        global using Torvik.Analytics;
         global using Torvik.Content.Sounds;
         global using Velmora;
         global using Xunit;

@@ -49,6 +49,22 @@ public sealed class CoreTests
         protected override void Deinitialize() { }
     }
 
+    [RequiredServices]
+    public sealed class Clumsy : CoreService
+    {
+        protected override void Initialize() => throw new InvalidOperationException("Oops.");
+
+        protected override void Deinitialize() { }
+    }
+
+    [RequiredServices]
+    public sealed class Silent : AsyncCoreService
+    {
+        protected override void Initialize(Action<bool> onFinished) { }
+
+        protected override void Deinitialize(Action onFinished) { }
+    }
+
     [RequiredServices(typeof(Hen))]
     public sealed class Egg : Recorded;
 
@@ -61,7 +77,7 @@ public sealed class CoreTests
         Core.UseServices(services);
         bool? result = null;
         Core.Initialize(success => result = success);
-        game.RunUntil(() => result != null, 5);
+        game.RunUntil(() => result != null, 15);
         return result;
     }
 
@@ -92,6 +108,21 @@ public sealed class CoreTests
 
         Assert.False(Start(game, services));
         Assert.True(Start(game, typeof(Clock)));
+    }
+
+    [Theory]
+    [InlineData(typeof(Clumsy))]
+    [InlineData(typeof(Silent))]
+    public void AServiceThatFailsDoesNotKeepOthersFromStarting(Type failing)
+    {
+        using var game = new TestGame();
+
+        Assert.True(Start(game, failing, typeof(Clock)));
+
+        Assert.Equal(["+Clock"], Journal.Value);
+        Core.Deinitialize();
+        game.RunFor(15);
+        Assert.False(Core.IsInitialized);
     }
 
     [Fact]

@@ -22,10 +22,10 @@ public sealed class RemoteValuesTests
 
     private static string FilePath => Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName);
 
-    private static IFirebaseRemoteConfigService Start(TestGame game)
+    private static IFirebaseRemoteConfigService Start(TestGame game, params Type[] services)
     {
         ConfigTools.UsePackagedText(WaitsForValues);
-        Core.UseServices(typeof(FirebaseRemoteConfigService));
+        Core.UseServices(services.Length > 0 ? services : [typeof(FirebaseRemoteConfigService)]);
         var isDone = false;
         Core.Initialize(_ => isDone = true);
         Assert.True(game.RunUntil(() => isDone, 15));
@@ -45,6 +45,23 @@ public sealed class RemoteValuesTests
 
         Assert.Equal(("12", "Dig"), (service.RemoteConfig["price"], service.RemoteConfig["motto"]));
         Assert.Equal(3, Core.Config.GetConfigNode<Tea>("tea").Sugar);
+    }
+
+    [Fact]
+    public void AllServicesTogetherCanBeStartedAnew()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(FilePath, """{ "price": 12 }""");
+        var services = typeof(Core).Assembly.GetTypes();
+        Start(game, services);
+
+        Core.Deinitialize();
+        Assert.True(game.RunUntil(() => !Core.IsInitialized, 5));
+        File.WriteAllText(FilePath, """{ "price": 15 }""");
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 15));
+
+        Assert.Equal("15", Core.GetService<IFirebaseRemoteConfigService>()!.RemoteConfig["price"]);
     }
 
     [Theory]
