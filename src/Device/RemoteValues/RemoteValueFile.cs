@@ -6,7 +6,7 @@ namespace Device;
 
 /// <summary>
 /// Remote values out of a file beside the progress: an object of keys and values. Changes are followed while the game
-/// runs. Without a file one is made to be edited.
+/// runs. Without a file one is made to be edited. What can't be fetched is answered as it was last, also after a start.
 /// </summary>
 public sealed class RemoteValueFile : IRemoteValueSource
 {
@@ -43,7 +43,11 @@ public sealed class RemoteValueFile : IRemoteValueSource
 
     public RemoteServiceTrouble Trouble { get; set; }
 
+    private bool IsReached => Trouble == RemoteServiceTrouble.None && Handset.Current.Reachability.IsReachable;
+
     private static string FilePath => Path.Combine(Application.Folders.Persistent, FileName);
+
+    private static string LastFetched => Path.Combine(Application.Folders.Persistent, "remote-config.last");
 
     /// <param name="shortestInterval">Reading a file costs nothing, so every fetch reads it.</param>
     public void Start(TimeSpan shortestInterval)
@@ -63,10 +67,39 @@ public sealed class RemoteValueFile : IRemoteValueSource
 
     private void Answer()
     {
-        if (Trouble == RemoteServiceTrouble.None && Read() is { } values)
+        var values = IsReached ? Read() : null;
+        if (values != null)
+            Remember(values);
+        else
+            values = Recall();
+
+        if (values != null)
             Fetched?.Invoke(_known = values);
         else
             FetchFailed?.Invoke();
+    }
+
+    private static void Remember(Dictionary<string, string> values)
+    {
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(values);
+        if (SafeFile.Read(LastFetched).Bytes.AsSpan().SequenceEqual(bytes))
+            return;
+        try
+        {
+            SafeFile.Write(LastFetched, bytes);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"The remote values can't be remembered: {error.Message}");
+        }
+    }
+
+    private static Dictionary<string, string>? Recall()
+    {
+        if (SafeFile.Read(LastFetched).Bytes is not { } bytes)
+            return null;
+        GameLog.Current.Warning("The remote values can't be fetched; those of the last time stay in force.");
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(bytes);
     }
 
     private async Task WatchAsync(CancellationToken cancellation)
@@ -75,7 +108,9 @@ public sealed class RemoteValueFile : IRemoteValueSource
         {
             await Task.Delay(TimeSpan.FromSeconds(2), Game.Current.Clock, CancellationToken.None);
             // Before the first fetch there is nothing that could have changed.
-            if (_known.Count > 0 && File.GetLastWriteTimeUtc(FilePath) != _writtenAt && Read() is { } values)
+            var mayHaveChanged =
+                _known.Count > 0 && IsReached && File.GetLastWriteTimeUtc(FilePath) != _writtenAt;
+            if (mayHaveChanged && Read() is { } values)
                 Update(values);
         }
     }

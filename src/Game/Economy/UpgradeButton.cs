@@ -174,7 +174,8 @@ public sealed class UpgradeButton : UIButton
         var owned = Math.Max(0, _node.PriceCurrency.Value);
         if (SavingsBar.Exists())
             SavingsBar.Amount = owned / (float)_node.Price;
-        Write(SavingsText, $"{owned:N0}/{_node.Price:N0}");
+        var currency = _node.PriceCurrency;
+        Write(SavingsText, $"{currency.ToDisplay(owned):N0}/{currency.ToDisplay(_node.Price):N0}");
     }
 
     private void Bind()
