@@ -108,8 +108,7 @@ public sealed class RemoteValueFile : IRemoteValueSource
         {
             await Task.Delay(TimeSpan.FromSeconds(2), Game.Current.Clock, CancellationToken.None);
             // Before the first fetch there is nothing that could have changed.
-            var mayHaveChanged =
-                _known.Count > 0 && IsReached && File.GetLastWriteTimeUtc(FilePath) != _writtenAt;
+            var mayHaveChanged = _known.Count > 0 && IsReached && File.GetLastWriteTimeUtc(FilePath) != _writtenAt;
             if (mayHaveChanged && Read() is { } values)
                 Update(values);
         }
