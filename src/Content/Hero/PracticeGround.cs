@@ -5,7 +5,10 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A floor with rocks that come back at every start and clerks who get up again, to try out how the digger feels: <c>--scene "Practice Ground"</c>.</summary>
+/// <summary>
+/// A floor with rocks that come back at every start, clerks who get up again, and all things to wear, to try out how the
+/// digger feels: <c>--scene "Practice Ground"</c>.
+/// </summary>
 [Content]
 public static class PracticeGround
 {
@@ -66,6 +69,9 @@ public static class PracticeGround
             yield return PracticeTarget.Build(new(place * 2.2f - 2.2f, 0, -12), health: 60);
         yield return PracticeTarget.Build(new(12, 0, -6), health: 5000);
     }
+
+    [InScene(Name)]
+    public static GameObject Things() => PracticeOffer.Everything(new(0, 0, -20));
 
     [InScene(Name)]
     public static GameObject Cave() =>

@@ -11,15 +11,13 @@ public sealed class PracticeTarget : Component
     private const float FlashSeconds = .09f;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
-    private static readonly AnimBool Down = new("Down");
 
     private static readonly AnimatorController Movements = new()
     {
         ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f } },
         ["Hurt"] = new(HumanClips.Hurt) { { When.End, "Stand", .1f }, { Hurt, "Hurt", .03f } },
-        ["Down"] = new(HumanClips.Die) { { !Down, "Up" } },
+        ["Down"] = new(HumanClips.Die),
         ["Up"] = new(HumanClips.GetUp) { { When.End, "Stand", .1f } },
-        Any = { { Down, "Down", .05f } },
     };
 
     private LegacyHealth _health = null!;
@@ -66,12 +64,16 @@ public sealed class PracticeTarget : Component
     {
         _body.Flash = 1;
         Later(FlashSeconds, () => _body.Flash = 0);
-        _animator.Fire(Hurt);
+        if (!result.WasKilled)
+            _animator.Fire(Hurt);
     }
 
     private void OnDied(IHealth health)
     {
-        _animator.Set(Down, true);
+        _animator.Unfire(Hurt);
+        _animator.Play("Down");
+        // Whoever stands beside it notices it anew when it is up again.
+        Need<Collider>().Enabled = false;
         CancelCalls();
         Later(SecondsDown, GetUp);
     }
@@ -79,7 +81,8 @@ public sealed class PracticeTarget : Component
     private void GetUp()
     {
         _body.Flash = 0;
-        _animator.Set(Down, false);
+        _animator.Play("Up");
+        Need<Collider>().Enabled = true;
         _health.Setup(_health.MaxValue, _health.MaxValue);
     }
 }

@@ -42,6 +42,8 @@ public static class WeaponShots
                 ExplosionRadius = 3,
                 Speed = 20,
                 Curvature = 2.2f,
+                // The player aims behind its target already, and this is to burst on it.
+                Overshoot = -1,
             },
             new MeshRenderer { Model = Shots.Staple },
             Tail(Color.Hex(0xFF9A3A), width: .22f),

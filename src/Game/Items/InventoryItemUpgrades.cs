@@ -1,3 +1,5 @@
+using Torvik.Economy;
+
 namespace Torvik.Items;
 
 /// <summary>The cards and levels that the player has of an item, saved under the id, and what each level gives.</summary>
@@ -132,7 +134,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
         var price = GetUpgradeCostToLevel(Level + levels);
-        CostTable.PriceCurrency.Subtract(price);
+        CostTable.PriceCurrency.RemoveWithReverseAnimation(price);
 
         var data = Saved.Value;
         data.Progress = progress % 1;

@@ -11,6 +11,7 @@ public sealed class PlayerInventory : Component
     private IMovement _movement = null!;
     private PlayerAttack _attack = null!;
     private PlayerRangeIndicator? _rangeIndicator;
+    private InventoryWeaponPrefab? _inUse;
 
     [Runtime]
     public InventoryController Controller { get; private set; } = null!;
@@ -52,9 +53,17 @@ public sealed class PlayerInventory : Component
         PickaxeSlot.ItemChanged -= OnPickaxeChanged;
     }
 
-    private void OnWeaponChanged() => HandSwitch.CurrentToolType = ToolType.Weapon;
+    private void OnWeaponChanged() => TakeUp(ToolType.Weapon, WeaponSlot);
 
-    private void OnPickaxeChanged() => HandSwitch.CurrentToolType = ToolType.Pickaxe;
+    private void OnPickaxeChanged() => TakeUp(ToolType.Pickaxe, PickaxeSlot);
+
+    private void TakeUp(ToolType tool, InventoryWeaponSlot slot)
+    {
+        HandSwitch.CurrentToolType = tool;
+        // The hand holds one of that kind already, but another one.
+        if (HandSwitch.CurrentToolType == tool && slot.Weapon != _inUse)
+            RefreshHandItem();
+    }
 
     private void OnHandItemChanged(ToolType tool)
     {
@@ -81,6 +90,7 @@ public sealed class PlayerInventory : Component
 
     private void Use(InventoryWeaponPrefab? tool, PlayerAttack.Mode mode)
     {
+        _inUse = tool;
         _animator.OverrideAnimator(tool?.OverrideAnimator);
         _attack.SetProjectilePool((tool as InventoryRangeWeaponPrefab)?.ProjectilePool);
         _attack.CurrentMode = mode;

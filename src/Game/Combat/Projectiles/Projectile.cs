@@ -16,14 +16,16 @@ public abstract class Projectile : Component, IProjectile
     /// <summary>How high the arc is.</summary>
     public float Curvature { get; set; } = 1;
 
+    /// <summary>Units that it aims behind its destination: 1 lets the arc go through a target there.</summary>
+    public float Overshoot { get; set; } = 1;
+
     public abstract event Action<HitInfo>? Hit;
 
     public event Action<IProjectile>? Disposed;
 
     public void Setup(Vector3 start, Vector3 destination, HitInfo info, IReadOnlyList<IGameObjectFilter> filters)
     {
-        // A step behind the target, so that the arc goes through it.
-        var aim = destination + (destination - start).Normalized();
+        var aim = destination + (destination - start).Normalized() * Overshoot;
         _arc = new FlightArc(start, aim, Speed, Curvature);
         _elapsed = 0;
         _isMoving = true;
