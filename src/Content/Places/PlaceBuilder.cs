@@ -1,3 +1,5 @@
+using Torvik.World;
+
 namespace Torvik.Content.Places;
 
 /// <summary>
@@ -19,7 +21,7 @@ public class PlaceBuilder
     {
         Plan = plan;
         _random = new Random(seed);
-        Root = new GameObject(name) { _props };
+        Root = new GameObject(name) { new SeeThrough(), _props };
     }
 
     public FloorPlan Plan { get; }

@@ -6,6 +6,9 @@ internal sealed class SceneContent(MeshStore meshes)
     /// <summary>Arms and weapons reach out of the box that the model was built in.</summary>
     private const float PoseMargin = 1.5f;
 
+    /// <summary>What is thinner than this throws no shadow.</summary>
+    private const float LeastShadowing = .2f;
+
     private static readonly Comparison<SingleObject> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
 
     public List<SingleObject> Singles { get; } = [];
@@ -60,7 +63,7 @@ internal sealed class SceneContent(MeshStore meshes)
 
         var layer = renderer.GameObject.Layer;
         var seen = renderer.Visibility > 0 && view.Sees(layer, centre, radius);
-        var shades = sun is not null && renderer.CastsShadow && !mesh.IsGround && renderer.Visibility > .5f;
+        var shades = sun is not null && renderer.CastsShadow && !mesh.IsGround && renderer.Visibility > LeastShadowing;
         shades = shades && (view.Layers >> layer & 1) != 0 && sun!.Sees(layer, centre, radius);
         if (!seen && !shades)
             return;

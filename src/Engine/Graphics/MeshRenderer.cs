@@ -58,6 +58,27 @@ public class MeshRenderer : Component
         }
     }
 
+    /// <summary>Whether the way between two points leads through the box round what it shows.</summary>
+    public bool IsBetween(Vector3 from, Vector3 to)
+    {
+        if (Model?.GetIfReady(Display.Current.Detail) is not { } mesh)
+            return false;
+
+        // Models are built with x the other way round.
+        var mirror = new Vector3(-1, 1, 1);
+        var start = Transform.ToLocalPoint(from) * mirror;
+        var way = Transform.ToLocalPoint(to) * mirror - start;
+        var (enter, leave) = (0f, 1f);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var near = (mesh.Min[axis] - start[axis]) / way[axis];
+            var far = (mesh.Max[axis] - start[axis]) / way[axis];
+            enter = MathF.Max(enter, MathF.Min(near, far));
+            leave = MathF.Min(leave, MathF.Max(near, far));
+        }
+        return enter <= leave;
+    }
+
     protected override void OnEnable() => Shown.Value.Add(this);
 
     protected override void OnDisable() => Shown.Value.Remove(this);

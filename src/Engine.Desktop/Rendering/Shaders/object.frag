@@ -1,13 +1,18 @@
 #ifdef FADED
 flat in float vVisible;
 
+// Four pixels, none beside the one before it: 0, 3/4, 1/2, 1/4.
+float spread(vec2 pixel)
+{
+    pixel = floor(mod(pixel, 2.0));
+    return fract(pixel.x * 0.5 + pixel.y * 0.75);
+}
+
 // A regular pattern of holes: fades without sorting and without a second pass.
 void fade()
 {
-    vec2 pixel = floor(mod(gl_FragCoord.xy, 4.0));
-    float odd = mod(pixel.x + pixel.y, 2.0);
-    float threshold = fract(dot(pixel, vec2(0.25, 0.5625)) + odd * 0.5) * 0.94 + 0.03;
-    if (vVisible < threshold)
+    float threshold = spread(gl_FragCoord.xy) + spread(gl_FragCoord.xy * 0.5) * 0.25;
+    if (vVisible < threshold * 0.94 + 0.03)
         discard;
 }
 #endif
