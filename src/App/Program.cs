@@ -1,14 +1,7 @@
 using Engine.Desktop;
-using Kits;
-using Orlith;
 using Torvik.App;
-using Torvik.Combat;
-using Torvik.Content.Sounds;
-using Velmora;
 
-Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
-ReflectionUtility.Register(typeof(DataSaveManager).Assembly);
-ReflectionUtility.Register(typeof(IHittable).Assembly);
+GameStart.Register();
 var options = StartOptions.From(args);
 if (!Registry.All.AllScenes.Contains(options.Scene))
 {
@@ -18,13 +11,5 @@ if (!Registry.All.AllScenes.Contains(options.Scene))
 
 return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
-    game =>
-    {
-        var log = LogFile.Start(game.Log, Path.Combine(Application.Folders.Persistent, "log.txt"));
-        game.Ended += log.Dispose;
-        Canvases.Current.Icons = Icons.Set;
-        SoundLibrary.Open();
-        game.Start(options.Scene);
-        Display.Current.Quality = options.Quality ?? Display.Current.Quality;
-    }
+    game => GameStart.Open(game, options.Scene, options.Quality)
 );

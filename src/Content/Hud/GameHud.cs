@@ -28,7 +28,8 @@ public static class GameHud
                 Reference = Room,
             },
             new DynamicElementsCanvas(),
-        }[Darkness(), FloatingTexts.Root(), ProgressCircle()];
+            new GameObject("Vignette") { new Vignette() },
+        }[FloatingTexts.Root(), ProgressCircle()];
 
     [InScene(Scene)]
     public static GameObject Hud() =>
@@ -69,14 +70,6 @@ public static class GameHud
             }
         );
     }
-
-    private static GameObject Darkness() =>
-        Image(Scenery.Vignette)
-            .Fill()
-            .Named("Vignette")
-            .Tune<Image>(image => image.IsStretched = true)
-            .With(new CanvasGroup { Alpha = 0, TakesPointer = false })
-            .With<Vignette>();
 
     /// <summary>Fills over the digger who stands still where something can be done.</summary>
     private static GameObject ProgressCircle()

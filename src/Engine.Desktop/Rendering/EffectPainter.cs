@@ -26,7 +26,8 @@ internal sealed unsafe class EffectPainter : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    public void Draw(EffectBatch batch, SceneView view, uint atlas, bool coverage)
+    /// <param name="grade">Null when the whole picture is graded afterwards.</param>
+    public void Draw(EffectBatch batch, SceneView view, uint atlas, SceneLook? grade, bool coverage)
     {
         var rest = batch.Vertices;
         if (rest.IsEmpty)
@@ -35,8 +36,10 @@ internal sealed unsafe class EffectPainter : IDisposable
         DrawState.Blended(coverage);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        var shader = _shaders.Get("effect.vert", "effect.frag", "");
+        var shader = _shaders.Get("effect.vert", "effect.frag", grade is null ? "" : "GRADED");
         shader.Use();
+        if (grade is not null)
+            Grading.Set(shader, grade, coverage);
         shader.Set("uViewProjection", view.EngineProjection);
         shader.SetTexture("uAtlas", 0, atlas);
         Rlgl.EnableVertexArray(_array);

@@ -26,14 +26,20 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
             Rlgl.EnableFramebuffer(target.Id);
         Rlgl.Viewport(0, 0, (int)pixels.X, (int)pixels.Y);
 
-        var shader = shaders.Get("screen.vert", "finish.frag", Defines(world, tier, pixels, bloom, coverage));
+        var isGraded = !tier.PixelLight;
+        var shader =
+            isGraded && !coverage
+                ? shaders.Get("screen.vert", "copy.frag", "")
+                : shaders.Get("screen.vert", "finish.frag", Defines(world, tier, pixels, bloom, coverage));
         shader.Use();
         shader.SetTexture("uPicture", 0, world.Texture);
         if (bloom)
             shader.SetTexture("uBloom", 4, _bloom!.Texture);
         shader.Set("uStep", new Vector2(1f / world.Width, 1f / world.Height));
-        shader.Set("uGrade", new Vector3(look.Saturation, look.Contrast, look.Vignette));
-        shader.Set("uLift", look.Lift);
+        if (isGraded)
+            Grading.SetNone(shader);
+        else
+            Grading.Set(shader, look, coverage);
         Cover();
     }
 

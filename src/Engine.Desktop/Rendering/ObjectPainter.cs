@@ -154,6 +154,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             return shader;
 
         SceneInputs.Set(shader, _view, _look);
+        if (!features.HasFlag(ObjectFeature.PixelLight))
+            Grading.Set(shader, _look, features.HasFlag(ObjectFeature.Coverage));
         shader.Set("uLights", _lights.Places[..LightCount]);
         shader.Set("uLightColors", _lights.Colors[..LightCount]);
         grid.Use(shader);

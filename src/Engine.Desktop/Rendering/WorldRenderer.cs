@@ -132,7 +132,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         }
 
         world.Use();
-        Clear(camera.Background, look, clears, coverage);
+        Clear(camera.Background, FogColor(look, tier), clears, coverage);
         parts.Objects.DrawSolid(parts.Content);
         parts.Objects.DrawOutlines(parts.Content);
         if (parts.Content.Transparent.Count > 0)
@@ -140,7 +140,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             DrawState.Blended(coverage);
             parts.Objects.DrawTransparent(parts.Content);
         }
-        parts.Effects.Draw(parts.Batch, _view, parts.Pictures.Texture, coverage);
+        parts.Effects.Draw(parts.Batch, _view, parts.Pictures.Texture, tier.PixelLight ? null : look, coverage);
         DrawnTriangles = parts.Objects.DrawnTriangles;
         camera.TellDrawn();
     }
@@ -174,9 +174,9 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     }
 
     /// <summary>A later camera of the window keeps the picture and clears only the depth, so that it draws over it.</summary>
-    private static void Clear(Color? background, SceneLook look, bool clears, bool coverage)
+    private static void Clear(Color? background, Color fog, bool clears, bool coverage)
     {
-        var color = background ?? (coverage ? new Color(0, 0, 0, 0) : FogColor(look));
+        var color = background ?? (coverage ? new Color(0, 0, 0, 0) : fog);
         if (!clears && background is null)
             DrawState.WriteColor(false);
         Rlgl.ClearColor(Byte(color.R), Byte(color.G), Byte(color.B), coverage ? Byte(color.A) : (byte)0);
@@ -184,9 +184,11 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         DrawState.WriteColor(true);
     }
 
-    private static Color FogColor(SceneLook look)
+    private static Color FogColor(SceneLook look, Tier tier)
     {
         var color = Vector3.SquareRoot(Vector3.Clamp(look.Fog, Vector3.Zero, Vector3.One));
+        if (!tier.PixelLight)
+            color = Grading.Apply(look, color);
         return new(color.X, color.Y, color.Z);
     }
 

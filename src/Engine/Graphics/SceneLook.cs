@@ -63,6 +63,9 @@ public sealed record SceneLook : ISharedData
     public float Contrast { get; init; }
     public float Vignette { get; init; } = .35f;
 
+    /// <summary>0 to 1: shade round a clear middle, on top of the vignette.</summary>
+    public float EdgeShade { get; init; }
+
     /// <summary>Colour of the deepest shadows.</summary>
     public Vector3 Lift { get; init; }
 
@@ -95,6 +98,7 @@ public sealed record SceneLook : ISharedData
             Saturation = float.Lerp(a.Saturation, b.Saturation, part),
             Contrast = float.Lerp(a.Contrast, b.Contrast, part),
             Vignette = float.Lerp(a.Vignette, b.Vignette, part),
+            EdgeShade = float.Lerp(a.EdgeShade, b.EdgeShade, part),
             Lift = Vector3.Lerp(a.Lift, b.Lift, part),
             Exposure = float.Lerp(a.Exposure, b.Exposure, part),
         };

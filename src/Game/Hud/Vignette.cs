@@ -1,26 +1,33 @@
 namespace Torvik.Hud;
 
-/// <summary>Darkens the edges of the screen in some places.</summary>
+/// <summary>Darkens the edges of the world's picture in some places.</summary>
 public sealed class Vignette : MonoSingleton<Vignette>
 {
     private const float Duration = 0.5f;
+    private const float Strength = 0.75f;
 
-    private CanvasGroup _group = null!;
-    private Tween _tween;
+    private LookChange? _shade;
 
     public void Show() => Toggle(true);
 
     public void Hide() => Toggle(false);
 
+    // It belongs to the look and is no image of the HUD: one that covers the screen costs software drawing a quarter of a frame.
     public void Toggle(bool isShown)
     {
-        _tween.Kill();
-        _tween = _group.FadeTo(isShown ? 1 : 0, Duration);
+        if (isShown)
+        {
+            _shade ??= Looks.Change(static look => look with { EdgeShade = Strength }, Duration);
+            return;
+        }
+
+        _shade?.Undo(Duration);
+        _shade = null;
     }
 
-    protected override void OnCreate()
+    protected override void OnDisable()
     {
-        base.OnCreate();
-        _group = Need<CanvasGroup>();
+        base.OnDisable();
+        Hide();
     }
 }

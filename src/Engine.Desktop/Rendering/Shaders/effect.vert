@@ -11,6 +11,10 @@ out vec4 vColor;
 out vec4 vShape;
 out vec2 vPicture;
 
+#ifdef GRADED
+#include grade.glsl
+#endif
+
 void main()
 {
     vCorner = aCorner.xy;
@@ -18,4 +22,8 @@ void main()
     vShape = aShape;
     vPicture = aPicture;
     gl_Position = uViewProjection * vec4(aPosition, 1.0);
+#ifdef GRADED
+    vec2 place = clamp(gl_Position.xy / max(gl_Position.w, 0.1), -1.5, 1.5) * 0.5;
+    vColor.rgb *= 1.0 - dot(place, place) * uGrade.z;
+#endif
 }

@@ -4,8 +4,7 @@ out vec4 pixel;
 uniform sampler2D uPicture;
 uniform sampler2D uBloom;
 uniform vec2 uStep;
-uniform vec3 uGrade; // saturation, contrast, vignette
-uniform vec3 uLift;
+#include grade.glsl
 
 #ifdef SMOOTH
 float luma(vec2 offset)
@@ -56,15 +55,11 @@ void main()
 #ifdef BLOOM
     color = sqrt(color * color + texture(uBloom, vAt).rgb * 0.9);
 #endif
-    float gray = dot(color, vec3(0.3, 0.55, 0.15));
-    color = mix(vec3(gray), color, uGrade.x);
-    color = mix(color, color * color * (3.0 - 2.0 * color), uGrade.y);
 #ifdef COVERAGE
+    color = graded(color, vec2(0.0));
     pixel = vec4(min(color, drawn.aaa), drawn.a);
 #else
-    color += uLift * (1.0 - color) * (1.0 - gray);
-    vec2 off = vAt - 0.5;
-    color *= 1.0 - dot(off, off) * uGrade.z;
+    color = graded(color, vAt - 0.5);
     // A trace of noise keeps dark gradients from showing bands.
     color += (fract(52.98 * fract(dot(gl_FragCoord.xy, vec2(0.0671, 0.00584)))) - 0.5) / 255.0;
     pixel = vec4(color, 1.0);

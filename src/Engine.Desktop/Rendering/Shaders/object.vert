@@ -37,6 +37,7 @@ out vec3 vShadow;
 #endif
 #else
 #include light.glsl
+#include grade.glsl
 #ifdef SURFACE
 uniform vec4 uTintAll;
 uniform vec4 uEmission;
@@ -117,7 +118,8 @@ void main()
 #ifdef SURFACE
     vColor.rgb += uEmission.rgb;
 #endif
-    vColor.rgb = tone(vColor.rgb);
+    vec2 place = clamp(gl_Position.xy / max(gl_Position.w, 0.1), -1.5, 1.5) * 0.5;
+    vColor.rgb = graded(tone(vColor.rgb), place);
 #endif
 #endif
 }

@@ -1,0 +1,118 @@
+using System.Diagnostics;
+using Engine.Desktop;
+using Torvik.App;
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Mining;
+using Torvik.World;
+
+namespace Bench.Play;
+
+/// <summary>The real game in its window, with a digger that the measurement leads about.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private const float FrameLength = 1 / 30f;
+
+    private readonly string _folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
+    private readonly Game _game;
+    private readonly DesktopHost _host;
+    public CanvasLayer Canvas => _canvas;
+    private readonly CanvasLayer _canvas;
+
+    public PlayedGame(Game game, Quality quality = Quality.Low)
+    {
+        _game = game;
+        Application.Folders = ApplicationFolders.Under(_folder);
+        // The window reports the real stick before each frame, so the measurement has the last word.
+        game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, Way);
+        _host = new DesktopHost(game, new DesktopOptions { FixedFrame = FrameLength });
+        World = new WorldRenderer(waitsForModels: true);
+        _canvas = new CanvasLayer(Display.Current.Pixels);
+        _host.Add(World);
+        _host.Add(_canvas);
+        GameStart.Register();
+        GameStart.Open(game, MainScene.Key, quality);
+        Display.Current.VerticalSync = false;
+        // A new player is carried into the first cave.
+        RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+    }
+
+    public WorldRenderer World { get; }
+
+    /// <summary>Where the digger goes: up to 1 long.</summary>
+    public Vector2 Way { get; set; }
+
+    public void RunFrame() => _host.RunFrame();
+
+    public void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            RunFrame();
+    }
+
+    public void Show(IDrawLayer layer, bool shown)
+    {
+        _host.Remove(layer);
+        if (shown)
+            _host.Add(layer);
+    }
+
+    /// <returns>Milliseconds until the digger stands in the cave, and the longest frame on the way.</returns>
+    public (double Whole, double LongestFrame) Enter(CaveLoadSettings cave)
+    {
+        var isThere = false;
+        CaveLoader.Load(cave, _ => isThere = true);
+        var times = RunUntil(() => isThere && !CaveLoader.IsLoading);
+        new GameObject("Way in") { new TeleportToCaveTrigger().As(out var way) };
+        _game.Scenes.Active.Add(way.GameObject);
+        way.TeleportToFirstWaypoint();
+        way.GameObject.Destroy();
+        Run(60);
+        return times;
+    }
+
+    /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
+    public void GoToFullestPlace()
+    {
+        var most = 0;
+        var fullest = PlayerFacade.Instance!.Transform.Position;
+        foreach (var chunk in _game.Scenes.FindAll<RocksChunkBase>())
+        {
+            var before = chunk.GetCenter() - new Vector3(0, 0, 7.3f);
+            PlayerFacade.Instance!.Warp(before);
+            Run(3);
+            if (World.DrawnTriangles <= most)
+                continue;
+
+            most = World.DrawnTriangles;
+            fullest = before;
+        }
+        PlayerFacade.Instance!.Warp(fullest);
+        Run(30);
+    }
+
+    private (double Whole, double LongestFrame) RunUntil(Func<bool> done)
+    {
+        var start = Stopwatch.StartNew();
+        double longest = 0;
+        while (!done())
+        {
+            if (start.Elapsed.TotalSeconds > 60)
+                throw new TimeoutException("The game did not get there within a minute.");
+
+            var frame = Stopwatch.GetTimestamp();
+            RunFrame();
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
+        }
+        return (start.Elapsed.TotalMilliseconds, longest);
+    }
+
+    public void Dispose()
+    {
+        _canvas.Dispose();
+        World.Dispose();
+        _host.Dispose();
+        _game.Ended += () => Directory.Delete(_folder, recursive: true);
+    }
+}

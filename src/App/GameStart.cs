@@ -1,0 +1,30 @@
+using Kits;
+using Orlith;
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Velmora;
+
+namespace Torvik.App;
+
+/// <summary>Opens the game's first scene, for the program and for whoever measures it.</summary>
+public static class GameStart
+{
+    /// <summary>Makes the game's scenes, settings and types known; once in a program.</summary>
+    public static void Register()
+    {
+        Registry.Use(typeof(IHittable).Assembly, typeof(SoundLibrary).Assembly);
+        ReflectionUtility.Register(typeof(DataSaveManager).Assembly);
+        ReflectionUtility.Register(typeof(IHittable).Assembly);
+    }
+
+    /// <param name="quality">Null for the one that suits the machine.</param>
+    public static void Open(Game game, string scene, Quality? quality = null)
+    {
+        var log = LogFile.Start(game.Log, Path.Combine(Application.Folders.Persistent, "log.txt"));
+        game.Ended += log.Dispose;
+        Canvases.Current.Icons = Icons.Set;
+        SoundLibrary.Open();
+        game.Start(scene);
+        Display.Current.Quality = quality ?? Display.Current.Quality;
+    }
+}
