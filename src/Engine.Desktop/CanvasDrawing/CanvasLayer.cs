@@ -33,20 +33,6 @@ public sealed class CanvasLayer : IDrawLayer, IDisposable
             Submit(batch, pixels);
     }
 
-    public void Dump()
-    {
-        var v = _painter.Batch.Vertices;
-        float sum = 0;
-        for (var i = 0; i < v.Length; i += 4)
-        {
-            var a = Math.Abs((v[i + 2].X - v[i].X) * (v[i + 2].Y - v[i].Y));
-            sum += a;
-            if (a > 8000)
-                Console.WriteLine($"    quad {i / 4}: {v[i].X:0},{v[i].Y:0} {v[i + 2].X - v[i].X:0}x{v[i + 2].Y - v[i].Y:0} {v[i].Color:x}");
-        }
-        Console.WriteLine($"    {_painter.Batch.Quads} quads, {sum:0} pixels");
-    }
-
     public void Dispose()
     {
         _painter.Dispose();

@@ -102,6 +102,9 @@ public sealed class QuadBatch
             return;
         if (right <= left || bottom <= top)
             return;
+        // Areas that only take the pointer: drawing them costs as much as if they were seen.
+        if ((above | below) == 0)
+            return;
 
         if (left < _clip.Left)
         {
