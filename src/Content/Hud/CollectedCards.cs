@@ -12,7 +12,9 @@ namespace Torvik.Content;
 public static class CollectedCards
 {
     private const int Order = 5;
-    private const float SecondsOnScreen = 3;
+
+    /// <summary>Longer than a card is seen, so that the others don't close up before they have gone too.</summary>
+    private const float SecondsOnScreen = 4;
 
     private static readonly CardLook[] Looks = [CardLook.Common, CardLook.Rare, CardLook.Epic, CardLook.Legendary];
 

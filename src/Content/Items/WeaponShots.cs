@@ -49,6 +49,7 @@ public static class WeaponShots
             Tail(Color.Hex(0xFF9A3A), width: .22f),
         };
 
+    [Unseen]
     public static GameObject Bang()
     {
         var sound = GameSounds.Explosion.ToObject(out var boom, volume: .5f, pitchDeviation: .08f);

@@ -26,6 +26,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         StatsNames.MiningSpeed,
     ];
 
+    private Animator? _animator;
     private PlayerMovement _movement = null!;
     private PlayerCombat _combat = null!;
     private PlayerMining _mining = null!;
@@ -61,6 +62,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     protected override void OnCreate()
     {
         base.OnCreate();
+        _animator = Get<Animator>();
         _movement = Need<PlayerMovement>();
         _combat = Need<PlayerCombat>();
         _mining = Need<PlayerMining>();
@@ -116,6 +118,8 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
                 break;
             case StatsNames.Speed:
                 _movement.TotalMoveSpeed = value;
+                // Who has no speed left stands frozen in the middle of a step.
+                _animator?.Enabled = value > 0;
                 break;
             case StatsNames.CriticalChance:
                 _combat.CriticalChance = value;

@@ -1,5 +1,8 @@
 using Torvik.Combat;
 using Torvik.Content;
+using Torvik.Content.Tests;
+using Torvik.Enemies;
+using Torvik.Hero.Attacks;
 using Torvik.Hud;
 
 namespace Torvik.Tests.Hud;
@@ -10,10 +13,7 @@ public sealed class BossBarTests
     public void ABossHasItsBarAndNameAtTheTopUntilItDies()
     {
         using var game = new TestGame();
-        var place = game.Add(new GameObject("Screen") { new Canvas(), new GlobalHealthBarView() });
-        var health = new LegacyHealth { InitHealth = 400, ShowBar = false };
-        var presenter = new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = "Uncle Sump" };
-        game.Add(new GameObject("Boss") { health, presenter });
+        var (place, health, presenter) = AddBoss(game);
 
         var bar = Assert.Single(place);
         Assert.False(bar.Active);
@@ -27,5 +27,45 @@ public sealed class BossBarTests
         health.Kill();
         Assert.Null(presenter.GetBar());
         Assert.Empty(place);
+    }
+
+    [Fact]
+    public void TheBarWaitsForTheIntroductionAndForTheFight()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var behaviour = player.Need<PlayerAttackBehaviour>();
+        var intro = new Intro();
+        var (place, _, presenter) = AddBoss(game, intro);
+
+        behaviour.ToggleForceCombat(true);
+        Assert.False(place.First().Active);
+
+        intro.IsCutsceneDone = true;
+        presenter.Refresh();
+        Assert.True(place.First().Active);
+
+        behaviour.ToggleForceCombat(false);
+        Assert.False(place.First().Active);
+    }
+
+    private static (GameObject Place, LegacyHealth Health, HealthGlobalPresenter Presenter) AddBoss(
+        TestGame game,
+        Component? more = null
+    )
+    {
+        var place = game.Add(new GameObject("Screen") { new Canvas(), new GlobalHealthBarView() });
+        var health = new LegacyHealth { InitHealth = 400, ShowBar = false };
+        var presenter = new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = "Uncle Sump" };
+        var boss = new GameObject("Boss") { health, presenter };
+        if (more is not null)
+            boss.Add(more);
+        game.Add(boss);
+        return (place, health, presenter);
+    }
+
+    private sealed class Intro : Component, IBossIntro
+    {
+        public bool IsCutsceneDone { get; set; }
     }
 }

@@ -1,0 +1,108 @@
+using Torvik.Content.Tests;
+using Torvik.Effects;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Items;
+using Torvik.Statistics;
+using Velmora;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
+
+namespace Torvik.Content.Statistics.Tests;
+
+public sealed class PlayerStatisticsTests
+{
+    [Fact]
+    public void OnlyTheToolInHandCounts()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        Wear(player, "foreclosure", "last_word");
+        game.RunFor(.3f);
+
+        player.Inventory.HandSwitch.CurrentToolType = ToolType.Pickaxe;
+        Assert.Equal((12, 10), Damage());
+
+        player.Inventory.HandSwitch.CurrentToolType = ToolType.Weapon;
+        Assert.Equal((4, 70), Damage());
+
+        (int Rocks, int Enemies) Damage() => (player.Attack.Mining.TotalDamage, player.Attack.Combat.TotalDamage);
+    }
+
+    [Fact]
+    public void ThingsThatArriveAtTheStartKeepTheShareOfHealthAndLaterOnesTheHealth()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("player_health_percent", 1f).Value = .5f;
+        var player = Place(game);
+        Assert.Equal((50, 100), Health());
+
+        Wear(player, "boiler_plate");
+        game.RunFor(.3f);
+        Assert.Equal((87, 175), Health());
+
+        game.RunFor(4);
+        Wear(player, "lighthouse");
+        game.RunFor(.3f);
+        Assert.Equal((87, 217), Health());
+
+        (int, int) Health() => (player.Health.CurrentValue, player.Health.MaxValue);
+    }
+
+    [Fact]
+    public void WithoutSpeedThePlayerStandsFrozen()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        var ice = Assets.Create<BuffInfo>(
+            "ice",
+            buff => (buff.StatId, buff.Value, buff.Type) = (StatsNames.Speed, -1, BuffInfo.ValueType.Percentage)
+        );
+        var frost = Assets.Create<EffectInfo>("frost", effect => effect.EffectParams = new() { EffectTime = 1, Buffs = [ice] });
+        InputState.Current.Press(Key.W);
+
+        player.Health.AddEffect(frost);
+        game.RunFor(.9f);
+        Assert.False(player.Need<Animator>().Enabled);
+        Assert.Equal(0, player.Transform.Position.Z, .05f);
+
+        game.RunFor(1);
+        Assert.True(player.Need<Animator>().Enabled);
+        Assert.True(player.Transform.Position.Z > 4);
+    }
+
+    /// <summary>In a fight, when hurt in town, and elsewhere only when little is left.</summary>
+    [Theory]
+    [InlineData(false, false, 26, false)]
+    [InlineData(false, false, 25, true)]
+    [InlineData(true, false, 99, true)]
+    [InlineData(true, false, 100, false)]
+    [InlineData(false, true, 100, true)]
+    [InlineData(false, true, 0, false)]
+    public void TheHealthBarIsSeenWhenItMatters(bool isInTown, bool isInCombat, int health, bool isSeen)
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Add(GameHud.Hud());
+        var player = Place(game);
+        game.RunFor(3);
+
+        player.Health.Add(health - 100);
+        player.IsInTown = isInTown;
+        player.Need<PlayerAttackBehaviour>().ToggleForceCombat(isInCombat);
+
+        Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
+    }
+
+    private static PlayerFacade Place(TestGame game)
+    {
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.4f);
+        return player;
+    }
+
+    private static void Wear(PlayerFacade player, params string[] items)
+    {
+        foreach (var id in items)
+            player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(id)!);
+    }
+}
