@@ -57,7 +57,10 @@ public sealed class PlayerStatisticsTests
             "ice",
             buff => (buff.StatId, buff.Value, buff.Type) = (StatsNames.Speed, -1, BuffInfo.ValueType.Percentage)
         );
-        var frost = Assets.Create<EffectInfo>("frost", effect => effect.EffectParams = new() { EffectTime = 1, Buffs = [ice] });
+        var frost = Assets.Create<EffectInfo>(
+            "frost",
+            effect => effect.EffectParams = new() { EffectTime = 1, Buffs = [ice] }
+        );
         InputState.Current.Press(Key.W);
 
         player.Health.AddEffect(frost);
