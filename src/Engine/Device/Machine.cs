@@ -30,16 +30,6 @@ public static class Machine
 
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>The system is about to take memory from somebody.</summary>
-    public static bool IsShortOfMemory
-    {
-        get
-        {
-            var memory = GC.GetGCMemoryInfo();
-            return memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes;
-        }
-    }
-
     /// <summary>From 0 to 1; null without a battery or where it isn't known.</summary>
     public static float? Battery => int.TryParse(ReadFact(BatteryFile), out var percent) ? percent / 100f : null;
 

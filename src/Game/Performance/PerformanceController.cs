@@ -157,8 +157,6 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         while (_watch == watch)
         {
             var fps = await _fpsTest.Run(90, Destroyed);
-            if (Machine.IsShortOfMemory)
-                HandleLowMemory();
             _warnings = fps < Config.SlowFps ? _warnings + 1 : 0;
             if (_warnings < Config.WarningsThreshold || _watch != watch)
                 continue;
