@@ -14,15 +14,13 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     /// <summary>Whatever slows the player leaves this part of the speed.</summary>
     private const float SlowestPart = .1f;
 
-    /// <summary>Less of the speed left, or lost, makes no difference.</summary>
-    private const float LeastGlide = .03f;
-
     /// <summary>The part of the speed with which it sets off and turns about.</summary>
     private const float FirstStep = .45f;
 
     private PlayerFacade? _player;
     private IPlayerAnimator? _animator;
     private PlayerAttackRangeDetector? _detector;
+    private WallGlide _glide = null!;
     private Routine? _script;
     private Vector2 _stick;
     private Vector3 _direction;
@@ -147,6 +145,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     protected override void OnCreate()
     {
         CharacterController = Need<CharacterController>();
+        _glide = new WallGlide(CharacterController);
         MovementInput = MainInput.Current.Player.Movement;
         _player = Get<PlayerFacade>();
         _animator = Get<IPlayerAnimator>();
@@ -191,41 +190,8 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         _direction = way;
         Move(_direction, MovementSpeed);
         if (_direction != default && _force == default)
-            Glide();
+            _glide.Help(_direction, MovementSpeed, stepsAside: _animator is not { IsAttacking: true });
         Turn();
-    }
-
-    /// <summary>
-    /// Helps along whatever is in the way: with more speed the less it is, or knobbly walls would make one stumble, and
-    /// past a corner that one has run into.
-    /// </summary>
-    private void Glide()
-    {
-        var way = CharacterController.Velocity.Flat();
-        var part = way.Length() / MovementSpeed;
-        if (part > 1 - LeastGlide)
-            return;
-        if (part > LeastGlide)
-            CharacterController.Move(way * ((1 - part) * Time.Delta));
-        else if (_animator is not { IsAttacking: true })
-            CharacterController.Move(FindWayPast() * (MovementSpeed * Time.Delta / 2));
-    }
-
-    private Vector3 FindWayPast()
-    {
-        var right = Vector3.Cross(Vector3.UnitY, _direction);
-        var isRightFree = IsFree(right);
-        return isRightFree == IsFree(-right) ? default
-            : isRightFree ? right
-            : -right;
-    }
-
-    private bool IsFree(Vector3 side)
-    {
-        var radius = CharacterController.Radius;
-        var from = Transform.Position + CharacterController.Centre + side * (radius * 2);
-        var others = Layers.All & ~Layers.Mask(PlayerFacade.BodyLayer);
-        return Game.Current.Physics.SphereCast(from, radius * .8f, _direction, radius * 2, others) is null;
     }
 
     private static Vector3 SeenFromCamera(Vector2 stick)

@@ -1,0 +1,43 @@
+namespace Torvik.Hero;
+
+/// <summary>
+/// Helps a walker along whatever is in the way: with more speed the less it is, or knobbly walls would make one stumble, and
+/// past a corner that one has run into.
+/// </summary>
+internal sealed class WallGlide(CharacterController walker)
+{
+    /// <summary>Less of the speed left, or lost, makes no difference.</summary>
+    private const float LeastPart = .03f;
+
+    /// <summary>To be called after each step.</summary>
+    /// <param name="direction">The way that was wanted, of length 1.</param>
+    /// <param name="speed">The speed that was wanted.</param>
+    /// <param name="stepsAside">Whether it may go round a corner by itself.</param>
+    public void Help(Vector3 direction, float speed, bool stepsAside)
+    {
+        var way = walker.Velocity.Flat();
+        var part = way.Length() / speed;
+        if (part > 1 - LeastPart)
+            return;
+        if (part > LeastPart)
+            walker.Move(way * ((1 - part) * Time.Delta));
+        else if (stepsAside)
+            walker.Move(FindWayPast(direction) * (speed * Time.Delta / 2));
+    }
+
+    private Vector3 FindWayPast(Vector3 direction)
+    {
+        var right = Vector3.Cross(Vector3.UnitY, direction);
+        var isRightFree = IsFree(right, direction);
+        return isRightFree == IsFree(-right, direction) ? default
+            : isRightFree ? right
+            : -right;
+    }
+
+    private bool IsFree(Vector3 side, Vector3 direction)
+    {
+        var from = walker.Transform.Position + walker.Centre + side * (walker.Radius * 2);
+        var others = Layers.All & ~Layers.Mask(walker.GameObject.Layer);
+        return Game.Current.Physics.SphereCast(from, walker.Radius * .8f, direction, walker.Radius * 2, others) is null;
+    }
+}
