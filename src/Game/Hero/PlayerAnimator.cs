@@ -34,7 +34,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private PlayerAttack? _attack;
     private float _moveSpeed;
     private Vector2 _strafe;
-    private Vector3 _place;
+    private readonly BodyLean _lean = new();
     private float _speed;
     private float _pace = 1;
     private float _heldSeconds;
@@ -157,20 +157,23 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         _attack = Get<PlayerAttack>();
     }
 
-    protected override void OnEnable() => _animator.Posing += RaiseHead;
+    protected override void OnEnable() => _animator.Posing += Adjust;
 
-    protected override void OnDisable() => _animator.Posing -= RaiseHead;
+    protected override void OnDisable() => _animator.Posing -= Adjust;
 
     protected override void OnFrame() => Move(_movement is { IsMoving: true });
 
     [Rpc(From.All, To.All)]
     private void PlayCustomAnimation(int hash) => _animator.Play(new NameId(hash));
 
-    /// <summary>Further the more the body leans forward.</summary>
-    private void RaiseHead(Pose pose)
+    private void Adjust(Pose pose)
     {
-        if (!IsDead)
-            pose[J.Head].X -= HeadUp + Math.Max(0, pose[J.Hips].X + pose[J.Chest].X) * .4f;
+        if (IsDead)
+            return;
+
+        _lean.Apply(pose);
+        // The head comes up further the more the body bends.
+        pose[J.Head].X -= HeadUp + Math.Max(0, pose[J.Hips].X + pose[J.Chest].X) * .4f;
     }
 
     private void BlendLayer(int layer, bool isShown) =>
@@ -195,8 +198,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (Time.Delta <= 0)
             return;
 
-        _speed = Vectors.FlatDistance(_place, Transform.Position) / Time.Delta;
-        _place = Transform.Position;
+        _lean.Update(Transform, Time.Delta);
+        _speed = _lean.Velocity.Length();
         var pace = isMoving ? Math.Clamp(_speed / StridePace, .6f, 2) : .5f;
         _animator.Set(PlayerAnimatorHashes.MovementSpeedMultiplier, pace * _pace);
     }
