@@ -51,7 +51,8 @@ public static class SdkInitializer
         if (account != null)
             account.LogInFailed += OnFailed;
         // The first try may have come before the network.
-        if (account is { IsLoggedIn: false })
+        var isManual = Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication;
+        if (account is { IsLoggedIn: false } && !isManual)
             account.LogIn();
 
         var end = Time.Now + CloudPatience;

@@ -18,6 +18,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
     private Action<ICloudSaveConflictResolver>? _saveConflicted;
     private Task<bool> _lastRequest = Task.FromResult(true);
     private string _knownVersion = "";
+    private bool _hasSucceeded;
 
     public event Action? WillInitialize;
     public event Action? InitializationSucceeded;
@@ -99,6 +100,9 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 
         account.LogInSuccessful += OnLoggedIn;
         account.LogInFailed += OnLogInFailed;
+        // Who signs in by hand does so at any time, or never.
+        if (Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication)
+            SucceedOnce();
         if (account.IsLoggedIn)
             OnLoggedIn();
         else
@@ -115,6 +119,13 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         }
         Log.InfoFormat("{0} deinitialized.", Name);
         Deinitialized?.Invoke();
+    }
+
+    private void SucceedOnce()
+    {
+        if (!_hasSucceeded)
+            InitializationSucceeded?.Invoke();
+        _hasSucceeded = true;
     }
 
     private static bool SignedIn => Core.GetService<IGameServicesService>()?.IsLoggedIn == true;
@@ -162,7 +173,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         if (!IsReady)
             return false;
 
-        InitializationSucceeded?.Invoke();
+        SucceedOnce();
         Ready?.Invoke();
         return true;
     }
