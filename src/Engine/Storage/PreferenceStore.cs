@@ -15,6 +15,7 @@ public sealed class PreferenceStore : IDisposable
     private readonly Timer _timer;
     private int _version;
     private int _savedVersion;
+    private int _togetherDepth;
     private bool _isWriteDue;
     private bool _hasFailed;
     private bool _isClosed;
@@ -91,11 +92,14 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Writes what has changed and returns when it is on the disk.</summary>
+    /// <summary>Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its end.</summary>
     public bool Save()
     {
         lock (_fileLock)
         {
+            if (_togetherDepth > 0)
+                return true;
+
             byte[] content;
             int version;
             lock (_valuesLock)
@@ -110,13 +114,21 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Makes changes of which the disk gets all or none, and returns when it has them.</summary>
+    /// <summary>Makes changes of which the disk gets all or none, and returns when it has them. Calls may be nested.</summary>
     public bool Together(Action changes)
     {
-        // Nobody can write while this lock is held, and saving inside the call is allowed.
+        // Nobody else can write while this lock is held.
         lock (_fileLock)
         {
-            changes();
+            _togetherDepth++;
+            try
+            {
+                changes();
+            }
+            finally
+            {
+                _togetherDepth--;
+            }
             return Save();
         }
     }

@@ -29,6 +29,17 @@ public abstract class SaveContextProperty<T>
         }
     }
 
+    /// <summary>
+    /// Sets it and saves it at once: for what a player gets only once. A kill in the seconds until the container is saved
+    /// would let it come again.
+    /// </summary>
+    public void Settle(T value)
+    {
+        Value = value;
+        if (_container is SaveContainerContext context)
+            context.Save();
+    }
+
     protected abstract T Read(SaveContainer container, string key);
 
     protected abstract void Write(SaveContainer container, string key, T value);

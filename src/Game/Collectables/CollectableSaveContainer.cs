@@ -35,7 +35,7 @@ public sealed class CollectableSaveContainer : Component
 
     private void OnCollected(ICollectable collectable)
     {
-        _isCollected.Value = true;
+        _isCollected.Settle(true);
         GameObject.Destroy(SecondsToVanish);
     }
 }

@@ -134,8 +134,13 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
         var price = GetUpgradeCostToLevel(Level + levels);
-        CostTable.PriceCurrency.RemoveWithReverseAnimation(price);
+        DataSaveManager.Instance.Together(() => Buy(levels, progress, price));
+        Analytics.Economy.VirtualCurrencyPayment("equipment", "upgrade", 1, price, CostTable.PriceCurrency.Id);
+    }
 
+    private void Buy(int levels, float progress, int price)
+    {
+        CostTable.PriceCurrency.RemoveWithReverseAnimation(price);
         var data = Saved.Value;
         data.Progress = progress % 1;
         if (levels > 0)
@@ -147,7 +152,6 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         }
         InventoryEvents.Instance.RaiseItemUpgraded(CostTable.Rarity, Level);
         Saved.Save();
-        Analytics.Economy.VirtualCurrencyPayment("equipment", "upgrade", 1, price, CostTable.PriceCurrency.Id);
     }
 
     private int SumCards(int from, int to)

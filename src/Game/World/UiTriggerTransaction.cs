@@ -31,8 +31,11 @@ public sealed class UiTriggerTransaction : Component
         if (!CanAfford || PlayerFacade.Instance is not { } player || !_offer.IsUseful(player))
             return;
 
-        _offer.Use(player);
-        CurrencyNode.Subtract(Price);
+        DataSaveManager.Instance.Together(() =>
+        {
+            _offer.Use(player);
+            CurrencyNode.Subtract(Price);
+        });
     }
 
     protected override void OnCreate()

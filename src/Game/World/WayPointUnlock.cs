@@ -26,7 +26,7 @@ public sealed class WayPointUnlock : Component
         if (IsUnlocked)
             return;
 
-        _isUnlocked.Value = true;
+        _isUnlocked.Settle(true);
         OnUnlocked.Raise();
         MarkAsUnlocked();
     }

@@ -79,6 +79,8 @@ public sealed class PreferencesTests : IDisposable
             store.Set("coins", 60);
             save = Task.Run(store.Save);
             Assert.False(save.Wait(50));
+            store.Together(() => store.Set("keys", 1));
+            store.Save();
             Assert.Null(SafeFile.Read(_path).Bytes);
             store.Set("ore", 0);
         });

@@ -98,9 +98,10 @@ public sealed class SaveTests
         Assert.DoesNotContain("opened", Preferences.GetString("cave"));
         isOpened.Value = true;
         game.RunFor(1.1f);
+        new IntSaveContextProperty(chest, "prizes").Settle(1);
 
         Assert.Equal(
-            """{"bools":[{"k":"opened","v":true}],"ints":[],"floats":[],"strings":[]}""",
+            """{"bools":[{"k":"opened","v":true}],"ints":[{"k":"prizes","v":1}],"floats":[],"strings":[]}""",
             Preferences.GetString("cave")
         );
     }

@@ -84,5 +84,5 @@ public sealed class ChunkPrize : Component
         _holder.ShowReward();
     }
 
-    private void OnCollected() => _isReceived.Value = true;
+    private void OnCollected() => _isReceived.Settle(true);
 }
