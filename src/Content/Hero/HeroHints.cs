@@ -24,7 +24,12 @@ public static class HeroHints
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
         return new GameObject("Hints")
         {
-            new Canvas { Order = Order, TakesPointer = false },
+            new Canvas
+            {
+                Order = Order,
+                TakesPointer = false,
+                Reference = new(ScreenParts.NarrowScreen, 720),
+            },
             new PlayerHints { UpgradePickaxeScalable = hint.Need<UiAnimScalable>() },
         }[hint];
     }

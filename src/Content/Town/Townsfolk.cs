@@ -128,7 +128,7 @@ public static class Townsfolk
             .At(At.Center)
             .Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)]
             .Pops(from: .3f);
-        var canvas = Canvas("Speech", BubbleOrder)[whole];
+        var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, BubbleHeight, 0) });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };

@@ -38,9 +38,9 @@ public sealed class ShopController : Component
         AdPrice = ToCoins(MathF.Ceiling(NormalPrice * AdSellMultiplier));
     }
 
-    /// <param name="coinsFrom">Where the coins set out for the purse.</param>
+    /// <param name="coinsFrom">Where the coins set out for the purse, in pixels of the screen.</param>
     /// <returns>False when there is nothing to sell.</returns>
-    public bool NormalSell(Vector3 coinsFrom)
+    public bool NormalSell(Vector2? coinsFrom)
     {
         if (!CanSell)
             return false;
@@ -51,7 +51,7 @@ public sealed class ShopController : Component
     }
 
     /// <param name="completed">Told whether it was sold.</param>
-    public void AdSell(Vector3 coinsFrom, Action<bool> completed)
+    public void AdSell(Vector2? coinsFrom, Action<bool> completed)
     {
         if (!CanSell || VideoAdConfig is not { } video)
         {
@@ -65,7 +65,7 @@ public sealed class ShopController : Component
     /// <summary>Whatever the multiplier is, a sale costs nothing.</summary>
     private static int ToCoins(float value) => value >= int.MaxValue ? int.MaxValue : Math.Max(0, (int)value);
 
-    private bool SellAfterAd(Vector3 coinsFrom)
+    private bool SellAfterAd(Vector2? coinsFrom)
     {
         if (!CanSell)
             return false;
@@ -75,7 +75,7 @@ public sealed class ShopController : Component
         return true;
     }
 
-    private void Sell(int amount, Vector3 coinsFrom, bool isDoubled)
+    private void Sell(int amount, Vector2? coinsFrom, bool isDoubled)
     {
         // Whenever the program is killed, the player has either the ore or the coins.
         DataSaveManager.Instance.Together(() => Exchange(amount, coinsFrom));
@@ -84,7 +84,7 @@ public sealed class ShopController : Component
         Analytics.Economy.CurrencyAccrual(SellCurrency.Id, amount, "resources");
     }
 
-    private void Exchange(int amount, Vector3 coinsFrom)
+    private void Exchange(int amount, Vector2? coinsFrom)
     {
         var player = PlayerFacade.Instance!;
         SellCurrency.AddWithAnimation(amount, coinsFrom);

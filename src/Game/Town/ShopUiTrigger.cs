@@ -1,3 +1,4 @@
+using Torvik.Economy;
 using Torvik.World;
 
 namespace Torvik.Town;
@@ -40,7 +41,7 @@ public sealed class ShopUiTrigger : Component
     private void OnSelected()
     {
         if (SellMode == Mode.AutoSell)
-            ShopController.NormalSell(ShopController.Transform.Position);
+            ShopController.NormalSell(CurrencyAnimator.ScreenPoint(ShopController.Transform.Position));
         else
             ShopView.ActiveShopController = ShopController;
     }

@@ -94,12 +94,12 @@ public sealed class ShopView : UIPanel
     }
 
     private void OnNormalSellClicked() =>
-        Finish(ActiveShopController?.NormalSell(SellButton.Transform.Position) ?? false);
+        Finish(ActiveShopController?.NormalSell(SellButton.Rect.Middle) ?? false);
 
     private void OnAdSellClicked()
     {
         AdSellButton.Need<Button>().IsInteractable = SellButton.Need<Button>().IsInteractable = false;
-        ActiveShopController?.AdSell(AdSellButton.Transform.Position, Finish);
+        ActiveShopController?.AdSell(AdSellButton.Rect.Middle, Finish);
     }
 
     private void Finish(bool isSold)
@@ -122,8 +122,8 @@ public sealed class ShopOreDisplay : Component
     {
         GameObject.Active = true;
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
-        TextPer1.Text = $"{sum.Piece.Price}<sprite name=coin>";
-        TextPerAll.Text = $"{sum.Price}<sprite name=coin>";
+        TextPer1.Text = $"{sum.Piece.Price:N0}\u2009<sprite name=coin>";
+        TextPerAll.Text = $"{sum.Price:N0}\u2009<sprite name=coin>";
         TextOreCount.Text = $"x{sum.Count}";
     }
 }

@@ -40,7 +40,7 @@ public static class Motion
                 anim.Set(delay, 0.4f, 0.2f);
             });
 
-    /// <summary>Only fades. Inactive while hidden, so a whole screen costs nothing then.</summary>
+    /// <summary>Only fades.</summary>
     public static GameObject Fades(this GameObject node, float seconds = 0.4f) =>
         node.With<UiAnimScalable>(anim =>
         {
@@ -53,12 +53,13 @@ public static class Motion
     public static GameObject WithItsScreen(this GameObject node) =>
         node.Tune<UiAnimScalable>(anim => anim.OnEnableShow = true);
 
-    /// <summary>Is seen in these modes of the screen only.</summary>
+    /// <summary>Is seen in these modes of the screen only, and inactive in all others, so that it costs nothing then.</summary>
     public static GameObject In(this GameObject node, params UiAnimState[] states) =>
         node.Tune<UiAnimScalable>(anim =>
             {
                 anim.StartAction = UiAnimScalable.StartState.Hidden;
                 anim.ToggleRaycast = true;
+                anim.ToggleActivation = true;
             })
             .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
 

@@ -27,6 +27,9 @@ public static class GameWindows
     public static WindowConfig InfoMessageWindow =>
         Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.Message);
 
+    public static WindowConfig AdTeaserWindow =>
+        Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.AdTeaser);
+
     [Key(Ui.WindowsManager.AddressableKey)]
     public static GameObject Host() =>
         new("Windows")

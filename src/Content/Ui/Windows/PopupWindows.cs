@@ -64,6 +64,37 @@ public static class PopupWindows
         return root.With(new InfoMessage { Text = text.Need<Label>(), Content = content });
     }
 
+    /// <summary>The last seconds before a film, with a way round it.</summary>
+    public static GameObject AdTeaser()
+    {
+        var circle = Light(Panels.Disc, 156, Palette.Purple).Tune<Image>(image => image.Fill = Fill.Radial);
+        var time = Text("", TextStyles.Title);
+        var close = IconButton("close", Palette.Red, 52);
+        var content = new GameObject("Content") { new CanvasGroup() }
+            .Size(420, 330)
+            .At(At.Center)[
+                Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 0, 30).With<Spinning>(),
+                Icon(Panels.MapDisc, 182).At(At.Top),
+                circle.At(At.Top, 0, 13),
+                Icon("video", 96).At(At.Top, 0, 43),
+                Localized("ad_teaser", TextStyles.Heading).TopBar(40, (0, 196, 0, 0)),
+                time.At(At.Top, 0, 240),
+                close.At(At.TopRight, 40, 0)
+            ];
+        return new GameObject("Ad Teaser")
+        {
+            new AdTeaserWindow
+            {
+                FillImage = circle.Need<Image>(),
+                TimeText = time.Need<Label>(),
+                CloseButton = close.Need<Button>(),
+                Content = content.Need<CanvasGroup>(),
+            },
+        }[Veil, content]
+            .AsWindow()
+            .WithKeys(close.Need<Button>());
+    }
+
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)
     {
         var header = Text("", TextStyles.Title).Fill((70, 0, 70, 6));

@@ -50,6 +50,13 @@ public sealed class BackpackFillView : Component
         PlayerDeinitialized();
     }
 
+    // What happened while the gauge was away could not be shown.
+    protected override void OnEnable()
+    {
+        if (_backpack is not null)
+            Redraw();
+    }
+
     private void PlayerInitialized()
     {
         _backpack = PlayerFacade.Instance!.GetInChildren<Items.Backpack>(inactive: true);
@@ -102,7 +109,8 @@ public sealed class BackpackFillView : Component
 
     private void OnUpgraded()
     {
-        if (TopBarView.Instance is { } bar)
+        // Behind the screen that sells backpacks there is no gauge to fly to.
+        if (TopBarView.Instance is { } bar && Get<UiAnimScalable>() is not { IsShown: false })
             bar.Flight.Fly(BackpackPicture, 1, bar.Rect.Middle, CurrencyAnimTargetPoint.Rect);
         Redraw();
     }

@@ -111,7 +111,15 @@ public sealed class UiAnimScalable : Component
         RaiseHide();
         Settle();
         if (IsActive)
+        {
             Run(Play(isShow: false, Channels, Shown, Hidden));
+            return;
+        }
+
+        // Nobody sees it go, but it must not be there again when its screen comes back.
+        InstantHidden();
+        if (ToggleActivation)
+            GameObject.Active = false;
     }
 
     /// <summary>Plays other poses once.</summary>

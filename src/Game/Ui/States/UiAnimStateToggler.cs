@@ -27,6 +27,9 @@ public class UiAnimStateToggler : Component
         Refresh();
         UiAnimStateMachine.StateChanged += OnStateChanged;
         _isListening = true;
+        // It has never been hidden, so nobody has switched it off yet.
+        if (Anim is { ToggleActivation: true, IsShown: false })
+            GameObject.Active = false;
     }
 
     protected override void OnDestroy()
