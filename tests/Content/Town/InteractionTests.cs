@@ -54,6 +54,29 @@ public sealed class InteractionTests
     }
 
     [Fact]
+    public void WhoIsCarriedFromOneCounterToTheNextLeavesTheFirstScreen()
+    {
+        using var game = new TestGame();
+        var (player, _) = Arrange(game);
+        game.Add(
+            new GameObject("Smithy", at: new(9, 0, 0))
+            {
+                new SphereCollider { Radius = 2.5f, IsTrigger = true },
+                new UiTrigger { State = ScreenStates.Blacksmith },
+            }
+        );
+        game.RunFor(.5f);
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Shop.IsActive);
+
+        player.Warp(new(9, 0, 0));
+        game.RunFor(2);
+
+        Assert.True(ScreenStates.Blacksmith.IsActive);
+    }
+
+    [Fact]
     public void OverlappingCavesCountAsOneUntilThePlayerHasLeftBoth()
     {
         using var game = new TestGame();

@@ -12,7 +12,7 @@ public sealed class TradeScreenTests
         var window = game.Add(TradeScreens.Shop()).GetInChildren<ShopView>()!;
         UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
         game.RunFor(1);
-        Assert.Equal(0, window.Need<CanvasGroup>().Alpha);
+        Assert.Equal((0, false), (window.Need<CanvasGroup>().Alpha, window.IsActive));
 
         ScreenStates.Shop.ChangeAndRegister();
         game.RunFor(1);

@@ -65,6 +65,24 @@ public sealed class UiAnimScalableTests
         Assert.Equal(UiAnimScalable.States.Showed, anim.State);
     }
 
+    [Fact]
+    public void WhatIsToldToGoWhileItsScreenIsAwayIsNotThereWhenTheScreenComesBack()
+    {
+        using var game = new TestGame();
+        var mark = Make(game);
+        mark.Show();
+        game.RunFor(1);
+        var screen = mark.GameObject.Parent!;
+
+        screen.Active = false;
+        mark.Hide();
+        screen.Active = true;
+        game.Step();
+
+        Assert.False(mark.IsShown);
+        Assert.Equal(-100, mark.Rect.Position.X);
+    }
+
     private UiAnimScalable Make(TestGame game)
     {
         var anim = new UiAnimScalable
