@@ -83,8 +83,8 @@ public sealed class PauseMenu : Component
     {
         if (Settings.Exists())
             Settings.Active = !LanguageWindow.Active;
-        // The list of languages takes the key for itself.
-        if (!InputState.Current.WasBackPressed || LanguageWindow.Active)
+        // Whatever screen is open takes the key for itself, this one too.
+        if (!InputState.Current.WasBackPressed || InputState.Current.IsChoosing)
             return;
 
         if (IsOpen)

@@ -52,6 +52,23 @@ public sealed class ButtonFocusTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheUppermostScreenHasTheKeysWhateverOpensBelow()
+    {
+        var above = AddScreen(("above", 0, 0));
+        above.Need<Canvas>().Order = 100;
+        Restart(above);
+        AddScreen(("below", 0, 0));
+
+        Press(Key.Down);
+        Press(Key.Enter);
+        above.GameObject.Active = false;
+        Press(Key.Down);
+        Press(Key.Enter);
+
+        Assert.Equal(["above", "below"], _clicked);
+    }
+
     private static void Restart(ButtonFocus focus)
     {
         focus.GameObject.Active = false;

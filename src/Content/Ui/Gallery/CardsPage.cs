@@ -84,7 +84,7 @@ internal static class CardsPage
             Icon(icon, 28).At(At.Left, 9),
             Text(name, TextStyles.Small).At(At.Left, 44),
             Text($"{now}", TextStyles.Dim).At(At.Right, 164),
-            Icon("right", 16).At(At.Right, 136),
+            Icon("right", 16).At(At.Right, 136).Tune<Image>(arrow => arrow.IsAlongText = true),
             Text($"{next}", TextStyles.Number).At(At.Right, 86),
             Icon(isBetter ? "up" : "down", 22).At(At.Right, 56),
             Text($"{next - now:+0;-0}", isBetter ? TextStyles.Better : TextStyles.Worse).At(At.Right, 10)

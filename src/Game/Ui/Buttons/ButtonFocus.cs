@@ -4,7 +4,7 @@ namespace Torvik.Ui;
 
 /// <summary>
 /// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, and a key clicks.
-/// Of several open screens the one that opened last has the keys. With a <see cref="UiAnimScalable"/> beside it the screen
+/// Of several open screens the uppermost has the keys, or the one that opened last. With a <see cref="UiAnimScalable"/> beside it the screen
 /// is open while that shows it, else while its object is active.
 /// </summary>
 [Order(900)]
@@ -26,6 +26,7 @@ public sealed class ButtonFocus : Component
     private UiAnimScalable? _anim;
     private Control? _chosen;
     private Vector2 _stickBefore;
+    private int _order;
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
     public required GameObject Frame { get; init; }
@@ -101,7 +102,9 @@ public sealed class ButtonFocus : Component
     {
         if (!IsActive || Open.Value.Contains(this))
             return;
-        Open.Value.Add(this);
+        // What opens below another screen waits for it.
+        _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
+        Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
         Share();
     }
 

@@ -6,6 +6,7 @@ namespace Torvik.Ui;
 public class CurrencyButton : PayButton
 {
     private int? _overridenPrice;
+    private CurrencyNode? _watched;
 
     public CurrencyNode CurrencyNode { get; set; } = null!;
 
@@ -37,6 +38,20 @@ public class CurrencyButton : PayButton
         Tint();
     }
 
+    // Money also comes and goes elsewhere.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _watched = CurrencyNode;
+        _watched.Changed += Redraw;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _watched!.Changed -= Redraw;
+    }
+
     protected override void OnCantAffordClick()
     {
         if (Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true) is { } popup)
@@ -51,4 +66,6 @@ public class CurrencyButton : PayButton
         OnSuccess.Raise();
         Redraw();
     }
+
+    private void Redraw(CurrencyNode node) => Redraw();
 }

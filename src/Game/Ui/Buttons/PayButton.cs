@@ -3,7 +3,10 @@ namespace Torvik.Ui;
 /// <summary>A button that costs something. Whoever can't pay gets another answer.</summary>
 public abstract class PayButton : UIButton
 {
-    private static readonly Color CantAffordColor = new(1, 0.45f, 0.38f, 1);
+    private static readonly Color CantAffordColor = new(1, 0.55f, 0.45f, 1);
+
+    /// <summary>Red letters are read on a darker ground only.</summary>
+    private static readonly Color CantAffordShade = new(0.55f, 0.55f, 0.62f, 1);
 
     private Action? _onClicked;
 
@@ -48,7 +51,12 @@ public abstract class PayButton : UIButton
         Process();
     }
 
-    protected void Tint() => Label.Color = CanAfford ? Color.White : CantAffordColor;
+    protected void Tint()
+    {
+        Label.Color = CanAfford ? Color.White : CantAffordColor;
+        if (Get<Image>() is { } ground)
+            ground.Color = CanAfford ? Color.White : CantAffordShade;
+    }
 
     protected virtual void OnCantAffordClick() { }
 
