@@ -93,8 +93,7 @@ public sealed class ShopView : UIPanel
         Redraw();
     }
 
-    private void OnNormalSellClicked() =>
-        Finish(ActiveShopController?.NormalSell(SellButton.Rect.Middle) ?? false);
+    private void OnNormalSellClicked() => Finish(ActiveShopController?.NormalSell(SellButton.Rect.Middle) ?? false);
 
     private void OnAdSellClicked()
     {

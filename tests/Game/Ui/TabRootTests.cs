@@ -22,7 +22,8 @@ public sealed class TabRootTests
         links[2].Button.Click();
         Assert.Equal("letters", Open());
 
-        string Open() => Assert.Single(links, link => link.Content.IsActive && link.Button.OnObject.Active).Content.GameObject.Name;
+        string Open() =>
+            Assert.Single(links, link => link.Content.IsActive && link.Button.OnObject.Active).Content.GameObject.Name;
     }
 
     private static TabLink MakeLink(string name)

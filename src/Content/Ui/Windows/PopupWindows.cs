@@ -73,14 +73,14 @@ public static class PopupWindows
         var content = new GameObject("Content") { new CanvasGroup() }
             .Size(420, 330)
             .At(At.Center)[
-                Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 0, 30).With<Spinning>(),
-                Icon(Panels.MapDisc, 182).At(At.Top),
-                circle.At(At.Top, 0, 13),
-                Icon("video", 96).At(At.Top, 0, 43),
-                Localized("ad_teaser", TextStyles.Heading).TopBar(40, (0, 196, 0, 0)),
-                time.At(At.Top, 0, 240),
-                close.At(At.TopRight, 40, 0)
-            ];
+            Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 0, 30).With<Spinning>(),
+            Icon(Panels.MapDisc, 182).At(At.Top),
+            circle.At(At.Top, 0, 13),
+            Icon("video", 96).At(At.Top, 0, 43),
+            Localized("ad_teaser", TextStyles.Heading).TopBar(40, (0, 196, 0, 0)),
+            time.At(At.Top, 0, 240),
+            close.At(At.TopRight, 40, 0)
+        ];
         return new GameObject("Ad Teaser")
         {
             new AdTeaserWindow
