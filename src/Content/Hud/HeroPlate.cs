@@ -12,15 +12,25 @@ public static class HeroPlate
     public static GameObject Build()
     {
         var bar = Bar(Palette.Health, 1, "", TextStyles.Number).Size(236, 32).At(At.TopLeft, 66, 22);
+        var heart = Icon("heart", 30).With<Floating>(heart => heart.Period = .55f);
         var plate = Box()
             .Size(310, 84)
             .At(At.TopLeft, 20, 16)[
                 bar,
                 Image(Panels.Round(Palette.Blue)).Size(80).At(At.TopLeft)[Icon("helmet", 50).At(At.Center, 0, 1)],
-                Icon("heart", 30).At(At.TopLeft, 56, 46)
+                heart.At(At.TopLeft, 56, 46).Center()
             ]
             .Center()
-            .With(new PlayerHealthView { Bar = bar.Find("Amount")!.Need<Image>(), Text = bar.GetInChildren<Label>()! });
+            .With(
+                new PlayerHealthView
+                {
+                    Bar = bar.Find("Amount")!.Need<Image>(),
+                    Text = bar.GetInChildren<Label>()!,
+                    UsualFill = Panels.Bar(Palette.Health),
+                    LowFill = Panels.Bar(Palette.Danger),
+                    Heart = heart.Need<Floating>(),
+                }
+            );
         var canvas = Canvas("Hero", order: 5, ScreenParts.NarrowScreen)[
             Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[plate, PowerUp()]]
         ];

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Ui;
 
 namespace Torvik.Hud;
 
@@ -7,11 +8,19 @@ public sealed class PlayerHealthView : Component
 {
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 6;
+    private const float LowShare = .3f;
 
     private (int Current, int Full) _shown = (-1, -1);
 
     public required Image Bar { get; set; }
     public required Label Text { get; set; }
+
+    /// <summary>What fills the bar, and what fills it while little is left.</summary>
+    public required Sprite UsualFill { get; set; }
+    public required Sprite LowFill { get; set; }
+
+    /// <summary>Beats while little is left.</summary>
+    public Floating? Heart { get; set; }
 
     // The digger comes after the screen, and may be another one after a scene change.
     protected override void OnFrame()
@@ -27,7 +36,11 @@ public sealed class PlayerHealthView : Component
             Shake();
         _shown = now;
         Text.Text = $"{_shown.Current}/{_shown.Full}";
-        Bar.FillTo(_shown.Full > 0 ? (float)_shown.Current / _shown.Full : 0, ShakeSeconds);
+        var share = _shown.Full > 0 ? (float)_shown.Current / _shown.Full : 0;
+        Bar.FillTo(share, ShakeSeconds);
+        Bar.Sprite = share <= LowShare ? LowFill : UsualFill;
+        if (Heart.Exists())
+            Heart.Breath = share <= LowShare ? .22f : 0;
     }
 
     private void Shake()
