@@ -83,13 +83,15 @@ public sealed class PauseMenu : Component
     {
         if (Settings.Exists())
             Settings.Active = !LanguageWindow.Active;
-        // Whatever screen is open takes the key for itself, this one too.
-        if (!InputState.Current.WasBackPressed || InputState.Current.IsChoosing)
+        // Whatever screen is open takes the key for "back" for itself, this one too.
+        var input = InputState.Current;
+        var isAsked = input.WasBackPressed && !input.IsChoosing || input.Pad.WasPressed(PadButton.Start);
+        if (!isAsked || LanguageWindow.Active)
             return;
 
         if (IsOpen)
             Close();
-        else if (OpenButton.State == UiAnimScalable.States.Showed)
+        else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
             Open();
     }
 

@@ -7,7 +7,7 @@ public sealed class InfoMessage : WindowSingleton<InfoMessage>
 {
     private const float FadeSeconds = 0.2f;
 
-    private static readonly PerGame<(string Message, float Seconds)> Next = new();
+    private static readonly PerGame<(string Message, float Seconds)> Next = new(static () => ("", 3));
 
     private Vector2? _place;
     private float _left;
