@@ -57,5 +57,5 @@ internal abstract class Section
         return times[Rounds / 2];
     }
 
-    private static void Print(string what, string result) => Console.WriteLine($"  {what, -60} {result}");
+    protected static void Print(string what, string result) => Console.WriteLine($"  {what, -60} {result}");
 }

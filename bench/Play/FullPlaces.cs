@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Torvik.Content.Caves;
+using Torvik.Hero;
 
 namespace Bench.Play;
 
@@ -8,38 +9,63 @@ internal sealed class FullPlaces : Section
 {
     private const int Frames = 240;
 
+    /// <summary>Milliseconds of a frame at 30 frames a second.</summary>
+    private const double Limit = 1000 / 30.0;
+
+    private readonly double[] _times = new double[Frames];
+
     public override void Run(Game game)
     {
         using var played = new PlayedGame(game);
         foreach (var cave in CaveList.All.List)
         {
             var (whole, longest) = played.Enter(cave);
-            Console.WriteLine($"  {cave.Id}: loaded in {whole:0} ms, longest frame {longest:0} ms");
+            Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
             played.GoToFullestPlace();
             Play(played);
+            Print("garbage of a frame while walking", $"{MeasureGarbage(played, isWalking: true):0} bytes");
+            Print("garbage of a frame while mining", $"{MeasureGarbage(played, isWalking: false):0} bytes");
         }
+        played.GoToTown();
+        Play(played);
+        Print("garbage of a frame in town", $"{MeasureGarbage(played, isWalking: true):0} bytes");
     }
 
-    private static void Play(PlayedGame played)
+    private void Play(PlayedGame played)
     {
-        var times = new double[Frames];
-        var garbage = GC.GetAllocatedBytesForCurrentThread();
         var work = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Frames; i++)
         {
             // In a small circle, with rests in which the pickaxe speaks.
-            var angle = i * .1f;
-            played.Way = i % 60 < 30 ? new(MathF.Sin(angle), MathF.Cos(angle)) : default;
+            Lead(played, i, isWalking: i % 60 < 30);
             var start = Stopwatch.GetTimestamp();
             played.RunFrame();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            _times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         work = Environment.CpuUsage.TotalTime - work;
-        garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
-        played.Way = default;
-        Array.Sort(times);
-        Console.WriteLine(
-            $"    a frame: {times[Frames / 10]:0.0} ms at best, {times[Frames / 2]:0.0} ms usually, {work.TotalMilliseconds / Frames:0} ms on all cores, {played.World.DrawnTriangles} triangles, {garbage / Frames} bytes of garbage"
+        Array.Sort(_times);
+        var usual = _times[Frames / 2];
+        Print(
+            $"a frame with {played.World.DrawnTriangles} triangles",
+            $"{usual:0.0} ms, {usual / Limit:0.00} of what it may take; {_times[Frames / 10]:0.0} ms undisturbed, {work.TotalMilliseconds / Frames:0} ms of all cores together"
         );
     }
+
+    private static double MeasureGarbage(PlayedGame played, bool isWalking)
+    {
+        var garbage = 0L;
+        for (var i = -Frames; i < Frames; i++)
+        {
+            if (i == 0)
+                garbage = GC.GetAllocatedBytesForCurrentThread();
+            if (i % 60 == 0)
+                PlayerFacade.Instance!.ClearBackpack();
+            Lead(played, i, isWalking);
+            played.RunFrame();
+        }
+        return (GC.GetAllocatedBytesForCurrentThread() - garbage) / (double)Frames;
+    }
+
+    private static void Lead(PlayedGame played, int frame, bool isWalking) =>
+        played.Way = isWalking ? new(MathF.Sin(frame * .1f), MathF.Cos(frame * .1f)) : default;
 }

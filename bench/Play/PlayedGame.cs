@@ -17,8 +17,6 @@ internal sealed class PlayedGame : IDisposable
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
     private readonly Game _game;
     private readonly DesktopHost _host;
-    public CanvasLayer Canvas => _canvas;
-    private readonly CanvasLayer _canvas;
 
     public PlayedGame(Game game, Quality quality = Quality.Low)
     {
@@ -28,9 +26,9 @@ internal sealed class PlayedGame : IDisposable
         game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, Way);
         _host = new DesktopHost(game, new DesktopOptions { FixedFrame = FrameLength });
         World = new WorldRenderer(waitsForModels: true);
-        _canvas = new CanvasLayer(Display.Current.Pixels);
+        Canvas = new CanvasLayer(Display.Current.Pixels);
         _host.Add(World);
-        _host.Add(_canvas);
+        _host.Add(Canvas);
         GameStart.Register();
         GameStart.Open(game, MainScene.Key, quality);
         Display.Current.VerticalSync = false;
@@ -39,6 +37,7 @@ internal sealed class PlayedGame : IDisposable
     }
 
     public WorldRenderer World { get; }
+    public CanvasLayer Canvas { get; }
 
     /// <summary>Where the digger goes: up to 1 long.</summary>
     public Vector2 Way { get; set; }
@@ -51,12 +50,7 @@ internal sealed class PlayedGame : IDisposable
             RunFrame();
     }
 
-    public void Show(IDrawLayer layer, bool shown)
-    {
-        _host.Remove(layer);
-        if (shown)
-            _host.Add(layer);
-    }
+    public void Remove(IDrawLayer layer) => _host.Remove(layer);
 
     /// <returns>Milliseconds until the digger stands in the cave, and the longest frame on the way.</returns>
     public (double Whole, double LongestFrame) Enter(CaveLoadSettings cave)
@@ -70,6 +64,14 @@ internal sealed class PlayedGame : IDisposable
         way.GameObject.Destroy();
         Run(60);
         return times;
+    }
+
+    public void GoToTown()
+    {
+        TeleportTrigger.Instance!.StartTeleport();
+        RunUntil(() => PlayerFacade.Instance!.IsInTown);
+        PlayerFacade.Instance!.Warp(MainScene.Start + new Vector3(6, 0, 4));
+        Run(60);
     }
 
     /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
@@ -110,7 +112,7 @@ internal sealed class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        _canvas.Dispose();
+        Canvas.Dispose();
         World.Dispose();
         _host.Dispose();
         _game.Ended += () => Directory.Delete(_folder, recursive: true);

@@ -5,12 +5,12 @@ namespace Engine.Desktop;
 /// <summary>Compiles each variant of a shader when it is first wanted.</summary>
 internal sealed class ShaderLibrary : IDisposable
 {
-    private readonly Dictionary<string, Shader> _shaders = [];
+    private readonly Dictionary<(string Vertex, string Pixel, string Defines), Shader> _shaders = [];
 
     /// <param name="defines">Separated by commas: "SKINNED,LIGHTS 4".</param>
     public Shader Get(string vertexFile, string pixelFile, string defines)
     {
-        var key = $"{vertexFile} {pixelFile} {defines}";
+        var key = (vertexFile, pixelFile, defines);
         if (!_shaders.TryGetValue(key, out var shader))
             _shaders[key] = shader = Compile(vertexFile, pixelFile, defines);
         return shader;

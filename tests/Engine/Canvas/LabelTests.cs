@@ -32,7 +32,7 @@ public class LabelTests
 
         Assert.InRange(label.PreferredSize.X, 20, 400);
         Assert.InRange(quads.Quads, 8, 2 * text.Length);
-        Assert.Single(quads.Runs);
+        Assert.Equal(1, quads.Runs.Length);
         var ink = Color.Hex(0x17122B).ToRgba32();
         Assert.Equal(ink, quads.Vertices[0].Color);
         Assert.Equal(uint.MaxValue, quads.Vertices[^1].Color);

@@ -26,7 +26,7 @@ public sealed class QuadBatch
 
     public int Quads => _quads;
 
-    public IReadOnlyList<CanvasRun> Runs => _runs;
+    public ReadOnlySpan<CanvasRun> Runs => CollectionsMarshal.AsSpan(_runs);
 
     public ReadOnlySpan<CanvasVertex> Vertices => _vertices.AsSpan(0, _quads * 4);
 

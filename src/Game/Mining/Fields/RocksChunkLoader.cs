@@ -15,6 +15,9 @@ public sealed class RocksChunkLoader : Component
     /// <summary>How many rocks that no cave uses survive a load.</summary>
     public int PooledRocksMaxCount { get; set; } = 512;
 
+    /// <summary>How many rocks of each template can be in pieces before more parts have to be made.</summary>
+    public int StockedPartsPerRock { get; set; } = 8;
+
     public int RockPrefabsCount => RockPrefabs.Count;
 
     private RockPrefabsProvider PrefabsProvider => _prefabsProvider ??= new RockPrefabsProvider(RockPrefabs);
@@ -55,6 +58,16 @@ public sealed class RocksChunkLoader : Component
                 await Frames.Next();
             if (!chunk.Exists())
                 return;
+        }
+    }
+
+    /// <summary>Makes ready what the first blows need.</summary>
+    public async Task StockParts(LoopSession session)
+    {
+        while (CutModels.Stock(StockedPartsPerRock))
+        {
+            if (session.ShouldSkipWithAutoReset)
+                await Frames.Next();
         }
     }
 

@@ -61,6 +61,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
             if (session.ShouldSkipWithAutoReset)
                 await Frames.Next();
         }
+        await ChunkLoader.StockParts(session);
         ChunkLoader.OptimizePool();
     }
 

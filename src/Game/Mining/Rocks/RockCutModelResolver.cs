@@ -33,6 +33,29 @@ internal sealed class RockCutModelResolver
         return model;
     }
 
+    /// <summary>Makes a model of each kind of which fewer wait, so that none has to be made in the middle of a blow.</summary>
+    /// <returns>False when there are enough.</returns>
+    public bool Stock(int wanted)
+    {
+        var isShort = false;
+        for (var i = 0; i < _cutModelPools.Length; i++)
+        {
+            if (_cutModelPools[i].Count >= wanted)
+                continue;
+
+            isShort = true;
+            var container = _prefabsProvider
+                .GetCutPrefab(i)
+                .Spawn<ManagedRockCutModelValuesContainer>(_pooledModelsParent.GameObject);
+            var partsCount = container.Parts.Length;
+            var model = new ManagedRockCutModel(this, i, _pooledModelsParent, partsCount, container);
+            container.Remove();
+            model.ToggleVisibility(false);
+            _cutModelPools[i].Push(model);
+        }
+        return isShort;
+    }
+
     /// <summary>Its parts fly on where they are while their rock goes.</summary>
     public void Detach(ManagedRockCutModel model) => model.ParentTo(_pooledModelsParent, keepPosition: true);
 
