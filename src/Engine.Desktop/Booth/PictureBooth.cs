@@ -110,7 +110,22 @@ public sealed class PictureBooth : IDisposable
 
     private void Play(Action<Game> arrange, float[] moments, List<BoothPicture> pictures)
     {
-        using var game = new Game { LogErrors = false };
+        // A picture is the same on every machine and leaves the player's progress alone.
+        var folder = Directory.CreateTempSubdirectory("picture-booth-");
+        try
+        {
+            using var game = new Game { LogErrors = false };
+            Application.Folders = ApplicationFolders.Under(folder.FullName);
+            Play(game, arrange, moments, pictures);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private void Play(Game game, Action<Game> arrange, float[] moments, List<BoothPicture> pictures)
+    {
         DesktopWindow.Measure();
         Display.Current.Quality = Quality;
         arrange(game);

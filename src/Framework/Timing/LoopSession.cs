@@ -1,14 +1,13 @@
-using System.Diagnostics;
-
 namespace Velmora;
 
 /// <summary>
 /// Spreads a long loop over frames: <c>if (session.ShouldSkipWithAutoReset) yield return Wait.Frame;</c> after each element.
 /// </summary>
 /// <param name="splitThreshold">Milliseconds of work a frame.</param>
-public sealed class LoopSession(long splitThreshold)
+public sealed class LoopSession(long splitThreshold, TimeProvider? clock = null)
 {
-    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private readonly TimeProvider _clock = clock ?? TimeProvider.System;
+    private long _start = (clock ?? TimeProvider.System).GetTimestamp();
     private int _frame = Time.Frame;
 
     /// <summary>True when the time of this frame is used up.</summary>
@@ -17,11 +16,11 @@ public sealed class LoopSession(long splitThreshold)
         get
         {
             if (_frame == Time.Frame)
-                return _watch.ElapsedMilliseconds >= splitThreshold;
+                return _clock.GetElapsedTime(_start).TotalMilliseconds >= splitThreshold;
 
             // What the frame took meanwhile was not the loop's work: slow frames would leave it one element each.
             _frame = Time.Frame;
-            _watch.Restart();
+            _start = _clock.GetTimestamp();
             return false;
         }
     }

@@ -9,6 +9,7 @@ namespace Torvik.App.Tests;
 /// Draws everything that content offers to the eye and keeps the pictures in artifacts/pictures. Set PICTURES to a part
 /// of a name to draw only that, larger.
 /// </summary>
+[Collection("Pictures")]
 public sealed class PictureTests(ITestOutputHelper output) : IDisposable
 {
     /// <summary>Fewer changed pixels than this are no picture.</summary>

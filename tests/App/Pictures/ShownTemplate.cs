@@ -39,6 +39,7 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
 
     public void Arrange(Game game, string? state)
     {
+        PictureStart.Prepare();
         var root = Build();
         root.Active = true;
         if (Kind == "screens")
@@ -52,6 +53,10 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         }
 
         Engine.Desktop.Stage.Show(game, [root], Kind == "effects" ? 3 : 0);
+        // Bursts and explosions wait for their moment.
+        foreach (var particles in root.GetAllInChildren<ParticleSystem>(inactive: true))
+            if (Kind == "effects" && !particles.IsPlaying)
+                particles.Play();
         if (state is not null)
             root.GetInChildren<Animator>()!.Play(state);
     }

@@ -2,22 +2,30 @@ namespace Velmora.Tests;
 
 public sealed class LoopSessionTests
 {
-    private const int Budget = 40;
-
     [Fact]
     public void OnlyTheLoopsOwnWorkUsesUpItsTimeHoweverSlowTheFramesAre()
     {
         using var game = new TestGame();
-        var session = new LoopSession(Budget);
+        var clock = new HandClock();
+        var session = new LoopSession(40, clock);
         Assert.False(session.ShouldSkipWithAutoReset);
-        Thread.Sleep(Budget + 1);
+        clock.Milliseconds += 40;
         Assert.True(session.ShouldSkipWithAutoReset);
 
         game.Step();
-        Thread.Sleep(Budget + 1);
+        clock.Milliseconds += 500;
 
         Assert.False(session.ShouldSkipWithAutoReset);
-        Thread.Sleep(Budget + 1);
+        clock.Milliseconds += 40;
         Assert.True(session.ShouldSkipWithAutoReset);
+    }
+
+    private sealed class HandClock : TimeProvider
+    {
+        public long Milliseconds { get; set; }
+
+        public override long TimestampFrequency => 1000;
+
+        public override long GetTimestamp() => Milliseconds;
     }
 }

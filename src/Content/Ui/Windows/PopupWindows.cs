@@ -47,6 +47,7 @@ public static class PopupWindows
         );
 
     /// <summary>A line that comes and goes by itself, and lets the pointer through.</summary>
+    [Unseen]
     public static GameObject Message()
     {
         var text = Text("", TextStyles.Number);
