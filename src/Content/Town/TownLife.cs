@@ -34,6 +34,9 @@ public static class TownLife
     public static RenderSettingsData TownRenderSettings =>
         Assets.Asset<RenderSettingsData>(settings => settings.Look = SceneLook.Town);
 
+    private static GraphicsSet Outdoors =>
+        new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings };
+
     [InScene(Scene)]
     public static GameObject Trade() =>
         new("Trade")
@@ -71,8 +74,8 @@ public static class TownLife
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
                 new TownTrigger
                 {
-                    Town = new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings },
-                    Hub = new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings },
+                    Town = Outdoors,
+                    Hub = Outdoors,
                 },
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))

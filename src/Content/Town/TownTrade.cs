@@ -26,6 +26,7 @@ public static class TownTrade
         keeper.Transform.LocalPosition = new(0, 0, -.1f);
         var shop = new ShopController { SellCurrency = Currencies.Coins };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
+        var landing = new GameObject("Landing", at: new(0, .5f, .6f));
         return new GameObject("Stall")
         {
             shop,
@@ -47,6 +48,19 @@ public static class TownTrade
                 Counter = counter.Transform,
                 Clink = clink,
                 Sparkle = sparkle,
+            },
+            new GameObject("Experience", at: new(0, 0, 3.1f))
+            {
+                new ExpDropper
+                {
+                    ExpOrbPool = LevelNodes.Orbs,
+                    LevelNode = LevelNodes.Main,
+                    StartPoint = counter.Transform,
+                    TargetPoint = landing.Transform,
+                    DropCountCurve = Curve.Linear((0, 3), (1, 10), (4, 16)),
+                },
+                new ShopExpDropper(),
+                landing,
             },
             new Shopkeeper
             {

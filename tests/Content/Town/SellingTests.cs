@@ -105,6 +105,28 @@ public sealed class SellingTests
         Assert.Equal(1, built);
     }
 
+    [Fact]
+    public void ASaleIsExperienceOnceTheSmithyStands()
+    {
+        using var game = new TestGame();
+        MakeShop(game);
+        var smith = game.Add(new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon });
+        var shop = game.Add(TownTrade.Stall()).Need<ShopController>();
+        game.Step();
+
+        Carry(game, (OreSettings.Pennystone, 5));
+        shop.NormalSell(default);
+        game.RunFor(4);
+        Assert.Equal((0, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
+
+        smith.BuyBlacksmith();
+        Carry(game, (OreSettings.Pennystone, 80));
+        shop.NormalSell(default);
+        game.RunFor(4);
+        // 160 coins; the first level takes 150.
+        Assert.Equal((1, 10), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
+    }
+
     private static ShopController MakeShop(TestGame game)
     {
         game.Add(RockFields.Generator());

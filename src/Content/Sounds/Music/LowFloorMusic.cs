@@ -1,6 +1,9 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Root Cellar to Drains: harp and flute, calm enough to dig to for an hour.</summary>
+/// <summary>
+/// Root Cellar to Drains, calm enough to dig to for an hour: first harp and flute, then, over the same chords, a celesta
+/// with room to breathe.
+/// </summary>
 internal static class LowFloorMusic
 {
     private const string Pads = """
@@ -23,6 +26,12 @@ internal static class LowFloorMusic
         F4 - - A4 - - D5 - | C5 - - - B4 - A4 - | A4 - G4 - F4 - E4 - | E4 - - - - - . .
         """;
 
+    private const string Reply = """
+        G5 - - - E5 - - - | D5 - - - - - B4 - | F5 - - - D5 - - - | E5 - - - - - . .
+        C5 - - - E5 - - - | B4 - - - - - G4 - | A4 - - - C5 - - - | G4 - - - - - . .
+        F4 - A4 - D5 - - - | C5 - - - A4 - - - | A4 - - - C5 - - - | B4 - - - - - . .
+        """;
+
     private const string Drops = """
         E5 . . B5 . . . . | . . C6 . . E5 . . | . E5 . . C6 . . . | . . A5 . . G5 . .
         . . . . . . . G5 | . . . . . . . . | . . . . . . . A5 | . . B5 . G5 . E5 .
@@ -30,27 +39,38 @@ internal static class LowFloorMusic
         . . . . . . . . | . . . . . . . E5 | . . . . . . . . | . . B5 . A5 . E5 .
         """;
 
+    /// <summary>The beat at which the second time through begins.</summary>
+    private const int Second = 64;
+
     public static Song Compose()
     {
-        var song = new Song(beatsPerMinute: 72, beats: 64) { Hall = new Echo(3.4f, .35f, 1.5f, .02f) };
-        return song.Add(new SongPart("pad", SawEnsemble.Pad(), -26, .5f).Play(0, Pads, step: 4))
-            .Add(new SongPart("bass", WindInstrument.Bass(), -27, .1f) { Hold = .9f }.Play(0, Roots, step: 4))
+        var song = new Song(beatsPerMinute: 72, beats: 2 * Second) { Hall = new Echo(3.4f, .35f, 1.5f, .02f) };
+        var pad = new SongPart("pad", SawEnsemble.Pad(), -26, .5f).Play(0, Pads, step: 4).Play(Second, Pads, step: 4);
+        var bass = new SongPart("bass", WindInstrument.Bass(), -27, .1f) { Hold = .9f };
+        return song.Add(pad)
+            .Add(bass.Play(0, Roots, step: 4).Play(Second, Roots, step: 4, strength: .8f))
             .Add(Harp())
             .Add(new SongPart("flute", WindInstrument.Flute(.1f), -23, .45f).Play(16, Melody))
+            .Add(new SongPart("celesta", ChimeInstrument.Celesta(-.25f), -25, .7f).Play(Second + 16, Reply))
             .Add(Kalimba())
             .Add(new SongPart("drum", Percussion.Frame(), -30, .4f).Beat(16, "X.....x.o.......", 12))
             .Add(new SongPart("shaker", Percussion.Shaker(-.35f), -37, .4f).Beat(32, "..x...x...x...x.", 8));
     }
 
     private static SongPart Harp() =>
-        new SongPart("harp", new PluckedString { Pan = -.2f }, -23, .35f) { Looseness = .012f }.Play(0, Arpeggios);
+        new SongPart("harp", new PluckedString { Pan = -.2f }, -23, .35f) { Looseness = .012f }
+            .Play(0, Arpeggios)
+            .Play(Second, Arpeggios, strength: .7f);
 
     /// <summary>Each drop is heard three times, softer and softer.</summary>
     private static SongPart Kalimba()
     {
         var part = new SongPart("kalimba", ChimeInstrument.Kalimba(.4f), -27, .7f);
         foreach (var (delay, strength) in new[] { (0f, 1f), (.75f, .42f), (1.5f, .18f) })
+        {
             part.Play(delay, Drops, strength: strength);
+            part.Play(Second - 1.5f + delay, Drops, strength: .6f * strength);
+        }
         return part;
     }
 }

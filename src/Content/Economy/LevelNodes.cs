@@ -1,0 +1,112 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Levels;
+using static Kits.Ui;
+
+namespace Torvik.Content.Economy;
+
+/// <summary>Levels that rise by experience, and what is seen of them.</summary>
+[Content]
+public static class LevelNodes
+{
+    private static readonly Color Violet = Color.Hex(0xB06BFF);
+
+    /// <summary>The player's own. Every sale is experience.</summary>
+    public static LevelNode Main =>
+        Assets.Asset<LevelNode>(level =>
+        {
+            level.Id = "main";
+            level.Icon = "star";
+            // csharpier-ignore
+            level.ExpPerLevel = new("main_level_experience",
+                150, 250, 400, 600, 900, 1300, 1900, 2700, 3800, 5300, 7300, 10000, 13500, 18000, 24000, 31000,
+                40000, 51000, 65000);
+        });
+
+    public static PoolData Orbs => Assets.Asset<PoolData>(pool => pool.Reference = Orb);
+
+    [Unseen]
+    public static GameObject Orb() =>
+        new("Experience")
+        {
+            new Halo
+            {
+                Color = Violet,
+                Brightness = .8f,
+                Radius = .75f,
+            },
+            new GameObject("Heart")
+            {
+                new Halo
+                {
+                    Color = Color.Hex(0xF4E4FF),
+                    Brightness = 1,
+                    Radius = .3f,
+                },
+            },
+            new Trail
+            {
+                Enabled = false,
+                Lifetime = .22f,
+                Width = .16f,
+                Color = Violet.WithAlpha(.6f),
+            }.As(out var trail),
+            new PassExpOrb { Trail = trail },
+        };
+
+    /// <summary>Below the health bar: a star with the level, and how far the next one is.</summary>
+    [InScene("Main Scene")]
+    [Unseen]
+    public static GameObject Plate()
+    {
+        var fill = Image(Panels.Bar(Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
+        var number = Text("1", TextStyles.Small);
+        var badge = Box().Size(38, 38).At(At.TopLeft, 108, 64).Center()[
+            Icon("star", 38).Fill(),
+            number.Fill((0, 3, 0, 0))
+        ];
+        var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 128, 76)[fill];
+        var label = new LevelLabel
+        {
+            Node = Main,
+            FillImage = fill.Need<Image>(),
+            LevelText = number.Need<Label>(),
+        };
+        return new GameObject("Level")
+        {
+            new Canvas { Order = 5, TakesPointer = false },
+            GameSounds.ExperienceTick.ToObject(out var tick).With(new RisingPitch { Pause = .4f, HighestStep = 5 }),
+            GameSounds.LevelUp.ToObject(out var levelUp),
+            new GameObject("Shine") { Shine().As(out var shine) },
+            new MainLevelLabelContainer
+            {
+                Label = label,
+                Badge = badge,
+                ExpSound = tick,
+                LevelUpSound = levelUp,
+                LevelUpParticle = shine,
+            },
+        }[
+            Box().With<SafeArea>()[
+                Box().Slides(-90, 0).In(ScreenStates.Gameplay, ScreenStates.Shop)[bar, badge].With(label)
+            ]
+        ];
+    }
+
+    private static ParticleSystem Shine() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 34, Times: 3, Every: .12f)],
+            Duration = .5f,
+            Shape = new Ring(1),
+            Lifetime = (.6f, 1.2f),
+            Speed = (.5f, 2),
+            Gravity = -9,
+            Size = (.06f, .13f),
+            Color = Violet,
+            OtherColor = Color.Hex(0xFFF2C0),
+            Look = new Puff { Added = 1 },
+            MaxCount = 110,
+        };
+}

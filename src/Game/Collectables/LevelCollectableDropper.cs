@@ -1,0 +1,27 @@
+namespace Torvik.Collectables;
+
+/// <summary>Throws experience from a pool, and takes each piece back some time after it was taken.</summary>
+public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
+{
+    private const float SecondsToVanish = 3;
+
+    private int _expAmountToAdd;
+
+    public void DropExp(int exp)
+    {
+        _expAmountToAdd = exp;
+        Drop(1);
+    }
+
+    protected override void OnDropped(LevelCollectable dropped)
+    {
+        dropped.SetAmount(_expAmountToAdd);
+        dropped.Collected += DroppedOnCollected;
+    }
+
+    private void DroppedOnCollected(ICollectable collectable)
+    {
+        collectable.Collected -= DroppedOnCollected;
+        Later(SecondsToVanish, () => Pools.TryReturn(ObjectsPool, collectable.GameObject));
+    }
+}

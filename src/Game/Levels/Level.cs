@@ -1,0 +1,48 @@
+namespace Torvik.Levels;
+
+/// <summary>A saved level and the experience within it, both beginning with 0. There is one for each id.</summary>
+public sealed class Level
+{
+    private static readonly PerGame<Dictionary<string, Level>> Known = new(static () => []);
+
+    private readonly IDataProperty<int> _value;
+    private readonly IDataProperty<int> _exp;
+
+    private Level(string id)
+    {
+        _value = DataSaveManager.Instance.GetProperty($"level_{id}_value", 0);
+        _exp = DataSaveManager.Instance.GetProperty($"level_{id}_exp", 0);
+    }
+
+    public event Action? Changed;
+
+    public int Value
+    {
+        get => _value.Value;
+        set
+        {
+            _value.Value = value;
+            Changed?.Invoke();
+        }
+    }
+
+    public int Exp
+    {
+        get => _exp.Value;
+        set
+        {
+            _exp.Value = value;
+            Changed?.Invoke();
+        }
+    }
+
+    public static Level Get(string id)
+    {
+        if (!Known.Value.TryGetValue(id, out var level))
+            Known.Value.Add(id, level = new Level(id));
+        return level;
+    }
+
+    /// <summary>Back to the beginning; nobody is told.</summary>
+    public void Reset() => (_value.Value, _exp.Value) = (0, 0);
+}

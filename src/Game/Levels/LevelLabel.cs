@@ -1,0 +1,48 @@
+namespace Torvik.Levels;
+
+/// <summary>Shows a level and how far it is filled. The bar runs after the truth, through every level on the way.</summary>
+public sealed class LevelLabel : Component
+{
+    /// <summary>Levels a second; with more than one to go it hurries.</summary>
+    private const float FillSpeed = .7f;
+
+    private float _shown;
+
+    public required LevelNode Node { get; init; }
+    public required Image FillImage { get; init; }
+    public required Label LevelText { get; init; }
+
+    /// <summary>The bar has passed a level; with the number that players read.</summary>
+    public event Action<int>? LevelUpOnAnimation;
+
+    public bool IsAnimating => _shown < Truth;
+
+    private float Truth => Node.Value + Node.Percent;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _shown = Truth;
+        Redraw();
+    }
+
+    protected override void OnFrame()
+    {
+        var truth = Truth;
+        if (_shown == truth)
+            return;
+
+        var before = (int)_shown;
+        // A level that fell, as in another save, is not animated.
+        _shown = truth < _shown ? truth : Math.Min(truth, _shown + FillSpeed * (1 + truth - _shown) * Time.Delta);
+        Redraw();
+        if ((int)_shown > before)
+            LevelUpOnAnimation?.Invoke((int)_shown + 1);
+    }
+
+    private void Redraw()
+    {
+        FillImage.Amount = _shown - MathF.Floor(_shown);
+        LevelText.Text = $"{(int)_shown + 1}";
+    }
+}

@@ -1,0 +1,93 @@
+namespace Torvik.Levels;
+
+/// <summary>A level that rises by experience. Players read one more than its value, which begins with 0.</summary>
+public sealed class LevelNode : ConfigAssetWithId
+{
+    private Action? _changed;
+
+    public string Icon { get; set; } = "";
+
+    /// <summary>What it takes to complete each level. A level that takes less than 1 can't be completed.</summary>
+    public IntArrayCurveRemoteValues ExpPerLevel { get; set; } = new("");
+
+    /// <summary>Raised at each write of level or experience, also through another asset with this id.</summary>
+    public event Action Changed
+    {
+        add
+        {
+            if (_changed == null)
+                Level.Changed += Relay;
+            _changed += value;
+        }
+        remove
+        {
+            _changed -= value;
+            if (_changed == null)
+                Level.Changed -= Relay;
+        }
+    }
+
+    public int Value
+    {
+        get => Level.Value;
+        set => Level.Value = Math.Max(value, 0);
+    }
+
+    /// <summary>Within the present level.</summary>
+    public int CurrentExp => Level.Exp;
+
+    public int RequiredExp => ExpPerLevel.GetValue(Value);
+
+    /// <summary>0 to 1.</summary>
+    public float Percent => RequiredExp > 0 ? Math.Clamp(CurrentExp / (float)RequiredExp, 0, 1) : 0;
+
+    private Level Level => Level.Get(Id);
+
+    public void AddExp(int experience)
+    {
+        for (var required = RequiredExp; required >= 1; required = RequiredExp)
+        {
+            Level.Exp += experience;
+            if (Level.Exp < required)
+                return;
+
+            experience = Level.Exp - required;
+            Level.Value++;
+            Level.Exp = 0;
+        }
+    }
+
+    /// <summary>The experience within the present level is lost.</summary>
+    public void AddLevel(int levels)
+    {
+        Value += levels;
+        Level.Exp = 0;
+    }
+
+    /// <summary>How many levels, and which part of one, that experience would fill.</summary>
+    public float HowManyLevelsWillGet(int experience)
+    {
+        var (level, current, sum) = (Value, CurrentExp, 0f);
+        while (experience > 0 && ExpPerLevel.GetValue(level) is >= 1 and var required)
+        {
+            var used = Math.Min(experience, required - current);
+            experience -= used;
+            sum += used / (float)required;
+            (level, current) = (level + 1, 0);
+        }
+        return sum;
+    }
+
+    /// <summary>What the next levels take together.</summary>
+    public int GetRequiredExpForLevels(int count)
+    {
+        var sum = 0;
+        for (var index = 0; index < count; index++)
+            sum += ExpPerLevel.GetValue(Value + index);
+        return sum;
+    }
+
+    public void ResetData() => Level.Reset();
+
+    private void Relay() => _changed?.Invoke();
+}

@@ -1,0 +1,96 @@
+using Torvik.Hero;
+
+namespace Torvik.Levels;
+
+/// <summary>
+/// Experience to pick up: it is thrown, glows on the ground for a moment and flies to the player. Whatever becomes of it,
+/// its experience is given once.
+/// </summary>
+public sealed class PassExpOrb : Component
+{
+    private const float DropSeconds = .55f;
+    private const float DropHeight = 3.2f;
+    private const float CollectSeconds = .4f;
+    private const float ChestHeight = 1.4f;
+
+    private Action<PassExpOrb>? _collected;
+    private Vector3 _from;
+    private Vector3 _to;
+    private float _time;
+    private bool _isFlyingHome;
+
+    public PassExpOrb() => Enabled = false;
+
+    public Trail? Trail { get; set; }
+
+    /// <summary>Seconds from its throw until it sets out for the player.</summary>
+    public float Patience { get; set; } = 1.5f;
+
+    [Runtime]
+    public int ExpAmount { get; private set; }
+
+    /// <param name="delay">Seconds until it is thrown.</param>
+    /// <param name="collected">Called once: when the player has it, or when it goes before that.</param>
+    public void Set(Vector3 from, Vector3 to, int expAmount, float delay, Action<PassExpOrb> collected)
+    {
+        (_from, _to, _time, ExpAmount, _collected, _isFlyingHome) = (from, to, -delay, expAmount, collected, false);
+        Transform.Position = from;
+        Transform.LocalScale = Vector3.Zero;
+        Enabled = true;
+    }
+
+    public void CollectByPlayer()
+    {
+        if (_isFlyingHome || _collected == null)
+            return;
+
+        (_from, _time, _isFlyingHome) = (Transform.Position, 0, true);
+        if (Trail.Exists())
+            Trail.Enabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        _time += Time.Delta;
+        if (_isFlyingHome)
+            FlyHome();
+        else if (_time > 0)
+            Drop();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Give();
+    }
+
+    private void Drop()
+    {
+        var part = Math.Min(1, _time / DropSeconds);
+        Transform.Position = Vector3.Lerp(_from, _to, part) + new Vector3(0, 4 * part * (1 - part) * DropHeight, 0);
+        Transform.LocalScale = new(part);
+        if (_time > Patience)
+            CollectByPlayer();
+    }
+
+    private void FlyHome()
+    {
+        if (PlayerFacade.Instance is { } player)
+            _to = player.Transform.Position + new Vector3(0, ChestHeight, 0);
+        var part = Math.Min(1, _time / CollectSeconds);
+        Transform.Position = Vector3.Lerp(_from, _to, part * part);
+        Transform.LocalScale = new(1 - .6f * part);
+        if (part >= 1)
+            Give();
+    }
+
+    private void Give()
+    {
+        var collected = _collected;
+        _collected = null;
+        Enabled = false;
+        if (Trail.Exists())
+            Trail.Enabled = false;
+        collected?.Invoke(this);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Torvik.Town;
+
+/// <summary>Every sale is experience, once the first lessons are over. It belongs below the shop.</summary>
+public sealed class ShopExpDropper : Component
+{
+    private ShopController _shopController = null!;
+    private ExpDropper _expDropper = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _shopController = GetInParents<ShopController>(inactive: true)!;
+        _expDropper = Need<ExpDropper>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _shopController.StartedSelling += OnStartedSelling;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _shopController.StartedSelling -= OnStartedSelling;
+    }
+
+    private void OnStartedSelling(ShopTransactionInfo info)
+    {
+        if (Blacksmith.IsBuild)
+            _expDropper.CallDrop(info.AddAmount);
+    }
+}

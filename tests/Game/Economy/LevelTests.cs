@@ -1,0 +1,35 @@
+using Torvik.Levels;
+
+namespace Torvik.Economy.Tests;
+
+public sealed class LevelTests
+{
+    /// <summary>The table goes on in a straight line: 100, 200, 300...</summary>
+    [Theory]
+    [InlineData(50, 300, 2, 50, 1.667f)]
+    [InlineData(0, 99, 0, 99, .99f)]
+    [InlineData(0, 100, 1, 0, 1)]
+    [InlineData(0, 1000, 4, 0, 4)]
+    public void ExperienceFillsLevelAfterLevel(int before, int added, int level, int left, float levels)
+    {
+        using var game = new TestGame();
+        var node = new LevelNode { Id = "test", ExpPerLevel = new("", 100, 200) };
+        node.AddExp(before);
+
+        Assert.Equal(levels, node.HowManyLevelsWillGet(added), 3);
+        node.AddExp(added);
+
+        Assert.Equal((level, left), (node.Value, node.CurrentExp));
+    }
+
+    [Fact]
+    public void ALevelWithoutATableNeverRises()
+    {
+        using var game = new TestGame();
+        var node = new LevelNode { Id = "test" };
+
+        node.AddExp(1000);
+
+        Assert.Equal((0, 0, 0f), (node.Value, node.CurrentExp, node.HowManyLevelsWillGet(1000)));
+    }
+}
