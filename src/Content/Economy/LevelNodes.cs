@@ -1,4 +1,6 @@
 using Oskel;
+using Torvik.Collectables;
+using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Levels;
 using static Kits.Ui;
@@ -29,20 +31,16 @@ public static class LevelNodes
     public static GameObject Orb() =>
         new("Experience")
         {
+            new GameObject("Star")
+            {
+                new MeshRenderer { Model = Prizes.Star },
+                new Hovering { Speed = 200 },
+            },
             new Halo
             {
                 Color = Violet,
-                Brightness = .8f,
-                Radius = .75f,
-            },
-            new GameObject("Heart")
-            {
-                new Halo
-                {
-                    Color = Color.Hex(0xF4E4FF),
-                    Brightness = 1,
-                    Radius = .3f,
-                },
+                Brightness = .22f,
+                Radius = .6f,
             },
             new Trail
             {
@@ -61,11 +59,11 @@ public static class LevelNodes
     {
         var fill = Image(Panels.Bar(Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
         var number = Text("1", TextStyles.Small);
-        var badge = Box().Size(38, 38).At(At.TopLeft, 108, 64).Center()[
+        var badge = Box().Size(38, 38).At(At.TopLeft, 108, 67).Center()[
             Icon("star", 38).Fill(),
             number.Fill((0, 3, 0, 0))
         ];
-        var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 128, 76)[fill];
+        var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 128, 80)[fill];
         var label = new LevelLabel
         {
             Node = Main,

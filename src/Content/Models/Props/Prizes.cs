@@ -17,6 +17,9 @@ public static class Prizes
     public static Vector3 FillingPlace { get; } = WorldScale.ToObject(new(0, .30f, 0));
 
     public static Model Gem { get; } = Modeller.Make(BuildGem, Shading.Part);
+
+    /// <summary>Experience.</summary>
+    public static Model Star { get; } = Modeller.Make(BuildStar, Shading.None);
     public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
 
@@ -80,6 +83,17 @@ public static class Prizes
             .Jitter(.3f)
             .Glow(.18f)
             .Gloss(1);
+
+    static Geometry BuildStar()
+    {
+        var corners = new Vector2[10];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.PI / 5);
+            corners[i] = new Vector2(sine, cosine) * (i % 2 == 0 ? .2f : .1f);
+        }
+        return Extrude(.07f, .02f, Color.Hex(0xB06BFF), corners).Glow(.55f).Gloss(1);
+    }
 
     static Geometry BuildTea()
     {
