@@ -72,11 +72,7 @@ public static class TownLife
             new GameObject("Open air", at: new(0, 5, -15))
             {
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
-                new TownTrigger
-                {
-                    Town = Outdoors,
-                    Hub = Outdoors,
-                },
+                new TownTrigger { Town = Outdoors, Hub = Outdoors },
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))
             {
