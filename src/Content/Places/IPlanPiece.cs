@@ -15,5 +15,6 @@ interface IPlanPiece
     float HeightAt(Vector2 place);
 
     /// <summary>The slab that carries whoever walks here; its top is the ground.</summary>
-    GameObject MakeGround(float thickness);
+    /// <param name="margin">How far it reaches beyond its edge, where it is level.</param>
+    GameObject MakeGround(float thickness, float margin);
 }

@@ -4,6 +4,7 @@ using Torvik.Content.Mining;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
 using Torvik.Town.TownPoints;
+using Torvik.World;
 
 namespace Torvik.Content.Places;
 
@@ -25,6 +26,10 @@ public static class MainScene
     [InScene(Key)]
     public static GameObject PlayerLoader() =>
         new("Player Loader") { new SinglePlayerLoader { PlayerPrefab = Players.Player } };
+
+    [InScene(Key)]
+    [Unseen]
+    public static GameObject Bottom() => new("Bottom of the world") { new WorldBottom() };
 
     /// <summary>Where the player begins, and wakes after fainting.</summary>
     [InScene(Key)]

@@ -225,10 +225,14 @@ public class PlaceBuilder
         const float WallThickness = 2;
         const float Tolerance = .2f;
 
+        var lowest = Plan.Pieces.Min(static piece => piece.HeightAt((piece.Min + piece.Max) / 2));
         var ground = new GameObject("Ground");
         foreach (var piece in Plan.Pieces)
         {
-            var slab = piece.MakeGround(GroundThickness);
+            // Along walls the open ground wanders out of the shapes that were drawn. The lowest slabs reach there; others
+            // would stick out over what lies below them.
+            var isLowest = piece.HeightAt((piece.Min + piece.Max) / 2) <= lowest;
+            var slab = piece.MakeGround(GroundThickness, isLowest ? Plan.Wobble + 1 : 0);
             slab.Layer = GroundLayer;
             slab.Tag = GroundTag;
             ground.Add(slab);
@@ -242,6 +246,9 @@ public class PlaceBuilder
                 var (from, to) = (corners[i], corners[(i + 1) % corners.Count]);
                 var way = to - from;
                 var middle = (from + to) / 2;
+                var height = HeightAt(from.X, from.Y);
+                if (height > lowest && MathF.Abs(height - HeightAt(to.X, to.Y)) < Tolerance)
+                    ground.Add(MakeEdge(middle, way, GroundThickness));
                 walls.Add(
                     new GameObject("Wall", new(middle.X, HeightAt(middle.X, middle.Y), middle.Y), AngleOf(way))
                     {
@@ -257,6 +264,23 @@ public class PlaceBuilder
         }
         Root.Add(ground);
         Root.Add(walls);
+    }
+
+    /// <summary>Ground along a wall, for what lies higher than the rest.</summary>
+    GameObject MakeEdge(Vector2 middle, Vector2 way, float thickness)
+    {
+        const float Overlap = .7f;
+
+        var width = Plan.Wobble + 2 * Overlap;
+        var place = new Vector3(middle.X, HeightAt(middle.X, middle.Y), middle.Y);
+        return new GameObject("Edge", place, AngleOf(way), tag: GroundTag, layer: GroundLayer)
+        {
+            new BoxCollider
+            {
+                Centre = new(Overlap - width / 2, -thickness / 2, 0),
+                Size = new(width, thickness, way.Length() + Overlap),
+            },
+        };
     }
 
     /// <summary>Static light, contact shade and walkable ground over the whole plan.</summary>

@@ -27,9 +27,13 @@ sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float turn) : 
 
     public float HeightAt(Vector2 place) => middle.Y;
 
-    public GameObject MakeGround(float thickness) =>
+    public GameObject MakeGround(float thickness, float margin) =>
         new("Ground", middle, new(0, turn, 0))
         {
-            new BoxCollider { Centre = new(0, -thickness / 2, 0), Size = new(half.X * 2, thickness, half.Y * 2) },
+            new BoxCollider
+            {
+                Centre = new(0, -thickness / 2, 0),
+                Size = new((half.X + margin) * 2, thickness, (half.Y + margin) * 2),
+            },
         };
 }

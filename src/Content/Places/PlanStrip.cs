@@ -23,14 +23,15 @@ sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
 
     public float HeightAt(Vector2 place) => float.Lerp(from.Y, to.Y, PartAt(place));
 
-    public GameObject MakeGround(float thickness)
+    public GameObject MakeGround(float thickness, float margin)
     {
         // Sloping slabs end where the slope does, so that none sticks out of the level ground beyond.
         var isLevel = from.Y == to.Y;
-        var length = (to - from).Length() + (isLevel ? radius * 2 : .3f);
+        var half = isLevel ? radius + margin : radius;
+        var length = (to - from).Length() + (isLevel ? half * 2 : .3f);
         var ground = new GameObject("Ground", (from + to) / 2)
         {
-            new BoxCollider { Centre = new(0, -thickness / 2, 0), Size = new(radius * 2, thickness, length) },
+            new BoxCollider { Centre = new(0, -thickness / 2, 0), Size = new(half * 2, thickness, length) },
         };
         if (_way != Vector2.Zero)
             ground.Transform.Rotation = Angles.Look(to - from);

@@ -1,3 +1,4 @@
+using Torvik.Content.Caves;
 using Torvik.Content.Places;
 
 namespace Torvik.Tests.Places;
@@ -34,6 +35,31 @@ public sealed class WayTests
             [new(0, 0, 0), new(lane, 0, 66), new(0, 0, 126), new(68, 0, 76)],
             $"lane {lane}"
         );
+
+    public static TheoryData<string> Places => ["town", "root_cellar", "post_gallery", "repossession_yard"];
+
+    /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void NobodyFallsThroughTheGround(string place)
+    {
+        using var game = new TestGame();
+        var cave = CaveList.All.List.FirstOrDefault(settings => settings.Id == place);
+        game.Add(cave?.Asset() ?? LowerTuppence.TownPlace());
+        var surface = game.Game.Scenes.Find<NavSurface>()!;
+        game.Step();
+
+        var (bounds, holes) = (surface.Bounds, new List<Vector2>());
+        for (var x = bounds.Min.X; x < bounds.Max.X; x++)
+        for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
+        {
+            var height = surface.Floor!(x, z);
+            if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
+                holes.Add(new(x, z));
+        }
+
+        Assert.True(holes.Count == 0, string.Join(" ", holes));
+    }
 
     private static void Walk(Template place, Vector3[] stops, string name)
     {
