@@ -7,12 +7,19 @@ public sealed class Trail : Effect
     /// <summary>A swung weapon turns far in one frame; points between follow the arc instead of its chord.</summary>
     private const int StepsPerFrame = 5;
 
-    private readonly record struct Mark(Vector3 At, Vector3 Edge, double Time);
+    /// <summary>A pause in drawing leaves a gap.</summary>
+    private const float Gap = .1f;
+
+    /// <summary>The way of its point on which a blade's band comes up, or its beginning would look cut off.</summary>
+    private const float Dawn = 1.6f;
+
+    private readonly record struct Mark(Vector3 At, Vector3 Edge, double Time, float Strength);
 
     private Mark[] _marks = new Mark[64];
     private int _count;
     private Vector3 _lastPlace;
     private Quaternion _lastTurn;
+    private float _way;
 
     /// <summary>How long a point of the band is seen.</summary>
     public float Lifetime { get; set; } = .25f;
@@ -51,8 +58,7 @@ public sealed class Trail : Effect
     {
         for (var i = 1; i < _count; i++)
         {
-            // A pause in drawing leaves a gap.
-            if (_marks[i].Time - _marks[i - 1].Time > .1)
+            if (_marks[i].Time - _marks[i - 1].Time > Gap)
                 continue;
 
             var from = Edges(batch, i - 1, i);
@@ -72,13 +78,18 @@ public sealed class Trail : Effect
         var place = Transform.Position;
         var turn = Transform.Rotation;
         var steps = Blade is null ? 1 : StepsPerFrame;
+        var begins = _count == 0 || Time.Now - _marks[_count - 1].Time > Gap;
         for (var i = 1; i <= steps; i++)
         {
             var part = i / (float)steps;
             var at = Vector3.Lerp(_lastPlace, place, part);
             var edge =
                 at + Vector3.Transform((Blade ?? default) * Transform.Scale, Quaternion.Slerp(_lastTurn, turn, part));
-            Add(new(at, edge, Time.Now - Time.Delta * (1 - part)));
+            var time = Time.Now - Time.Delta * (1 - part);
+            _way = begins ? 0 : _way + Vector3.Distance(edge, _marks[_count - 1].Edge);
+            begins = false;
+            var strength = Blade is null ? 1 : MathF.Min(1, _way / Dawn);
+            Add(new(at, edge, time, strength));
         }
     }
 
@@ -103,7 +114,11 @@ public sealed class Trail : Effect
 
     private float AgeOf(in Mark mark) => Math.Clamp((float)(Time.Now - mark.Time) / Lifetime, 0, 1);
 
-    private Color ColorOf(in Mark mark) => Color.Lerp(Color, EndColor, AgeOf(mark));
+    private Color ColorOf(in Mark mark)
+    {
+        var color = Color.Lerp(Color, EndColor, AgeOf(mark));
+        return color with { A = color.A * mark.Strength };
+    }
 
     private (Vector3 Left, Vector3 Right) Edges(EffectBatch batch, int index, int next)
     {
