@@ -22,6 +22,8 @@ public static class GameStart
     {
         var log = LogFile.Start(game.Log, Path.Combine(Application.Folders.Persistent, "log.txt"));
         game.Ended += log.Dispose;
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+            game.Log.Exception((Exception)crash.ExceptionObject, "The program crashed");
         Canvases.Current.Icons = Icons.Set;
         SoundLibrary.Open();
         game.Start(scene);

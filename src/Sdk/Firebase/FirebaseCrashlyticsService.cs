@@ -3,8 +3,8 @@ using Device;
 namespace Orlith.Firebase;
 
 /// <summary>
-/// Writes reports into <c>crashes.log</c> beside the progress: those it is given, and every exception that the game
-/// survives. Without the player's consent it writes nothing.
+/// Writes reports into <c>crashes.log</c> beside the progress: those it is given, every exception that the game survives,
+/// and the one that ends it. Without the player's consent it writes nothing.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IConsentService))]
@@ -15,30 +15,36 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
     private const string ConsentIdentifier = "37bNrzcsA64Q-C";
     private const int RememberedMessages = 20;
 
+    // Any thread of the game may fail.
+    private readonly Lock _access = new();
     private readonly Queue<string> _messages = new();
     private readonly SortedDictionary<string, string> _keys = [];
     private ReportLog? _reports;
     private IConsentService? _consent;
     private bool _isEnabled;
 
-    public void SetCustomKey(string key, string value) => _keys[key] = value;
+    public void SetCustomKey(string key, string value)
+    {
+        lock (_access)
+            _keys[key] = value;
+    }
 
     public void SetUserId(string identifier) => SetCustomKey("user", identifier);
 
     public void LogMessage(string message)
     {
-        if (_messages.Count == RememberedMessages)
-            _messages.Dequeue();
-        _messages.Enqueue(message);
+        lock (_access)
+        {
+            if (_messages.Count == RememberedMessages)
+                _messages.Dequeue();
+            _messages.Enqueue(message);
+        }
     }
 
     public void LogException(string exceptionMessage)
     {
-        if (!_isEnabled)
-            return;
-        var keys = string.Concat(_keys.Select(pair => $"\n  {pair.Key} = {pair.Value}"));
-        var before = string.Concat(_messages.Select(message => $"\n  before: {message}"));
-        _reports?.Write(exceptionMessage + keys + before);
+        if (_isEnabled)
+            _reports?.Write(exceptionMessage + Circumstances());
     }
 
     protected override void Initialize()
@@ -48,15 +54,26 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
         if (_consent != null)
             _consent.ConsentChanged += OnConsentChanged;
         ReadConsent();
-        GameLog.Current.Arrived += OnLineWritten;
+        GameLog.Current.Written += OnLineWritten;
+        AppDomain.CurrentDomain.UnhandledException += OnCrash;
     }
 
     protected override void Deinitialize()
     {
-        GameLog.Current.Arrived -= OnLineWritten;
+        AppDomain.CurrentDomain.UnhandledException -= OnCrash;
+        GameLog.Current.Written -= OnLineWritten;
         if (_consent != null)
             _consent.ConsentChanged -= OnConsentChanged;
         _reports?.Flush();
+    }
+
+    private string Circumstances()
+    {
+        lock (_access)
+        {
+            var keys = _keys.Select(static pair => $"\n  {pair.Key} = {pair.Value}");
+            return string.Concat(keys.Concat(_messages.Select(static message => $"\n  before: {message}")));
+        }
     }
 
     private void OnConsentChanged(ConsentType changed)
@@ -68,6 +85,9 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
     /// <summary>Nobody is asked where nothing leaves the machine.</summary>
     private void ReadConsent() =>
         _isEnabled = _consent == null || _consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
+
+    // The program ends as soon as this returns; the log has told what ends it.
+    private void OnCrash(object sender, UnhandledExceptionEventArgs crash) => _reports?.Flush();
 
     private void OnLineWritten(LogLine line)
     {

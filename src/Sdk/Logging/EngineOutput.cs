@@ -6,10 +6,7 @@ public sealed class EngineOutput : ILoggerOutput
     public void Log(string message, uint priority, Severity severity, object? context)
     {
         var line = context == null ? message : $"{message} ({context})";
-        // The engine's log belongs to the game's own thread.
-        if (!Game.Running)
-            Console.Error.WriteLine(line);
-        else if (severity == Severity.Info)
+        if (severity == Severity.Info)
             GameLog.Current.Message(line);
         else if (severity == Severity.Warning)
             GameLog.Current.Warning(line);
