@@ -1,3 +1,4 @@
+using Device;
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
@@ -12,6 +13,12 @@ public sealed class FirstMinutesTests
     public void ANewPlayerBeginsBeforeTheFirstRocksAndCanGoHome()
     {
         using var game = new TestGame();
+        var milestones = new List<string>();
+        DevToDev.Log.Written += line =>
+        {
+            if (line.StartsWith("tutorial", StringComparison.Ordinal))
+                milestones.Add(line);
+        };
         game.Game.Scenes.Load(MainScene.Key);
 
         Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
@@ -22,6 +29,7 @@ public sealed class FirstMinutesTests
         TeleportTrigger.Instance!.StartTeleport();
         Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
         Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.Equal(["tutorial step -1", "tutorial step 20", "tutorial step 50"], milestones);
     }
 
     [Fact]
