@@ -37,6 +37,7 @@ public sealed class EquipmentTests
     {
         using var game = new TestGame();
         var player = Place(game);
+        player.Need<PlayerAttackBehaviour>().ToggleForceCombat(true);
 
         Wear(player, "frying_pan");
         game.RunFor(.3f);
@@ -52,6 +53,11 @@ public sealed class EquipmentTests
         Wear(player, "last_word");
         game.RunFor(.3f);
         Assert.Equal(PlayerAttack.Mode.CloseCombat, player.Attack.CurrentMode);
+
+        player.Need<PlayerAttackBehaviour>().ToggleForceCombat(false);
+        Wear(player, "frying_pan");
+        game.RunFor(.3f);
+        Assert.Equal(PlayerAttack.Mode.Mining, player.Attack.CurrentMode);
     }
 
     private static PlayerFacade Place(TestGame game)

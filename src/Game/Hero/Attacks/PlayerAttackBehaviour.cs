@@ -45,7 +45,13 @@ public sealed class PlayerAttackBehaviour : Component
         _inventory = Need<PlayerInventory>();
     }
 
-    protected override void OnStart() => Run(TakeFirstTool());
+    protected override void OnStart()
+    {
+        _inventory.Controller.ItemEquipped += TakeToolSoon;
+        TakeToolSoon();
+    }
+
+    protected override void OnDestroy() => _inventory.Controller.ItemEquipped -= TakeToolSoon;
 
     protected override void OnFrame()
     {
@@ -79,8 +85,10 @@ public sealed class PlayerAttackBehaviour : Component
         _movement.AimTarget = tool == ToolType.Weapon;
     }
 
+    private void TakeToolSoon() => Run(TakeToolWhenDressed());
+
     // The tools are still on their way, and each shows itself in the hand when it arrives.
-    private IEnumerator<Wait> TakeFirstTool()
+    private IEnumerator<Wait> TakeToolWhenDressed()
     {
         while (!_inventory.WeaponSlot.IsItemLoaded || !_inventory.PickaxeSlot.IsItemLoaded)
             yield return Wait.Frame;
