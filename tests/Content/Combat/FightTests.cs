@@ -70,6 +70,35 @@ public sealed class FightTests
         Assert.Equal(10, dummy.Damage);
     }
 
+    [Fact]
+    public void AnEnemysBlowMeetsThePlayersArmourAndLeavesItsOwnSideAlone()
+    {
+        using var game = new TestGame();
+        var player = Arm(game, "tin_shovel");
+        player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById("boiler_plate")!);
+        game.RunFor(.3f);
+        var friend = TargetDummy.Place(game, new(.5f, 0, 1));
+        var claw = new HitTrigger();
+        game.Add(
+            new GameObject("Claw", at: new(0, 1, 1), layer: 8)
+            {
+                new SphereCollider { Radius = 2 },
+                claw,
+            }
+        );
+        claw.SetHitMask(Layers.Mask(PlayerFacade.BodyLayer));
+        var (health, friendsHealth) = (player.Health.CurrentValue, friend.Health.CurrentValue);
+
+        player.Control.Lock(this);
+        claw.Activate(new HitInfo { Amount = 10 }, duration: .1f);
+        game.RunFor(.5f);
+
+        Assert.Equal(
+            (health - 8, friendsHealth),
+            (player.Health.CurrentValue, friend.Health.CurrentValue)
+        );
+    }
+
     /// <summary>A player whose weapon is this one.</summary>
     private static PlayerFacade Arm(TestGame game, string weapon)
     {
