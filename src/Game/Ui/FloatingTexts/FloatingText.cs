@@ -9,6 +9,7 @@ public sealed class FloatingText : GameObjectPoolItem
     private Label _text = null!;
     private CanvasGroup _group = null!;
     private float _offset;
+    private float _lift;
     private float _elapsed;
     private float _targetScale = 1;
 
@@ -45,8 +46,7 @@ public sealed class FloatingText : GameObjectPoolItem
         _text.Color = color;
         _text.Text = text;
         TargetPosition = point.Position + above;
-        var random = Game.Current.Random;
-        _offset = random.NextSingle() * (random.NextSingle() > 0.5f ? 1 : -1);
+        (_offset, _lift) = FloatingTextsRoot.Instance?.NextPlace() ?? default;
         _elapsed = 0;
         ShowIcon(useIcon, icon);
         Draw();
@@ -80,7 +80,7 @@ public sealed class FloatingText : GameObjectPoolItem
     {
         var strength = AnimationCurve.At(_elapsed);
         _element.UpdatePosition(TargetPosition + new Vector3(_offset, 0, 0));
-        Rect.Position = new Vector2(0, Rise.At(_elapsed));
+        Rect.Position = new Vector2(0, Rise.At(_elapsed) + _lift);
         Transform.LocalScale = new Vector3(_targetScale * Math.Clamp(strength, 0, 1));
         _group.Alpha = strength + 0.5f;
     }
