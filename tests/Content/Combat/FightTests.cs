@@ -93,10 +93,7 @@ public sealed class FightTests
         claw.Activate(new HitInfo { Amount = 10 }, duration: .1f);
         game.RunFor(.5f);
 
-        Assert.Equal(
-            (health - 8, friendsHealth),
-            (player.Health.CurrentValue, friend.Health.CurrentValue)
-        );
+        Assert.Equal((health - 8, friendsHealth), (player.Health.CurrentValue, friend.Health.CurrentValue));
     }
 
     /// <summary>A player whose weapon is this one.</summary>
