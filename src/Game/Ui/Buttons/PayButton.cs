@@ -47,8 +47,11 @@ public abstract class PayButton : UIButton
             return;
         }
 
-        _onClicked?.Invoke();
-        Process();
+        DataSaveManager.Instance.Together(() =>
+        {
+            _onClicked?.Invoke();
+            Process();
+        });
     }
 
     protected void Tint()
