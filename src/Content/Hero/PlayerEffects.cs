@@ -49,6 +49,12 @@ static class PlayerEffects
         }
     }
 
+    public static void Hurt(GameObject player)
+    {
+        player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f));
+        player.Add(new PlayerHurtFeel { Thump = thump });
+    }
+
     public static void Blow(GameObject player)
     {
         player.Add(GameSounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));

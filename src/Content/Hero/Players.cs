@@ -87,6 +87,7 @@ public static class Players
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
             PlayerEffects.Steps,
+            PlayerEffects.Hurt,
             Town.PlayerInTown.Abilities,
             Equipment,
         };

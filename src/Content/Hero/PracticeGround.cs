@@ -61,13 +61,13 @@ public static class PracticeGround
     [Unseen]
     public static GameObject WorldElements() => GameHud.WorldElements();
 
-    /// <summary>Some to beat and one to wear out.</summary>
+    /// <summary>Some to beat, and one who takes much and hits back.</summary>
     [InScene(Name)]
     public static IEnumerable<GameObject> Targets()
     {
         for (var place = 0; place < 3; place++)
             yield return PracticeTarget.Build(new(place * 2.2f - 2.2f, 0, -12), health: 60);
-        yield return PracticeTarget.Build(new(12, 0, -6), health: 5000);
+        yield return PracticeTarget.Build(new(12, 0, -6), health: 5000, damage: 8);
     }
 
     [InScene(Name)]

@@ -1,14 +1,20 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
+using Torvik.Hero;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A clerk who is paid to be hit: it falls when its health is gone, and gets up again.</summary>
+/// <summary>
+/// A clerk who is paid to be hit, and some of them to hit back: it falls when its health is gone, and gets up again.
+/// </summary>
 public sealed class PracticeTarget : Component
 {
     private const float SecondsDown = 2.5f;
     private const float FlashSeconds = .09f;
+    private const float Reach = 3;
+    private const float SecondsBetweenBlows = 1.8f;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
 
@@ -16,6 +22,7 @@ public sealed class PracticeTarget : Component
     {
         ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f } },
         ["Hurt"] = new(HumanClips.Hurt) { { When.End, "Stand", .1f }, { Hurt, "Hurt", .03f } },
+        ["Poke"] = new(ClerkClips.Poke.On(ClerkClips.PokeHits, nameof(Hit))) { { When.End, "Stand", .1f } },
         ["Down"] = new(HumanClips.Die),
         ["Up"] = new(HumanClips.GetUp) { { When.End, "Stand", .1f } },
     };
@@ -23,8 +30,14 @@ public sealed class PracticeTarget : Component
     private LegacyHealth _health = null!;
     private Animator _animator = null!;
     private SkinnedRenderer _body = null!;
+    private float _secondsToBlow = SecondsBetweenBlows;
 
-    public static GameObject Build(Vector3 at, int health) =>
+    /// <summary>0 for one who only takes it.</summary>
+    public int Damage { get; set; }
+
+    public required HitTrigger Pen { get; init; }
+
+    public static GameObject Build(Vector3 at, int health, int damage = 0) =>
         new("Practice Target", at: at, turn: new(0, 180, 0), layer: 15)
         {
             new CapsuleCollider
@@ -42,8 +55,16 @@ public sealed class PracticeTarget : Component
                 HealthBarPool = HealthBars.EnemyBars,
                 BarOffset = new(0, 2.6f, 0),
             },
-            new PracticeTarget(),
+            new GameObject("Pen", at: new(0, 1, 1.4f), layer: WorldLayers.Detectors)
+            {
+                new SphereCollider { Radius = 1.2f },
+                new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+            }.Out(out HitTrigger pen),
+            new PracticeTarget { Damage = damage, Pen = pen },
         };
+
+    /// <summary>Called by the clip at the moment of the blow.</summary>
+    public void Hit() => Pen.Activate(new HitInfo { Amount = Damage, Source = GameObject }, duration: .1f);
 
     protected override void OnCreate()
     {
@@ -58,6 +79,22 @@ public sealed class PracticeTarget : Component
     {
         _health.Hit -= OnHit;
         _health.Died -= OnDied;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Damage == 0 || _health.IsDead || PlayerFacade.Instance is not { Health.IsDead: false } player)
+            return;
+
+        var way = (player.Transform.Position - Transform.Position).Flat();
+        if (way.Length() > Reach)
+            return;
+        Transform.Rotation = Angles.Look(way);
+        _secondsToBlow -= Time.Delta;
+        if (_secondsToBlow > 0)
+            return;
+        _secondsToBlow = SecondsBetweenBlows;
+        _animator.Play("Poke", fade: .05f);
     }
 
     private void OnHit(HitResult result)

@@ -1,0 +1,58 @@
+using Oskel;
+using Torvik.Combat;
+
+namespace Torvik.Hero.Presence;
+
+/// <summary>Lets a hit on the player be felt: the figure flashes, and the picture jolts the more, the more health it cost.</summary>
+public sealed class PlayerHurtFeel : Component
+{
+    private const float FlashSeconds = .1f;
+    private const float LeastShake = .5f;
+    private const float ShakeOfWholeHealth = 6;
+
+    private readonly List<SkinnedRenderer> _figure = [];
+    private IHittable _hittable = null!;
+    private IHealth _health = null!;
+
+    public required OskelSoundSourceCompatibilityWrapper Thump { get; init; }
+
+    protected override void OnCreate()
+    {
+        _hittable = Need<IHittable>();
+        _health = Need<IHealth>();
+    }
+
+    protected override void OnEnable() => _hittable.Hit += OnHit;
+
+    protected override void OnDisable()
+    {
+        _hittable.Hit -= OnHit;
+        EndFlash();
+    }
+
+    private void OnHit(HitResult result)
+    {
+        if (result.DamageDealt <= 0)
+            return;
+
+        Thump.PlaySound();
+        CameraRig.Main?.Shake(LeastShake + ShakeOfWholeHealth * result.DamageDealt / _health.MaxValue, .25f);
+        EndFlash();
+        // Clothes may be others than at the last hit.
+        GameObject.GetAllInChildren(_figure);
+        foreach (var part in _figure)
+            part.Flash = 1;
+        CancelCalls();
+        Later(FlashSeconds, EndFlash);
+    }
+
+    private void EndFlash()
+    {
+        foreach (var part in _figure)
+        {
+            if (part.Exists())
+                part.Flash = 0;
+        }
+        _figure.Clear();
+    }
+}
