@@ -127,7 +127,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
 
     /// <summary>Whether a machine that draws so fast while it is measured reaches the full rate with a quality.</summary>
     private static bool Holds(PerformanceTier tier, float fps) =>
-        fps >= RateOf(tier.Quality) * tier.Cost * (1 - Config.Tolerance);
+        fps >= Math.Min(RateOf(tier.Quality), Display.Current.RefreshRate) * tier.Cost * (1 - Config.Tolerance);
 
     private static int RateOf(Quality quality) => quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
 
@@ -172,7 +172,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     private static void SetAdaptiveResolution(float fps)
     {
         var display = Display.Current;
-        var target = display.FrameLimit > 0 ? MathF.Min(Config.TargetFps, display.FrameLimit - 1) : Config.TargetFps;
+        var limit = display.FrameLimit > 0 ? Math.Min(display.FrameLimit, display.RefreshRate) : display.RefreshRate;
+        var target = MathF.Min(Config.TargetFps, limit - 1);
         display.RenderScale = Math.Clamp(fps / target, Config.LowestResolution, 1);
     }
 }

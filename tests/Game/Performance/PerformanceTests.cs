@@ -15,12 +15,14 @@ public sealed class PerformanceTests
     }
 
     [Theory]
-    [InlineData(60, Quality.High, 1)]
-    [InlineData(30, Quality.Medium, 30 / 59f)]
-    [InlineData(28, Quality.Low, 28 / 29f)]
-    public void ABenchmarkFindsTheQualityThatTheMachineHolds(float fps, Quality found, float resolution)
+    [InlineData(60, 60, Quality.High, 1)]
+    [InlineData(60, 30, Quality.Medium, 30 / 59f)]
+    [InlineData(60, 28, Quality.Low, 28 / 29f)]
+    [InlineData(50, 50, Quality.High, 1)]
+    public void ABenchmarkFindsTheQualityThatTheMachineHolds(int screen, float fps, Quality found, float resolution)
     {
         using var game = new TestGame();
+        Display.Current.RefreshRate = screen;
         var controller = Make();
         PerformanceConfig.Instance.LowestResolution = .1f;
 
