@@ -16,6 +16,7 @@ public static class DiggerAnimation
 
     /// <summary>All blows keep the beat of the pickaxe, whatever the length of their clips.</summary>
     private const float BlowSeconds = .78f;
+    private const float TurboSeconds = .36f;
 
     private static readonly Clip Run = HumanClips
         .Run.On(FirstFootLands, nameof(PlayerMovementSounds.StepSound))
@@ -28,6 +29,11 @@ public static class DiggerAnimation
         .Mine.On(DiggerClips.MineTrailBegins, nameof(PlayerBlowFeel.SwingBegins))
         .On(DiggerClips.MineHits, nameof(PlayerAttack.Hit))
         .On(DiggerClips.MineTrailEnds, nameof(PlayerBlowFeel.SwingEnds));
+
+    private static readonly Clip TurboMine = DiggerClips
+        .TurboMine.On(.04f, nameof(PlayerBlowFeel.SwingBegins))
+        .On(DiggerClips.TurboHits, nameof(PlayerAttack.Hit))
+        .On(.25f, nameof(PlayerBlowFeel.SwingEnds));
 
     private static readonly Clip Swat = Swing(WeaponClips.Swat);
     private static readonly Clip BackSwat = Swing(WeaponClips.BackSwat);
@@ -42,7 +48,7 @@ public static class DiggerAnimation
         .On(HumanClips.ShootFires, nameof(PlayerAttack.Hit))
         .On(HumanClips.ShootFires + .02f, nameof(PlayerBlowFeel.SwingEnds));
 
-    public static readonly AnimatorController Pickaxe = Build(DiggerClips.Rest, Mine);
+    public static readonly AnimatorController Pickaxe = Build(DiggerClips.Rest, Mine, turbo: TurboMine);
     public static readonly AnimatorController Weapon = Build(HumanClips.Idle, Swat);
     public static readonly AnimatorController HeavyWeapon = Build(HumanClips.Idle, Smash);
 
@@ -58,6 +64,7 @@ public static class DiggerAnimation
     private static AnimState Blow(Clip clip, string next) =>
         new(clip, Hashes.AttackSpeedMultiplier, clip.Length / BlowSeconds)
         {
+            { Hashes.TurboMode, "Turbo", .06f },
             { !Hashes.Attacking, "Rest", .15f },
             { When.End, next, .06f },
         };
@@ -65,7 +72,8 @@ public static class DiggerAnimation
     /// <param name="rest">Taken up after standing for a while.</param>
     /// <param name="blow">Goes on as long as there is something to hit.</param>
     /// <param name="second">Follows the first, if there are two.</param>
-    private static AnimatorController Build(Clip rest, Clip blow, Clip? second = null) =>
+    /// <param name="turbo">The blow of a digger in a frenzy; the usual one if it has none of its own.</param>
+    private static AnimatorController Build(Clip rest, Clip blow, Clip? second = null, Clip? turbo = null) =>
         new()
         {
             ["Stand"] = new(HumanClips.Idle)
@@ -108,24 +116,21 @@ public static class DiggerAnimation
             {
                 new AnimLayer("Combat", weight: 0)
                 {
-                    ["Rest"] = new() { { Hashes.Attacking, "Blow", 0 } },
+                    ["Rest"] = new() { { Hashes.TurboMode, "Turbo", 0 }, { Hashes.Attacking, "Blow", 0 } },
                     ["Blow"] = Blow(blow, second is null ? "Blow" : "Second Blow"),
                     ["Second Blow"] = Blow(second ?? blow, "Blow"),
+                    ["Turbo"] = new(turbo ?? blow, Hashes.TurboModeSpeed, (turbo ?? blow).Length / TurboSeconds)
+                    {
+                        { !Hashes.TurboMode, "Rest", .1f },
+                        { When.End, "Turbo", .03f },
+                    },
                 },
                 new AnimLayer("Lower Body", JointMask.Lower, weight: 0)
                 {
                     ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier),
                 },
             },
-            Parameters =
-            {
-                Hashes.TurboMode,
-                Hashes.Id,
-                Hashes.Change,
-                Hashes.TurboModeSpeed,
-                Hashes.ForceWorkingOnPlayer,
-                Hashes.IdleMode,
-            },
+            Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer, Hashes.IdleMode },
         };
 
     private static Blend Walking() =>

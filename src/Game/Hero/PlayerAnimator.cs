@@ -142,10 +142,11 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (_canMove)
             ShowWalk();
 
-        BlendLayer(CombatLayer, IsAttacking);
+        var isStriking = IsAttacking || IsTurbo;
+        BlendLayer(CombatLayer, isStriking);
         KeepBeat();
         KeepStep(isMoving);
-        BlendLayer(LowerBodyLayer, IsAttacking && isMoving && _speed > LeastSpeed);
+        BlendLayer(LowerBodyLayer, isStriking && isMoving && _speed > LeastSpeed);
     }
 
     protected override void OnCreate()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Torvik.Hero;
 using Torvik.Hero.Attacks;
 
 namespace Torvik.Content.Tests;
@@ -53,6 +54,26 @@ public sealed class PlayerMiningTests
 
         var wanted = hit.Split(' ').Select(text => float.Parse(text, CultureInfo.InvariantCulture));
         Assert.Equal(wanted, rocks.Where(rock => rock.Value.Hits.Count > 0).Select(rock => rock.Key).Order());
+    }
+
+    [Fact]
+    public void TurboSwingsFasterAndDoesNotStopForWantOfRocks()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var rock = game.Add(TestRock.At(0, 1.8f, 1000)).Need<TestRock>();
+        player.Animator.SetTurboSpeed(1.5f);
+        player.Animator.ToggleTurbo(true);
+        game.RunFor(2);
+        Assert.InRange(rock.Hits.Count, 8, 9);
+
+        rock.Destroy();
+        game.RunFor(1);
+        Assert.True(player.Need<Animator>().GetWeight(PlayerAnimator.CombatLayer) > .99f);
+
+        player.Animator.ToggleTurbo(false);
+        game.RunFor(.5f);
+        Assert.Equal(0, player.Need<Animator>().GetWeight(PlayerAnimator.CombatLayer));
     }
 
     [Fact]
