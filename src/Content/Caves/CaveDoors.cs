@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;

@@ -36,7 +36,7 @@ public static class RockFields
             },
             new ChunkAnalytics { AnalyticsId = id },
             new ChunkCompletedNotification(),
-            MapMark(ore, width, height),
+            MapMark(id, ore, width, height),
         };
         if (prize == null)
             return chunk;
@@ -47,8 +47,8 @@ public static class RockFields
         return chunk;
     }
 
-    private static GameObject MapMark(RockSettings ore, int width, int height) =>
-        new("Map Mark", at: new(width - 1, 0, height - 1))
+    private static GameObject MapMark(string id, RockSettings ore, int width, int height) =>
+        new(id, at: new(width - 1, 0, height - 1))
         {
             new BoxCollider { Size = new(2 * width + 4, 5, 2 * height + 4), IsTrigger = true },
             new MinimapDiscoverIconMarker

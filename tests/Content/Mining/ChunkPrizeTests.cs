@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Minimap;
 using Torvik.Ui;
 
 namespace Torvik.Content.Mining.Tests;
@@ -27,6 +28,22 @@ public sealed class ChunkPrizeTests
         Assert.Contains(notice.GetAllInChildren<Label>(), label => label.Text == "1 / 2");
         game.RunFor(4);
         Assert.False(notice.IsShown);
+    }
+
+    [Fact]
+    public void TheMapRemembersTheChunksThatWereFound()
+    {
+        using var game = new TestGame();
+        GameObject[] Chunks() => [Chunk(), RockFields.Chunk("other", OreSettings.Bluebell, 2, 2, new(9, 0, 0))];
+        bool[] Found(TestCave cave) =>
+            [.. cave.GetAllInChildren<MinimapDiscoverIconMarker>(inactive: true).Select(marker => marker.IsDiscovered)];
+
+        var cave = TestCave.Enter(game, Chunks());
+        cave.Chunk(1).GetInChildren<MinimapDiscoverIconMarker>(inactive: true)!.Discover();
+        Assert.Equal([false, true], Found(cave));
+        cave.Leave();
+
+        Assert.Equal([false, true], Found(TestCave.Enter(game, Chunks())));
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public static class OreSounds
             .Strike(.22f, ring.Body, ring.Pitch * 1.5f * size, at: .012f, scatter: .008f)
             .Bell(.25f, ring.Bell / 2 * size, ring.Fade * 1.6f, at: .004f, ring.Overtones, ring.Brightness)
             .Rubble(.12f, stones: 6, (1600, 5200), seconds: .22f, at: .03f)
-            .Finish(-19, 200);
+            .Drive(1.3f)
+            .Finish(-19.5f, 200);
     }
 
     /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>
