@@ -5,7 +5,7 @@ need_libraries() {
   [ "$(uname)" = Linux ] || return 0
   command -v dotnet >/dev/null || { echo "Missing: the .NET SDK 10 (https://dot.net)" >&2; exit 1; }
   local missing=()
-  command -v Xvfb >/dev/null || [ -n "${DISPLAY:-}" ] || missing+=(xvfb)
+  [ -n "${DISPLAY:-}" ] || { command -v xvfb-run && command -v xauth; } >/dev/null || missing+=(xvfb xauth)
   local pair
   for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 \
     libXinerama.so.1:libxinerama1 libXrandr.so.2:libxrandr2 libfontconfig.so.1:libfontconfig1; do

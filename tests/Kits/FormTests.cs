@@ -143,6 +143,29 @@ public class FormTests
     }
 
     [Fact]
+    public void AFoldoutShowsItsContentWhileOpenAndWhatFollowsMakesRoom()
+    {
+        var told = new List<bool>();
+        var content = new GameObject("Content").Size(100, 80);
+        var next = new GameObject("Next").Size(100, 20);
+        var node = Form.Foldout("Sounds", content, changed: told.Add);
+        var toggle = node.GetInChildren<Toggle>()!;
+        using var game = new TestGame();
+        game.Add(Ui.Canvas("Screen")[Ui.Column().Stretch().Size(300, 400)[node, next]]);
+        game.Step();
+        var before = next.Rect.Middle.Y;
+        Assert.False(content.Active);
+
+        Click(toggle.Rect);
+        Assert.True(content.Active);
+        Assert.InRange(next.Rect.Middle.Y - before, 80, 90);
+        Click(toggle.Rect);
+
+        Assert.False(content.Active);
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
     public void ALongListMakesOnlyTheRowsInSight()
     {
         var node = Ui.Scroll(new GameObject("Content")).Size(300, 400);

@@ -27,7 +27,7 @@ internal abstract unsafe class AudioDevice : IDisposable
         if (_context == 0)
         {
             OpenAl.CloseDevice(handle);
-            throw new InvalidOperationException("The sound device accepts no context.");
+            throw new AudioException("the sound device accepts no context.");
         }
         OpenAl.SetThreadContext(_context);
     }

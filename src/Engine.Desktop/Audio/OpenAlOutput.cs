@@ -29,10 +29,10 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     public bool IsReady => _device.IsConnected;
 
     /// <summary>Opens the system's sound card; it is silent while the game is paused and closed when the game ends.</summary>
-    /// <returns>Null when the machine has none: the game then plays on in silence.</returns>
+    /// <returns>Null when the machine has none that works: the game then plays on in silence.</returns>
     public static OpenAlOutput? TryOpen(Game game)
     {
-        if (SoundCard.TryOpen() is not { } card)
+        if (TryOpenCard(game.Log) is not { } card)
         {
             game.Log.Message("There is no sound card: the game is silent.");
             return null;
@@ -117,6 +117,19 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     }
 
     public void Dispose() => _device.Dispose();
+
+    private static SoundCard? TryOpenCard(GameLog log)
+    {
+        try
+        {
+            return SoundCard.TryOpen();
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or AudioException)
+        {
+            log.Warning($"Sound cannot be used: {error.Message}");
+            return null;
+        }
+    }
 
     private static uint CreateLowPass()
     {

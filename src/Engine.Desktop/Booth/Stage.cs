@@ -5,6 +5,7 @@ public static class Stage
 {
     private const float FloorSize = 400;
     private const float Angle = 28;
+    private const float BodyMargin = .12f;
 
     private static readonly Model Floor = new("Stage floor", _ => BuildFloor());
 
@@ -31,6 +32,7 @@ public static class Stage
             new GameObject("Floor")
             {
                 new MeshRenderer { Model = Floor, CastsShadow = false },
+                new BoxCollider { Size = new(FloorSize, 1, FloorSize), Centre = new(0, -.5f, 0) },
             }
         );
         var box = radius > 0 ? (new Vector3(-radius, 0, -radius), new Vector3(radius)) : Measure(shown);
@@ -78,8 +80,10 @@ public static class Stage
             if (renderer.Model is null || renderer.WorldBox is not { } box)
                 continue;
 
-            least = Vector3.Min(least, box.Least);
-            most = Vector3.Max(most, box.Most);
+            // Bodies stretch out of the box that they were built in.
+            var reach = renderer is SkinnedRenderer ? (box.Most - box.Least) * BodyMargin : default;
+            least = Vector3.Min(least, box.Least - reach with { Y = 0 });
+            most = Vector3.Max(most, box.Most + reach);
         }
         return least.X > most.X ? (new(-2, 0, -2), new(2)) : (least, most);
     }

@@ -3,21 +3,13 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Shows the game's canvases over the world, as a rule in one draw call.</summary>
-public sealed class CanvasLayer : IDrawLayer, IDisposable
+/// <param name="pixels">Size of the screen; large ones get a larger atlas.</param>
+public sealed class CanvasLayer(Vector2 pixels) : IDrawLayer, IDisposable
 {
     private const int LargeScreen = 1920;
-    private readonly CanvasPainter _painter;
-    private readonly QuadMesh _mesh = new();
-    private readonly CanvasShader _shader = new();
-    private readonly AtlasTexture _atlas;
-    private readonly PictureTextures _pictures = new();
-
-    /// <param name="pixels">Size of the screen; large ones get a larger atlas.</param>
-    public CanvasLayer(Vector2 pixels)
-    {
-        _painter = new CanvasPainter(pixels.X >= LargeScreen ? 4096 : 2048);
-        _atlas = new AtlasTexture(_painter.Atlas);
-    }
+    private readonly int _atlasSize = pixels.X >= LargeScreen ? 4096 : 2048;
+    private CanvasPainter? _painter;
+    private CanvasParts? _parts;
 
     public int Order => 0;
 
@@ -26,41 +18,45 @@ public sealed class CanvasLayer : IDrawLayer, IDisposable
 
     public void Draw(Vector2 pixels)
     {
+        _painter ??= new CanvasPainter(_atlasSize);
+        _parts ??= new CanvasParts(_painter.Atlas);
         _painter.Paint(Canvases.Current);
-        _atlas.Update();
+        _parts.Atlas.Update();
         var batch = _painter.Batch;
         if (batch.Quads > 0)
-            Submit(batch, pixels);
+            Submit(_parts, batch, pixels);
     }
+
+    // The painter knows what it has drawn already, so it goes too.
+    public void Forget() => Dispose();
 
     public void Dispose()
     {
-        _painter.Dispose();
-        _atlas.Dispose();
-        _pictures.Dispose();
-        _mesh.Dispose();
-        _shader.Dispose();
+        _parts?.Dispose();
+        _parts = null;
+        _painter?.Dispose();
+        _painter = null;
     }
 
-    private void Submit(QuadBatch batch, Vector2 pixels)
+    private void Submit(CanvasParts parts, QuadBatch batch, Vector2 pixels)
     {
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _shader.Use(pixels);
+        parts.Shader.Use(pixels);
         if (batch.HasChanged)
-            _mesh.Upload(batch.Vertices);
+            parts.Mesh.Upload(batch.Vertices);
 
         DrawCalls = 0;
         foreach (var run in batch.Runs)
         {
-            var texture = run.Texture is null ? _atlas.Handle : _pictures.Find(run.Texture);
+            var texture = run.Texture is null ? parts.Atlas.Handle : parts.Pictures.Find(run.Texture);
             if (texture == 0)
                 continue;
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(texture);
-            DrawCalls += _mesh.Draw(run.First, run.Count);
+            DrawCalls += parts.Mesh.Draw(run.First, run.Count);
         }
 
         Rlgl.DisableTexture();

@@ -5,11 +5,14 @@ namespace Engine.Desktop;
 /// <summary>Opens the window and runs a game in it, frame by frame, until one of them ends.</summary>
 public sealed class DesktopHost : IDisposable
 {
+    private const int FramesBetweenChecks = 120;
+
     private readonly DesktopOptions _options;
-    private readonly DesktopWindow _window;
     private readonly FrameTimer _timer = new();
+    private readonly MemoryWatch _memory = new();
     private readonly List<IDrawLayer> _layers = [];
     private readonly HashSet<string> _reported = [];
+    private DesktopWindow _window;
     private int _frames;
 
     public DesktopHost(Game game, DesktopOptions options)
@@ -30,7 +33,7 @@ public sealed class DesktopHost : IDisposable
     /// <summary>Called after the picture is drawn, before it is shown: the place to feed the sound device.</summary>
     public event Action? FrameDrawn;
 
-    /// <summary>Canvas, overlays and whatever else lies over the world.</summary>
+    /// <summary>World, canvas and whatever else is drawn.</summary>
     public void Add(IDrawLayer layer)
     {
         var place = _layers.FindIndex(other => other.Order > layer.Order);
@@ -44,10 +47,16 @@ public sealed class DesktopHost : IDisposable
     {
         var display = Display.Current;
         _timer.Restart();
-        while (display.ExitCode is null && !_window.WantsToClose && !IsLastFrame)
-            RunFrame();
-
-        Game.Quit();
+        try
+        {
+            while (display.ExitCode is null && !_window.WantsToClose && !IsLastFrame)
+                RunFrame();
+        }
+        finally
+        {
+            // Also when the program fails: what the player has reached is written here.
+            Game.Quit();
+        }
         return display.ExitCode ?? 0;
     }
 
@@ -68,12 +77,35 @@ public sealed class DesktopHost : IDisposable
         SavePictures();
         Raylib.EndDrawing();
         _frames++;
+        if (_frames % FramesBetweenChecks == 0)
+            CheckMachine();
     }
 
     public void Dispose()
     {
         Game.Render = null;
         _window.Dispose();
+    }
+
+    /// <summary>A driver that was reset has lost the window's pictures, shapes and programs: a new window takes its place, the game goes on.</summary>
+    internal void RestartGraphics()
+    {
+        Game.Log.Warning("The graphics card was lost and starts anew.");
+        var options = _window.Describe(_options);
+        foreach (var layer in _layers)
+            layer.Forget();
+        _window.Dispose();
+        _window = new DesktopWindow(options);
+        DesktopWindow.Measure();
+        _timer.Restart();
+    }
+
+    private void CheckMachine()
+    {
+        if (NativeGraphics.IsLost)
+            RestartGraphics();
+        if (_memory.IsNewlyLow())
+            Game.WarnOfMemory();
     }
 
     private float NextFrameLength()

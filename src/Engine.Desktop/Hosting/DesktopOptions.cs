@@ -10,6 +10,9 @@ public sealed record DesktopOptions
     public int Height { get; init; } = 720;
     public bool Hidden { get; init; }
 
+    /// <summary>Of the window's upper left corner on the desktop; null leaves it to the system.</summary>
+    public Vector2? Place { get; init; }
+
     /// <summary>Every frame lasts this long for the game, however long it took: the same pictures on every machine. 0 follows the clock.</summary>
     public float FixedFrame { get; init; }
 

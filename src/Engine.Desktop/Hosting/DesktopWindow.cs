@@ -11,7 +11,7 @@ internal sealed class DesktopWindow : IDisposable
 
     public DesktopWindow(DesktopOptions options)
     {
-        if (!NativeScreen.IsThere)
+        if (!NativeScreen.IsThere || !NativeScreen.CanDraw)
             throw NoWindow();
 
         NativeMemory.KeepForReuse();
@@ -22,6 +22,9 @@ internal sealed class DesktopWindow : IDisposable
         if (!Raylib.IsWindowReady())
             throw NoWindow();
 
+        if (options.Place is { } place)
+            Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(0);
@@ -31,6 +34,15 @@ internal sealed class DesktopWindow : IDisposable
     public bool WantsToClose => Raylib.WindowShouldClose();
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>How to open one of the same size at the same place.</summary>
+    public DesktopOptions Describe(DesktopOptions options) =>
+        options with
+        {
+            Width = Raylib.GetScreenWidth(),
+            Height = Raylib.GetScreenHeight(),
+            Place = Raylib.GetWindowPosition(),
+        };
 
     /// <summary>Brings display, focus and pause up to date; once a frame.</summary>
     public void Update(Game game)

@@ -8,4 +8,7 @@ public interface IDrawLayer
 
     /// <param name="pixels">Width and height of the picture in real pixels.</param>
     void Draw(Vector2 pixels);
+
+    /// <summary>The window closes, and another one opens: all that is on the graphics card is made anew by the next picture.</summary>
+    void Forget() { }
 }

@@ -9,6 +9,12 @@ internal static unsafe class NativeGraphics
     private const int Renderer = 0x1F01;
     private const int Version = 0x1F02;
     private const int LargestTexture = 0x0D33;
+    private const int ContextLost = 0x0507;
+
+    private static readonly delegate* unmanaged<int> GetError = FindGetError();
+
+    /// <summary>Whether the driver was reset since the window opened.</summary>
+    public static bool IsLost => GetError != null && GetError() == ContextLost;
 
     /// <summary>Only after the window has been opened.</summary>
     public static GraphicsFacts Read()
@@ -24,6 +30,11 @@ internal static unsafe class NativeGraphics
 
         string Text(int name) => Marshal.PtrToStringUTF8(getString(name)) ?? "Unknown";
     }
+
+    private static delegate* unmanaged<int> FindGetError() =>
+        NativeLibrary.TryLoad(LibraryName, out var library)
+            ? (delegate* unmanaged<int>)NativeLibrary.GetExport(library, "glGetError")
+            : null;
 
     private static string LibraryName =>
         OperatingSystem.IsWindows() ? "opengl32"

@@ -2,14 +2,12 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Turns the drawn world into the picture that is shown: bloom, smoothing, grading.</summary>
+/// <summary>Turns the drawn world into the picture that is shown: bloom, smoothing, blur, grading.</summary>
 internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
 {
-    private const int BloomShrink = 4;
-
     private readonly uint _noCorners = Rlgl.LoadVertexArray();
-    private Framebuffer? _bloom;
-    private Framebuffer? _blurred;
+    private readonly SoftPicture _glow = new(shaders);
+    private readonly SoftPicture _blur = new(shaders);
 
     /// <param name="coverage">For textures: the alpha is kept as opacity, and light does not spread.</param>
     /// <param name="target">Null is the window.</param>
@@ -17,8 +15,11 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
     {
         DrawState.FullScreen();
         var bloom = tier.Bloom && !coverage;
+        var blur = look.Blur > 0 && !coverage;
         if (bloom)
-            SpreadLight(world);
+            _glow.Take(world, brightOnly: true, _noCorners);
+        if (blur)
+            _blur.Take(world, brightOnly: false, _noCorners);
 
         if (target is null)
             Rlgl.DisableFramebuffer();
@@ -27,27 +28,34 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
         Rlgl.Viewport(0, 0, (int)pixels.X, (int)pixels.Y);
 
         var isGraded = !tier.PixelLight;
+        var defines = Defines(world, tier, pixels, bloom, coverage);
         var shader =
-            isGraded && !coverage
+            isGraded && !coverage && !blur
                 ? shaders.Get("screen.vert", "copy.frag", "")
-                : shaders.Get("screen.vert", "finish.frag", Defines(world, tier, pixels, bloom, coverage));
+                : shaders.Get("screen.vert", "finish.frag", blur ? $"BLUR,{defines}" : defines);
         shader.Use();
         shader.SetTexture("uPicture", 0, world.Texture);
         if (bloom)
-            shader.SetTexture("uBloom", 4, _bloom!.Texture);
+            shader.SetTexture("uBloom", 4, _glow.Texture);
+        if (blur)
+        {
+            shader.SetTexture("uBlurred", 5, _blur.Texture);
+            shader.Set("uBlur", Math.Min(look.Blur, 1));
+        }
         shader.Set("uStep", new Vector2(1f / world.Width, 1f / world.Height));
         if (isGraded)
             Grading.SetNone(shader);
         else
             Grading.Set(shader, look, coverage);
-        Cover();
+        Rlgl.EnableVertexArray(_noCorners);
+        Rlgl.DrawVertexArray(0, 3);
     }
 
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(_noCorners);
-        _bloom?.Dispose();
-        _blurred?.Dispose();
+        _glow.Dispose();
+        _blur.Dispose();
     }
 
     private static string Defines(Framebuffer world, Tier tier, Vector2 pixels, bool bloom, bool coverage)
@@ -64,49 +72,5 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
             (_, false, false, true) => "SMOOTH",
             _ => "",
         };
-    }
-
-    private void SpreadLight(Framebuffer world)
-    {
-        var width = Math.Max(1, world.Width / BloomShrink);
-        var height = Math.Max(1, world.Height / BloomShrink);
-        if (_bloom is null || _bloom.Width != width || _bloom.Height != height)
-        {
-            _bloom?.Dispose();
-            _blurred?.Dispose();
-            _bloom = new Framebuffer(width, height, depth: false);
-            _blurred = new Framebuffer(width, height, depth: false);
-        }
-
-        _bloom.Use();
-        var bright = shaders.Get("screen.vert", "bloom.frag", "BRIGHT");
-        bright.Use();
-        bright.SetTexture("uPicture", 0, world.Texture);
-        bright.Set("uStep", new Vector2(1f / world.Width, 1f / world.Height));
-        Cover();
-        Blur(1);
-        Blur(2.4f);
-    }
-
-    private void Blur(float reach)
-    {
-        var blur = shaders.Get("screen.vert", "bloom.frag", "");
-        Blur(blur, _bloom!, _blurred!, new(reach / _bloom!.Width, 0));
-        Blur(blur, _blurred!, _bloom, new(0, reach / _bloom.Height));
-    }
-
-    private void Blur(Shader shader, Framebuffer from, Framebuffer to, Vector2 step)
-    {
-        to.Use();
-        shader.Use();
-        shader.SetTexture("uPicture", 0, from.Texture);
-        shader.Set("uStep", step);
-        Cover();
-    }
-
-    private void Cover()
-    {
-        Rlgl.EnableVertexArray(_noCorners);
-        Rlgl.DrawVertexArray(0, 3);
     }
 }

@@ -41,6 +41,8 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         }
     }
 
+    public void Forget() => Dispose();
+
     public void Dispose()
     {
         _parts?.Dispose();

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Stands where something is missing or broken, so that nobody overlooks it.</summary>
@@ -19,6 +21,19 @@ public sealed class StandIn : Component
 
     /// <summary>The template that takes the place of any other.</summary>
     public static GameObject Template() => For("template");
+
+    /// <summary>Magenta and black checks where a picture should be.</summary>
+    public static void Paint(SKCanvas canvas, Vector2 size)
+    {
+        const int Checks = 4;
+        using var paint = new SKPaint();
+        for (int row = 0; row < Checks; row++)
+        for (int column = 0; column < Checks; column++)
+        {
+            paint.Color = (row + column) % 2 == 0 ? SKColors.Magenta : SKColors.Black;
+            canvas.DrawRect(column * size.X / Checks, row * size.Y / Checks, size.X / Checks, size.Y / Checks, paint);
+        }
+    }
 
     /// <returns>Null when assets of that type can't be empty.</returns>
     public static T? Asset<T>(string key)

@@ -34,6 +34,9 @@ public sealed class Game : IDisposable
     public event Action<bool>? Paused;
     public event Action? Quitting;
 
+    /// <summary>The machine is short of memory: whoever keeps things only for speed should let them go.</summary>
+    public event Action? MemoryIsLow;
+
     /// <summary>The last thing a game does: services close their files here.</summary>
     public event Action? Ended;
 
@@ -91,25 +94,25 @@ public sealed class Game : IDisposable
         Clock.Advance(seconds);
         Tell(FrameStarted);
         NetworkClock.Advance(this);
-        RunPhysicsSteps();
+        Do(static game => game.RunPhysicsSteps());
 
-        TweenRunner.Main.Advance();
+        Do(static _ => TweenRunner.Main.Advance());
         Calls.Run(this, Component.Phase.Frame);
-        Navigation.Update(Clock.Delta);
+        Do(static game => game.Navigation.Update(game.Clock.Delta));
         Routines.Resume(WaitKind.Frame);
         Waits.Resume(Clock);
         Clock.FireTimers();
         Context.Pump();
-        Loader.Update(Clock);
+        Do(static game => game.Loader.Update(game.Clock));
 
-        TimelinePlayer.UpdateAll(this);
-        Animator.UpdateAll(this);
+        Do(TimelinePlayer.UpdateAll);
+        Do(Animator.UpdateAll);
         Calls.Run(this, Component.Phase.Late);
 
-        Audio.Update(Clock.RealDelta);
+        Do(static game => game.Audio.Update(game.Clock.RealDelta));
         Render?.Invoke();
         Routines.Resume(WaitKind.EndOfFrame);
-        Destruction.Sweep();
+        Do(static game => game.Destruction.Sweep());
     }
 
     public void RunFor(float seconds, float step = 1 / 60f)
@@ -175,6 +178,9 @@ public sealed class Game : IDisposable
         Tell(Quitting);
     }
 
+    /// <summary>The host calls this when the system warns; developers may, to try it.</summary>
+    public void WarnOfMemory() => Tell(MemoryIsLow);
+
     public void Dispose()
     {
         Scenes.UnloadAll();
@@ -219,6 +225,19 @@ public sealed class Game : IDisposable
         }
         Physics.ShowSmoothPoses(_timeForSteps / length);
         Clock.IsInPhysicsStep = false;
+    }
+
+    /// <summary>A part of the frame that fails, as over a position that is no number, must not take the others with it.</summary>
+    private void Do(Action<Game> part)
+    {
+        try
+        {
+            part(this);
+        }
+        catch (Exception error)
+        {
+            Report(error, part.Method.DeclaringType);
+        }
     }
 
     private void Tell(Action? services)

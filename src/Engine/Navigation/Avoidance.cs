@@ -11,6 +11,9 @@ internal sealed class Avoidance
 
     public const int MostNeighbours = 8;
 
+    /// <summary>The share of their width that two agents give up for each other in a throng.</summary>
+    private const float MostSqueeze = .4f;
+
     /// <summary>Velocities to the left of the direction are allowed.</summary>
     private record struct Border(Vector2 Point, Vector2 Direction)
     {
@@ -27,7 +30,7 @@ internal sealed class Avoidance
     {
         var offset = new Vector2(other.Position.X - agent.Position.X, other.Position.Z - agent.Position.Z);
         var velocity = agent.Flow - other.Flow;
-        float radius = agent.Radius + other.Radius + 0.05f;
+        float radius = (agent.Radius + other.Radius + 0.05f) * (1 - agent.Boldness * MostSqueeze);
         var border =
             offset.LengthSquared() > radius * radius
                 ? Ahead(offset, velocity, radius, out var change)

@@ -26,6 +26,10 @@ public sealed class NavAgent : Component
     /// <summary>The surface's version for which the path was found.</summary>
     internal int PathVersion;
 
+    /// <summary>Grows while others bar the way: 0 keeps its distance, 1 pushes through between them.</summary>
+    internal float Boldness;
+    internal float BarredFor;
+
     /// <summary>How much of a link lies behind; negative when on none.</summary>
     internal float LinkShare = -1;
     internal Vector3 Position;

@@ -5,28 +5,43 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
 {
     private const int MostHits = 16;
 
+    /// <summary>One step of building on a machine with few cores should not be felt.</summary>
+    private const int RowsAtOnce = 6;
+
     private readonly Physics _physics = Game.Current.Physics;
     private readonly float _leastUp = MathF.Cos(surface.Settings.Slope * MathF.PI / 180);
 
     public void Build(Bounds part)
     {
-        _physics.PlaceMoved();
+        foreach (var _ in BuildInSteps(part)) { }
+    }
+
+    /// <summary>Stops between short pieces of work, where the caller may leave it for a while.</summary>
+    public IEnumerable<bool> BuildInSteps(Bounds part)
+    {
         var (x0, z0, x1, z1) = grid.Cells(part);
-        Parallel.For(
-            z0,
-            z1 + 1,
-            z =>
-            {
-                var near = new List<Collider>();
-                for (int x = x0; x <= x1; x++)
-                    FindFloors(x, z, near);
-            }
-        );
+        for (int z = z0; z <= z1; z += RowsAtOnce)
+        {
+            _physics.PlaceMoved();
+            Parallel.For(z, Math.Min(z + RowsAtOnce, z1 + 1), row => FindFloors(x0, x1, row));
+            yield return true;
+        }
         for (int z = Math.Max(0, z0 - 1); z <= Math.Min(grid.Depth - 1, z1 + 1); z++)
-        for (int x = Math.Max(0, x0 - 1); x <= Math.Min(grid.Width - 1, x1 + 1); x++)
-            grid.Connect(x, z);
+        {
+            for (int x = Math.Max(0, x0 - 1); x <= Math.Min(grid.Width - 1, x1 + 1); x++)
+                grid.Connect(x, z);
+            if (z % (RowsAtOnce * 4) == 0)
+                yield return true;
+        }
         int rim = (int)MathF.Ceiling(surface.Settings.Radius / grid.Cell) + 1;
         grid.KeepOffEdges(x0 - rim, z0 - rim, x1 + rim, z1 + rim);
+    }
+
+    private void FindFloors(int x0, int x1, int z)
+    {
+        var near = new List<Collider>();
+        for (int x = x0; x <= x1; x++)
+            FindFloors(x, z, near);
     }
 
     private void FindFloors(int x, int z, List<Collider> near)

@@ -14,6 +14,9 @@ internal sealed class NavCrowd(Navigation navigation)
     /// <summary>A moving destination is searched anew at most this often, in seconds.</summary>
     private const float SearchInterval = 0.3f;
 
+    /// <summary>Seconds of pushing against a wall.</summary>
+    private const float LongestBar = 0.4f;
+
     private const float GentlePush = 0.08f;
     private const int SquareCount = 1024;
 
@@ -36,8 +39,8 @@ internal sealed class NavCrowd(Navigation navigation)
         for (int i = 0; i < Agents.Count; i++)
             Agents[i].Wish = Agents[i].IsOnMesh ? Wish(Agents[i], i) : default;
         SortIntoSquares();
-        foreach (var agent in Agents)
-            Steer(agent, seconds);
+        for (int i = 0; i < Agents.Count; i++)
+            Steer(Agents[i], i, seconds);
         foreach (var agent in Agents)
             Move(agent, seconds);
         foreach (var agent in Agents)
@@ -174,7 +177,7 @@ internal sealed class NavCrowd(Navigation navigation)
         _near.Insert(place, (distance, other));
     }
 
-    private void Steer(NavAgent agent, float seconds)
+    private void Steer(NavAgent agent, int index, float seconds)
     {
         if (!agent.IsOnMesh || agent.IsOnLink)
             return;
@@ -186,6 +189,10 @@ internal sealed class NavCrowd(Navigation navigation)
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
             wanted = _avoidance.Solve(wanted, agent.Speed);
+            // Where many push towards one place they form an arch that nobody gets through: some have to squeeze past.
+            bool isStuck = wanted.LengthSquared() < agent.Wish.LengthSquared() * .01f;
+            float more = isStuck ? seconds * (.4f + index * .618f % 1) : -seconds;
+            agent.Boldness = Math.Clamp(agent.Boldness + more, 0, 1);
         }
         var change = wanted - agent.Flow;
         float most = agent.Acceleration * seconds;
@@ -203,8 +210,23 @@ internal sealed class NavCrowd(Navigation navigation)
             return;
         }
         agent.Flow = agent.NextFlow;
-        if (agent.Flow != default)
-            Slide(agent, agent.Flow * seconds);
+        if (agent.Flow == default)
+            return;
+
+        var before = agent.Position;
+        Slide(agent, agent.Flow * seconds);
+        WatchProgress(agent, Flat(agent.Position - before).Length() / seconds, seconds);
+    }
+
+    /// <summary>Whom others have pushed off the way may stand before a corner now, and needs a new way.</summary>
+    private static void WatchProgress(NavAgent agent, float speed, float seconds)
+    {
+        agent.BarredFor = speed < agent.Flow.Length() * .3f ? agent.BarredFor + seconds : 0;
+        if (agent.BarredFor < LongestBar)
+            return;
+
+        agent.BarredFor = 0;
+        agent.IsPathPending = agent.HasPath;
     }
 
     /// <summary>In a low arc from end to end.</summary>

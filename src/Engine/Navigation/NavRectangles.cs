@@ -63,12 +63,20 @@ internal sealed class NavRectangles
 
     public void Refresh()
     {
-        foreach (int tile in _changed)
-        {
-            Rebuild(tile);
-            _isChanged[tile] = false;
-        }
-        _changed.Clear();
+        while (RefreshOne()) { }
+    }
+
+    /// <returns>False when nothing was left to do.</returns>
+    public bool RefreshOne()
+    {
+        if (_changed.Count == 0)
+            return false;
+
+        int tile = _changed[^1];
+        _changed.RemoveAt(_changed.Count - 1);
+        Rebuild(tile);
+        _isChanged[tile] = false;
+        return true;
     }
 
     public List<NavDoor> Doors(int number)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Makes the ground within a box walkable. It is built from the colliders there when first needed; what moves by itself
+/// Makes the ground within a box walkable. It is built from the colliders there, little by little and at the latest when first needed; what moves by itself
 /// or has a <see cref="NavObstacle"/> is left out.
 /// </summary>
 [Order(-50)]
@@ -10,6 +10,7 @@ public sealed class NavSurface : Component
     private NavRectangles _rectangles = null!;
     private NavSearch _search = null!;
     private NavGrid? _grid;
+    private IEnumerator<bool>? _building;
 
     /// <summary>The middle of the box, in the world as seen from the object's place; the object's turn doesn't count.</summary>
     public Vector3 Centre { get; set; }
@@ -38,7 +39,7 @@ public sealed class NavSurface : Component
         get
         {
             if (_grid == null)
-                Build();
+                while (BuildOn()) { }
             return _grid!;
         }
     }
@@ -46,20 +47,34 @@ public sealed class NavSurface : Component
     /// <summary>Looks at the whole ground anew.</summary>
     public void Build()
     {
-        _grid = new NavGrid(Bounds, Settings);
-        _rectangles = new NavRectangles(_grid);
-        _search = new NavSearch(_grid, _rectangles, Game.Current.Navigation.Areas);
-        new NavBuilder(this, _grid).Build(Bounds);
-        foreach (var obstacle in Game.Current.Navigation.Obstacles)
-            Block(obstacle, add: true);
-        ConnectLinks();
+        Forget();
+        _ = Grid;
+    }
+
+    /// <summary>One more short step, so that the ground is ready before the first search waits for it.</summary>
+    /// <returns>False when nothing was left to do.</returns>
+    internal bool BuildOn()
+    {
+        if (_grid != null && _building == null)
+            return false;
+
+        _building ??= BuildInSteps().GetEnumerator();
+        if (_building.MoveNext())
+            return true;
+
+        _building = null;
+        return false;
     }
 
     /// <summary>Looks anew at a part where the level has changed, for instance where a bridge was built.</summary>
     public void Rebuild(Bounds part)
     {
         if (_grid == null)
+        {
+            // What is half done may have passed that part already.
+            _building = null;
             return;
+        }
         // Obstacles are counted on the cells at their height, which may change.
         foreach (var obstacle in Game.Current.Navigation.Obstacles)
             if (IsIn(part, obstacle))
@@ -103,6 +118,36 @@ public sealed class NavSurface : Component
         _rectangles.Touch(shape.Bounds);
     }
 
+    private IEnumerable<bool> BuildInSteps()
+    {
+        var grid = new NavGrid(Bounds, Settings);
+        foreach (var step in new NavBuilder(this, grid).BuildInSteps(Bounds))
+            yield return step;
+
+        _grid = grid;
+        _rectangles = new NavRectangles(grid);
+        _search = new NavSearch(grid, _rectangles, Game.Current.Navigation.Areas);
+        foreach (var obstacle in Game.Current.Navigation.Obstacles)
+            Block(obstacle, add: true);
+        ConnectLinks();
+        yield return true;
+
+        while (_rectangles.RefreshOne())
+            yield return true;
+        for (int i = 0; i < _rectangles.Limit; i++)
+        {
+            _rectangles.Doors(i);
+            if (i % 32 == 0)
+                yield return true;
+        }
+    }
+
+    private void Forget()
+    {
+        _grid = null;
+        _building = null;
+    }
+
     private bool IsIn(Bounds part, NavObstacle obstacle)
     {
         var bounds = obstacle.Shape.GrownFor(Settings).Bounds;
@@ -139,7 +184,7 @@ public sealed class NavSurface : Component
     protected override void OnDisable()
     {
         Game.Current.Navigation.Surfaces.Remove(this);
-        _grid = null;
+        Forget();
         base.OnDisable();
     }
 }

@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>Everything about walking in one game: where one can walk, paths, and the agents that follow them.</summary>
 public sealed class Navigation
 {
+    /// <summary>Of each frame, while ground is new.</summary>
+    private const long BuildMilliseconds = 2;
+
     internal readonly List<NavSurface> Surfaces = [];
     internal readonly HashSet<NavObstacle> Obstacles = [];
     internal readonly List<NavLink> Links = [];
@@ -63,7 +68,20 @@ public sealed class Navigation
         return isFree;
     }
 
-    internal void Update(float seconds) => Crowd.Update(seconds);
+    internal void Update(float seconds)
+    {
+        BuildOn();
+        Crowd.Update(seconds);
+    }
+
+    private void BuildOn()
+    {
+        var end = Stopwatch.GetTimestamp() + Stopwatch.Frequency * BuildMilliseconds / 1000;
+        foreach (var surface in Surfaces)
+            while (surface.BuildOn())
+                if (Stopwatch.GetTimestamp() >= end)
+                    return;
+    }
 
     internal NavSurface? FindSurface(Vector3 point)
     {

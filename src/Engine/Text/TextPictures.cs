@@ -5,10 +5,10 @@ internal sealed class TextPictures
 {
     private AtlasRegion[] _letters = [];
     private AtlasRegion[] _outlines = [];
-    private int _generation;
+    private object? _generation;
     private float _scale;
 
-    public void Forget() => _generation = 0;
+    public void Forget() => _generation = null;
 
     public void Draw(CanvasPainter painter, ShapedText text, Label label, float fit, in CanvasPose pose)
     {

@@ -13,6 +13,7 @@ public sealed class VideoPlayer : Component
     private float _time;
     private float _drawnTime;
     private bool _isPreparing;
+    private bool _hasFailed;
 
     public required VideoClip Clip { get; init; }
 
@@ -33,6 +34,9 @@ public sealed class VideoPlayer : Component
 
     /// <summary>Raised at the end, and at the end of each round of a loop.</summary>
     public event Action? Ended;
+
+    /// <summary>A picture could not be drawn. Time goes on, so that whoever waits for the end still hears of it.</summary>
+    public event Action? Failed;
 
     public bool IsPlaying { get; private set; }
 
@@ -157,10 +161,28 @@ public sealed class VideoPlayer : Component
     private void Draw(PixelTexture texture)
     {
         _drawnTime = _time;
-        texture.Paint(canvas =>
+        if (_hasFailed)
+            return;
+
+        try
         {
-            canvas.Scale(texture.Width / Clip.Size.X, texture.Height / Clip.Size.Y);
-            Clip.Draw(canvas, _time);
-        });
+            texture.Paint(canvas =>
+            {
+                canvas.Scale(texture.Width / Clip.Size.X, texture.Height / Clip.Size.Y);
+                Clip.Draw(canvas, _time);
+            });
+        }
+        catch (Exception error)
+        {
+            Fail(texture, error);
+        }
+    }
+
+    private void Fail(PixelTexture texture, Exception error)
+    {
+        _hasFailed = true;
+        Game.Current.Report(error, this);
+        texture.Paint(canvas => StandIn.Paint(canvas, new(texture.Width, texture.Height)));
+        Failed?.Invoke();
     }
 }

@@ -12,9 +12,9 @@ public sealed class CameraVolume : MonoSingleton<CameraVolume>
             static look =>
                 look with
                 {
-                    Exposure = look.Exposure * .6f,
-                    Saturation = look.Saturation * .55f,
-                    Contrast = look.Contrast * .4f,
+                    Blur = 1,
+                    Exposure = look.Exposure * .7f,
+                    Saturation = look.Saturation * .8f,
                     Vignette = MathF.Max(look.Vignette, .9f),
                 },
             FadeSeconds

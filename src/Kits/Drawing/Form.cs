@@ -92,6 +92,35 @@ public static class Form
         }.Size(width, 42);
     }
 
+    /// <summary>
+    /// A heading that opens and closes what stands below it. It is a <see cref="Toggle"/>, on while open; more can be added
+    /// to the heading, which is its object.
+    /// </summary>
+    public static GameObject Foldout(
+        string caption,
+        GameObject content,
+        bool isOpen = false,
+        Action<bool>? changed = null
+    )
+    {
+        var open = Ui.Icon("right", 18).At(At.Left, 14).Turn(-90);
+        var closed = Ui.Icon("right", 18).At(At.Left, 14);
+        return Ui.Column(4).Stretch()[
+            Ui.Image(Panels.Tile)
+                .Size(0, 42)[open, closed, Ui.Text(caption, TextStyles.Small, TextAlign.Left).Fill((42, 0, 14, 4))]
+                .With<Toggle>(toggle =>
+                {
+                    toggle.Mark = open;
+                    toggle.Blank = closed;
+                    toggle.Changed.Add(isOn => content.Active = isOn);
+                    toggle.SetSilently(isOpen);
+                    if (changed != null)
+                        toggle.Changed.Add(changed);
+                }),
+            content.With(part => part.Active = isOpen)
+        ];
+    }
+
     /// <summary>A list with a bar beside it.</summary>
     public static GameObject ScrollWithBar(GameObject content)
     {

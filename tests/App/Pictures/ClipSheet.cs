@@ -1,21 +1,27 @@
 using System.Reflection;
 using Engine.Desktop;
+using Torvik.Content.Clips;
 using Torvik.Content.Models;
 
 namespace Torvik.App.Tests;
 
-/// <summary>Shows movements on the player's figure, which shares its joints with all others.</summary>
+/// <summary>Shows movements on the figure that they are made for.</summary>
 public static class ClipSheet
 {
-    private static readonly Model[] Parts =
-    [
+    private static readonly Performer Player = new(
+        Digger.Rig,
         Digger.Body,
         Digger.Helmet,
         Digger.Waistcoat,
         Digger.Boots,
         Digger.Backpack,
-        Pickaxes.HandMeDown,
-    ];
+        Pickaxes.HandMeDown
+    );
+
+    private static readonly Performer Clerk = new(Clerks.Nib.Rig, Clerks.Nib.Model);
+    private static readonly Performer Rat = new(Clerks.Shredder.Rig, Clerks.Shredder.Model);
+    private static readonly Performer Puddle = new(Clerks.Damp.Rig, Clerks.Damp.Model);
+    private static readonly Performer Bailiff = new(Knell.Body.Rig, Knell.Body.Model, Knell.Scythe);
 
     public static IEnumerable<(string Name, Clip Clip)> FindAll(Assembly content) =>
         from type in content.GetTypes()
@@ -23,18 +29,30 @@ public static class ClipSheet
         where field.FieldType == typeof(Clip)
         select ($"{type.Name}.{field.Name}", (Clip)field.GetValue(null)!);
 
-    public static void Arrange(Game game, Clip clip)
+    public static void Arrange(Game game, string name, Clip clip)
     {
+        var performer = Cast(name);
         var figure = new GameObject("Figure", turn: new(0, 35, 0))
         {
             new Animator
             {
-                Rig = Digger.Rig,
+                Rig = performer.Rig,
                 Controller = new() { ["Clip"] = new(clip) },
             },
         };
-        foreach (var part in Parts)
+        foreach (var part in performer.Parts)
             figure.Add(new SkinnedRenderer { Model = part, Tint = Color.Hex(0x2FA6A0) });
-        Stage.Show(game, [figure], radius: 2.3f, pitch: 20);
+        Stage.Show(game, [figure], radius: performer.Parts[0].Get(Detail.High).Max.Y * .75f, pitch: 20);
     }
+
+    private static Performer Cast(string name) =>
+        name.Split('.') switch
+        {
+            [nameof(KnellClips), _] => Bailiff,
+            [nameof(ClerkClips), nameof(ClerkClips.Bite)] => Rat,
+            [nameof(ClerkClips), var clip] => clip.StartsWith("Puddle", StringComparison.Ordinal) ? Puddle : Clerk,
+            _ => Player,
+        };
+
+    private sealed record Performer(Rig Rig, params Model[] Parts);
 }

@@ -39,6 +39,7 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
         Registry.Use(_content);
         var empty = Take(_ => [])[0];
         var dark = _booth.Take(_ => { }, 0)[0];
+        Check("screens", "Controls", dark, () => _booth.Take(game => game.Scenes.Active.Add(ControlPage.Build()), .1f));
         foreach (var entry in Registry.All.AllTemplates)
         {
             if (entry.Member.IsDefined(typeof(UnseenAttribute)) || ShownTemplate.Find(entry) is not { } template)
@@ -66,7 +67,12 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
         foreach (var (name, clip) in ClipSheet.FindAll(_content))
         {
             float[] moments = [.02f, .2f, .4f, .6f, .8f, .98f];
-            Check("clips", name, empty, () => _booth.Take(game => ClipSheet.Arrange(game, clip), Times(clip, moments)));
+            Check(
+                "clips",
+                name,
+                empty,
+                () => _booth.Take(game => ClipSheet.Arrange(game, name, clip), Times(clip, moments))
+            );
         }
         Finish();
     }

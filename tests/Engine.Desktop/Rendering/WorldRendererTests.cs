@@ -103,6 +103,54 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Fact]
+    public void ASectorCoversItsAngleAsFarAsItReaches()
+    {
+        // Stands upright before the camera, its front up.
+        var slice = new Sector
+        {
+            Radius = 4,
+            Angle = 180,
+            Color = Color.Hex(0xff0000),
+            FilledColor = Color.Hex(0x00ff00),
+            Filled = .25f,
+            RimWidth = 0,
+            Reach = { 2, 2, 4, 4, 4 },
+        };
+        var picture = Take(
+            _ => Display.Current.Quality = Quality.Medium, // others spread light beyond its edge
+            new GameObject("Sector", turn: new(-90, 0, 0)) { slice }
+        );
+
+        Assert.True(IsGreen(At(picture, .1f, .6f)), "filled");
+        Assert.True(IsRed(At(picture, 1.5f, 3)), "not filled yet");
+        Assert.True(IsRed(At(picture, -1.4f, .9f)), "before the wall");
+        Assert.True(At(picture, -2.4f, 1.5f).X < 20, "behind the wall");
+        Assert.True(At(picture, 0, -1).X < 20, "behind the object");
+    }
+
+    [Theory]
+    [InlineData(Quality.Low)]
+    [InlineData(Quality.Medium)]
+    public void AWorldOutOfFocusHasSoftEdges(Quality quality)
+    {
+        var sharp = TakeWith(0);
+        var soft = TakeWith(1);
+
+        Assert.True(At(sharp, 1.15f, 0).X < 20, "nothing beside the box");
+        Assert.InRange(At(soft, 1.15f, 0).X, 40, 200);
+
+        BoothPicture TakeWith(float blur) =>
+            Take(
+                game =>
+                {
+                    Display.Current.Quality = quality;
+                    Looks.Base = Looks.Base with { Blur = blur };
+                },
+                Box(0, 0, new MeshRenderer())
+            );
+    }
+
+    [Fact]
     public void CamerasChooseLayersAndDrawOverEachOther()
     {
         var picture = Take(

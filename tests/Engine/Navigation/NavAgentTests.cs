@@ -150,6 +150,27 @@ public sealed class NavAgentTests
     }
 
     [Fact]
+    public void AThrongGetsThroughANarrowDoor()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        game.Add(new NavObstacle { Centre = new(-11, 0, 0), Size = new(20, 2, 1) });
+        game.Add(new NavObstacle { Centre = new(11, 0, 0), Size = new(20, 2, 1) });
+        var agents = new List<NavAgent>();
+        for (int i = 0; i < 18; i++)
+        {
+            var agent = Add(game, new((i % 6 - 2.5f) * 2, 0, -5 - i / 6 * 2));
+            agent.Destination = new((i % 6 - 2.5f) * 2, 0, 5 + i / 6 * 2);
+            agents.Add(agent);
+        }
+
+        Assert.True(
+            game.RunUntil(() => agents.TrueForAll(agent => agent.NextPosition.Z > 2), 25),
+            $"{agents.Count(agent => agent.NextPosition.Z < 0)} are still before the door"
+        );
+    }
+
+    [Fact]
     public void AWorkingCrowdLeavesNoGarbage()
     {
         using var game = new TestGame();

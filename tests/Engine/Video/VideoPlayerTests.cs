@@ -73,4 +73,57 @@ public sealed class VideoPlayerTests
         game.Step();
         Assert.InRange(player.Texture!.Pixels[0], 185, 195);
     }
+
+    private sealed class Torn : VideoClip
+    {
+        public override float Seconds => 1;
+
+        public override void Draw(SKCanvas canvas, float seconds) => throw new InvalidDataException("torn");
+    }
+
+    [Fact]
+    public void AFilmThatTearsIsReportedOnceAndStillComesToItsEnd()
+    {
+        using var game = new TestGame();
+        var journal = new List<string>();
+        var player = new VideoPlayer { Clip = new Torn() };
+        player.Failed += () => journal.Add("failed");
+        player.Ended += () => journal.Add("ended");
+        game.Add(player);
+
+        game.RunFor(2);
+
+        Assert.Equal(["failed", "ended"], journal);
+        Assert.Equal("torn", Assert.Single(game.TakeErrors()).Message);
+        Assert.Equal([255, 0, 255, 255], player.Texture!.Pixels[..4]);
+    }
+
+    /// <summary>Three pictures of half a second: all red, then green on the left, then blue on the right.</summary>
+    private const string Gif =
+        "R0lGODlhCAAEAPAAAP8AAAAAACH5BAQyAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAACAAEAAACBYSPqYsFACH5BAwyAAAALAAAAAAEAAQAgAD/AAAAAAIEhI8JBQAh+QQMMgAAACwEAAAABAAEAIAAAP8AAAACBISPCQUAOw==";
+
+    [Fact]
+    public void AFilmComesFromAFile()
+    {
+        using var film = AnimatedPicture.Decode(Convert.FromBase64String(Gif))!;
+        using var picture = new SKBitmap(8, 4);
+        using var canvas = new SKCanvas(picture);
+        Assert.Equal((3, 1.5f, new Vector2(8, 4)), (film.FrameCount, film.Seconds, film.Size));
+
+        foreach (
+            var (time, left, right) in (ReadOnlySpan<(float, SKColor, SKColor)>)
+                [
+                    (.1f, SKColors.Red, SKColors.Red),
+                    (.6f, SKColors.Lime, SKColors.Red),
+                    (1.4f, SKColors.Red, SKColors.Blue),
+                    (.7f, SKColors.Lime, SKColors.Red),
+                    (9, SKColors.Red, SKColors.Blue),
+                ]
+        )
+        {
+            film.Draw(canvas, time);
+            Assert.Equal((left, right), (picture.GetPixel(1, 1), picture.GetPixel(6, 1)));
+        }
+        Assert.Null(AnimatedPicture.Decode("no picture"u8.ToArray()));
+    }
 }

@@ -5,6 +5,10 @@ uniform sampler2D uPicture;
 uniform sampler2D uBloom;
 uniform vec2 uStep;
 #include grade.glsl
+#ifdef BLUR
+uniform sampler2D uBlurred;
+uniform float uBlur;
+#endif
 
 #ifdef SMOOTH
 float luma(vec2 offset)
@@ -52,6 +56,9 @@ void main()
 {
     vec4 drawn = sampled();
     vec3 color = drawn.rgb;
+#ifdef BLUR
+    color = mix(color, texture(uBlurred, vAt).rgb, uBlur);
+#endif
 #ifdef BLOOM
     color = sqrt(color * color + texture(uBloom, vAt).rgb * 0.9);
 #endif

@@ -25,8 +25,8 @@ public sealed unsafe class Atlas : IDisposable
 
     public int Size { get; }
 
-    /// <summary>Grows when everything is thrown out; regions of an older generation are void.</summary>
-    public int Generation { get; private set; } = 1;
+    /// <summary>Another one after everything was thrown out: regions of an older generation, or of another atlas, are void.</summary>
+    public object Generation { get; private set; } = new();
 
     /// <summary>Something found no room since the last clearing.</summary>
     public bool IsFull { get; private set; }
@@ -48,7 +48,7 @@ public sealed unsafe class Atlas : IDisposable
         _usedRows = 0;
         IsFull = false;
         Baked = 0;
-        Generation++;
+        Generation = new object();
         Changes.Clear();
         Reserve();
     }

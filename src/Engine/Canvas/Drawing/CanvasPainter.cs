@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
@@ -5,7 +7,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
     private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _sprites = [];
-    private int _generation;
+    private object? _generation;
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
 
@@ -82,11 +84,26 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
             canvas =>
             {
                 canvas.Scale(width / sprite.Size.X, height / sprite.Size.Y);
-                sprite.Paint(canvas);
+                Paint(sprite, canvas);
             }
         );
         _sprites[(sprite, width)] = region;
         return region;
+    }
+
+    private static void Paint(Sprite sprite, SKCanvas canvas)
+    {
+        var saved = canvas.Save();
+        try
+        {
+            sprite.Paint(canvas);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(new InvalidOperationException("It cannot be drawn.", error), $"Sprite {sprite.Name}");
+            canvas.RestoreToCount(saved);
+            StandIn.Paint(canvas, sprite.Size);
+        }
     }
 
     private void Walk(Canvases canvases)
@@ -144,7 +161,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         {
             for (var i = 0; i < parts.Count; i++)
                 if (parts[i] is Graphic { IsActive: true } graphic)
-                    graphic.Draw(this, pose);
+                    Draw(graphic, pose);
 
             var pivot = new Vector2(rect.Pivot.X, 1 - rect.Pivot.Y) * rect.LaidOut;
             var inner = pose.Shifted(pivot.X, pivot.Y);
@@ -156,6 +173,20 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         for (var i = parts.Count - 1; i >= 0; i--)
             if (parts[i] is CanvasPart { IsActive: true } part)
                 part.Leave(this);
+    }
+
+    /// <summary>A part that fails is switched off, so that the rest of the screen stays.</summary>
+    private void Draw(Graphic graphic, in CanvasPose pose)
+    {
+        try
+        {
+            graphic.Draw(this, pose);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, graphic);
+            graphic.Enabled = false;
+        }
     }
 
     /// <summary>Turns in all three axes count: a card turned about y gets narrow and then shows mirrored.</summary>

@@ -1,0 +1,18 @@
+namespace Engine.Desktop;
+
+/// <summary>Everything of the canvas that lives on the graphics card, so that it can be thrown away and made anew as a whole.</summary>
+internal sealed class CanvasParts(Atlas atlas) : IDisposable
+{
+    public QuadMesh Mesh { get; } = new();
+    public CanvasShader Shader { get; } = new();
+    public AtlasTexture Atlas { get; } = new(atlas);
+    public PictureTextures Pictures { get; } = new();
+
+    public void Dispose()
+    {
+        Atlas.Dispose();
+        Pictures.Dispose();
+        Mesh.Dispose();
+        Shader.Dispose();
+    }
+}

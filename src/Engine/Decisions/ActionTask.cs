@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A task that does something.</summary>
+public abstract class ActionTask : TreeTask;

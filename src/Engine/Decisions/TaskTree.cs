@@ -1,0 +1,80 @@
+namespace Engine;
+
+/// <summary>
+/// Decides what its object does by running a tree of tasks, once a frame. It starts when it is enabled, and what runs when
+/// it is disabled is interrupted.
+/// </summary>
+public sealed class TaskTree : Component
+{
+    private bool _isAwake;
+
+    public required TreeTask Root { get; set; }
+
+    /// <summary>What tasks look up by name.</summary>
+    public List<Shared> Variables { get; } = [];
+
+    /// <summary>Begins anew in the frame after its end.</summary>
+    public bool Repeats { get; set; }
+
+    /// <summary>Everything stays where it is until it goes on.</summary>
+    [Runtime]
+    public bool IsPaused { get; set; }
+
+    public TaskResult Result { get; private set; }
+
+    public event Action<TaskResult>? Completed;
+
+    internal int Ticks { get; private set; }
+
+    /// <summary>The variable of that name, which is made if there is none.</summary>
+    public Shared<T> Variable<T>(string name)
+    {
+        foreach (var variable in Variables)
+            if (variable is Shared<T> found && found.Name == name)
+                return found;
+
+        var added = new Shared<T>(name);
+        Variables.Add(added);
+        return added;
+    }
+
+    /// <summary>Interrupts what runs and begins at the root.</summary>
+    public void Restart()
+    {
+        Root.Interrupt();
+        Result = TaskResult.Running;
+    }
+
+    protected override void OnEnable()
+    {
+        IsPaused = false;
+        Result = TaskResult.Running;
+        if (!_isAwake)
+            Root.Wake(this);
+        _isAwake = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsPaused || Result != TaskResult.Running)
+            return;
+
+        Ticks++;
+        var result = Root.Update();
+        if (result != TaskResult.Running)
+            End(result);
+    }
+
+    protected override void OnDisable()
+    {
+        Root.Interrupt();
+        Result = TaskResult.Inactive;
+    }
+
+    private void End(TaskResult result)
+    {
+        Result = Repeats ? TaskResult.Running : result;
+        Root.TellTreeEnd();
+        Completed?.Invoke(result);
+    }
+}

@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class PaintingTests
+{
+    [Fact]
+    public void WhatCannotBeDrawnIsShownAndReportedOnceAndTheRestOfTheScreenStays()
+    {
+        var broken = new Sprite
+        {
+            Name = "torn",
+            Size = new(20),
+            Paint = canvas =>
+            {
+                canvas.Translate(500, 500);
+                throw new InvalidDataException("no ink");
+            },
+        };
+        var fine = new Sprite
+        {
+            Name = "fine",
+            Size = new(30),
+            Paint = static canvas => canvas.Clear(SKColors.Lime),
+        };
+        var failing = new CustomGraphic
+        {
+            Paint = (CustomGraphic _, CanvasPainter _, in CanvasPose _) =>
+                throw new InvalidOperationException("no hand"),
+        };
+        using var stage = new CanvasStage(
+            new GameObject("Failing") { failing }.Size(10),
+            new GameObject("Broken") { new Image { Sprite = broken } }.Size(20),
+            new GameObject("Fine") { new Image { Sprite = fine } }.Size(30)
+        );
+
+        stage.Game.Step();
+        stage.Paint();
+        Assert.Equal(2, stage.Paint().Quads);
+
+        Assert.Equal(["no hand", "It cannot be drawn."], stage.Game.TakeErrors().Select(error => error.Message));
+        Assert.Equal((byte)255, ColorOf(stage, broken).R);
+        Assert.Equal((byte)255, ColorOf(stage, fine).G);
+    }
+
+    /// <summary>Of the upper left corner in the atlas.</summary>
+    private static Color32 ColorOf(CanvasStage stage, Sprite sprite)
+    {
+        var atlas = stage.Painter.Atlas;
+        var uv = stage.Painter.Bake(sprite, 1).Uv;
+        var pixel = atlas.Row((int)(uv.Left * atlas.Size) + 1, (int)(uv.Top * atlas.Size) + 1, 1);
+        return new(pixel[0], pixel[1], pixel[2]);
+    }
+
+    private readonly record struct Color32(byte R, byte G, byte B);
+}
