@@ -112,7 +112,7 @@ internal sealed class LoopbackServer : IDisposable
                 await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
             await response.OutputStream.WriteAsync(new byte[1000], End).ConfigureAwait(false);
             await response.OutputStream.FlushAsync(End).ConfigureAwait(false);
-            await Task.Delay(150, End).ConfigureAwait(false);
+            await Task.Delay(300, End).ConfigureAwait(false);
         }
     }
 }

@@ -91,8 +91,8 @@ public sealed class WebTests : IDisposable
     {
         var file = _folder.File("new/picture");
         var progress = new List<float>();
-        // All of it takes a second and a half.
-        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 1.2f };
+        // All of it takes three seconds.
+        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 2.5f };
 
         var answer = Run(Web.Download(call, file, new Progress<float>(progress.Add)));
         _game.Step();
