@@ -56,7 +56,7 @@ public sealed class LogFile : IDisposable
     private void Write(LogLine line)
     {
         string time = DateTime.UtcNow.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
-        string trace = line.Trace == null ? "" : $"\n{line.Trace.TrimEnd()}";
+        string trace = line.Trace == null ? "" : $"\n{TraceOf(line)}";
         lock (_writing)
             try
             {
@@ -67,4 +67,14 @@ public sealed class LogFile : IDisposable
                 // A full disk must not stop the game; the console still has the line.
             }
     }
+
+    /// <summary>Between the game's own calls a task leaves dozens of the runtime's, which say nothing about a warning.</summary>
+    private static string TraceOf(LogLine line) =>
+        line.Severity == LogSeverity.Exception
+            ? line.Trace!.TrimEnd()
+            : string.Join(
+                '\n',
+                line.Trace!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                    .Where(static call => !call.StartsWith("   at System.", StringComparison.Ordinal))
+            );
 }

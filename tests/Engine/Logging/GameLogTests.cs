@@ -56,6 +56,8 @@ public sealed class GameLogTests : IDisposable
         GameLog.Current.Error("after");
 
         Assert.Contains("Error: second", File.ReadAllText(path));
+        Assert.Contains(nameof(TheFileHoldsThisRunAndTheLastOneIsKept), File.ReadAllText(path));
+        Assert.DoesNotContain("at System.", File.ReadAllText(path));
         Assert.DoesNotContain("after", File.ReadAllText(path));
         Assert.Contains("Error: first", File.ReadAllText(Path.ChangeExtension(path, ".previous.log")));
     }
