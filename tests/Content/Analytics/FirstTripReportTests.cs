@@ -1,0 +1,81 @@
+using Device;
+using Torvik.Caves;
+using Torvik.Content.Mining;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Mining;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Content.Analytics.Tests;
+
+public sealed class FirstTripReportTests
+{
+    private static string Expected(float fullness, int price) =>
+        $"""
+            user Status = "Production"
+            tutorial step -1
+            event cave_opened cave_name="root_cellar"
+            tutorial step 20
+            event area_action action="cleared" type_area="resources" name_cave="root_cellar" id_area="root_cellar_first_rocks"
+            event returned_main_screen cave_name="root_cellar" id_area="root_cellar_first_rocks" backpack_fullness={fullness:0.###}
+            tutorial step 50
+            tutorial step 70
+            event shop type_currency="main" double=false amount=80
+            earned 80 main from resources
+            tutorial step 90
+            user level_pickaxe = 2
+            paid {price} main for 1 pickaxe (upgrade)
+            event currency_spent currency="main" source="pickaxe" amount={price}
+            event area_action action="character_died" type_area="hub" name_cave="none" id_area="town"
+            """;
+
+    /// <summary>What every event carries.</summary>
+    private const string OfAll = " caves_numer=1 player_status=\"Production\"";
+
+    [Fact]
+    public void WhatThePlayerDoesIsReportedOnceAndInItsOrder()
+    {
+        using var game = new TestGame();
+        var lines = new List<string>();
+        DevToDev.Log.Written += line => lines.Add(line.Replace(OfAll, ""));
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.RunFor(1);
+        var player = PlayerFacade.Instance!;
+
+        ClearFirstRocks(game);
+        FillBackpack(game, player);
+        var fullness = player.Backpack.PercentOfCapacity;
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => player.IsInTown));
+        game.Game.Scenes.Find<ShopController>()!.NormalSell(default);
+        var pickaxe = Blacksmith.Instance!.PickaxeNode;
+        var price = pickaxe.Price;
+        pickaxe.BuyLevel();
+        player.Health.Kill();
+        game.RunFor(5);
+
+        var told = lines.Where(line => !line.StartsWith("balance", StringComparison.Ordinal));
+        Assert.Equal(Expected(fullness, price), string.Join('\n', told));
+    }
+
+    private static void FillBackpack(TestGame game, PlayerFacade player)
+    {
+        var factory = game.Game.Scenes.Find<OreFactory>()!;
+        var pieces = Enumerable.Range(0, 40).Select(_ => factory.CreateBySetting(OreSettings.Pennystone)).ToList();
+        pieces.ForEach(piece => piece.Price = 2);
+        player.ClearBackpack();
+        player.Backpack.Restore(pieces);
+    }
+
+    private static void ClearFirstRocks(TestGame game)
+    {
+        var chunk = game
+            .Game.Scenes.FindAll<SimpleRocksChunk>()
+            .First(chunk => chunk.GameObject.Name.Contains("first"));
+        foreach (var rock in chunk.ActiveRocks.ToArray())
+            rock.Hit(1000);
+        game.RunFor(1);
+    }
+}
