@@ -36,11 +36,17 @@ public static class Players
                 Height = Height,
                 Centre = new(0, Height / 2, 0),
                 StepHeight = Girth,
-            },
+            }.As(out var body),
             new Rigidbody { Kinematic = true },
             new Animator { Rig = Digger.Rig, Controller = DiggerAnimation.Pickaxe },
+            new GameObject("Figure")
+            {
+                new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) },
+            }.As(out var figure),
             new PlayerFacade
             {
+                BodyCollider = body,
+                CharacterModel = figure,
                 Currency = new(
                     Currencies.Coins,
                     Currencies.Gems,
@@ -78,10 +84,6 @@ public static class Players
             },
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
-            new GameObject("Figure")
-            {
-                new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) },
-            },
             Detectors(),
             PlayerEffects.Lamp(),
             PlayerEffects.Shine(),
