@@ -1,6 +1,9 @@
 namespace Torvik.Hero;
 
-/// <summary>How far a body leans when it sets off, brakes or runs round a bend: towards where its speed goes.</summary>
+/// <summary>
+/// How far a body leans when it sets off, brakes or runs round a bend: towards where its speed goes. What it carries bends
+/// it, too.
+/// </summary>
 internal sealed class BodyLean
 {
     /// <summary>Seconds by which the body's weight lags behind its feet.</summary>
@@ -8,18 +11,24 @@ internal sealed class BodyLean
     private const float DegreesPerSpeed = 1.9f;
     private const float Most = 12;
 
+    private const float LadenBend = 10;
+    private const float LadenSeconds = .3f;
+
     /// <summary>Faster than this nobody runs: it was put somewhere else.</summary>
     private const float FastestRun = 25;
 
     private Vector3 _place;
     private Vector3 _weight;
     private Vector3 _lean;
+    private float _load;
 
     /// <summary>Over the ground, in units a second.</summary>
     public Vector3 Velocity { get; private set; }
 
-    public void Update(Transform body, float seconds)
+    /// <param name="load">What it carries, by what it can carry.</param>
+    public void Update(Transform body, float load, float seconds)
     {
+        _load = float.Lerp(Math.Min(load, 1), _load, MathF.Exp(-seconds / LadenSeconds));
         Velocity = (body.Position - _place).Flat() / seconds;
         _place = body.Position;
         if (Velocity.Length() > FastestRun)
@@ -33,5 +42,6 @@ internal sealed class BodyLean
     {
         pose[J.Root].X += Math.Clamp(_lean.Z, -Most, Most);
         pose[J.Root].Z += Math.Clamp(_lean.X, -Most, Most);
+        pose[J.Chest].X += _load * LadenBend;
     }
 }

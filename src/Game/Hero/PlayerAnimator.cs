@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
+using Torvik.Items;
 
 namespace Torvik.Hero;
 
@@ -32,6 +33,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private IHealth? _health;
     private IMovement? _movement;
     private PlayerAttack? _attack;
+    private Backpack? _backpack;
     private float _moveSpeed;
     private Vector2 _strafe;
     private readonly BodyLean _lean = new();
@@ -156,6 +158,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         _health = Get<IHealth>();
         _movement = Get<IMovement>();
         _attack = Get<PlayerAttack>();
+        _backpack = GetInChildren<Backpack>(inactive: true);
     }
 
     protected override void OnEnable() => _animator.Posing += Adjust;
@@ -199,7 +202,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (Time.Delta <= 0)
             return;
 
-        _lean.Update(Transform, Time.Delta);
+        _lean.Update(Transform, _backpack?.PercentOfCapacity ?? 0, Time.Delta);
         _speed = _lean.Velocity.Length();
         var pace = isMoving ? Math.Clamp(_speed / StridePace, .6f, 2) : .5f;
         _animator.Set(PlayerAnimatorHashes.MovementSpeedMultiplier, pace * _pace);
