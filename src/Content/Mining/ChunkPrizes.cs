@@ -46,6 +46,10 @@ public static class ChunkPrizes
             Amount = amount,
         };
 
+    /// <summary>Gems that float where the thing that hid them stood.</summary>
+    public static GameObject LooseGems(int amount) =>
+        Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, amount));
+
     private static GameObject Pickup(Model model, Func<Collider, GenericCollectable> make)
     {
         var trigger = new SphereCollider

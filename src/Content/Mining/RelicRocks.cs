@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Mining;
 
@@ -7,7 +8,26 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class RelicRocks
 {
+    private const float PrizeHeight = 1.5f;
+
     private static readonly Color Glow = Color.Hex(0xFFD77A);
+
+    /// <summary>Keeps something that one gets once, for three blows without a pause.</summary>
+    public static GameObject Hoard(string name, int gems)
+    {
+        var rock = Rock();
+        var gem = ChunkPrizes.LooseGems(gems);
+        gem.Active = false;
+        // Near enough to the ground to be read as within reach.
+        gem.Transform.LocalPosition = new(0, PrizeHeight, 0);
+        return new(name)
+        {
+            rock,
+            gem,
+            new CollectableSaveContainer(),
+            new RelicRockHoard { Rock = rock.Need<RelicRock>(), Prize = gem },
+        };
+    }
 
     /// <summary>A spire of nine parts: three blows without a pause.</summary>
     public static GameObject Rock()

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -52,6 +53,15 @@ public sealed class CaveBuilder : PlaceBuilder
         var waypoint = CaveDoors.Waypoint($"waypoint_{++_waypoints:00}");
         waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(waypoint);
+        Keep(x, z, 2.6f);
+    }
+
+    /// <summary>A glowing rock that gives in only to blows without a pause, and then gives up its gems.</summary>
+    public void RelicRock(int gems, float x, float z)
+    {
+        var rock = RelicRocks.Hoard("relic_rock", gems);
+        rock.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(rock);
         Keep(x, z, 2.6f);
     }
 

@@ -105,6 +105,7 @@ public static class PostGalleryFloor
     {
         cave.PutWide(CaveMachines.SignBoard, 52, 97.6f, 3, .5f);
         Desk(cave, 57.8f, 95.6f, -20);
+        cave.RelicRock(12, 57.4f, 88);
         Lamp(cave, 48.6f, 98.6f);
         Lamp(cave, 61, 90);
         Lamp(cave, 58, 82.6f);

@@ -117,6 +117,7 @@ public static class RepossessionYardFloor
                 1.5f,
                 facing: -x * 2
             );
+        cave.RelicRock(15, Lane + 5.6f, 53);
         Street(cave, Lane, 45.4f);
         Street(cave, Lane, 65);
         Street(cave, 0, 65.4f);

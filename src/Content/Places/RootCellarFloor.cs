@@ -95,6 +95,7 @@ public static class RootCellarFloor
     static void FurnishJamStore(CaveBuilder cave)
     {
         Root(cave, 65.6f, 15.2f, facing: 6);
+        cave.RelicRock(10, 62, 24.6f);
         foreach (var x in (float[])[57.6f, 60.8f])
             cave.PutWide(RootCellar.JamShelf, x, 28 + (x - 57) * .5f, 3.2f, .8f, facing: 9);
         foreach (var x in (float[])[71.4f, 74.6f])

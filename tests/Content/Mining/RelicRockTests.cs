@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining.Tests;
@@ -28,5 +29,29 @@ public sealed class RelicRockTests
         }
 
         Assert.Equal((breaks, breaks ? 1 : 0), (rock.IsDestroyed, broken));
+    }
+
+    [Fact]
+    public void ItsHoardIsTakenOnce()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game);
+        var hoard = RelicRocks.Hoard("relic_rock", gems: 10);
+        cave.GameObject.Add(hoard);
+        var gem = hoard.GetInChildren<CurrencyCollectable>(inactive: true)!;
+        Assert.False(gem.GameObject.Active);
+
+        for (var blow = 0; blow < 3; blow++)
+            hoard.GetInChildren<RelicRock>()!.Hit(1);
+        game.RunFor(2.5f);
+        Assert.True(gem.GameObject.Active);
+        gem.OnCollected(0);
+        game.RunFor(4);
+
+        Assert.False(hoard.Exists());
+        var again = RelicRocks.Hoard("relic_rock", gems: 10);
+        cave.GameObject.Add(again);
+        game.RunFor(.1f);
+        Assert.False(again.Exists());
     }
 }
