@@ -32,12 +32,6 @@ public sealed class EnemyStatisticsHandler : StatisticHandler
             case StatsNames.Hp:
                 Health.SetMaxHealth(Whole(value));
                 break;
-            case StatsNames.Armor:
-                Hittable.HitReduction = Whole(value);
-                break;
-            case StatsNames.BlockChance:
-                Hittable.BlockChance = value;
-                break;
             case StatsNames.Speed:
                 Walk(value);
                 break;

@@ -110,12 +110,6 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
             case StatsNames.Hp:
                 ChangeFullHealth(Whole(value));
                 break;
-            case StatsNames.Armor:
-                Hittable.HitReduction = Whole(value);
-                break;
-            case StatsNames.BlockChance:
-                Hittable.BlockChance = value;
-                break;
             case StatsNames.Speed:
                 _movement.TotalMoveSpeed = value;
                 // Who has no speed left stands frozen in the middle of a step.

@@ -21,7 +21,7 @@ public abstract class StatisticHandler : Component
     protected IHealth Health { get; private set; } = null!;
     protected IHittable Hittable { get; private set; } = null!;
 
-    /// <summary>Puts a changed number to use.</summary>
+    /// <summary>Puts a changed number to use that players and enemies use in different ways.</summary>
     /// <param name="value">With all that modifies it.</param>
     /// <param name="id">One of <see cref="StatsNames"/>.</param>
     protected abstract void Apply(float value, string id);
@@ -54,7 +54,18 @@ public abstract class StatisticHandler : Component
 
     private void OnModifiedStatChanged(float value, string id)
     {
-        Apply(value, id);
+        switch (id)
+        {
+            case StatsNames.Armor:
+                Hittable.HitReduction = Whole(value);
+                break;
+            case StatsNames.BlockChance:
+                Hittable.BlockChance = value;
+                break;
+            default:
+                Apply(value, id);
+                break;
+        }
         StatsChanged?.Invoke();
     }
 }

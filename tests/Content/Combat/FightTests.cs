@@ -1,8 +1,7 @@
 using Torvik.Combat;
-using Torvik.Content.Tests;
+using Torvik.Content.Items.Tests;
 using Torvik.Effects;
 using Torvik.Hero;
-using Torvik.Items;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Combat.Tests;
@@ -19,7 +18,8 @@ public sealed class FightTests
     public void EveryWeaponHurtsByItsNumbersAndTheTargetsArmour(string weapon)
     {
         using var game = new TestGame();
-        var player = Arm(game, weapon);
+        var player = Wardrobe.Place(game);
+        player.Wear(game, weapon);
         var dummy = TargetDummy.Place(game, new(2.8f, 0, 0), armour: 3);
         List<HitResult> hits = [];
         dummy.Health.Hit += hits.Add;
@@ -46,7 +46,8 @@ public sealed class FightTests
     public void WhatThePlayerInflictsGrowsWithItsDamageAndWeakensTheTarget()
     {
         using var game = new TestGame();
-        var player = Arm(game, "tin_shovel");
+        var player = Wardrobe.Place(game);
+        player.Wear(game, "tin_shovel");
         var dummy = TargetDummy.Place(game, new(50, 0, 0));
         var damage = player.StatHandler.Statistics.GetModifiedStatValue(StatsNames.Damage);
         var weakness = Assets.Create<BuffInfo>(
@@ -74,9 +75,8 @@ public sealed class FightTests
     public void AnEnemysBlowMeetsThePlayersArmourAndLeavesItsOwnSideAlone()
     {
         using var game = new TestGame();
-        var player = Arm(game, "tin_shovel");
-        player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById("boiler_plate")!);
-        game.RunFor(.3f);
+        var player = Wardrobe.Place(game);
+        player.Wear(game, "boiler_plate");
         var friend = TargetDummy.Place(game, new(.5f, 0, 1));
         var claw = new HitTrigger();
         game.Add(
@@ -94,15 +94,5 @@ public sealed class FightTests
         game.RunFor(.5f);
 
         Assert.Equal((health - 8, friendsHealth), (player.Health.CurrentValue, friend.Health.CurrentValue));
-    }
-
-    /// <summary>A player whose weapon is this one.</summary>
-    private static PlayerFacade Arm(TestGame game, string weapon)
-    {
-        var player = PlayerWalkTests.Place(game);
-        game.RunFor(.3f);
-        player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(weapon)!);
-        game.RunFor(.3f);
-        return player;
     }
 }

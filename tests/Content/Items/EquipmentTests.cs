@@ -1,7 +1,4 @@
-using Torvik.Content.Tests;
-using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Items;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -11,17 +8,16 @@ public sealed class EquipmentTests
     public void WhatThePlayerWearsIsThereAtTheNextStart()
     {
         using var game = new TestGame();
-        var player = Place(game);
+        var player = Wardrobe.Place(game);
         Assert.Equal("work_helmet", player.Inventory.HelmetSlot.Item?.Id);
         var fullHealth = player.Health.MaxValue;
 
-        Wear(player, "lighthouse", "doorbreaker");
-        game.RunFor(.3f);
+        player.Wear(game, "lighthouse", "doorbreaker");
         Assert.True(player.Health.MaxValue > fullHealth);
         player.GameObject.Destroy();
         game.Step();
 
-        player = Place(game);
+        player = Wardrobe.Place(game);
         Assert.Equal(
             ("lighthouse", "doorbreaker", "hand_me_down"),
             (
@@ -36,40 +32,23 @@ public sealed class EquipmentTests
     public void AnotherWeaponInTheHandStrikesInItsOwnWay()
     {
         using var game = new TestGame();
-        var player = Place(game);
+        var player = Wardrobe.Place(game);
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(true);
 
-        Wear(player, "frying_pan");
-        game.RunFor(.3f);
+        player.Wear(game, "frying_pan");
         Assert.Equal(PlayerAttack.Mode.CloseCombat, player.Attack.CurrentMode);
 
-        Wear(player, "boomstapler");
-        game.RunFor(.3f);
+        player.Wear(game, "boomstapler");
         Assert.Equal(
             (PlayerAttack.Mode.RangeCombat, WeaponShots.Staples),
             (player.Attack.CurrentMode, player.Attack.Combat.ProjectilePool)
         );
 
-        Wear(player, "last_word");
-        game.RunFor(.3f);
+        player.Wear(game, "last_word");
         Assert.Equal(PlayerAttack.Mode.CloseCombat, player.Attack.CurrentMode);
 
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(false);
-        Wear(player, "frying_pan");
-        game.RunFor(.3f);
+        player.Wear(game, "frying_pan");
         Assert.Equal(PlayerAttack.Mode.Mining, player.Attack.CurrentMode);
-    }
-
-    private static PlayerFacade Place(TestGame game)
-    {
-        var player = PlayerWalkTests.Place(game);
-        game.RunFor(.4f);
-        return player;
-    }
-
-    private static void Wear(PlayerFacade player, params string[] items)
-    {
-        foreach (var id in items)
-            player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(id)!);
     }
 }

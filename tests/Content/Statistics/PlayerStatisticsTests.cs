@@ -1,8 +1,6 @@
-using Torvik.Content.Tests;
+using Torvik.Content.Items.Tests;
 using Torvik.Effects;
-using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Items;
 using Torvik.Statistics;
 using Velmora;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
@@ -15,9 +13,8 @@ public sealed class PlayerStatisticsTests
     public void OnlyTheToolInHandCounts()
     {
         using var game = new TestGame();
-        var player = Place(game);
-        Wear(player, "foreclosure", "last_word");
-        game.RunFor(.3f);
+        var player = Wardrobe.Place(game);
+        player.Wear(game, "foreclosure", "last_word");
 
         player.Inventory.HandSwitch.CurrentToolType = ToolType.Pickaxe;
         Assert.Equal((12, 10), Damage());
@@ -33,16 +30,14 @@ public sealed class PlayerStatisticsTests
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("player_health_percent", 1f).Value = .5f;
-        var player = Place(game);
+        var player = Wardrobe.Place(game);
         Assert.Equal((50, 100), Health());
 
-        Wear(player, "boiler_plate");
-        game.RunFor(.3f);
+        player.Wear(game, "boiler_plate");
         Assert.Equal((87, 175), Health());
 
         game.RunFor(4);
-        Wear(player, "lighthouse");
-        game.RunFor(.3f);
+        player.Wear(game, "lighthouse");
         Assert.Equal((87, 217), Health());
 
         (int, int) Health() => (player.Health.CurrentValue, player.Health.MaxValue);
@@ -52,7 +47,7 @@ public sealed class PlayerStatisticsTests
     public void WithoutSpeedThePlayerStandsFrozen()
     {
         using var game = new TestGame();
-        var player = Place(game);
+        var player = Wardrobe.Place(game);
         var ice = Assets.Create<BuffInfo>(
             "ice",
             buff => (buff.StatId, buff.Value, buff.Type) = (StatsNames.Speed, -1, BuffInfo.ValueType.Percentage)
@@ -86,7 +81,7 @@ public sealed class PlayerStatisticsTests
         using var game = new TestGame();
         game.Add(GameHud.WorldElements());
         game.Add(GameHud.Hud());
-        var player = Place(game);
+        var player = Wardrobe.Place(game);
         game.RunFor(3);
 
         player.Health.Add(health - 100);
@@ -94,18 +89,5 @@ public sealed class PlayerStatisticsTests
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(isInCombat);
 
         Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
-    }
-
-    private static PlayerFacade Place(TestGame game)
-    {
-        var player = PlayerWalkTests.Place(game);
-        game.RunFor(.4f);
-        return player;
-    }
-
-    private static void Wear(PlayerFacade player, params string[] items)
-    {
-        foreach (var id in items)
-            player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(id)!);
     }
 }
