@@ -11,6 +11,7 @@ internal static class ControlPage
     public static GameObject Build() =>
         Canvas("Controls")[
             Plain(Palette.BackdropAbove, Palette.BackdropBelow).Fill(),
+            Feast(),
             Image(Panels.Window).Size(620, 640).At(At.Center)[
                 Form.ScrollWithBar(
                         Column(10, 6).Stretch()[
@@ -22,6 +23,27 @@ internal static class ControlPage
                     .Fill(18)
             ]
         ];
+
+    /// <summary>Confetti that flies on the canvas.</summary>
+    private static GameObject Feast() =>
+        new GameObject("Feast")
+        {
+            new ParticleSystem
+            {
+                Bursts = [new(0, 90)],
+                Shape = new Cone(55, 20),
+                Speed = (250, 900),
+                Lifetime = (1, 2),
+                Size = (4, 9),
+                Gravity = 700,
+                Prewarm = .45f,
+                Color = Palette.Gold,
+                OtherColor = Palette.Red,
+            },
+            new ParticleGraphic(),
+        }
+            .Size(10)
+            .At(At.Bottom, 0, 60);
 
     private static GameObject Sound() =>
         Column(8, (24, 6, 12, 6)).Stretch()[

@@ -43,6 +43,36 @@ public sealed class PaintingTests
         Assert.Equal((byte)255, ColorOf(stage, fine).G);
     }
 
+    [Fact]
+    public void ParticlesBesideAGraphicFlyOnTheCanvasOnly()
+    {
+        var confetti = new ParticleSystem
+        {
+            PlaysAtOnce = false,
+            Lifetime = 1,
+            Speed = 200,
+            Size = 8,
+        };
+        using var stage = new CanvasStage(
+            new GameObject("Feast") { confetti, new ParticleGraphic() }
+                .Size(10)
+                .At(At.Center)
+        );
+
+        confetti.Emit(25);
+        stage.Game.RunFor(.5f);
+        var batch = stage.Paint();
+        var world = new EffectBatch();
+        confetti.Draw(world);
+
+        Assert.Equal(25, batch.Quads);
+        Assert.Equal(0, world.Vertices.Length);
+        foreach (var corner in batch.Vertices)
+            Assert.InRange(Vector2.Distance(new(corner.X, corner.Y), new(640, 360)), 0, 115);
+        stage.Game.RunFor(.6f);
+        Assert.Equal(0, stage.Paint().Quads);
+    }
+
     /// <summary>Of the upper left corner in the atlas.</summary>
     private static Color32 ColorOf(CanvasStage stage, Sprite sprite)
     {

@@ -150,14 +150,23 @@ public sealed class ParticleSystem : Effect
         }
     }
 
+    /// <summary>A <see cref="ParticleGraphic"/> shows them, and the world doesn't.</summary>
+    internal bool IsOnCanvas { get; set; }
+
+    internal float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Invoke(particle.Age) ?? 1);
+
+    internal Color ColorOf(in Particle particle) => particle.Color * ColorOverLife.At(particle.Age);
+
     protected internal override void Draw(EffectBatch batch)
     {
+        if (IsOnCanvas)
+            return;
+
         var place = InWorld ? Matrix4x4.Identity : Transform.ToWorld;
         foreach (ref readonly var particle in Live)
         {
-            var age = particle.Age;
-            var size = particle.Size * (SizeOverLife?.Invoke(age) ?? 1);
-            var color = particle.Color * ColorOverLife.At(age);
+            var size = SizeOf(particle);
+            var color = ColorOf(particle);
             if (size <= 0 || color.A <= 0)
                 continue;
 
