@@ -51,13 +51,18 @@ public sealed class DesktopHost : IDisposable
         {
             while (display.ExitCode is null && !_window.WantsToClose && !IsLastFrame)
                 RunFrame();
+            return display.ExitCode ?? 0;
+        }
+        catch (Exception error) when (error is not WindowException)
+        {
+            Game.Report(error, this);
+            return 1;
         }
         finally
         {
             // Also when the program fails: what the player has reached is written here.
             Game.Quit();
         }
-        return display.ExitCode ?? 0;
     }
 
     private bool IsLastFrame => _options.FrameCount > 0 && _frames >= _options.FrameCount;

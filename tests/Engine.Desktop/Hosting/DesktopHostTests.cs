@@ -80,6 +80,19 @@ public sealed class DesktopHostTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AProgramThatFailsStillEndsInOrder()
+    {
+        var hasQuit = false;
+        _game.Game.Quitting += () => hasQuit = true;
+        _host.FrameDrawn += () => throw new InvalidOperationException("no more sound");
+
+        Assert.Equal(1, _host.Run());
+
+        Assert.True(hasQuit);
+        Assert.Equal("no more sound", Assert.Single(_game.TakeErrors()).Message);
+    }
+
     private SKColor[] TakePicture()
     {
         var path = Path.Combine(Application.Folders.Temporary, "shot.png");
