@@ -44,13 +44,12 @@ public static class SaveMergeScreen
     private static GameObject Side(string icon, string name, Color color)
     {
         var level = Text("", TextStyles.Heading);
-        var pickaxe = Icon("pickaxe", 30);
         var gold = Text("", TextStyles.Gold);
         var button = LocalizedButton(name, color);
         return Image(Panels.Well)[
             Light(Panels.Glow, 190, Palette.Sunbeam.WithAlpha(0.35f)).At(At.Top, 0, -34),
             Icon(icon, 104).At(At.Top, 0, 12),
-            Row(6, along: 0.5f).TopBar(34, (10, 124, 10, 0))[pickaxe, level],
+            Row(6, along: 0.5f).TopBar(34, (10, 124, 10, 0))[Icon("star", 30), level],
             Row(6, along: 0.5f).TopBar(34, (10, 161, 10, 0))[Icon("coin", 30), gold],
             button.BottomBar(64, (18, 0, 18, 16))
         ]
@@ -58,7 +57,6 @@ public static class SaveMergeScreen
                 new MergeSide
                 {
                     Level = level.Need<Label>(),
-                    Pickaxe = pickaxe,
                     Gold = gold.Need<Label>(),
                     Button = button.Need<Button>(),
                 }

@@ -7,16 +7,14 @@ namespace Torvik.Boot;
 public sealed class MergeSide : Component
 {
     public required Label Level { get; init; }
-
-    /// <summary>Beside the level when it is that of the pickaxe.</summary>
-    public required GameObject Pickaxe { get; init; }
     public required Label Gold { get; init; }
     public required Button Button { get; init; }
 
-    public void Show(int level, int gold, bool isLevelOfPickaxe)
+    /// <param name="level">As saved; players read one more.</param>
+    /// <param name="gold">What the purse holds.</param>
+    public void Show(int level, int gold)
     {
-        Pickaxe.Active = isLevelOfPickaxe;
-        Level.Text = Write("merge_level", "Level {0}", level);
+        Level.Text = Write("merge_level", "Level {0}", level + 1);
         Gold.Text = Write("merge_gold", "{0} gold", gold);
     }
 

@@ -6,8 +6,7 @@ namespace Torvik.Boot;
 public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
 {
     private const string ConfigKey = "SaveMergeWindow";
-    private const string LevelValueKey = "level_season_1_level_value";
-    private const string PickaxeLevelKey = "upgrade_pickaxe_level";
+    private const string LevelValueKey = "level_main_value";
     private const string MainCurrencyKey = "currency_main_value";
     private const float AnswerSeconds = 120;
 
@@ -46,11 +45,8 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
 
     private void Fill(SaveMergeContext context, Action<SaveMergeSource> answer)
     {
-        // Before the first season players know their progress by the pickaxe.
-        var hasSeason = context.ReadCloudInt(LevelValueKey, 0) > 0 || context.ReadLocalInt(LevelValueKey, 0) > 0;
-        var (levelKey, first) = hasSeason ? (LevelValueKey, 0) : (PickaxeLevelKey, 1);
-        Cloud.Show(context.ReadCloudInt(levelKey, first), context.ReadCloudInt(MainCurrencyKey, 0), !hasSeason);
-        Device.Show(context.ReadLocalInt(levelKey, first), context.ReadLocalInt(MainCurrencyKey, 0), !hasSeason);
+        Cloud.Show(context.ReadCloudInt(LevelValueKey, 0), context.ReadCloudInt(MainCurrencyKey, 0));
+        Device.Show(context.ReadLocalInt(LevelValueKey, 0), context.ReadLocalInt(MainCurrencyKey, 0));
         _answer = answer;
         AnswerInTheEnd(answer).Forget();
     }
