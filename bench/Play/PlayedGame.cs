@@ -25,7 +25,7 @@ internal sealed class PlayedGame : IDisposable
         // The window reports the real stick before each frame, so the measurement has the last word.
         game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, Way);
         _host = new DesktopHost(game, new DesktopOptions { FixedFrame = FrameLength });
-        World = new WorldRenderer(waitsForModels: true);
+        World = new WorldRenderer();
         Canvas = new CanvasLayer(Display.Current.Pixels);
         _host.Add(World);
         _host.Add(Canvas);
