@@ -67,6 +67,8 @@ internal sealed class CaveLoading
             // The old cave must not be seen going.
             while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
                 await Frames.Next();
+            // Behind the page it would only take time from the load.
+            Display.Current.ShowsWorld = false;
             while (_next is { } request)
             {
                 _next = null;
@@ -76,6 +78,7 @@ internal sealed class CaveLoading
         finally
         {
             IsLoading = false;
+            Display.Current.ShowsWorld = true;
             player.OrNull()?.Control.Unlock(nameof(CaveLoading));
             LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
         }
