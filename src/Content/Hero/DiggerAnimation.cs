@@ -76,22 +76,8 @@ public static class DiggerAnimation
     private static AnimatorController Build(Clip rest, Clip blow, Clip? second = null, Clip? turbo = null) =>
         new()
         {
-            ["Stand"] = new(HumanClips.Idle)
-            {
-                { Hashes.MoveAxisY > .02f, "Move", .06f },
-                { Hashes.MoveAxisY < -.02f, "Move", .06f },
-                { Hashes.MoveAxisX > .02f, "Move", .06f },
-                { Hashes.MoveAxisX < -.02f, "Move", .06f },
-                { When.After(1.2f) & !Hashes.Attacking, "Rest", .35f },
-            },
-            ["Rest"] = new(rest)
-            {
-                { Hashes.MoveAxisY > .02f, "Move", .1f },
-                { Hashes.MoveAxisY < -.02f, "Move", .1f },
-                { Hashes.MoveAxisX > .02f, "Move", .1f },
-                { Hashes.MoveAxisX < -.02f, "Move", .1f },
-                { Hashes.Attacking, "Stand", .15f },
-            },
+            ["Stand"] = Standing(HumanClips.Idle, .06f, When.After(1.2f) & !Hashes.Attacking, "Rest"),
+            ["Rest"] = Standing(rest, .1f, Hashes.Attacking, "Stand"),
             ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier)
             {
                 {
@@ -131,6 +117,17 @@ public static class DiggerAnimation
                 },
             },
             Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer, Hashes.IdleMode },
+        };
+
+    /// <param name="fade">Seconds in which it begins to walk.</param>
+    private static AnimState Standing(Clip clip, float fade, Condition until, string next) =>
+        new(clip)
+        {
+            { Hashes.MoveAxisY > .02f, "Move", fade },
+            { Hashes.MoveAxisY < -.02f, "Move", fade },
+            { Hashes.MoveAxisX > .02f, "Move", fade },
+            { Hashes.MoveAxisX < -.02f, "Move", fade },
+            { until, next, .3f },
         };
 
     private static Blend Walking() =>
