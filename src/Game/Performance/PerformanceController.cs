@@ -107,6 +107,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         _isShortOfMemory = true;
         Analytics.Diagnostic.LowMemory();
         WaitingScreen.OnHide += CleanUp;
+        WindowsManager.Generic.LoadingWindow.StartHide += CleanUp;
     }
 
     protected override void OnCreate()
@@ -115,12 +116,13 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         TrySettingQualityLevel(
             QualityLevel ?? (Machine.Graphics.IsSoftware ? Config.Tiers[0].Quality : Config.FirstGuess)
         );
+        Game.Current.MemoryIsLow += HandleLowMemory;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        WaitingScreen.OnHide -= CleanUp;
+        Game.Current.MemoryIsLow -= HandleLowMemory;
     }
 
     private static Quality Clamp(int quality) => (Quality)Math.Clamp(quality, 0, (int)Config.Tiers[^1].Quality);
@@ -148,6 +150,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     private void CleanUp()
     {
         _isShortOfMemory = false;
+        WaitingScreen.OnHide -= CleanUp;
+        WindowsManager.Generic.LoadingWindow.StartHide -= CleanUp;
         Pools.ReleaseAll(force: false);
         GC.Collect();
     }
