@@ -3,7 +3,7 @@ namespace Torvik.Economy;
 /// <summary>How much the player has of one currency. There is one for each id.</summary>
 public sealed class Currency
 {
-    private static readonly PerGame<Dictionary<string, Currency>> Known = new(() => []);
+    private static readonly OnePerId<Currency> Known = new(static id => new Currency(id));
 
     private readonly IDataProperty<int> _balance;
 
@@ -26,12 +26,7 @@ public sealed class Currency
         }
     }
 
-    public static Currency Get(string id)
-    {
-        if (!Known.Value.TryGetValue(id, out var currency))
-            Known.Value.Add(id, currency = new Currency(id));
-        return currency;
-    }
+    public static Currency Get(string id) => Known.Get(id);
 
     /// <summary>A fortune has an end, not an overflow into debts.</summary>
     public void Add(int amount) => Value = (int)Math.Clamp((long)Value + amount, int.MinValue, int.MaxValue);

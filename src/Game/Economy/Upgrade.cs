@@ -3,7 +3,7 @@ namespace Torvik.Economy;
 /// <summary>The saved level of one upgrade, beginning with 1. There is one for each id.</summary>
 public sealed class Upgrade
 {
-    private static readonly PerGame<Dictionary<string, Upgrade>> Known = new(() => []);
+    private static readonly OnePerId<Upgrade> Known = new(static id => new Upgrade(id));
 
     private readonly IDataProperty<int> _level;
 
@@ -21,10 +21,5 @@ public sealed class Upgrade
         }
     }
 
-    public static Upgrade Get(string id)
-    {
-        if (!Known.Value.TryGetValue(id, out var upgrade))
-            Known.Value.Add(id, upgrade = new Upgrade(id));
-        return upgrade;
-    }
+    public static Upgrade Get(string id) => Known.Get(id);
 }

@@ -1,9 +1,11 @@
+using Torvik.Economy;
+
 namespace Torvik.Levels;
 
 /// <summary>A saved level and the experience within it, both beginning with 0. There is one for each id.</summary>
 public sealed class Level
 {
-    private static readonly PerGame<Dictionary<string, Level>> Known = new(static () => []);
+    private static readonly OnePerId<Level> Known = new(static id => new Level(id));
 
     private readonly IDataProperty<int> _value;
     private readonly IDataProperty<int> _exp;
@@ -36,12 +38,7 @@ public sealed class Level
         }
     }
 
-    public static Level Get(string id)
-    {
-        if (!Known.Value.TryGetValue(id, out var level))
-            Known.Value.Add(id, level = new Level(id));
-        return level;
-    }
+    public static Level Get(string id) => Known.Get(id);
 
     /// <summary>Back to the beginning; nobody is told.</summary>
     public void Reset() => (_value.Value, _exp.Value) = (0, 0);

@@ -20,6 +20,7 @@ public sealed class MinimapUi : UIPanel
 
     private static readonly PerGame<Shared> OfGame = new(static () => new Shared());
 
+    private readonly InputAction _closeKey = new("Close Map") { Key.M };
     private bool _isOpened;
     private bool _isMapSeen;
 
@@ -85,6 +86,7 @@ public sealed class MinimapUi : UIPanel
             return;
 
         _isOpened = true;
+        _closeKey.Enable();
         // Nobody else may take the screen away from under the map.
         UiAnimStateMachine.LockStateChange = true;
         PlayerFacade.Instance?.Control.Lock(this);
@@ -102,6 +104,8 @@ public sealed class MinimapUi : UIPanel
     {
         if (_isOpened && PlayerFacade.Instance is { Health.IsDead: true })
             LeaveMap();
+        else if (_isMapSeen && _closeKey.Triggered)
+            Close();
     }
 
     private static void Blink(Action inTheDark)
@@ -157,6 +161,7 @@ public sealed class MinimapUi : UIPanel
     private void Restore()
     {
         _isOpened = false;
+        _closeKey.Disable();
         UiAnimStateMachine.LockStateChange = false;
         TeleportsShouldBeActive = true;
         PlayerFacade.Instance?.Control.Unlock(this);

@@ -43,14 +43,22 @@ public sealed class MapTests
         using var game = new TestGame();
         var map = Begin(game);
 
-        game.Game.Scenes.Find<OpenMinimapButton>()!.Click();
+        PressMapKey(game);
         Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
         var entrance = Assert.Single(map.WayPointButtons, button => button.GameObject.IsActive);
         Assert.False(entrance.Button.IsInteractable);
 
-        map.Close();
+        PressMapKey(game);
         game.RunFor(1);
         AssertLeft();
+    }
+
+    private static void PressMapKey(TestGame game)
+    {
+        InputState.Current.Press(Key.M);
+        game.Step();
+        InputState.Current.Release(Key.M);
+        game.Step();
     }
 
     /// <summary>A new player begins in the first cave.</summary>
