@@ -68,15 +68,6 @@ public sealed class EffectsHandler : Component
         return sum;
     }
 
-    /// <summary>After base values have changed.</summary>
-    public void RecalculateBuffs()
-    {
-        if (_statistics is null)
-            return;
-        foreach (var statistic in _statistics.StatList)
-            statistic.SetModificatorValue(ModificatorCollection.Buff, GetBuffValueByStatId(statistic.Id));
-    }
-
     protected override void OnCreate()
     {
         _health = Need<IHealth>();
@@ -121,6 +112,14 @@ public sealed class EffectsHandler : Component
     {
         foreach (var active in _activeEffects)
             active.Stop();
+    }
+
+    private void RecalculateBuffs()
+    {
+        if (_statistics is null)
+            return;
+        foreach (var statistic in _statistics.StatList)
+            statistic.SetModificatorValue(ModificatorCollection.Buff, GetBuffValueByStatId(statistic.Id));
     }
 
     private void RemoveEnded()
