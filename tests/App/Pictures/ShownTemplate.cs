@@ -52,7 +52,7 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
             return;
         }
 
-        Engine.Desktop.Stage.Show(game, [root], Kind == "effects" ? 3 : 0);
+        Engine.Desktop.Stage.Show(game, [root], Kind == "effects" ? 2 : 0);
         // Bursts and explosions wait for their moment.
         foreach (var particles in root.GetAllInChildren<ParticleSystem>(inactive: true))
             if (Kind == "effects" && !particles.IsPlaying)
