@@ -7,6 +7,9 @@ public sealed class SeeThrough : Component
 {
     /// <summary>Nothing lower hides a digger.</summary>
     private const float LeastHeight = 2;
+
+    /// <summary>The box round a mountain says little about where its rock is.</summary>
+    private const float LargestRadius = 12;
     private const float ChestHeight = 1.5f;
     private const float Thinness = .25f;
     private const float FadesPerSecond = 3;
@@ -47,9 +50,13 @@ public sealed class SeeThrough : Component
             return;
 
         if (prop.WorldBox is not { } box)
+        {
             _unmeasured.Enqueue(prop);
-        else if (box.Most.Y - box.Least.Y >= LeastHeight)
-            _tall.Add((prop, (box.Least + box.Most) / 2, Vector3.Distance(box.Least, box.Most) / 2));
+            return;
+        }
+        var radius = Vector3.Distance(box.Least, box.Most) / 2;
+        if (box.Most.Y - box.Least.Y >= LeastHeight && radius <= LargestRadius)
+            _tall.Add((prop, (box.Least + box.Most) / 2, radius));
     }
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)
