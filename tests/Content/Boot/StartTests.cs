@@ -91,6 +91,7 @@ public sealed class StartTests
         Assert.True(game.RunUntil(() => game.Game.Scenes.Active != scene, LongestStart));
         Assert.True(Reach(game));
         Assert.Equal(900, purse.Value);
+        Assert.False(DataSaveManager.Instance.HasProperty("last words"));
     }
 
     /// <summary>Saves what it knows when its scene ends, as many do.</summary>
@@ -98,7 +99,11 @@ public sealed class StartTests
     {
         public required IDataProperty<int> Purse { get; init; }
 
-        protected override void OnDestroy() => Purse.Value = 6;
+        protected override void OnDestroy()
+        {
+            Purse.Value = 6;
+            DataSaveManager.Instance.GetProperty("last words", "").Value = "mine";
+        }
     }
 
     private static void PlayOnAnotherDevice(string folder, int coins)

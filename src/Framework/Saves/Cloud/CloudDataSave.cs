@@ -176,11 +176,11 @@ public sealed class CloudDataSave : IDataSave
             var source = await ChooseAsync(cloud);
             var name = source ?? SaveMergeSource.Local;
             GameLog.Current.Message($"{Prefix} Reconciling {_record.Keys.Count} properties. Source: {name}");
-            var merge = new CloudMerge(cloud, _record, source);
-            isReplaced = merge.ChangesDevice;
+            isReplaced = new CloudMerge(cloud, _record, source).ChangesDevice;
             if (isReplaced && Replacing != null)
                 await Replacing();
-            merge.Apply();
+            // Whoever has ended meanwhile may have saved something more.
+            new CloudMerge(cloud, _record, source).Apply();
             foreach (var property in _properties.Values)
                 property.Reload();
         }
