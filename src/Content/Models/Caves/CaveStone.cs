@@ -18,7 +18,7 @@ public sealed class CaveStone
         Walls = Variants($"{name} wall", 4, BuildWall, new(.8f, 1.2f, true));
         Pillars = Variants($"{name} pillar", 3, BuildPillar, new(.8f, .8f, true));
         Spikes = Variants($"{name} spike", 3, BuildSpikes);
-        Slabs = Variants($"{name} slab", 4, BuildSlab, new(.7f, .3f, true));
+        Slabs = Variants($"{name} slab", 4, BuildSlab, new(.5f, .3f));
         Pebbles = Variants($"{name} pebbles", 3, BuildPebbles, new(.7f, .2f, true));
     }
 
@@ -104,8 +104,8 @@ public sealed class CaveStone
     Geometry BuildSlab(int seed) =>
         // Its widest part lies below the ground, so that no dark side shows.
         _floor
-            .Paint(Solid.Rock(new(.66f, .16f, .54f), 10, seed + 3, .12f).Bevel(.03f, 20, edge => edge.Y > 0), .2f)
-            .Move(0, -.07f, 0);
+            .Paint(Solid.Rock(new(.9f, .3f, .74f), 10, seed + 3, .12f).Bevel(.03f, 20, edge => edge.Y > .15f), .35f)
+            .Move(0, -.21f, 0);
 
     Geometry BuildPebbles(int seed)
     {
