@@ -6,30 +6,44 @@ public sealed class FpsTest
     private const int Samples = 50;
 
     private readonly float[] _times = new float[Samples];
-    private bool _isRunning;
+    private readonly Action _take;
+    private TaskCompletionSource? _done;
+    private int _taken;
+
+    public FpsTest() => _take = Take;
 
     /// <param name="centile">50 gives the usual rate, 90 that of the slowest tenth of the frames.</param>
     public async Task<float> Run(int centile, CancellationToken cancellation)
     {
-        while (_isRunning)
+        while (_done != null)
             await Frames.Next(cancellation);
 
-        _isRunning = true;
+        var game = Game.Current;
+        _done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        _taken = 0;
+        // The game is measured all the time: a wait for each frame would leave garbage in each.
+        game.FrameStarted += _take;
+        using var end = cancellation.Register(static done => ((TaskCompletionSource)done!).TrySetCanceled(), _done);
         try
         {
-            for (var i = 0; i < Samples; i++)
-            {
-                _times[i] = Time.RealDelta;
-                await Frames.Next(cancellation);
-            }
+            await _done.Task;
         }
         finally
         {
-            _isRunning = false;
+            game.FrameStarted -= _take;
+            _done = null;
         }
 
         Array.Sort(_times);
         var slowest = _times[(int)MathF.Round(centile * (Samples - 1) / 100f)];
         return 1 / MathF.Max(slowest, 1e-4f);
+    }
+
+    private void Take()
+    {
+        if (_taken < Samples)
+            _times[_taken++] = Time.RealDelta;
+        if (_taken == Samples)
+            _done?.TrySetResult();
     }
 }
