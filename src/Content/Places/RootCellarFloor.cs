@@ -3,6 +3,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.World;
 
 namespace Torvik.Content.Places;
 
@@ -164,7 +165,18 @@ public static class RootCellarFloor
     {
         const float Open = 104;
 
-        var leaves = new GameObject("Leaves") { new MeshRenderer { Model = RootCellar.DoorwayOfDay } };
+        var leaves = new GameObject("Leaves")
+        {
+            new MeshRenderer { Model = RootCellar.DoorwayOfDay },
+            // Whoever walks into the day comes out in town.
+            new BoxCollider
+            {
+                Centre = new(0, 2, 1),
+                Size = new(2.6f, 4, .8f),
+                IsTrigger = true,
+            },
+            new PortalCity(),
+        };
         foreach (var side in (float[])[1, -1])
             leaves.Add(
                 new GameObject(
