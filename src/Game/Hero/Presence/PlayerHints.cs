@@ -43,7 +43,11 @@ public sealed class PlayerHints : Component
 
     private void OnRockHit(MineableHitInfo info)
     {
-        if (!info.IsHard || _rest > 0 || !CaveTrigger.IsPlayerInCave || !_player!.IsRocksNear)
+        // What is super hard yields to no pickaxe sooner.
+        if (info is not { IsHard: true, IsSuperHard: false } || _rest > 0)
+            return;
+
+        if (!CaveTrigger.IsPlayerInCave || !_player!.IsRocksNear)
             return;
 
         var upgrade = _player.PickaxeUpgrade;

@@ -57,6 +57,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 
         _cutModel ??= Cut();
         RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
+        RockSounds.Instance?.Break(Transform.Position);
         var result = _cutModel.MineParts(PartsToFallOff);
         for (var i = 0; i < result.PartsMined; i++)
             ThrowOff(_cutModel.AllParts[result.PartsRemained + i]);
