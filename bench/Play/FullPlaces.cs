@@ -17,8 +17,10 @@ internal sealed class FullPlaces : Section
     public override void Run(Game game)
     {
         using var played = new PlayedGame(game);
-        foreach (var cave in CaveList.All.List)
+        // A new player is in the first cave already, so it comes last.
+        for (var i = CaveList.All.List.Count - 1; i >= 0; i--)
         {
+            var cave = CaveList.All.List[i];
             var (whole, longest) = played.Enter(cave);
             Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
             played.GoToFullestPlace();

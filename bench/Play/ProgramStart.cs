@@ -34,7 +34,7 @@ internal sealed class ProgramStart : Section
         var log = Path.Combine(folder, "data", "log.txt");
         if (File.Exists(log))
             File.Delete(log);
-        var order = new ProcessStartInfo("dotnet", $"{typeof(GameStart).Assembly.Location} {arguments}")
+        var order = new ProcessStartInfo("dotnet", $"{FindProgram()} {arguments}")
         {
             RedirectStandardError = true,
             RedirectStandardOutput = true,
@@ -49,6 +49,14 @@ internal sealed class ProgramStart : Section
             program.Kill();
         program.WaitForExit();
         return time;
+    }
+
+    /// <summary>What ./play has built, which starts sooner; otherwise the one beside this program.</summary>
+    private static string FindProgram()
+    {
+        var own = typeof(GameStart).Assembly.Location;
+        var published = Path.Combine(Path.GetDirectoryName(own)!, "..", "..", "..", "play", Path.GetFileName(own));
+        return File.Exists(published) ? published : own;
     }
 
     private static bool HasBegun(string log)
