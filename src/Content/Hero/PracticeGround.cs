@@ -70,6 +70,7 @@ public static class PracticeGround
         yield return PracticeTarget.Build(new(12, 0, -6), health: 5000, damage: 8);
     }
 
+    [Unseen]
     [InScene(Name)]
     public static GameObject Things() => PracticeOffer.Everything(new(0, 0, -20));
 
