@@ -40,7 +40,7 @@ static class TownPlan
             .Room(26, -3, 17)
             .Room(15, -20, 13)
             .Room(-23, 6, 14)
-            .Cut(4, BrookWay)
+            .Cut(5.6f, BrookWay)
             .Ramp(3.7f, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
             .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
             .Way(8, new(0, 20), new(0, 28))
@@ -72,7 +72,7 @@ static class TownPlan
 
     /// <summary>The water's surface, which shows where the ground dips below it.</summary>
     public static IReadOnlyList<Model> Water { get; } =
-        Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 2.4f, WaterAt);
+        Models.Ground.Lay("Brook", new(-30, -50), new(-9, 40), 1.3f, WaterAt);
 
     /// <summary>Whether flowers grow there.</summary>
     public static bool IsGreen(Vector2 place) =>
@@ -137,9 +137,12 @@ static class TownPlan
         };
     }
 
+    /// <summary>Deep in the middle, pale along the banks, with streaks that follow the flow.</summary>
     static (float Height, Color Color) WaterAt(Vector2 place)
     {
-        var tone = Noise.At(new(place.X * .5f, 8, place.Y * .3f));
-        return (-.35f, Color.Hex(0x4FB8E8).Mix(Color.Hex(0xA8E8F8), MathF.Max(0, tone) * .8f));
+        var streak = Noise.At(new(place.X * .9f, 8, place.Y * .22f));
+        var shallow = Math.Clamp(1 - Brook.RoomAt(place) / 1.5f, 0, 1);
+        var color = Color.Hex(0x3FA6DE).Mix(Color.Hex(0x9BE4F4), shallow * .7f);
+        return (-.35f, streak > .25f ? color.Mix(Color.White, .3f) : color);
     }
 }
