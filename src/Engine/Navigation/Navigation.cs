@@ -68,6 +68,13 @@ public sealed class Navigation
         return isFree;
     }
 
+    /// <summary>Looks at all new ground at once: behind a loading page, so that the first path does not hold up a frame.</summary>
+    public void Finish()
+    {
+        foreach (var surface in Surfaces)
+            while (surface.BuildOn()) { }
+    }
+
     internal void Update(float seconds)
     {
         BuildOn();
