@@ -26,6 +26,19 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstConfirmationShowsWhatTheNextOnePresses()
+    {
+        var focus = AddScreen(("sell", 0, 0), ("other", 0, 100));
+
+        Press(Key.Enter);
+        Assert.Empty(_clicked);
+        Assert.True(focus.Frame.Active);
+
+        Press(Key.Enter);
+        Assert.Equal(["sell"], _clicked);
+    }
+
+    [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {
         var player = MainInput.Current.Player;

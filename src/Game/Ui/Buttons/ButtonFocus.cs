@@ -78,8 +78,8 @@ public sealed class ButtonFocus : Component
             Choose(null);
         if (ReadStep() is { } step && step != default)
             Go(step);
-        else if (IsConfirmed() && Chosen is { } control)
-            Press(control);
+        else if (IsConfirmed())
+            Confirm();
         else if (_input.WasBackPressed && BackButton.Exists())
             Press(BackButton);
     }
@@ -142,6 +142,15 @@ public sealed class ButtonFocus : Component
     {
         _chosen = control;
         Frame.Active = control is not null;
+    }
+
+    /// <summary>Nothing is pressed that was not seen to be chosen.</summary>
+    private void Confirm()
+    {
+        if (Chosen is { } control)
+            Press(control);
+        else
+            Choose(FindNext(default));
     }
 
     private static void Press(Control control)
