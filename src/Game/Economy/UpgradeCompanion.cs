@@ -4,7 +4,9 @@ namespace Torvik.Economy;
 public abstract class UpgradeCompanion : Component
 {
     private UpgradeButton _button = null!;
-    private UpgradeNode? _node;
+
+    /// <summary>Null while the button shows none.</summary>
+    protected UpgradeNode? Upgrade { get; private set; }
 
     protected override void OnCreate() =>
         _button =
@@ -25,23 +27,25 @@ public abstract class UpgradeCompanion : Component
 
     protected abstract void Draw(UpgradeNode upgrade);
 
+    protected virtual void OnLevelChanged() => Redraw();
+
     private void Follow(UpgradeNode? node)
     {
-        if (_node != null)
+        if (Upgrade != null)
         {
-            _node.LevelChanged -= Redraw;
-            _node.MaxLevelChanged -= Redraw;
+            Upgrade.LevelChanged -= OnLevelChanged;
+            Upgrade.MaxLevelChanged -= Redraw;
         }
 
-        _node = node;
-        if (_node == null)
+        Upgrade = node;
+        if (Upgrade == null)
             return;
-        _node.LevelChanged += Redraw;
-        _node.MaxLevelChanged += Redraw;
+        Upgrade.LevelChanged += OnLevelChanged;
+        Upgrade.MaxLevelChanged += Redraw;
         Redraw();
     }
 
-    private void Redraw() => Draw(_node!);
+    private void Redraw() => Draw(Upgrade!);
 }
 
 /// <summary>The level, as high as the place allows it.</summary>

@@ -1,12 +1,10 @@
 namespace Torvik.Economy;
 
 /// <summary>A bar of an <see cref="UpgradeButton"/> that fills with each level bought, and gives experience when it is full.</summary>
-public sealed class UpgradeExpBar : Component
+public sealed class UpgradeExpBar : UpgradeCompanion
 {
     private const float FillSeconds = .5f;
 
-    private UpgradeButton _button = null!;
-    private UpgradeNode? _node;
     private Tween _fill;
 
     /// <summary>The part of it that fills.</summary>
@@ -21,39 +19,17 @@ public sealed class UpgradeExpBar : Component
     public event Action<int>? ExpDropped;
 
     /// <summary>Levels bought since it was last full.</summary>
-    public int BuyCounter => _node == null ? 0 : _node.Level % BuyInterval;
+    public int BuyCounter => Upgrade == null ? 0 : Upgrade.Level % BuyInterval;
 
     private float Share => (float)BuyCounter / BuyInterval;
 
-    protected override void OnCreate() =>
-        _button =
-            GetInParents<UpgradeButton>(inactive: true)
-            ?? throw new InvalidOperationException($"{this} belongs into an {nameof(UpgradeButton)}.");
-
-    protected override void OnEnable()
+    protected override void Draw(UpgradeNode upgrade)
     {
-        _button.NodeChanged += Follow;
-        Follow(_button.UpgradeNode);
-    }
-
-    protected override void OnDisable()
-    {
-        _button.NodeChanged -= Follow;
-        Follow(null);
-    }
-
-    private void Follow(UpgradeNode? node)
-    {
-        if (_node != null)
-            _node.LevelChanged -= UpdateBar;
-        _node = node;
-        if (_node != null)
-            _node.LevelChanged += UpdateBar;
         _fill.Kill();
         Bar.Amount = Share;
     }
 
-    private void UpdateBar()
+    protected override void OnLevelChanged()
     {
         _fill.Kill();
         var isFull = BuyCounter == 0;
