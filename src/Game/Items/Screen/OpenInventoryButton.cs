@@ -1,0 +1,43 @@
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Items;
+
+/// <summary>Opens the equipment screen, unless the player has other things to do. It has a key too.</summary>
+public sealed class OpenInventoryButton : UIButton
+{
+    private readonly InputState _input = InputState.Current;
+
+    public required UiAnimState InventoryState { get; init; }
+    public required UiAnimScalable Anim { get; init; }
+
+    /// <summary>Shown while there is something that the player has not looked at.</summary>
+    public required GameObject NewDot { get; init; }
+
+    protected override void OnEnable() => RedrawNews();
+
+    protected override void OnStart() => InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        InventoryEvents.Instance.CardsAdded -= OnCardsAdded;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_input.Keys.WasPressed(Key.I) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
+            OnClicked();
+    }
+
+    protected override void OnClicked()
+    {
+        if (PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } })
+            InventoryState.ChangeAndRegister();
+    }
+
+    // The cards are counted after the event.
+    private void OnCardsAdded(CardAddedInfo info) => Later(0, RedrawNews);
+
+    private void RedrawNews() => NewDot.Active = InventoryView.HasNews();
+}
