@@ -5,34 +5,21 @@ using Torvik.Items;
 
 namespace Torvik.Content.Items.Tests;
 
-public sealed class EquipmentScreenTests : IDisposable
+public sealed class EquipmentScreenTests
 {
-    private readonly TestGame _game = new();
-    private readonly InventoryController _worn;
-    private readonly InventoryView _screen;
-
-    public EquipmentScreenTests()
-    {
-        HelmetItems.CanaryHat.Upgrades.AddCard(4);
-        _worn = _game.Add(Players.Player()).Need<PlayerFacade>().Inventory.Controller;
-        _screen = _game.Add(EquipmentScreen.Build()).GetInChildren<InventoryView>(inactive: true)!;
-        _game.RunFor(.5f);
-        ScreenStates.Inventory.ResetToState();
-        _game.RunFor(1);
-    }
-
-    public void Dispose() => _game.Dispose();
-
     [Fact]
     public void ItOpensWhereThereIsSomethingNewAndPutsItOn()
     {
+        using var game = new TestGame();
+        var (worn, screen) = Open(game);
+
         Assert.Equal(InventoryView.Mode.Inventory, InventoryView.CurrentMode);
-        var card = Assert.Single(_screen.List.Views, view => view.IsActive);
+        var card = Assert.Single(screen.List.Views, view => view.IsActive);
         Assert.Same(HelmetItems.CanaryHat, card.Item);
 
         card.Click();
-        _screen.Detail.EquipButton.Click();
-        Assert.Same(HelmetItems.CanaryHat, _worn.HelmetSlot.Item);
+        screen.Detail.EquipButton.Click();
+        Assert.Same(HelmetItems.CanaryHat, worn.HelmetSlot.Item);
         Assert.False(InventoryView.HasNews());
 
         ScreenStates.Gameplay.ResetToState();
@@ -42,20 +29,34 @@ public sealed class EquipmentScreenTests : IDisposable
     [Fact]
     public void SpareCardsBecomeDustAndDustWithCoinsALevel()
     {
+        using var game = new TestGame();
+        var (_, screen) = Open(game);
         var upgrades = HelmetItems.CanaryHat.Upgrades;
-        _screen.List.Views[0].Click();
-        _screen.Detail.UpgradeButton.Click();
+        screen.List.Views[0].Click();
+        screen.Detail.UpgradeButton.Click();
         Assert.Equal(1, upgrades.Level);
 
         // Three spare cards of 3 dust each, less a tenth.
-        _screen.Detail.GrindButton.Click();
+        screen.Detail.GrindButton.Click();
         Assert.Equal((8, 0), (Currencies.HelmetDust.Value, upgrades.Cards));
-        _screen.Detail.UpgradeButton.Click();
+        screen.Detail.UpgradeButton.Click();
         Assert.Equal(1, upgrades.Level);
 
         Currencies.Coins.Value = 100;
-        _screen.Detail.UpgradeButton.Click();
+        screen.Detail.UpgradeButton.Click();
         Assert.Equal((2, 5, 40), (upgrades.Level, Currencies.HelmetDust.Value, Currencies.Coins.Value));
         Assert.True(upgrades.HasItem);
+    }
+
+    /// <summary>A player who has just found a hat looks at it.</summary>
+    private static (InventoryController Worn, InventoryView Screen) Open(TestGame game)
+    {
+        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        var worn = game.Add(Players.Player()).Need<PlayerFacade>().Inventory.Controller;
+        var screen = game.Add(EquipmentScreen.Build()).GetInChildren<InventoryView>(inactive: true)!;
+        game.RunFor(.5f);
+        ScreenStates.Inventory.ResetToState();
+        game.RunFor(1);
+        return (worn, screen);
     }
 }
