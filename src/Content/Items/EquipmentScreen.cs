@@ -175,11 +175,7 @@ public static class EquipmentScreen
             level,
             dust,
             Grid(174, 44, 6, columns: 2).TopBar(150, (16, 144, 16, 0))[lines.Select(line => line.Root)],
-            Row(8).BottomBar(62, (14, 0, 14, 18))[
-                equip.Grow(),
-                upgrade.Grow(),
-                grind.Grow()
-            ]
+            Row(8).BottomBar(62, (14, 0, 14, 18))[equip.Grow(), upgrade.Grow(), grind.Grow()]
         ]
             .With(stats)
             .With(
