@@ -8,21 +8,30 @@ namespace Torvik.Content.Items;
 public static class ArmourItems
 {
     public static InventoryItem PotatoSack =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "potato_sack", Tiers.Common, PotatoSackModel, (15, 35), (0, 1)));
+        Assets.Asset<InventoryItem>(item =>
+            item.FillArmour(ItemTypes.Armour, "potato_sack", Tiers.Common, PotatoSackModel, (15, 35), (0, 1))
+        );
 
     public static InventoryItem QuiltedWaistcoat =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "quilted_waistcoat", Tiers.Rare, QuiltedWaistcoatModel, (38, 70), (1, 2))
+            item.FillArmour(ItemTypes.Armour, "quilted_waistcoat", Tiers.Rare, QuiltedWaistcoatModel, (38, 70), (1, 2))
         );
 
     public static InventoryItem BoilerPlate =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "boiler_plate", Tiers.Epic, BoilerPlateModel, (75, 130), (2, 4))
+            item.FillArmour(ItemTypes.Armour, "boiler_plate", Tiers.Epic, BoilerPlateModel, (75, 130), (2, 4))
         );
 
     public static InventoryItem CoatOfManyReceipts =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "coat_of_many_receipts", Tiers.Legendary, CoatOfManyReceiptsModel, (135, 230), (4, 8))
+            item.FillArmour(
+                ItemTypes.Armour,
+                "coat_of_many_receipts",
+                Tiers.Legendary,
+                CoatOfManyReceiptsModel,
+                (135, 230),
+                (4, 8)
+            )
         );
 
     public static GameObject PotatoSackModel() => Gear.Wear(Armours.PotatoSack, new InventoryArmorPrefab());
@@ -33,21 +42,4 @@ public static class ArmourItems
 
     public static GameObject CoatOfManyReceiptsModel() =>
         Gear.Wear(Armours.CoatOfManyReceipts, new InventoryArmorPrefab());
-
-    private static void Fill(
-        InventoryItem item,
-        string id,
-        InventoryItemCostTable tier,
-        Template model,
-        (float, float) health,
-        (float, float) hitReduction
-    ) =>
-        item.Fill(
-            id,
-            tier,
-            ItemTypes.Armour,
-            model,
-            new InventoryItemUpgradesArmor(),
-            part => new InventoryArmorStats { Health = health.WholeAt(part), HitReduction = hitReduction.WholeAt(part) }
-        );
 }

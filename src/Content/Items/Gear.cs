@@ -28,6 +28,25 @@ internal static class Gear
         upgrades.Rows = [.. Enumerable.Range(0, Levels).Select(level => row(level / (Levels - 1f)))];
     }
 
+    /// <summary>What gives health and takes a part of each hit.</summary>
+    public static void FillArmour(
+        this InventoryItem item,
+        InventoryItemType type,
+        string id,
+        InventoryItemCostTable tier,
+        Template model,
+        (float, float) health,
+        (float, float) hitReduction
+    ) =>
+        item.Fill(
+            id,
+            tier,
+            type,
+            model,
+            new InventoryItemUpgradesArmor(),
+            part => new InventoryArmorStats { Health = health.WholeAt(part), HitReduction = hitReduction.WholeAt(part) }
+        );
+
     /// <param name="range">From the first level to the last.</param>
     /// <param name="part">0 to 1 of the way.</param>
     public static float At(this (float First, float Last) range, float part) =>

@@ -9,18 +9,22 @@ public static class HelmetItems
 {
     public static InventoryItem PuddingBowl =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "pudding_bowl", Tiers.Common, PuddingBowlModel, (10, 20), (0, 0))
+            item.FillArmour(ItemTypes.Helmet, "pudding_bowl", Tiers.Common, PuddingBowlModel, (10, 20), (0, 0))
         );
 
     public static InventoryItem CanaryHat =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "canary_hat", Tiers.Rare, CanaryHatModel, (22, 40), (0, 1)));
+        Assets.Asset<InventoryItem>(item =>
+            item.FillArmour(ItemTypes.Helmet, "canary_hat", Tiers.Rare, CanaryHatModel, (22, 40), (0, 1))
+        );
 
     public static InventoryItem Lighthouse =>
-        Assets.Asset<InventoryItem>(item => Fill(item, "lighthouse", Tiers.Epic, LighthouseModel, (42, 75), (1, 2)));
+        Assets.Asset<InventoryItem>(item =>
+            item.FillArmour(ItemTypes.Helmet, "lighthouse", Tiers.Epic, LighthouseModel, (42, 75), (1, 2))
+        );
 
     public static InventoryItem SundayCrown =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "sunday_crown", Tiers.Legendary, SundayCrownModel, (80, 130), (2, 4))
+            item.FillArmour(ItemTypes.Helmet, "sunday_crown", Tiers.Legendary, SundayCrownModel, (80, 130), (2, 4))
         );
 
     public static GameObject PuddingBowlModel() => Gear.Wear(Helmets.PuddingBowl, new InventoryArmorPrefab());
@@ -30,21 +34,4 @@ public static class HelmetItems
     public static GameObject LighthouseModel() => Gear.Wear(Helmets.Lighthouse, new InventoryArmorPrefab());
 
     public static GameObject SundayCrownModel() => Gear.Wear(Helmets.SundayCrown, new InventoryArmorPrefab());
-
-    private static void Fill(
-        InventoryItem item,
-        string id,
-        InventoryItemCostTable tier,
-        Template model,
-        (float, float) health,
-        (float, float) hitReduction
-    ) =>
-        item.Fill(
-            id,
-            tier,
-            ItemTypes.Helmet,
-            model,
-            new InventoryItemUpgradesArmor(),
-            part => new InventoryArmorStats { Health = health.WholeAt(part), HitReduction = hitReduction.WholeAt(part) }
-        );
 }
