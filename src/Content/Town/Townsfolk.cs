@@ -120,6 +120,7 @@ public static class Townsfolk
             .With<Group>(group =>
             {
                 group.Flow = Flow.Column;
+                group.Along = .5f;
                 group.Padding = (14, 10, 14, 12);
             })
             .FitContent()

@@ -290,7 +290,7 @@ public static class CaveMachines
         return post;
     }
 
-    /// <summary>A board of 1.5 by .8 metres that a text can be written on.</summary>
+    /// <summary>A notice of the Deep Office: a headline, fine print, a stamp.</summary>
     static Geometry BuildSignBoard()
     {
         var sign = new Geometry();
@@ -299,7 +299,27 @@ public static class CaveMachines
         sign.Add(Boards(1.6f, .9f, .07f, 1, 4), 0, 1.35f, .04f)
             .Add(Cube(1.44f, .74f, .03f, Palette.Paper, 0), 0, 1.35f, .08f);
         sign.Add(Plank(1.8f, .1f, .22f, 2), 0, 1.88f, .03f);
+        Write(sign, 1.6f, .1f, 0, .9f);
+        Write(sign, 1.43f, .05f, -.1f, 1.12f);
+        Write(sign, 1.32f, .05f, -.04f, 1.24f);
+        Write(sign, 1.21f, .05f, -.16f, 1);
+        Write(sign, 1.1f, .05f, -.28f, .76f);
         return sign.AddFine(Lathe(8, Palette.Wax, (.09f, 0), (.07f, .03f)).Turn(90, 0, 0), .56f, 1.08f, .095f);
+    }
+
+    /// <summary>A line of words that nobody can read from where one stands.</summary>
+    static void Write(Geometry sign, float height, float letters, float middle, float length)
+    {
+        const float Space = .05f;
+        float[] words = [.34f, .2f, .46f];
+
+        var left = middle - length / 2;
+        foreach (var word in words)
+        {
+            var width = (length - Space * (words.Length - 1)) * word;
+            sign.Add(Cube(width, letters, .01f, Palette.Ink, 0), left + width / 2, height, .1f);
+            left += width + Space;
+        }
     }
 
     static Geometry BuildLever()
