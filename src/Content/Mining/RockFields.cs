@@ -56,7 +56,7 @@ public static class RockFields
                 Discovered = new(Icons.Get(ore.Icon)),
                 Completed = new(Icons.Get("check")),
             }.As(out var marker),
-            new RocksChunkMinimapIcon { Marker = marker },
+            new RocksChunkMinimapIcon { Marker = marker, PrizeWaits = new(Icons.Gift) },
         };
 
     /// <summary>Stands in the main scene, once for all caves.</summary>

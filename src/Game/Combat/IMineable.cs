@@ -11,14 +11,17 @@ public interface IMineable
     bool CanBeHitFrom(Vector3 position, out float distance);
 }
 
+/// <summary>A rock that ends once enough of it is broken off.</summary>
 public interface IDestructableMineable : IMineable
 {
     bool IsDestroyed { get; }
 
-    event Action<IDestructableMineable>? Destroyed;
+    event Action<IDestructableMineable>? OnDestroyed;
 
+    /// <summary>Breaks all that is left of it.</summary>
     void Destroy();
-}
 
-/// <summary>How a blow of the pickaxe felt.</summary>
-public readonly record struct MineableHitInfo(bool IsHard, bool IsSuperHard, bool IsDestroyed = false);
+    new DestructableMineableHitInfo Hit(int damage);
+
+    MineableHitInfo IMineable.Hit(int damage) => (MineableHitInfo)Hit(damage);
+}

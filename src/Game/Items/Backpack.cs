@@ -120,8 +120,9 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     public void RemoveSpecificOre(IOrePiece piece)
     {
-        if (!_items.Remove(piece))
+        if (!_items.Remove(piece) && !_flying.Remove(piece))
             return;
+
         _nextIndex--;
         InvokeCountChanged();
     }

@@ -12,7 +12,7 @@ public sealed class TestRock : Component, IDestructableMineable, IDetectable
     public bool IsDestroyed => Health <= 0;
     public bool IsDetectable => !IsDestroyed;
 
-    public new event Action<IDestructableMineable>? Destroyed;
+    public event Action<IDestructableMineable>? OnDestroyed;
     public event Action<IDetectable>? DetectionChanged;
 
     public static GameObject At(float x, float z, int health = 100) =>
@@ -22,7 +22,7 @@ public sealed class TestRock : Component, IDestructableMineable, IDetectable
             new TestRock { Health = health },
         };
 
-    public MineableHitInfo Hit(int damage)
+    public DestructableMineableHitInfo Hit(int damage)
     {
         Hits.Add(damage);
         HitFrames.Add(Time.Frame);
@@ -41,7 +41,7 @@ public sealed class TestRock : Component, IDestructableMineable, IDetectable
     public new void Destroy()
     {
         Health = 0;
-        Destroyed?.Invoke(this);
+        OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
         GameObject.Active = false;
     }

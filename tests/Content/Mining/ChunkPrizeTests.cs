@@ -47,6 +47,22 @@ public sealed class ChunkPrizeTests
     }
 
     [Fact]
+    public void TheMapShowsAClearedChunkAsDoneOnceItsPrizeIsTaken()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, Chunk());
+        var mark = cave.Chunk().GetInChildren<MinimapDiscoverIconMarker>(inactive: true)!;
+
+        foreach (var rock in cave.Chunk().ActiveRocks.ToArray())
+            rock.Burst();
+        Assert.Same(Kits.Icons.Gift, mark.CurrentIcon.Picture);
+        game.RunFor(1.5f);
+        Prize(cave).OnCollected(0);
+
+        Assert.True(mark.IsCompleted);
+    }
+
+    [Fact]
     public void APrizeThatWasLeftBehindWaitsForTheNextVisitAndIsGivenOnce()
     {
         using var game = new TestGame();

@@ -31,7 +31,7 @@ public sealed class ManagedRockTests
         var cave = TestCave.Enter(game, Chunk(OreSettings.Pennystone));
         var rock = cave.Rock();
         var told = new List<bool>();
-        rock.Broken += broken => told.Add(broken.IsDestroyed);
+        rock.OnDestroyed += broken => told.Add(broken.IsDestroyed);
 
         var blows = 0;
         while (!rock.Hit(1).IsDestroyed)

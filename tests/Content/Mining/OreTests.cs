@@ -46,6 +46,7 @@ public sealed class OreTests
         game.RunFor(1);
         Assert.Empty(cave.Backpack.Pieces);
         Assert.True(piece.Collider.Enabled);
+        Assert.Equal(0, cave.Backpack.TotalFlyingResources);
 
         cave.Backpack.IsFull = false;
         piece.SetupTarget(cave.Backpack, showAll: true);

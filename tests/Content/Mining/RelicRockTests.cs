@@ -20,7 +20,7 @@ public sealed class RelicRockTests
         using var game = new TestGame();
         var rock = Add(game);
         var broken = 0;
-        rock.Broken += _ => broken++;
+        rock.OnDestroyed += _ => broken++;
 
         for (var blow = 0; blow < 3; blow++)
         {

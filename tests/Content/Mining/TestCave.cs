@@ -87,5 +87,9 @@ internal sealed class TestBackpack : Component, IResourceFlyingTarget
 
     public void OnFlyCompleted(IOrePiece piece) => Pieces.Add(piece);
 
-    public void RemoveSpecificOre(IOrePiece piece) => Pieces.Remove(piece);
+    public void RemoveSpecificOre(IOrePiece piece)
+    {
+        Pieces.Remove(piece);
+        TotalFlyingResources--;
+    }
 }

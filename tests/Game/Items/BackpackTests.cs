@@ -27,6 +27,12 @@ public sealed class BackpackTests
         Fly(backpack, new Piece(_copper, 5));
         Assert.True(backpack.IsOverTheLimit);
 
+        // The next piece falls down beside it and leaves its place to others.
+        var fallen = new Piece(_copper, 5);
+        backpack.OnFlySetup(fallen);
+        backpack.RemoveSpecificOre(fallen);
+        Assert.Equal((4, 4), (backpack.TotalFlyingResources, backpack.Count));
+
         backpack.ToggleSizeLimitForSeconds(3).Forget();
         Assert.True(backpack.CanPickupMore);
         game.RunFor(3.1f);

@@ -62,7 +62,7 @@ internal sealed class MiningSwing
             _position++;
         if (_position >= ring.Count)
             GoOutwards(ring.Count > 0);
-        return isFront ? info : null;
+        return isFront ? info.BaseHitInfo : null;
     }
 
     /// <summary>Rings touch, so that no distance lies between two of them.</summary>
@@ -80,12 +80,14 @@ internal sealed class MiningSwing
         _sorted.Sort(static (first, second) => first.Distance.CompareTo(second.Distance));
     }
 
-    private MineableHitInfo Hit(IMineable rock)
+    private DestructableMineableHitInfo Hit(IMineable rock)
     {
         // Between two frames a rock may have fallen to somebody else.
         if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
-            return new MineableHitInfo(false, false, IsDestroyed: true);
-        return rock.Hit(_damage);
+            return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
+        return rock is IDestructableMineable destructable
+            ? destructable.Hit(_damage)
+            : new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false);
     }
 
     private void GoOutwards(bool isAnyLeft)

@@ -4,7 +4,7 @@ using Torvik.Economy;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>The pickaxe: one swing hits the rocks around the player in up to three rings, one rock a frame.</summary>
-public sealed partial class PlayerMining : NetworkBehaviour
+public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRenderer
 {
     private const int UsualCloseRange = 5;
 
@@ -23,6 +23,7 @@ public sealed partial class PlayerMining : NetworkBehaviour
 
     public required UpgradeNode Upgrade { get; set; }
 
+    /// <summary>In the colour of the ore that is struck.</summary>
     public ParticleSystem? RockShardsParticle { get; set; }
     public ParticleSystem? HitParticle { get; set; }
     public ParticleSystem? MediumRangeParticle { get; set; }
@@ -63,12 +64,15 @@ public sealed partial class PlayerMining : NetworkBehaviour
         swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
 
         var nearest = swing.Nearest ?? _detector.RocksInReach[0];
+        (nearest as IRendererSynchronizer)?.Synchronize(this);
         PlayEffects();
         Struck?.Invoke(nearest);
 
         _running.Add(swing);
         Advance(swing);
     }
+
+    public void SynchronizeMaterialPropertyBlocks(Color color) => RockShardsParticle.OrNull()?.Color = color;
 
     protected override void OnCreate()
     {

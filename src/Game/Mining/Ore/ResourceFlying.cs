@@ -220,6 +220,7 @@ public sealed class ResourceFlying : Component, IOrePiece
             Trail.Enabled = false;
         if (target.IsOverTheLimit)
         {
+            target.RemoveSpecificOre(this);
             FallDown();
             return;
         }

@@ -16,6 +16,10 @@ public sealed class ChunkPrize : Component
     /// <summary>Where it stands; the chunk's centre without it.</summary>
     public Transform? CustomSpawnPoint { get; set; }
 
+    public bool IsReceived => _isReceived.Value;
+
+    public event Action? Received;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -84,5 +88,9 @@ public sealed class ChunkPrize : Component
         _holder.ShowReward();
     }
 
-    private void OnCollected() => _isReceived.Settle(true);
+    private void OnCollected()
+    {
+        _isReceived.Settle(true);
+        Received?.Invoke();
+    }
 }

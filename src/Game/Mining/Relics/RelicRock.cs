@@ -31,18 +31,12 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Its last part was knocked off and it has shrunk away.</summary>
-    public event Action<IDestructableMineable>? Broken;
+    public event Action<IDestructableMineable>? OnDestroyed;
     public event Action<IDetectable>? DetectionChanged;
 
     public bool IsDetectable => _cutModel is not { UnbrokenPartsCount: 0 };
 
     public bool IsDestroyed => !IsDetectable;
-
-    event Action<IDestructableMineable>? IDestructableMineable.Destroyed
-    {
-        add => Broken += value;
-        remove => Broken -= value;
-    }
 
     /// <summary>Only patience breaks it.</summary>
     void IDestructableMineable.Destroy() { }
@@ -50,7 +44,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
         RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
 
-    public MineableHitInfo Hit(int damage)
+    public DestructableMineableHitInfo Hit(int damage)
     {
         if (IsDestroyed)
             return default;
@@ -66,7 +60,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
             Break();
         else
             _miningTimer = Later(PatienceSeconds, ReturnParts);
-        return new MineableHitInfo(IsHard: true, IsSuperHard: true, result.IsDestroyed);
+        return new DestructableMineableHitInfo(isHard: true, isSuperHard: true, result.IsDestroyed);
     }
 
     private RelicRockCutModel Cut()
@@ -108,7 +102,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
     {
         if (Orb.Exists())
             Orb.Destroy();
-        Broken?.Invoke(this);
+        OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
         WholeModel.TogglePhysics(false);
         _cutModel!.Hide();

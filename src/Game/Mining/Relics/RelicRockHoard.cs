@@ -15,13 +15,13 @@ public sealed class RelicRockHoard : Component
     protected override void OnEnable()
     {
         base.OnEnable();
-        Rock.Broken += Show;
+        Rock.OnDestroyed += Show;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        Rock.Broken -= Show;
+        Rock.OnDestroyed -= Show;
     }
 
     private void Show(IDestructableMineable rock)

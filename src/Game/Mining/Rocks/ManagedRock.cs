@@ -6,7 +6,7 @@ namespace Torvik.Mining;
 /// A rock of a cave. It stands as a whole until the first blow; every blow breaks off parts, and the ore in them flies
 /// to the backpack. Its life begins with <see cref="Initialize"/>, and at its end it waits for the next one.
 /// </summary>
-public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
+public sealed class ManagedRock : Component, IDestructableMineable, IDetectable, IRendererSynchronizer
 {
     private static readonly PerGame<IntRemoteValue> DifficultyThreshold = new(() =>
         new IntRemoteValue("number_of_parts_difficulty_threshold", 5)
@@ -24,7 +24,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
     public FixedLight? Glow { get; set; }
 
     /// <summary>Its last part has gone.</summary>
-    public event Action<IDestructableMineable>? Broken;
+    public event Action<IDestructableMineable>? OnDestroyed;
     public event Action<IDetectable>? DetectionChanged;
 
     public bool IsDetectable => _parent != null && _cutModel is not { UnbrokenPartsCount: 0 };
@@ -45,7 +45,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
         RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
 
-    public MineableHitInfo Hit(int damage)
+    public DestructableMineableHitInfo Hit(int damage)
     {
         if (IsDestroyed)
             return default;
@@ -59,14 +59,11 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;
         DestroyParts(cutModel, partsToBreak, allowParticles: true);
         cutModel.Flash();
-        return new MineableHitInfo(isHard, IsSuperHard: false, IsDestroyed);
+        return new DestructableMineableHitInfo(isHard, isSuperHard: false, IsDestroyed);
     }
 
-    event Action<IDestructableMineable>? IDestructableMineable.Destroyed
-    {
-        add => Broken += value;
-        remove => Broken -= value;
-    }
+    public void Synchronize(ISynchronizableRenderer renderer) =>
+        renderer.SynchronizeMaterialPropertyBlocks(_colors.Color);
 
     void IDestructableMineable.Destroy() => Burst();
 
@@ -160,7 +157,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
     private void Break()
     {
         RockSounds.Instance?.Break(Transform.Position);
-        Broken?.Invoke(this);
+        OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
         Dependency.DetachCutModel(_cutModel!);
         _cutModel = null;
@@ -172,7 +169,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable
         var parent = _parent!;
         parent.ReportRockDestroyed(this, _serializedData);
         _parent = null;
-        Broken = null;
+        OnDestroyed = null;
         DetectionChanged = null;
         Tween.KillAll(Transform);
         parent.RockDependency.PoolRock(this);

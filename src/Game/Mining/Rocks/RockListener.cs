@@ -11,6 +11,6 @@ public sealed class RockListener : Component
     {
         base.OnCreate();
         _rock = Need<ManagedRock>();
-        _rock.Broken += _ => OnDestructed.Raise();
+        _rock.OnDestroyed += _ => OnDestructed.Raise();
     }
 }

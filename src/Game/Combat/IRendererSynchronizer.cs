@@ -1,0 +1,13 @@
+namespace Torvik.Combat;
+
+/// <summary>Lends its colours to the effects of those who strike it.</summary>
+public interface IRendererSynchronizer
+{
+    void Synchronize(ISynchronizableRenderer renderer);
+}
+
+/// <summary>Shows effects in the colours of what it strikes.</summary>
+public interface ISynchronizableRenderer
+{
+    void SynchronizeMaterialPropertyBlocks(Color color);
+}
