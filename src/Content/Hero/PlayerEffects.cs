@@ -187,7 +187,7 @@ static class PlayerEffects
                 flash = new PointLight
                 {
                     Color = Color.Hex(0xFFCE80),
-                    Intensity = 6,
+                    Intensity = 4.5f,
                     Range = 6.5f,
                 }
             ),
@@ -206,10 +206,10 @@ static class PlayerEffects
             Lifetime = (.18f, .42f),
             Speed = (5, 13),
             Gravity = 17,
-            Size = (.03f, .05f),
+            Size = (.035f, .065f),
             Color = Ember,
             OtherColor = Glare,
-            Look = new Spark(),
+            Look = new Spark { Length = .085f },
             MaxCount = 150,
         };
 
@@ -223,7 +223,7 @@ static class PlayerEffects
             Speed = 0,
             Size = .95f,
             SizeOverLife = static age => .6f + age * .6f,
-            Color = Glare with { A = .6f },
+            Color = Glare with { A = .42f },
             Look = new Puff { Added = 1 },
             MaxCount = 3,
         };

@@ -29,7 +29,6 @@ public static class Players
     public static GameObject Player() =>
         new("Player", tag: PlayerFacade.LocalTag, layer: PlayerFacade.BodyLayer)
         {
-            new Collector { CollectMask = Layers.Mask(WorldLayers.Collectables) },
             new CharacterController
             {
                 Radius = Girth,
@@ -66,6 +65,7 @@ public static class Players
             new PlayerAttackBehaviour(),
             new PlayerMining { Upgrade = Upgrades.Pickaxe },
             new PlayerPowerUp(),
+            Hands(),
             Blow().Out(out HitTrigger reach),
             Mouth().Out(out OnBone mouth),
             new PlayerCombat
@@ -117,6 +117,14 @@ public static class Players
                 Hole = .8f,
                 Color = Color.Hex(0xFF5A4A).WithAlpha(.75f),
             },
+        };
+
+    /// <summary>An object of their own: the body hears of everything that its wide detectors touch.</summary>
+    private static GameObject Hands() =>
+        new("Hands", at: new(0, .8f, 0), layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = 1.3f, IsTrigger = true },
+            new Collector { CollectMask = Layers.Mask(WorldLayers.Collectables) },
         };
 
     private static GameObject Pickup(Backpack backpack) =>

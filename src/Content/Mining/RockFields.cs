@@ -65,7 +65,7 @@ public static class RockFields
         new("Rocks Generator")
         {
             new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
-            Particles(),
+            RockEffects.Particles(),
             Sounds(),
             Feast(),
             new OreFactory { Collection = OreSettings.Everything }.As(out var factory),
@@ -138,67 +138,6 @@ public static class RockFields
                 Stars = stars,
                 Wave = wave,
                 Fanfare = fanfare,
-            },
-        };
-    }
-
-    private static GameObject Particles()
-    {
-        var dust = new ParticleSystem
-        {
-            PlaysAtOnce = false,
-            Shape = new Ball { Radius = .5f },
-            Lifetime = (.5f, 1f),
-            Speed = (.6f, 2.2f),
-            Drag = 2.5f,
-            Gravity = -.6f,
-            Size = (.35f, .8f),
-            Color = Color.Hex(0x9A8474).WithAlpha(.42f),
-            SizeOverLife = age => .6f + age * .9f,
-        };
-        var sparks = new ParticleSystem
-        {
-            PlaysAtOnce = false,
-            Lifetime = (.18f, .45f),
-            Speed = (5, 14),
-            Gravity = 16,
-            Size = (.025f, .045f),
-            Look = new Spark(),
-        };
-        var chips = new ParticleSystem
-        {
-            PlaysAtOnce = false,
-            Lifetime = (.4f, .9f),
-            Speed = (2.5f, 7),
-            Gravity = 19,
-            Bounce = .35f,
-            Spin = (-500, 500),
-            Size = (.08f, .2f),
-            Color = Color.Hex(0x8A7C8C),
-            OtherColor = Color.Hex(0xB49A8C),
-            Look = new Shard { Glow = 0 },
-        };
-        var splinters = new ParticleSystem
-        {
-            PlaysAtOnce = false,
-            Lifetime = (.35f, .8f),
-            Speed = (3, 8),
-            Gravity = 17,
-            Bounce = .4f,
-            Spin = (-600, 600),
-            Size = (.05f, .11f),
-            Look = new Shard { Glow = 1 },
-        };
-        return new GameObject("Rock Particles")
-        {
-            new GameObject("Dust") { dust },
-            new GameObject("Sparks") { sparks },
-            new GameObject("Chips") { chips },
-            new GameObject("Splinters") { splinters },
-            new RockParticlesSpawner
-            {
-                Dust = [new(dust, 5), new(sparks, 16, IsOfOre: true)],
-                Shards = [new(chips, 3), new(splinters, 3, IsOfOre: true)],
             },
         };
     }

@@ -12,7 +12,10 @@ public sealed class PlayerBlowFeel : Component
 {
     private const float RockFront = .75f;
     private const float BlowHeight = 1.05f;
-    private const float FlashSeconds = .2f;
+    private const float FlashSeconds = .14f;
+
+    /// <summary>Sparks leap up as far as they leap back, so that one sees them over the digger's head.</summary>
+    private static readonly Vector3 SparksUpwards = new(0, .9f, 0);
 
     /// <summary>From this level of the pickaxe on, blows look, sound and shake their heaviest.</summary>
     private const float HeaviestLevel = 13;
@@ -116,6 +119,6 @@ public sealed class PlayerBlowFeel : Component
         var reach = Math.Max(way.Length() - RockFront, RockFront);
         Sparks.Transform.Position = Transform.Position + way.Normalized() * reach + new Vector3(0, BlowHeight, 0);
         if (way != default)
-            Sparks.Transform.Rotation = Angles.Look(-way);
+            Sparks.Transform.Rotation = Angles.Look(SparksUpwards - way.Normalized());
     }
 }

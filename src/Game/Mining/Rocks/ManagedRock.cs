@@ -58,7 +58,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;
         DestroyParts(cutModel, partsToBreak, allowParticles: true);
-        cutModel.Flash();
+        cutModel.Recoil();
         return new DestructableMineableHitInfo(isHard, isSuperHard: false, IsDestroyed);
     }
 
@@ -157,6 +157,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     private void Break()
     {
         RockSounds.Instance?.Break(Transform.Position);
+        RockParticlesSpawner.Instance?.SpawnCollapse(Transform.Position, _colors.Color);
         OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
         Dependency.DetachCutModel(_cutModel!);

@@ -3,12 +3,10 @@ namespace Torvik.Mining;
 /// <summary>The parts of a cave's rock. When the last one has flown off it returns to where it came from by itself.</summary>
 public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
 {
-    private const float FlashStrength = .28f;
-    private const float FlashSeconds = .12f;
-
     private readonly RockCutModelResolver _home;
     private readonly int _prefabIndex;
     private readonly int _lowestResourceIndex;
+    private readonly RockRecoil _recoil;
     private int _pendingParts;
 
     internal ManagedRockCutModel(
@@ -24,6 +22,8 @@ public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
         _prefabIndex = prefabIndex;
         _lowestResourceIndex = container.HasResources(out var lowest) ? lowest : -1;
         _pendingParts = partsCount;
+        _recoil = new RockRecoil { Parts = AllParts };
+        container.GameObject.Add(_recoil);
     }
 
     /// <summary>Whether a blow has taken the rock out of the count of those with ore. It does so a part after the last ore, or with the last part.</summary>
@@ -39,15 +39,11 @@ public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
         _pendingParts = UnbrokenPartsCount;
     }
 
-    /// <summary>What still stands lights up for a moment.</summary>
-    public void Flash()
+    /// <summary>What still stands gives way to a blow and springs back.</summary>
+    public void Recoil()
     {
-        for (var i = 0; i < UnbrokenPartsCount; i++)
-        {
-            var renderer = AllParts[i].MeshRenderer;
-            renderer.Flash = FlashStrength;
-            Tween.To(renderer, static r => r.Flash, static (r, value) => r.Flash = value, 0, FlashSeconds);
-        }
+        if (UnbrokenPartsCount > 0)
+            _recoil.Strike(UnbrokenPartsCount);
     }
 
     /// <summary>Makes a used model that of another rock.</summary>
@@ -57,6 +53,8 @@ public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
         Restore();
         foreach (var part in AllParts)
             part.ResetToStartingPosition();
+        _recoil.End();
+        _recoil.Gape(partsCount);
         UnbrokenPartsCount = partsCount;
         _pendingParts = partsCount;
     }

@@ -22,6 +22,7 @@ public class RockPart : Component
     private float _spin;
     private float _floor;
     private float _timeToEnd;
+    private bool _hasLanded;
 
     // Nothing is called for parts that lie still.
     public RockPart() => Enabled = false;
@@ -50,6 +51,18 @@ public class RockPart : Component
         Transform.LocalScale = StartScale;
     }
 
+    /// <summary>Shifts it outwards from where it belongs and lets it lean, so that a crack gapes beside it.</summary>
+    public void Loosen(float distance)
+    {
+        var outwards = _startPoint.Flat().Normalized();
+        if (outwards == default)
+            return;
+
+        var axis = new Vector3(outwards.Z, 0, -outwards.X);
+        Transform.LocalPosition = _startPoint + outwards * distance;
+        Transform.LocalRotation = Quaternion.CreateFromAxisAngle(axis, distance) * _startRotation;
+    }
+
     /// <summary>Throws it away from a point for a short random time.</summary>
     /// <param name="force">Weaker for parts farther from the origin.</param>
     /// <param name="radius">How far the force reaches.</param>
@@ -64,6 +77,7 @@ public class RockPart : Component
         _spinAxis = Dice.Direction;
         _spin = Dice.Range(4f, 13f);
         _floor = origin.Y;
+        _hasLanded = false;
         _timeToEnd = Dice.Range(.1f, .75f);
         Enabled = true;
         if (allowParticles)
@@ -115,9 +129,17 @@ public class RockPart : Component
             _place.Y = lowest;
             _velocity = new Vector3(_velocity.X * GroundFriction, -_velocity.Y * Bounce, _velocity.Z * GroundFriction);
             _spin *= GroundFriction;
+            Land();
         }
         _turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(_spinAxis, _spin * seconds) * _turn);
         Transform.Position = _place;
         Transform.Rotation = _turn;
+    }
+
+    private void Land()
+    {
+        if (!_hasLanded)
+            RockParticlesSpawner.Instance?.SpawnLanding(_place);
+        _hasLanded = true;
     }
 }

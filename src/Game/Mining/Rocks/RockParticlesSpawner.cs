@@ -12,11 +12,22 @@ public sealed class RockParticlesSpawner : MonoSingleton<RockParticlesSpawner>
     /// <summary>Given off by every part that breaks.</summary>
     public IReadOnlyList<RockParticles> Shards { get; set; } = [];
 
+    /// <summary>Given off where a part first touches the ground.</summary>
+    public IReadOnlyList<RockParticles> Landings { get; set; } = [];
+
+    /// <summary>Given off round a rock of which nothing is left.</summary>
+    public IReadOnlyList<RockParticles> Collapses { get; set; } = [];
+
     /// <param name="color">Of the rock's ore.</param>
     public void SpawnDustParticle(Vector3 position, Color color) => GiveOff(Dust, position, color);
 
     /// <inheritdoc cref="SpawnDustParticle"/>
     public void SpawnShards(Vector3 position, Color color) => GiveOff(Shards, position, color);
+
+    public void SpawnLanding(Vector3 position) => GiveOff(Landings, position, Color.White);
+
+    /// <inheritdoc cref="SpawnDustParticle"/>
+    public void SpawnCollapse(Vector3 position, Color color) => GiveOff(Collapses, position, color);
 
     private static void GiveOff(IReadOnlyList<RockParticles> kinds, Vector3 position, Color color)
     {
