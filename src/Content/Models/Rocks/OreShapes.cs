@@ -14,8 +14,9 @@ static class OreShapes
 
     public static Geometry Discs()
     {
-        var lump = Disc(.20f).Turn(12, 0, -10).Move(.02f, .03f, .02f);
-        return lump.AddFine(Disc(.15f).Turn(0, 30, -58), -.15f, .08f, -.05f);
+        var lump = Disc(.19f).Turn(10, 0, -8).Move(.03f, .04f, .02f);
+        lump.AddFine(Disc(.15f).Turn(-6, 30, 14), -.16f, .02f, .1f);
+        return lump.AddFine(Disc(.12f).Turn(-4, 60, -12), .0f, .13f, -.05f);
 
         static Geometry Disc(float radius) =>
             Lathe(9, Soft, (radius, -.05f), (radius, .04f), (radius * .84f, .075f))
