@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Items;
 using Torvik.Lighting;
 using Torvik.World;
@@ -75,5 +76,6 @@ public static class PlayerInTown
             }
         );
         player.Add(new BackpackDataLoader());
+        player.Add(new PackHop());
     }
 }

@@ -51,7 +51,7 @@ internal sealed class CaveLoading
     public void ReCreateRockDependency()
     {
         if (PlayerFacade.Instance is { IsMultiplayer: false })
-            _rockDependency = CreateRockDependency();
+            _rockDependency = null;
     }
 
     private static bool IsCurrent(CaveModel? cave) =>

@@ -32,8 +32,8 @@ public sealed class GuidingLight : Component
     /// <summary>From here on the player sees the goal itself.</summary>
     public float ArrivalDistance { get; set; } = 3.2f;
 
-    /// <summary>How far ahead it flies: it comes back to the player and sets out again.</summary>
-    public Between Lead { get; set; } = (2.6f, 7.5f);
+    /// <summary>How far ahead it flies: it comes back to the player, never so near that it burns before the face, and sets out again.</summary>
+    public Between Lead { get; set; } = (4.6f, 8.5f);
 
     /// <summary>Seconds of one such way.</summary>
     public float Period { get; set; } = 2.6f;

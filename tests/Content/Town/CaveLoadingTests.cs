@@ -72,6 +72,25 @@ public sealed class CaveLoadingTests
         Assert.Equal("cellar", Load(game, Cave("cellar", SmallCave)).DataKey);
     }
 
+    [Fact]
+    public void OreFliesToThePlayerWhoIsThereAfterTheSceneWasLeft()
+    {
+        using var game = new TestGame();
+        Prepare(game);
+        Load(game, Cave("cellar", SmallCave));
+        PlayerFacade.Instance!.GameObject.Destroy();
+        RocksGenerator.Instance!.GameObject.Destroy();
+        CaveLoadPoint.Instance!.GameObject.Destroy();
+        game.Step();
+
+        Prepare(game);
+        var cave = Load(game, Cave("gallery", SmallCave));
+        cave.GetChunksRoot()!.RocksChunks[0].ActiveRocks[0].Hit(9999);
+        game.RunFor(1);
+
+        Assert.Equal(3, PlayerFacade.Instance!.Backpack!.Count);
+    }
+
     private static void Prepare(TestGame game)
     {
         game.Add(RockFields.Generator());
