@@ -26,31 +26,74 @@ public static class RockFields
         Template? prize = null
     )
     {
-        var chunk = new GameObject(id, at, new(0, turn, 0))
+        var rocks = new SimpleRocksChunk
         {
-            new SimpleRocksChunk
-            {
-                RockSettings = ore,
-                ChunkWidth = width,
-                ChunkHeight = height,
-            },
-            new ChunkAnalytics { AnalyticsId = id },
-            new ChunkCompletedNotification(),
-            MapMark(id, ore, width, height),
+            RockSettings = ore,
+            ChunkWidth = width,
+            ChunkHeight = height,
         };
-        if (prize == null)
-            return chunk;
-
-        var gap = new Vector3(width / 2 * 2 - 1, 0, height / 2 * 2 - 1);
-        chunk.Add(new GameObject("Prize Place", at: gap).As(out var place));
-        chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
+        var chunk = new GameObject(id, at, new(0, turn, 0)) { rocks };
+        Complete(chunk, ore, new(width - 1, 0, height - 1), new(2 * width + 4, 2 * height + 4));
+        if (prize != null)
+            AddPrize(chunk, prize, new(width / 2 * 2 - 1, 0, height / 2 * 2 - 1));
         return chunk;
     }
 
-    private static GameObject MapMark(string id, RockSettings ore, int width, int height) =>
-        new(id, at: new(width - 1, 0, height - 1))
+    /// <summary>Several squares or rectangles that are one chunk, such as round a corner.</summary>
+    /// <param name="areas">Their first rocks, seen from the chunk, and how many there are to the right and before it.</param>
+    /// <param name="centre">Where its prize stands and its mark on the map is, seen from the chunk.</param>
+    /// <inheritdoc cref="Chunk(string, RockSettings, int, int, Vector3, float, Template)"/>
+    public static GameObject Chunk(
+        string id,
+        RockSettings ore,
+        (Vector3 First, int Width, int Height)[] areas,
+        Vector3 centre,
+        Vector3 at = default,
+        Template? prize = null
+    )
+    {
+        var middle = new GameObject("Centre", at: centre);
+        var chunk = new GameObject(id, at)
         {
-            new BoxCollider { Size = new(2 * width + 4, 5, 2 * height + 4), IsTrigger = true },
+            middle,
+            new ComplexRocksChunk { RockSettings = ore, ChunkCenter = middle.Transform },
+        };
+        var reach = Vector2.Zero;
+        foreach (var (first, width, height) in areas)
+        {
+            chunk.Add(
+                new GameObject("Area", at: first)
+                {
+                    new ComplexRocksChunkArea { Width = width, Height = height },
+                }
+            );
+            var last = first + new Vector3(2 * width, 0, 2 * height);
+            var farthest = Vector3.Max(Vector3.Abs(first - centre), Vector3.Abs(last - centre));
+            reach = Vector2.Max(reach, new(farthest.X, farthest.Z));
+        }
+        Complete(chunk, ore, centre, 2 * reach);
+        if (prize != null)
+            AddPrize(chunk, prize, centre);
+        return chunk;
+    }
+
+    private static void Complete(GameObject chunk, RockSettings ore, Vector3 centre, Vector2 size)
+    {
+        chunk.Add(new ChunkAnalytics { AnalyticsId = chunk.Name });
+        chunk.Add(new ChunkCompletedNotification());
+        chunk.Add(MapMark(chunk.Name, ore, centre, size));
+    }
+
+    private static void AddPrize(GameObject chunk, Template prize, Vector3 at)
+    {
+        chunk.Add(new GameObject("Prize Place", at: at).As(out var place));
+        chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
+    }
+
+    private static GameObject MapMark(string id, RockSettings ore, Vector3 centre, Vector2 size) =>
+        new(id, at: centre)
+        {
+            new BoxCollider { Size = new(size.X, 5, size.Y), IsTrigger = true },
             new MinimapDiscoverIconMarker
             {
                 Discovered = new(Icons.Get(ore.Icon)),

@@ -43,6 +43,23 @@ public sealed class RockFieldTests
     }
 
     [Fact]
+    public void RocksInSeveralAreasAreOneChunk()
+    {
+        using var game = new TestGame();
+        GameObject Corner() =>
+            RockFields.Chunk("corner", OreSettings.Pennystone, [(default, 3, 2), (new(0, 0, 4), 1, 2)], new(2, 0, 2));
+
+        var cave = TestCave.Enter(game, Corner());
+
+        var rocks = cave.Chunk().ActiveRocks;
+        Assert.Equal((8, 0, 0), (rocks.Count, rocks[0].PrefabIndex, rocks[6].PrefabIndex));
+        Assert.InRange(Vector3.Distance(rocks[7].Transform.Position, new(0, 0, 6)), 0, .5f);
+        rocks[7].Hit(9999);
+        cave.Leave();
+        Assert.Equal(7, TestCave.Enter(game, Corner()).Chunk().ActiveRocks.Count);
+    }
+
+    [Fact]
     public void AKilledProgramLosesAFewSecondsOfMiningAtMost()
     {
         using var game = new TestGame();
