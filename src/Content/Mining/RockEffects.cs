@@ -5,7 +5,7 @@ namespace Torvik.Content.Mining;
 /// <summary>Dust, sparks and splinters of all rocks.</summary>
 static class RockEffects
 {
-    private static readonly Color DustColor = Color.Hex(0xA8917F);
+    private static readonly Color DustColor = Color.Hex(0xBC9C84);
     private static readonly Color FreshStone = Color.Hex(0xB49A8C);
     private static readonly Color OldStone = Color.Hex(0x8A7C8C);
 
@@ -29,9 +29,9 @@ static class RockEffects
             new RockParticlesSpawner
             {
                 Dust = [new(dust, 4), new(sparks, 14, IsOfOre: true)],
-                Shards = [new(chips, 3), new(splinters, 3, IsOfOre: true), new(rubble, 1)],
+                Shards = [new(chips, 3), new(splinters, 3, IsOfOre: true)],
                 Landings = [new(landing, 2)],
-                Collapses = [new(cloud, 12), new(splinters, 8, IsOfOre: true), new(rubble, 3)],
+                Collapses = [new(cloud, 12), new(splinters, 8, IsOfOre: true), new(rubble, 5)],
             },
         };
     }
@@ -102,12 +102,12 @@ static class RockEffects
             Gravity = 19,
             Bounce = .25f,
             Spin = (-400, 400),
-            Size = (.06f, .15f),
+            Size = (.07f, .21f),
             Color = OldStone,
             OtherColor = FreshStone,
             ColorOverLife = Late,
             Look = new Shard { Glow = 0 },
-            MaxCount = 140,
+            MaxCount = 110,
         };
 
     private static ParticleSystem Landing() =>

@@ -7,6 +7,9 @@ public sealed class EffectBatch
     private const uint Right = 0x7f;
     private const uint Middle = 0;
 
+    /// <summary>World units; a larger glow would shine through walls.</summary>
+    private const float MostNearer = 1.2f;
+
     private readonly List<ShardPlace> _shards = [];
     private Vertex[] _vertices = new Vertex[4096];
     private int _count;
@@ -30,13 +33,19 @@ public sealed class EffectBatch
         EyeUp = Vector3.Transform(Vector3.UnitY, turn);
     }
 
-    /// <summary>A disc that faces the eye.</summary>
+    /// <summary>
+    /// A disc that faces the eye. It lies nearer than its place by its radius, drawn smaller to look the same: so the floor
+    /// under a cloud of dust does not cut it off.
+    /// </summary>
     /// <param name="added">1 adds light, 0 covers like paint.</param>
     /// <param name="hardness">0 fades from the middle on, 1 has an edge.</param>
     public void Puff(Vector3 at, float radius, Color color, float added, float hardness = 0)
     {
-        var x = EyeRight * radius;
-        var y = EyeUp * radius;
+        var way = Eye - at;
+        var nearer = Math.Min(Math.Min(radius, MostNearer) / (way.Length() + 1e-3f), .5f);
+        at += way * nearer;
+        var x = EyeRight * (radius * (1 - nearer));
+        var y = EyeUp * (radius * (1 - nearer));
         Quad(at - x - y, at + x - y, at + x + y, at - x + y, color, added, hardness);
     }
 

@@ -96,12 +96,19 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
         _cutModel.Restore();
     }
 
-    private void Break() => Later(ReturnSeconds, () => Transform.ScaleTo(0, ShrinkSeconds).OnComplete(End));
+    private void Break() => Later(ReturnSeconds, Shrink);
+
+    private void Shrink()
+    {
+        // A glow that sank with the rock would be cut off by the floor.
+        if (Orb.Exists())
+            Orb.Destroy();
+        RockParticlesSpawner.Instance?.SpawnCollapse(Transform.Position, Color);
+        Transform.ScaleTo(0, ShrinkSeconds).OnComplete(End);
+    }
 
     private void End()
     {
-        if (Orb.Exists())
-            Orb.Destroy();
         OnDestroyed?.Invoke(this);
         DetectionChanged?.Invoke(this);
         WholeModel.TogglePhysics(false);
