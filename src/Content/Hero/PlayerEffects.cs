@@ -187,7 +187,7 @@ static class PlayerEffects
                 flash = new PointLight
                 {
                     Color = Color.Hex(0xFFCE80),
-                    Intensity = 4.5f,
+                    Intensity = 3.6f,
                     Range = 6.5f,
                 }
             ),
@@ -223,7 +223,7 @@ static class PlayerEffects
             Speed = 0,
             Size = .95f,
             SizeOverLife = static age => .6f + age * .6f,
-            Color = Glare with { A = .42f },
+            Color = Glare with { A = .34f },
             Look = new Puff { Added = 1 },
             MaxCount = 3,
         };

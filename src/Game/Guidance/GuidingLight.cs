@@ -14,6 +14,9 @@ public sealed class GuidingLight : Component
     private const float Reach = 200;
     private const float Height = 2.7f;
 
+    /// <summary>As far as the middle of a chunk is from its edge.</summary>
+    private const float Working = 10;
+
     /// <summary>Further away than this the player has been carried elsewhere.</summary>
     private const float Lost = 26;
 
@@ -52,7 +55,7 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        if (_goal.Exists() && _isLeading && !IsTrading)
+        if (_goal.Exists() && _isLeading && !IsTrading && !HasArrived(player))
             Fly(place);
         else
             Body.Active = false;
@@ -61,6 +64,10 @@ public sealed class GuidingLight : Component
     /// <summary>It must not burn between the player and whom it talks to.</summary>
     private static bool IsTrading =>
         PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+
+    /// <summary>Over the rocks that the player digs in it would only dazzle.</summary>
+    private bool HasArrived(PlayerFacade player) =>
+        player.IsAttacking && Flat(_goal!.Transform.Position - player.Transform.Position) < Working;
 
     private static bool IsIdle(PlayerFacade player) =>
         player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
