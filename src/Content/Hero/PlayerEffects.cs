@@ -61,7 +61,14 @@ static class PlayerEffects
         player.Add(GameSounds.PickOnStone.ToObject(out var clank, pitchDeviation: .03f));
         player.Add(Band().Out(out Trail trail));
         player.Add(Spot(out var sparks, out var flash));
-        player.Need<PlayerMining>().HitParticle = sparks;
+        player.Add(new GameObject("Splinters", at: new(0, 1.3f, .9f)) { Splinters().As(out var splinters) });
+        player.Add(new GameObject("Middle Wave", at: new(0, .3f, 0)) { Wave(reach: 8).As(out var middle) });
+        player.Add(new GameObject("Far Wave", at: new(0, .3f, 0)) { Wave(reach: 11).As(out var far) });
+        var mining = player.Need<PlayerMining>();
+        mining.HitParticle = sparks;
+        mining.RockShardsParticle = splinters;
+        mining.MediumRangeParticle = middle;
+        mining.FarRangeParticle = far;
         player.Add(
             new PlayerBlowFeel
             {
@@ -244,6 +251,45 @@ static class PlayerEffects
             Color = Dust with { A = .3f },
             MaxCount = 24,
         };
+
+    /// <summary>Fly over the digger's head in the colour of the rock that is struck.</summary>
+    private static ParticleSystem Splinters() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, (6, 9))],
+            Duration = .1f,
+            Shape = new Ball(.2f) { Upwards = true },
+            Lifetime = (.4f, .8f),
+            Speed = (4, 8.5f),
+            Gravity = 18,
+            Bounce = .35f,
+            Size = (.06f, .13f),
+            Spin = (-600, 600),
+            Look = new Shard { Glow = .8f },
+            MaxCount = 40,
+        };
+
+    /// <summary>Runs over the floor as far as a mighty blow reaches.</summary>
+    private static ParticleSystem Wave(float reach)
+    {
+        const float Start = 1.2f;
+        const float Seconds = .34f;
+        return new ParticleSystem
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 72)],
+            Duration = .1f,
+            Shape = new Ring(Start),
+            Lifetime = Seconds,
+            Speed = (reach - Start) / Seconds,
+            Size = (.3f, .5f),
+            SizeOverLife = static age => .6f + age * 1.7f,
+            Color = Ember with { A = .34f },
+            Look = new Puff { Added = 1 },
+            MaxCount = 150,
+        };
+    }
 
     private static ParticleSystem Chips() =>
         new()

@@ -12,6 +12,8 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         new IntRemoteValue("number_of_parts_difficulty_threshold", 5)
     );
 
+    private static readonly Color BareStone = Color.Hex(0xB49A8C);
+
     private IManagedRockParent? _parent;
     private RockSerializedData _serializedData = new();
     private ManagedRockCutModel? _cutModel;
@@ -37,8 +39,8 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     /// <summary>How many parts still hang together.</summary>
     public int PartsCount => _serializedData.UnbrokenPartsCount;
 
-    /// <summary>Of its ore.</summary>
-    public Color Color => _colors.Color;
+    /// <summary>Of what flies off it: its ore, then bare stone.</summary>
+    public Color Color => _isCountedForOre ? _colors.Color : BareStone;
 
     private IManagedRockDependency Dependency => _parent!.RockDependency;
 
@@ -54,7 +56,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         RockUtility.Shake(Transform);
         if (_isCountedForOre)
             RockSounds.Instance?.Strike(Transform.Position, _parent!.ChildrenSettings);
-        RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, _colors.Color);
+        RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
         var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;
         DestroyParts(cutModel, partsToBreak, allowParticles: true);
@@ -62,8 +64,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         return new DestructableMineableHitInfo(isHard, isSuperHard: false, IsDestroyed);
     }
 
-    public void Synchronize(ISynchronizableRenderer renderer) =>
-        renderer.SynchronizeMaterialPropertyBlocks(_colors.Color);
+    public void Synchronize(ISynchronizableRenderer renderer) => renderer.SynchronizeMaterialPropertyBlocks(Color);
 
     void IDestructableMineable.Destroy() => Burst();
 
