@@ -21,12 +21,16 @@ public sealed class ResourceFlying : Component, IOrePiece
     private const float DistanceWhenSetFree = 3;
     private const int PiecesPerShown = 8;
 
+    /// <summary>Turns a second.</summary>
+    private const float Tumbling = 1.4f;
+
     private SellableResource _settings = null!;
     private IResourceFlyingTarget? _target;
     private Vector3 _initialScale = Vector3.One;
     private Vector3 _start;
     private Vector3 _control;
     private Vector3 _placeInTarget;
+    private Vector3 _tumbleAxis;
     private float _progress;
     private Routine? _delay;
 
@@ -170,6 +174,8 @@ public sealed class ResourceFlying : Component, IOrePiece
         var way = Settings.PositionCurve.At(part);
         var rest = 1 - way;
         Transform.Position = _start * (rest * rest) + _control * (2 * way * rest) + end * (way * way);
+        Transform.Rotation =
+            Quaternion.CreateFromAxisAngle(_tumbleAxis, Tumbling * MathF.Tau * Time.Delta) * Transform.Rotation;
         var grown = Math.Clamp(Settings.ScaleCurve.At(part), 0, 1);
         Transform.LocalScale = Vector3.Lerp(_initialScale, _target.OreScale, grown);
         if (_progress >= 1)
@@ -206,6 +212,7 @@ public sealed class ResourceFlying : Component, IOrePiece
 
         _start = Transform.Position;
         _control = _start + Settings.RandomControlPointOffset;
+        _tumbleAxis = Dice.Direction;
         CurrentState = State.Fly;
         IsShown = true;
         if (Trail is not null)
