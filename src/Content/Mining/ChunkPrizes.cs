@@ -14,6 +14,8 @@ public static class ChunkPrizes
 {
     private const float PrizeHeight = 3.6f;
 
+    private static readonly Color Shine = Color.Hex(0xFFE2A0);
+
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
     /// <param name="floor">Of the cave, from 0: cards grow rarer with it.</param>
     public static Template InTurn(int chunk, int floor) =>
@@ -67,7 +69,13 @@ public static class ChunkPrizes
                 new MeshRenderer { Model = model },
                 new Hovering(),
             },
-            new Halo { Radius = 1.6f, Color = Color.Hex(0xFFE2A0) },
+            new Halo { Radius = 1.6f, Color = Shine },
+            new PointLight
+            {
+                Color = Shine,
+                Intensity = 2.6f,
+                Range = 7,
+            },
         };
     }
 
@@ -86,7 +94,7 @@ public static class ChunkPrizes
                 },
             }.As(out var filling),
             new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
-            new GameObject("Camera", at: new(0, 11.5f, -10.5f), turn: new(47, 0, 0))
+            new GameObject("Camera", at: new(0, 11.1f, -8.6f), turn: new(47, 0, 0))
             {
                 new VirtualCamera { Priority = 50, Enabled = false }.As(out var camera),
             },
