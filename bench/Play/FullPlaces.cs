@@ -21,6 +21,8 @@ internal sealed class FullPlaces : Section
         for (var i = CaveList.All.List.Count - 1; i >= 0; i--)
         {
             var cave = CaveList.All.List[i];
+            if (!cave.IsBuilt)
+                continue;
             var (whole, longest) = played.Enter(cave);
             Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
             played.GoToFullestPlace();

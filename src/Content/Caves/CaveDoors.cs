@@ -6,7 +6,6 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.World;
-using static Kits.Ui;
 
 namespace Torvik.Content.Caves;
 
@@ -18,20 +17,23 @@ namespace Torvik.Content.Caves;
 public static class CaveDoors
 {
     private const float NearEnough = 8;
-    private const float SignScale = .02f;
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
     /// <param name="isOpenFromStart">Nobody has to earn this one.</param>
     public static GameObject Door(CaveLoadSettings cave, bool isOpenFromStart = false)
     {
-        var lamps = cave.ThemeColor;
-        var (left, right) = (Leaf(1), Leaf(-1));
-        var rune = new GameObject("Rune", at: MountArrears.DoorRunePlace)
+        var face = DoorFaces.All[cave.CaveLevel - 1];
+        var (left, right) = (Leaf(face, 1), Leaf(face, -1));
+        var open = new GameObject("Open") { Shine(cave.ThemeColor), DoorSigns.Open(cave) };
+        var shut = new GameObject("Shut")
         {
-            new MeshRenderer { Model = MountArrears.DoorRune, Tint = lamps },
+            new GameObject("Rune", at: DoorFaces.RunePlace)
+            {
+                new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
+            },
+            DoorSigns.Shut(cave),
         };
-        var light = Shine(lamps);
         var way = new GameObject("Way in", at: new(0, 1, -.5f))
         {
             new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
@@ -43,17 +45,18 @@ public static class CaveDoors
             way.Add(new FirstTrip());
         return new GameObject($"Door {cave.Id}")
         {
-            new MeshRenderer { Model = MountArrears.DoorFrame },
+            new MeshRenderer { Model = face.Frame },
             left,
             right,
-            rune,
-            light,
-            Sign(cave.LocalizationId),
+            DoorSigns.Board(cave.ThemeColor),
+            open,
+            shut,
+            Eyes(out var eyes),
             new SphereCollider { Radius = NearEnough, IsTrigger = true },
             new GameObject("Posts")
             {
-                new BoxCollider { Centre = new(2.3f, 2.5f, 0), Size = new(1.3f, 5, 1.4f) },
-                new BoxCollider { Centre = new(-2.3f, 2.5f, 0), Size = new(1.3f, 5, 1.4f) },
+                new BoxCollider { Centre = new(2.7f, 2.5f, .3f), Size = new(2.1f, 5, 1.6f) },
+                new BoxCollider { Centre = new(-2.7f, 2.5f, .3f), Size = new(2.1f, 5, 1.6f) },
             },
             new GameObject("Barrier")
             {
@@ -67,8 +70,9 @@ public static class CaveDoors
                 IsOpenFromStart = isOpenFromStart,
                 Leaves = [left, right],
                 Barrier = barrier,
-                OpenEffects = light,
-                Rune = rune,
+                OpenEffects = open,
+                Rune = shut,
+                Eyes = eyes,
                 OpeningSound = sound,
             },
         };
@@ -81,7 +85,7 @@ public static class CaveDoors
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
             new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
             {
-                new MeshRenderer { Model = MountArrears.DoorRune, Tint = cave.ThemeColor },
+                new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
                 new Halo
                 {
                     Color = cave.ThemeColor,
@@ -205,10 +209,37 @@ public static class CaveDoors
             Shape = new Ring(1.3f),
         };
 
-    private static GameObject Leaf(int side) =>
-        new("Leaf", at: MountArrears.DoorLeafPlace * new Vector3(side, 1, 1), turn: new(0, side > 0 ? 0 : 180, 0))
+    private static GameObject Leaf(DoorFace face, int side) =>
+        new("Leaf", at: DoorFaces.LeafPlace * new Vector3(side, 1, 1), turn: new(0, side > 0 ? 0 : 180, 0))
         {
-            new MeshRenderer { Model = MountArrears.DoorLeaf },
+            new MeshRenderer { Model = face.Leaf },
+        };
+
+    /// <summary>Red fire in both lanterns: the rent has doubled.</summary>
+    private static GameObject Eyes(out ParticleSystem eyes)
+    {
+        eyes = Fire();
+        return new("Eyes", at: new(2.46f, 3.3f, .85f))
+        {
+            eyes,
+            new GameObject("Other eye", at: new(-4.92f, 0, 0)) { Fire() },
+        };
+    }
+
+    private static ParticleSystem Fire() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 16,
+            Lifetime = (.4f, .8f),
+            Speed = (.3f, .9f),
+            Gravity = -2.4f,
+            Size = (.12f, .3f),
+            Color = Color.Hex(0xFF3A22),
+            OtherColor = Color.Hex(0xFF9A2E),
+            Look = new Puff { Added = .9f },
+            Shape = new Engine.Ball(.12f),
         };
 
     private static GameObject Shine(Color lamps) =>
@@ -239,19 +270,4 @@ public static class CaveDoors
                 Shape = new Box(new(2.4f, 2.6f, .2f)),
             },
         };
-
-    private static GameObject Sign(string name)
-    {
-        var sign = Canvas("Sign")[
-            Text("", TextStyles.Heading)
-                .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = name)
-                .Fill()
-        ]
-            .Size(172, 30);
-        sign.Need<Canvas>().IsInWorld = true;
-        sign.Transform.LocalPosition = new(0, 5.9f, .6f);
-        sign.Transform.LocalAngles = new(0, 180, 0);
-        sign.Transform.LocalScale = new(SignScale);
-        return sign;
-    }
 }

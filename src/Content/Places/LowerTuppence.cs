@@ -96,7 +96,7 @@ public static class LowerTuppence
         town.Put(MountArrears.Cliffs[0], -18.04f, 50.8f, lift: TownPlan.HallHeight);
         town.Put(MountArrears.Cliffs[2], 18.04f, 50.8f, lift: TownPlan.HallHeight);
         town.Put(MountArrears.Stairs, 0, 29.8f);
-        foreach (var (x, z) in ((float, float)[])[(-21, 37), (-20.4f, 46), (20.6f, 37), (21.2f, 46)])
+        foreach (var (x, z) in ((float, float)[])[(-22, 37), (-23.6f, 46), (21.6f, 37), (24, 46)])
             town.Put(MountArrears.Rocks[(int)MathF.Abs(x + z) % 3], x, z, room: 2, facing: x * 7);
 
         // The face of the terrace, left and right of the stairs.

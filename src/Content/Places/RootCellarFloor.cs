@@ -59,7 +59,10 @@ public static class RootCellarFloor
     static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-6.4f, 2.4f);
-        cave.PutWide(MountArrears.DoorFrame, .4f, 7.6f, 5.4f, 1.4f).Add(OpenLeaves());
+        var door = cave.PutWide(DoorFaces.RootCellar.Frame, .4f, 7.6f, 5.4f, 1.4f);
+        door.Add(OpenLeaves());
+        door.Add(DoorSigns.Board(Stone.Lamps));
+        door.Add(DoorSigns.Open("place_town"));
         cave.DayShaft(.8f, 4.6f, brightness: 4);
         cave.Light(.4f, 2.2f, 7, Color.Hex(0xDCEBFF), 3, 7, flicker: 0).Need<Halo>().Brightness = .3f;
         cave.PutWide(RootCellar.JamShelf, 5.2f, 6.6f, 3.2f, .8f, facing: -14);
@@ -181,11 +184,11 @@ public static class RootCellarFloor
             leaves.Add(
                 new GameObject(
                     "Leaf",
-                    MountArrears.DoorLeafPlace * new Vector3(side, 1, 1),
+                    DoorFaces.LeafPlace * new Vector3(side, 1, 1),
                     new(0, (side > 0 ? 0 : 180) - side * Open, 0)
                 )
                 {
-                    new MeshRenderer { Model = MountArrears.DoorLeaf },
+                    new MeshRenderer { Model = DoorFaces.RootCellar.Leaf },
                 }
             );
         return leaves;

@@ -1,7 +1,5 @@
 using Oskel;
-using Torvik.Cameras;
 using Torvik.Caves;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
@@ -18,9 +16,6 @@ public static class TownLife
 
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;
-
-    /// <summary>The ground of the terrace with the doors.</summary>
-    private const float HallHeight = 2.62f;
 
     /// <summary>Caves are far away, so that neither place is seen or heard from the other.</summary>
     private static readonly Vector3 CavePlace = new(0, 0, 400);
@@ -100,42 +95,7 @@ public static class TownLife
         };
 
     [InScene(Scene)]
-    public static GameObject Mountain() =>
-        new("Mountain")
-        {
-            new TownAndHub(),
-            new GameObject("Halls", at: new(0, HallHeight, 49.4f))
-            {
-                new CaveHubSwitch { Hubs = [new HubAndCondition { Hub = GroundHall }] },
-            },
-        };
-
-    [InScene(Scene)]
     public static GameObject CaveGround() => new("Cave", at: CavePlace) { new CaveLoadPoint() };
-
-    /// <summary>The doors of the first four floors, side by side.</summary>
-    public static GameObject GroundHall()
-    {
-        // The first one stands at the head of the stairs.
-        float[] places = [0, 9, -9, 18];
-
-        var hall = new GameObject("Ground hall")
-        {
-            new CaveHubModel(),
-            // Or the names over the doors would lie under the purse.
-            new GameObject("View", at: new(0, 0, -6.4f))
-            {
-                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) },
-            },
-        };
-        var caves = CaveLoadSettingsCollection.Instance.List;
-        for (var index = 0; index < Math.Min(places.Length, caves.Count); index++)
-        {
-            var door = CaveDoors.Door(caves[index], isOpenFromStart: index == 0);
-            hall.Add(Stand(door, places[index], 0));
-        }
-        return hall;
-    }
 
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     private static GameObject Stand(GameObject who, float x, float z, float facing = 0)

@@ -30,7 +30,7 @@ public sealed class CaveDoor : TagTrigger
     /// <summary>Shown while the door is open: light, dust, the way in.</summary>
     public GameObject? OpenEffects { get; set; }
 
-    /// <summary>Glows on a door that is closed.</summary>
+    /// <summary>Shown on a door that is closed: its rune, and what it waits for.</summary>
     public GameObject? Rune { get; set; }
 
     /// <summary>The fire in the eyes of the frame, for hard mode.</summary>
@@ -39,7 +39,7 @@ public sealed class CaveDoor : TagTrigger
 
     public Signal OnOpening { get; } = [];
 
-    public bool IsOpen => Reference.IsUnlocked && Reference.PlayedTimeline;
+    public bool IsOpen => Reference is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: true };
 
     /// <summary>Shows the door as it is saved.</summary>
     public void Refresh() => Show(IsOpen, seconds: 0);
@@ -83,7 +83,7 @@ public sealed class CaveDoor : TagTrigger
     protected override void InternalTriggerEnter(Collider collider)
     {
         base.InternalTriggerEnter(collider);
-        if (Reference.IsUnlocked && !Reference.PlayedTimeline)
+        if (Reference is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false })
             PlayTimeline();
     }
 

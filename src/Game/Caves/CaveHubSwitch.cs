@@ -36,10 +36,11 @@ public sealed class CaveHubSwitch : Component
     /// <summary>The revelation of a new hall waits until the town has celebrated.</summary>
     public Condition? BossKilledCelebrationsCondition { get; set; }
 
-    public event Action? Toggled;
+    /// <summary>Somebody, or a scene, has pulled the lever.</summary>
+    public event Action? OnToggle;
 
     /// <summary>Raised with the number of the hall that is there now.</summary>
-    public event Action<int>? Switched;
+    public event Action<int>? OnCaveSwitch;
     public event Action<CaveHubModel>? CaveHubLoaded;
 
     public int CurrentHubIndex => Math.Clamp(_index.Value, 0, Hubs.Length - 1);
@@ -72,7 +73,7 @@ public sealed class CaveHubSwitch : Component
         PortalEffect.OrNull()?.Play();
         SwitchSound.OrNull()?.PlaySound();
         Later(SwitchDelay, () => Load(index));
-        Toggled?.Invoke();
+        OnToggle?.Invoke();
     }
 
     /// <summary>Changes the hall at once.</summary>
@@ -88,7 +89,7 @@ public sealed class CaveHubSwitch : Component
         Load(hubIndex);
         Lever.OrNull()?.Switch(hubIndex);
         PortalEffect.OrNull()?.Play();
-        Switched?.Invoke(hubIndex);
+        OnCaveSwitch?.Invoke(hubIndex);
     }
 
     /// <summary>Gets the revelation of the newest hall ready, if there is one to show.</summary>
@@ -144,7 +145,9 @@ public sealed class CaveHubSwitch : Component
     private IEnumerator<Wait> InitHubLoad()
     {
         yield return Wait.Frame;
-        if (Cutscene.Exists() && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
+        // While the town celebrates the revelation waits, and the player needs doors.
+        var canReveal = Cutscene.Exists() && BossKilledCelebrationsCondition is not { IsMet: false };
+        if (canReveal && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
         {
             TryPlayCutscene();
             yield break;
@@ -168,13 +171,16 @@ public sealed class CaveHubSwitch : Component
         PortalEffect.OrNull()?.Stop();
         CurrentHubModel = hub.Result?.Get<CaveHubModel>();
         SetPassable(true);
-        Switched?.Invoke(CurrentHubIndex);
+        OnCaveSwitch?.Invoke(CurrentHubIndex);
         if (CurrentHubModel is { } model)
             CaveHubLoaded?.Invoke(model);
     }
 
     private void SetPassable(bool isPassable)
     {
+        // A lever that has nowhere to go would only puzzle.
+        if (Lever.Exists())
+            Lever.GameObject.Active = MaxUnlockedIndex > 1;
         if (UiTrigger.Exists())
             UiTrigger.Enabled = isPassable;
         if (PortalCollider.Exists())

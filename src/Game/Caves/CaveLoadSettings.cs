@@ -12,7 +12,10 @@ public class CaveLoadSettings : ConfigAssetWithId
     private IDataProperty<bool>[]? _timelinePlayed;
 
     /// <summary>The cave itself: a tree with a <see cref="CaveModel"/> at its root.</summary>
-    public virtual Template Asset { get; set; } = null!;
+    public virtual Template Asset { get; set; } = NotBuilt;
+
+    /// <summary>There is something behind its door.</summary>
+    public bool IsBuilt => Asset != NotBuilt;
 
     /// <summary>The text key of the name.</summary>
     public string LocalizationId { get; set; } = "";
@@ -91,6 +94,8 @@ public class CaveLoadSettings : ConfigAssetWithId
         PlayedTimeline = true;
         OfGame.Value.RaiseTimelinePlayed();
     }
+
+    private static GameObject NotBuilt() => throw new InvalidOperationException("This floor has not been built yet.");
 
     private IDataProperty<bool>[] Flags(string kind)
     {

@@ -42,7 +42,7 @@ public sealed class GenericSwitchCutscene : Component
 
     public void OnCompleted()
     {
-        GameplayState.ChangeAndRegister();
+        GameplayState.ResetToState();
         GameObject.Active = false;
         _onCompleted?.Invoke();
     }

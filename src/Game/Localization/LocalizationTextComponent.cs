@@ -18,5 +18,5 @@ public abstract class LocalizationTextComponent : Component
 
     protected abstract void TextUpdated(string text);
 
-    private void Redraw() => TextUpdated(LocalizedText);
+    protected void Redraw() => TextUpdated(LocalizedText);
 }

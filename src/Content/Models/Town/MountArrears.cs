@@ -3,7 +3,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Models;
 
-/// <summary>The mountain to the north of the square, and the doors of its floors.</summary>
+/// <summary>The mountain to the north of the square.</summary>
 [Content]
 public static class MountArrears
 {
@@ -23,21 +23,11 @@ public static class MountArrears
             .Select(seed => Modeller.Make(() => BuildRock(new(1.6f, 1.9f, 1.5f), seed), name: $"Mountain rock {seed}")),
     ];
 
-    public static Model DoorFrame { get; } = Modeller.Make(BuildDoorFrame);
-
-    /// <summary>One leaf, hinged at the origin; the other is the same turned by half a turn about its middle. Place it at <see cref="DoorLeafPlace"/>.</summary>
-    public static Model DoorLeaf { get; } = Modeller.Make(BuildDoorLeaf);
-    public static Vector3 DoorLeafPlace { get; } = WorldScale.ToObject(new(-.95f, 0, 0));
-
-    /// <summary>The place for the rune above the door; takes the tint.</summary>
-    public static Model DoorRune { get; } = Modeller.Make(BuildRune, Shading.Part);
-    public static Vector3 DoorRunePlace { get; } = WorldScale.ToObject(new(0, 2.78f, .34f));
-
     /// <summary>4 metres wide, 1.6 high, 3 deep.</summary>
     public static Model Stairs { get; } = Modeller.Make(BuildStairs);
 
-    /// <summary>Rises 6 metres against a cliff: the way to the next hall.</summary>
-    public static Model IvyStairs { get; } = Modeller.Make(BuildIvyStairs);
+    /// <summary>One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42 behind.</summary>
+    public static Model IvyStep { get; } = Modeller.Make(BuildIvyStep, Shading.Part);
 
     static Geometry BuildRock(Vector3 radii, int seed)
     {
@@ -76,60 +66,6 @@ public static class MountArrears
         return cliffs;
     }
 
-    static Geometry BuildDoorFrame()
-    {
-        var frame = Cube(2.0f, 2.4f, .1f, Palette.Ink, 0).Move(0, 1.2f, -.3f);
-        foreach (var side in (float[])[-1, 1])
-        {
-            for (var i = 0; i < 4; i++)
-            {
-                var tone = StonePaint.Mountain.Middle.Times(.92f + .14f * Noise.Hash(i, (int)side));
-                frame.Add(Cube(.52f + i % 2 * .12f, .6f, .7f, tone, .06f), side * 1.25f, .3f + i * .6f, 0);
-            }
-            frame.Add(Carpentry.Lantern(Color.Hex(0xFFD98A)), side * 1.5f, 2.35f, .46f);
-            frame.Add(Cube(.06f, .06f, .4f, Palette.IronLow, 0), side * 1.5f, 2.36f, .3f);
-        }
-        for (var i = 0; i < 5; i++)
-            frame.Add(
-                Cube(.62f, .62f + (i == 2 ? .2f : 0), .72f, StonePaint.Mountain.High.Times(.9f + .05f * (i % 2)), .06f)
-                    .Turn(0, 0, (2 - i) * 11),
-                (i - 2) * .62f,
-                2.72f - MathF.Abs(i - 2) * .09f,
-                0
-            );
-        frame
-            .Add(Cube(2.4f, .56f, .08f, Palette.WoodHigh, .02f), 0, 3.5f, .2f)
-            .Add(Cube(2.24f, .44f, .04f, Palette.Paper, 0), 0, 3.5f, .25f);
-        return frame.Add(Cube(2.2f, .12f, 1.0f, Palette.CutStone, .03f), 0, .02f, .3f);
-    }
-
-    static Geometry BuildDoorLeaf()
-    {
-        var leaf = Boards(.94f, 2.3f, .12f, 4, 3).Move(.475f, 1.18f, 0);
-        foreach (var height in (float[])[.5f, 1.2f, 1.9f])
-            leaf.Add(Cube(.9f, .12f, .17f, Palette.IronLow, .02f), .47f, height, 0);
-        return leaf.Add(
-            Lathe(9, Palette.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f), (.07f, 0)).Turn(90, 0, 0),
-            .78f,
-            1.2f,
-            .11f
-        );
-    }
-
-    static Geometry BuildRune()
-    {
-        var rune = Lathe(8, Palette.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
-        rune.Add(Cube(.06f, .26f, .04f, ColorMath.Grey(.95f), 0).Tint().Glow(.9f), 0, 0, .05f);
-        foreach (var side in (float[])[-1, 1])
-            rune.Add(
-                Cube(.05f, .15f, .04f, ColorMath.Grey(.95f), 0).Turn(0, 0, side * 50).Tint().Glow(.9f),
-                side * .055f,
-                .05f,
-                .05f
-            );
-        return rune;
-    }
-
     static Geometry BuildStairs()
     {
         const int Steps = 8;
@@ -158,20 +94,22 @@ public static class MountArrears
         return stairs;
     }
 
-    static Geometry BuildIvyStairs()
+    static Geometry BuildIvyStep()
     {
-        const int Steps = 16;
-        var stairs = new Geometry();
-        for (var i = 0; i < Steps; i++)
+        const float Half = 1.3f;
+
+        var step = Plank(Half * 2, .14f, .52f, 4, .03f);
+        foreach (var side in (float[])[-1, 1])
         {
-            var place = new Vector3(i * .42f - 3.2f, (i + .5f) * 6 / Steps, 0);
-            stairs.Add(Plank(.62f, .14f, 1.2f, i, .02f).Turn(0, Noise.Hash(i, 2) * 8 - 4, 0), place);
-            var leaf = Ball(.17f, .12f, .14f, i % 2 == 0 ? Palette.Leaf : Color.Hex(0x3F8F4A), 0).Flat();
-            stairs.Add(leaf.Sway(.1f), place + new Vector3(.1f, .1f, .62f)).AddFine(leaf, place.X, place.Y + .3f, -.5f);
+            var vine = Color.Hex(0x5E7A3C);
+            step.Add(Bar(new(side * Half, -.2f, .3f), new(side * Half, .3f, -.3f), .09f, vine, 5).Flat());
+            for (var leaf = 0; leaf < 3; leaf++)
+            {
+                var color = leaf == 1 ? Palette.LeafHigh : Palette.Leaf;
+                var shape = Ball(.2f, .1f, .16f, color, 0).Flat().Turn(0, leaf * 50, side * 20).Sway(.08f);
+                step.Add(shape, side * (Half + .1f - leaf * .13f), .12f + leaf * .05f, .2f - leaf * .2f);
+            }
         }
-        var path = new (Vector3, float)[6];
-        for (var i = 0; i < path.Length; i++)
-            path[i] = (new(i * 1.3f - 3.3f, i * 1.2f + (i % 2 * .2f), .66f), .10f - i * .01f);
-        return stairs.Add(Tube(6, Color.Hex(0x5E7A3C), path).Flat());
+        return step.AddFine(Ball(.07f, Color.Hex(0xF6E8FF), 0), Half - .3f, .12f, .14f);
     }
 }

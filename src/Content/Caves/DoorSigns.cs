@@ -1,0 +1,65 @@
+using Torvik.Caves;
+using Torvik.Content.Models;
+using Torvik.Localization;
+using static Kits.Ui;
+
+namespace Torvik.Content.Caves;
+
+/// <summary>The names over the doors. Their boards lean back, straight towards the eye of the game, which looks down at them.</summary>
+public static class DoorSigns
+{
+    /// <summary>World units of a canvas unit.</summary>
+    private const float Scale = .025f;
+    private const float Width = 242;
+    private const float Height = 54;
+
+    private static readonly Vector3 Place = new(0, 6.5f, .1f);
+    private static readonly Vector3 Lean = new(-47, 0, 0);
+
+    private static readonly TextStyle Name = TextStyles.Heading with { Size = 31 };
+    private static readonly TextStyle NameOfShut = TextStyles.Heading with { Size = 27 };
+    private static readonly TextStyle Wish = new(17) { Color = Color.Hex(0x6A3B2C), Weight = .03f };
+
+    public static GameObject Board(Color rim) =>
+        new("Board", Place, Lean)
+        {
+            new MeshRenderer { Model = DoorFaces.Board, Tint = rim },
+        };
+
+    public static GameObject Open(CaveLoadSettings cave) => Written(NameLabel(cave.LocalizationId, Name).Fill());
+
+    /// <summary>Any other place.</summary>
+    /// <param name="key">Of its name.</param>
+    public static GameObject Open(string key) => Written(NameLabel(key, Name).Fill());
+
+    /// <summary>The name, and below it what the door waits for.</summary>
+    public static GameObject Shut(CaveLoadSettings cave)
+    {
+        var below = CaveLoadSettingsCollection.Instance.List.Find(other => other.CaveLevel == cave.CaveLevel - 1);
+        return Written(
+            NameLabel(cave.LocalizationId, NameOfShut).Fill((0, 0, 0, 21)),
+            Text("", Wish)
+                .With<ShutDoorText>(text =>
+                {
+                    text.Cave = cave;
+                    text.RunePlace = below;
+                    text.RuneKey = "door_rune";
+                    text.BuildersKey = "door_builders";
+                })
+                .Fill((0, 31, 0, 0))
+        );
+    }
+
+    private static GameObject NameLabel(string key, TextStyle style) =>
+        Text("", style).With<LocalizationRichTextLabel>(label => label.LocalizationKey = key);
+
+    private static GameObject Written(params GameObject?[] lines)
+    {
+        var text = Canvas("Text")[lines].Size(Width, Height);
+        text.Need<Canvas>().IsInWorld = true;
+        text.Transform.LocalPosition = new(0, 0, .16f);
+        text.Transform.LocalAngles = new(0, 180, 0);
+        text.Transform.LocalScale = new(Scale);
+        return new GameObject("Name", Place, Lean) { text };
+    }
+}

@@ -1,0 +1,83 @@
+using Torvik.Cameras;
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.World;
+
+namespace Torvik.Content.Halls;
+
+/// <summary>
+/// Furnishes one hall of doors. Its origin lies on the terrace before the cliff, where the stairs of ivy rise; north,
+/// into the mountain, is +z.
+/// </summary>
+public sealed class HallBuilder
+{
+    public HallBuilder(string name, GraphicsSetSo air) =>
+        Root = new GameObject(name)
+        {
+            new CaveHubModel(),
+            // Or the names over the doors would lie under the purse.
+            new GameObject("View", at: new(0, 0, -6.4f))
+            {
+                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) },
+            },
+            // Begins behind the end of the town, whose light it replaces.
+            new GameObject("Air", at: new(0, 4, -5.2f))
+            {
+                new BoxCollider { Size = new(52, 14, 16), IsTrigger = true },
+                new GraphicsChangeVolume { GraphicsSet = air },
+            },
+        };
+
+    public GameObject Root { get; }
+
+    public HallBuilder Door(CaveLoadSettings cave, float x, float z = 0, float facing = 0, bool isOpenFromStart = false)
+    {
+        Stand(CaveDoors.Door(cave, isOpenFromStart), x, z, facing);
+        return this;
+    }
+
+    /// <param name="room">Radius of its foot; 0 can be walked over.</param>
+    /// <param name="facing">Degrees from the camera's side, to the right.</param>
+    public HallBuilder Put(Model model, float x, float z, float room = 0, float facing = 0, float scale = 1)
+    {
+        var prop = new GameObject(model.Name, size: new(scale)) { new MeshRenderer { Model = model } };
+        if (room > 0)
+        {
+            prop.Add(new CapsuleCollider { Radius = room / scale, Height = 4 / scale });
+            prop.Add(new ContactShade { Radius = room * 1.1f });
+        }
+        Stand(prop, x, z, facing);
+        return this;
+    }
+
+    /// <summary>Light on the ground and a glow in the air.</summary>
+    public HallBuilder Light(float x, float height, float z, Color color, float brightness = 6, float range = 10)
+    {
+        Root.Add(
+            new GameObject("Light", at: new(x, height, z))
+            {
+                new FixedLight
+                {
+                    Color = color,
+                    Intensity = brightness,
+                    Range = range,
+                },
+                new Halo
+                {
+                    Color = color,
+                    Brightness = .22f,
+                    Radius = 1.8f,
+                    Flicker = .1f,
+                },
+            }
+        );
+        return this;
+    }
+
+    private void Stand(GameObject who, float x, float z, float facing)
+    {
+        who.Transform.LocalPosition = new(x, 0, z);
+        who.Transform.LocalAngles = new(0, 180 - facing, 0);
+        Root.Add(who);
+    }
+}

@@ -1,0 +1,57 @@
+using Torvik.Caves;
+using Torvik.Conditions;
+using Torvik.Content.Cameras;
+using Torvik.Content.Hero;
+using Torvik.Content.Places;
+using Torvik.Hero.Spawning;
+using Torvik.Town.TownPoints;
+
+namespace Torvik.Content.Halls;
+
+/// <summary>
+/// All three halls at once, to see how a new one is revealed, pull the lever and look at every door:
+/// <c>--scene "Halls of Doors"</c>. The revelation comes anew at every start.
+/// </summary>
+[Content]
+public static class HallsOfDoors
+{
+    private const string Name = "Halls of Doors";
+
+    /// <summary>Not yet up the stairs.</summary>
+    private static readonly Vector3 Start = new(0, 0, 24);
+
+    public static GenericCondition PracticeReveal =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "practice_reveal");
+
+    [InScene(Name)]
+    public static GameObject Place() => LowerTuppence.TownPlace();
+
+    [InScene(Name)]
+    public static GameObject Eyes() => GameplayCameras.Cameras();
+
+    [InScene(Name)]
+    public static GameObject Daylight() => new("Daylight") { new SceneLight { Look = SceneLook.Town } };
+
+    [InScene(Name)]
+    public static GameObject PlayerLoader() =>
+        new("Player Loader") { new SinglePlayerLoader { PlayerPrefab = Players.Player } };
+
+    [InScene(Name)]
+    public static GameObject StartPoint() =>
+        new("Start Point", at: Start) { new DefaultSpawnTownPoint(), new PlayerDefaultSpawnPoint() };
+
+    [InScene(Name)]
+    [Unseen]
+    public static GameObject WorldElements() => GameHud.WorldElements();
+
+    [InScene(Name)]
+    public static GameObject Mountain()
+    {
+        PracticeReveal.SetMetStatus(false);
+        return HallOfDoors.Terrace(
+            new HubAndCondition { Hub = Halls.GroundHall },
+            new HubAndCondition { Hub = Halls.MiddleHall, IsCutscenePlayed = PracticeReveal },
+            new HubAndCondition { Hub = Halls.TopHall }
+        );
+    }
+}

@@ -1,0 +1,121 @@
+using static Kits.Shape;
+using static Torvik.Content.Models.Carpentry;
+
+namespace Torvik.Content.Models;
+
+/// <summary>The doors of all floors of Mount Arrears: the same masonry, in the stone of each floor, overgrown by what lives behind it.</summary>
+[Content]
+public static class DoorFaces
+{
+    const float PillarPlace = 1.25f;
+
+    public static DoorFace RootCellar { get; } =
+        Make("Root Cellar", CaveStones.RootCellar, 0xA9784C, GroundDoors.Roots);
+    public static DoorFace PostGallery { get; } =
+        Make("Post Gallery", CaveStones.PostGallery, 0x3F8F6A, GroundDoors.Post);
+    public static DoorFace RepossessionYard { get; } =
+        Make("Repossession Yard", CaveStones.RepossessionYard, 0x4F7291, GroundDoors.Wardrobes);
+    public static DoorFace Drains { get; } = Make("Drains", CaveStones.Drains, 0x4FA39A, GroundDoors.Pipes);
+    public static DoorFace Records { get; } = Make("Records", CaveStones.Records, 0x9C6B4A, MiddleDoors.Cabinets);
+    public static DoorFace BoilerFloor { get; } =
+        Make("Boiler Floor", CaveStones.BoilerFloor, 0x5A5560, MiddleDoors.Boilers);
+    public static DoorFace ColdFloor { get; } = Make("Cold Floor", CaveStones.ColdFloor, 0x7FB4DC, MiddleDoors.Ice);
+    public static DoorFace CountingHouse { get; } =
+        Make("Counting House", CaveStones.CountingHouse, 0x7A2F5E, MiddleDoors.Coins);
+    public static DoorFace OldCrown { get; } = Make("Old Crown", CaveStones.OldCrown, 0x2F5FB0, TopDoors.Crown);
+    public static DoorFace Cistern { get; } = Make("Cistern", CaveStones.Cistern, 0x3F7FA8, TopDoors.Water);
+    public static DoorFace Penthouse { get; } = Make("Penthouse", CaveStones.Penthouse, 0xF3E6C8, TopDoors.Roses);
+
+    /// <summary>From the ground floor up.</summary>
+    public static IReadOnlyList<DoorFace> All { get; } =
+    [
+        RootCellar,
+        PostGallery,
+        RepossessionYard,
+        Drains,
+        Records,
+        BoilerFloor,
+        ColdFloor,
+        CountingHouse,
+        OldCrown,
+        Cistern,
+        Penthouse,
+    ];
+
+    public static Vector3 LeafPlace { get; } = WorldScale.ToObject(new(-.95f, 0, 0));
+
+    /// <summary>The place for the rune above the door.</summary>
+    public static Vector3 RunePlace { get; } = WorldScale.ToObject(new(0, 2.78f, .40f));
+
+    /// <summary>Takes the tint.</summary>
+    public static Model Rune { get; } = Modeller.Make(BuildRune, Shading.Part);
+
+    /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
+    public static Model Board { get; } = Modeller.Make(BuildBoard, Shading.None);
+
+    static DoorFace Make(string name, CaveStone stone, uint paint, Func<Geometry> growth) =>
+        new(
+            Modeller.Make(() => BuildFrame(stone).Add(growth()), name: $"Door frame {name}"),
+            Modeller.Make(() => BuildLeaf(Color.Hex(paint)), name: $"Door leaf {name}")
+        );
+
+    static Geometry BuildFrame(CaveStone stone)
+    {
+        var block = stone.Rock.Mix(Palette.CutStone, .3f);
+        var frame = Cube(2, 2.4f, .1f, Palette.Ink, 0).Move(0, 1.2f, -.3f);
+        foreach (var side in (float[])[-1, 1])
+        {
+            for (var row = 0; row < 4; row++)
+            {
+                var tone = block.Times(.9f + .16f * Noise.Hash(row, (int)side));
+                frame.Add(Cube(.52f + row % 2 * .12f, .6f, .7f, tone, .06f), side * PillarPlace, .3f + row * .6f, 0);
+            }
+            frame.Add(Lantern(stone.Lamps), side * 1.5f, 2.35f, .5f);
+            frame.Add(Cube(.06f, .06f, .4f, Palette.IronLow, 0), side * 1.5f, 2.36f, .34f);
+        }
+        for (var i = 0; i < 5; i++)
+        {
+            var keystone = Cube(.62f, i == 2 ? .82f : .62f, .72f, block.Times(1.12f + .06f * (i % 2)), .06f);
+            frame.Add(keystone.Turn(0, 0, (2 - i) * 11), (i - 2) * .62f, 2.72f - MathF.Abs(i - 2) * .09f, 0);
+        }
+        return frame.Add(Cube(2.2f, .12f, 1, block.Times(1.2f), .03f), 0, .02f, .3f);
+    }
+
+    static Geometry BuildLeaf(Color paint)
+    {
+        const int Boards = 4;
+        const float Width = .94f / Boards;
+
+        var leaf = new Geometry();
+        for (var i = 0; i < Boards; i++)
+        {
+            var tone = paint.Times(.86f + .22f * Noise.Hash(i, 3, 1));
+            leaf.Add(Cube(Width - .012f, 2.3f, .12f, tone, .02f), (i + .5f) * Width, 1.18f, 0);
+        }
+        foreach (var height in (float[])[.5f, 1.2f, 1.9f])
+            leaf.Add(Cube(.9f, .12f, .17f, Palette.IronLow, .02f), .47f, height, 0);
+        var knob = Lathe(9, Palette.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f), (.07f, 0));
+        return leaf.Add(knob.Turn(90, 0, 0), .78f, 1.2f, .11f);
+    }
+
+    static Geometry BuildRune()
+    {
+        var rune = Lathe(8, Palette.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
+        rune.Add(Cube(.06f, .26f, .04f, ColorMath.Grey(.95f), 0).Tint().Glow(.9f), 0, 0, .05f);
+        foreach (var side in (float[])[-1, 1])
+        {
+            var stroke = Cube(.05f, .15f, .04f, ColorMath.Grey(.95f), 0).Turn(0, 0, side * 50);
+            rune.Add(stroke.Tint().Glow(.9f), side * .055f, .05f, .05f);
+        }
+        return rune;
+    }
+
+    static Geometry BuildBoard()
+    {
+        var board = Cube(4, 1.05f, .12f, ColorMath.Grey(.8f), .03f).Tint();
+        board.Add(Cube(3.8f, .86f, .06f, Palette.Paper, 0), 0, 0, .05f);
+        foreach (var side in (float[])[-1, 1])
+            board.Add(Ball(.07f, Palette.Gold, 0), side * 1.86f, .4f, .08f);
+        return board;
+    }
+}

@@ -1,0 +1,117 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Ui;
+using Velmora;
+
+namespace Torvik.Content.Halls.Tests;
+
+public sealed class HallTests
+{
+    private static readonly Vector3 Terrace = new(0, TownPlan.HallHeight, 42);
+
+    private static CaveHubSwitch Switch => TownAndHub.Instance!.CaveHubSwitch!;
+
+    [Fact]
+    public void TheRuneOfTheFifthFloorRevealsTheMiddleHallOnce()
+    {
+        using var game = Begin();
+        Assert.Equal("Ground hall", Switch.CurrentHubModel?.Name);
+        Assert.False(Switch.Lever!.IsActive);
+
+        CaveList.Records.Unlock();
+        PlayerFacade.Instance!.Warp(Terrace);
+        Assert.True(game.RunUntil(() => ScreenStates.Cutscene.IsActive, limit: 2));
+        Assert.True(PlayerFacade.Instance.Control.IsLocked);
+
+        Assert.True(game.RunUntil(() => ScreenStates.Gameplay.IsActive, limit: 15));
+        Assert.False(PlayerFacade.Instance.Control.IsLocked);
+        Assert.Equal(0, UiAnimStateMachine.HistoryCount);
+        Assert.Equal("Middle hall", Switch.CurrentHubModel?.Name);
+        Assert.True(Switch.Lever.IsActive);
+        Assert.All(
+            Game.Current.Scenes.Find<GrowingStairs>()!.Transform.Children,
+            step => Assert.True(step.GameObject.Active)
+        );
+
+        CaveList.BoilerFloor.Unlock();
+        game.RunFor(2);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+    }
+
+    [Fact]
+    public void ARevelationThatIsDueAtTheStartWaitsForThePlayerAndForTheCelebration()
+    {
+        using var game = Begin(static () =>
+        {
+            CaveList.Records.IsUnlocked = true;
+            HallOfDoors.CelebrationsOver.SetMetStatus(false);
+        });
+        var hub = Switch;
+        Assert.Equal("Ground hall", hub.CurrentHubModel?.Name);
+        PlayerFacade.Instance!.Warp(Terrace);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        HallOfDoors.CelebrationsOver.SetMetStatus(true);
+
+        Assert.True(game.RunUntil(() => hub.CurrentHubModel?.Name == "Middle hall", limit: 15));
+    }
+
+    [Fact]
+    public void TheLeverGoesRoundTheOpenHallsAndTheChoiceIsSaved()
+    {
+        using var game = Begin(static () =>
+        {
+            CaveList.Records.IsUnlocked = true;
+            HallOfDoors.MiddleHallRevealed.SetMetStatus(true);
+        });
+        var seen = new List<int>();
+        Switch.OnCaveSwitch += seen.Add;
+
+        for (var pull = 0; pull < 3; pull++)
+        {
+            Switch.Toggle();
+            game.RunFor(1.5f);
+        }
+        Switch.DisableSwitching();
+        Switch.Toggle();
+        game.RunFor(1.5f);
+        Assert.True(Switch.UiTrigger!.Enabled);
+        Switch.SwitchNoMatterWhat(0);
+        Assert.True(game.RunUntil(() => Switch.IsHubLoaded));
+
+        Assert.Equal([1, 0, 1], seen.Take(3));
+        Assert.Equal(0, DataSaveManager.Instance.GetProperty("current_hub_index", 7).Value);
+    }
+
+    [Fact]
+    public void ADoorWithoutAFloorStaysShutWhateverRuneOneHas()
+    {
+        using var game = Begin(static () => CaveList.PostGallery.IsUnlocked = true);
+        CaveList.Drains.Unlock();
+        foreach (var door in Switch.CurrentHubModel!.Doors)
+        {
+            PlayerFacade.Instance!.Warp(door.Transform.Position + new Vector3(0, 0, -4));
+            game.RunFor(.5f);
+        }
+
+        var open = Switch.CurrentHubModel.Doors.Where(door => door.IsOpen).Select(door => door.Reference.Id);
+        Assert.Equal(["post_gallery", "root_cellar"], open.Order());
+        Assert.Null(CaveLoader.LoadedCave);
+    }
+
+    /// <summary>Of somebody who has earned something, and so begins in town.</summary>
+    private static TestGame Begin(Action? save = null)
+    {
+        var game = new TestGame();
+        Currencies.Coins.Add(1);
+        save?.Invoke();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => PlayerFacade.Instance.Exists()));
+        game.RunFor(1);
+        return game;
+    }
+}
