@@ -31,6 +31,41 @@ public static class CacheFile
         }
     }
 
+    /// <summary>Lets a file that was read outlive those that nobody wants any more.</summary>
+    public static void MarkUsed(string path)
+    {
+        try
+        {
+            var now = DateTime.UtcNow;
+            if (now - File.GetLastWriteTimeUtc(path) > TimeSpan.FromDays(1))
+                File.SetLastWriteTimeUtc(path, now);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It only goes sooner.
+        }
+    }
+
+    /// <summary>Deletes the files that were used longest ago until the others fit into so many bytes.</summary>
+    public static void Trim(string folder, long bytes)
+    {
+        try
+        {
+            var files = new DirectoryInfo(folder).GetFiles();
+            Array.Sort(files, static (one, other) => other.LastWriteTimeUtc.CompareTo(one.LastWriteTimeUtc));
+            foreach (var file in files)
+            {
+                bytes -= file.Length;
+                if (bytes < 0)
+                    file.Delete();
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another copy of the game tidies or reads here. The next start goes on.
+        }
+    }
+
     private static long FreeBytes(string folder) =>
         new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder).AvailableFreeSpace;
 

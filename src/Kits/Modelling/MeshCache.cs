@@ -5,14 +5,20 @@ namespace Kits;
 
 /// <summary>
 /// Keeps baked meshes on disk under a hash of everything that went into them, so a changed model never meets an old
-/// mesh. Whatever is missing, damaged or unreadable is baked again.
+/// mesh. Whatever is missing, damaged or unreadable is baked again. The first new mesh of a program makes room: what was
+/// not used for longest goes.
 /// </summary>
-public sealed class MeshCache(string folder)
+public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
 {
+    /// <summary>Bytes; several times what a whole game takes.</summary>
+    const long UsualLimit = 128 << 20;
+
     /// <summary>Raise it when the baker works differently.</summary>
     const int BakerVersion = 2;
 
     const int ChecksumSize = 32;
+
+    bool _isTidied;
 
     /// <summary>In the user's cache folder, by the program's name.</summary>
     public static readonly MeshCache Default = new(DefaultFolder());
@@ -21,8 +27,12 @@ public sealed class MeshCache(string folder)
     {
         var path = Path.Combine(folder, KeyOf(shape, shading) + ".mesh");
         if (Read(name, path) is { } known)
+        {
+            CacheFile.MarkUsed(path);
             return known;
-
+        }
+        if (!Interlocked.Exchange(ref _isTidied, true))
+            CacheFile.Trim(folder, limit);
         var mesh = Baker.Bake(name, shape, shading);
         Write(path, mesh);
         return mesh;

@@ -37,5 +37,29 @@ public sealed class MeshCacheTests : IDisposable
         Assert.Equal(4, Directory.GetFiles(_folder).Length);
     }
 
+    [Fact]
+    public void WhatWasNotUsedForLongestMakesRoom()
+    {
+        var before = new MeshCache(_folder);
+        foreach (var (age, strength) in new[] { (30, .1f), (20, .2f), (10, .3f) })
+        {
+            var known = Directory.GetFiles(_folder);
+            before.GetOrBake("crate", Crate(), Strong(strength));
+            File.SetLastWriteTimeUtc(
+                Assert.Single(Directory.GetFiles(_folder).Except(known)),
+                DateTime.UtcNow.AddDays(-age)
+            );
+        }
+        var size = new FileInfo(Directory.GetFiles(_folder)[0]).Length;
+        before.GetOrBake("crate", Crate(), Strong(.1f));
+        var files = Directory.GetFiles(_folder).OrderBy(File.GetLastWriteTimeUtc).ToList();
+
+        new MeshCache(_folder, limit: 2 * size).GetOrBake("new", Crate(), Shading.None);
+
+        Assert.Equal(files[1..].Order(), Directory.GetFiles(_folder).Intersect(files).Order());
+    }
+
+    static Shading Strong(float strength) => Shading.Prop with { Strength = strength };
+
     static Geometry Crate() => Shape.Cube(1, 1, 1, Color.White);
 }
