@@ -36,9 +36,12 @@ public sealed class Model : ISharedData
 
         var bit = 1 << (int)detail;
         if ((Interlocked.Or(ref _started, bit) & bit) == 0)
-            Task.Run(() => Build(detail));
+            StartBuilding(detail);
         return (Volatile.Read(ref _failed) & bit) != 0 ? mesh.Value : null;
     }
+
+    /// <summary>Apart from its caller, which is asked in each frame and must not make room for this call.</summary>
+    private void StartBuilding(Detail detail) => ModelWorkshop.Shared.Add(() => Build(detail), isUrgent: false);
 
     /// <summary>Builds it if it isn't; never throws.</summary>
     internal void Build(Detail detail)

@@ -4,22 +4,32 @@ namespace Engine;
 public static class Models
 {
     /// <summary>Ends when all are built. A model that fails is left to the renderer, which shows a stand-in and reports it.</summary>
-    public static Task PrepareAsync(IEnumerable<Model> models, CancellationToken cancellation = default)
+    public static async Task PrepareAsync(IEnumerable<Model> models, CancellationToken cancellation = default)
     {
         var detail = Display.Current.Detail;
-        Model[] wanted = [.. models.Distinct()];
-        return Task.Run(
-            () =>
-                Parallel.ForEach(
-                    wanted,
-                    new ParallelOptions { CancellationToken = cancellation },
-                    model => model.Build(detail)
-                ),
-            cancellation
-        );
+        var builds = models.Distinct().Select(model => BuildAsync(model, detail, cancellation));
+        await Task.WhenAll(builds).ConfigureAwait(false);
     }
 
     /// <summary>Everything that a tree shows, also its inactive parts.</summary>
     public static IEnumerable<Model> Of(GameObject root) =>
         root.GetAllInChildren<MeshRenderer>(inactive: true).Select(r => r.Model).OfType<Model>();
+
+    private static Task BuildAsync(Model model, Detail detail, CancellationToken cancellation)
+    {
+        var built = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        ModelWorkshop.Shared.Add(Build, isUrgent: true);
+        return built.Task;
+
+        void Build()
+        {
+            if (cancellation.IsCancellationRequested)
+            {
+                built.SetCanceled(cancellation);
+                return;
+            }
+            model.Build(detail);
+            built.SetResult();
+        }
+    }
 }

@@ -23,7 +23,7 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
         for (int z = z0; z <= z1; z += RowsAtOnce)
         {
             _physics.PlaceMoved();
-            Parallel.For(z, Math.Min(z + RowsAtOnce, z1 + 1), row => FindFloors(x0, x1, row));
+            SharedLoop.Run(z, Math.Min(z + RowsAtOnce, z1 + 1), row => FindFloors(x0, x1, row));
             yield return true;
         }
         for (int z = Math.Max(0, z0 - 1); z <= Math.Min(grid.Depth - 1, z1 + 1); z++)

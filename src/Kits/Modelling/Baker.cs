@@ -12,7 +12,7 @@ public static class Baker
         var neighbours = FacesAtPoints(shape);
         var shade = shading.Strength > 0 ? new CreaseShade(shape, shading) : null;
         var corners = new Vertex[shape.Faces.Count][];
-        Parallel.For(0, corners.Length, index => corners[index] = Corners(shape, index, normals, neighbours, shade));
+        SharedLoop.Run(0, corners.Length, index => corners[index] = Corners(shape, index, normals, neighbours, shade));
         return Weld(name, shape, normals, corners);
     }
 

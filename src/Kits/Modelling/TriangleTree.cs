@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kits;
 
 /// <summary>Finds quickly how far a ray runs before it meets a shape.</summary>
@@ -32,7 +34,9 @@ sealed class TriangleTree
             Build(0, _triangles.Length);
     }
 
+    /// <summary>Nearly all of a model's building time is spent here, most of it at the first start, before the runtime would improve it.</summary>
     /// <returns>The distance to the nearest triangle, at most <paramref name="reach"/>.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Distance(Vector3 from, Vector3 direction, float reach)
     {
         Span<int> waiting = stackalloc int[64];
@@ -71,6 +75,7 @@ sealed class TriangleTree
     }
 
     /// <returns>How far away the ray enters the node's box; the largest number if it doesn't.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static float Entry(in Node node, Vector3 from, Vector3 inverse, float reach)
     {
         var one = (node.Min - from) * inverse;
@@ -82,6 +87,7 @@ sealed class TriangleTree
         return entry <= exit ? entry : float.MaxValue;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static float Hit(in Triangle triangle, Vector3 from, Vector3 direction, float nearest)
     {
         var across = Vector3.Cross(direction, triangle.Two);
