@@ -5,6 +5,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
+using Torvik.HardMode;
 using Torvik.World;
 
 namespace Torvik.Content.Caves;
@@ -17,6 +18,9 @@ namespace Torvik.Content.Caves;
 public static class CaveDoors
 {
     private const float NearEnough = 8;
+
+    /// <summary>On a leaf.</summary>
+    private static readonly Vector3 SealPlace = WorldScale.ToObject(new(.47f, 1.55f, .1f));
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
@@ -209,11 +213,25 @@ public static class CaveDoors
             Shape = new Ring(1.3f),
         };
 
-    private static GameObject Leaf(DoorFace face, int side) =>
-        new("Leaf", at: DoorFaces.LeafPlace * new Vector3(side, 1, 1), turn: new(0, side > 0 ? 0 : 180, 0))
+    private static GameObject Leaf(DoorFace face, int side)
+    {
+        var facing = side > 0 ? 0 : 180;
+        var seal = new GameObject(
+            "Seal",
+            at: SealPlace * new Vector3(1, 1, side),
+            turn: new(0, facing, 0),
+            size: new(1.9f)
+        )
+        {
+            new MeshRenderer { Model = CaveMachines.Seal },
+        };
+        return new GameObject("Leaf", at: DoorFaces.LeafPlace * new Vector3(side, 1, 1), turn: new(0, facing, 0))
         {
             new MeshRenderer { Model = face.Leaf },
+            seal,
+            new HardModeMark { Shown = seal },
         };
+    }
 
     /// <summary>Red fire in both lanterns: the rent has doubled.</summary>
     private static GameObject Eyes(out ParticleSystem eyes)

@@ -50,6 +50,20 @@ public static class DoorSigns
         );
     }
 
+    /// <summary>A board at a machine, half as large. Its text may change.</summary>
+    public static GameObject Small(string key, out LocalizationRichTextLabel text)
+    {
+        const float Size = .5f;
+
+        var label = NameLabel(key, Name).Fill();
+        text = label.Need<LocalizationRichTextLabel>();
+        return new GameObject("Sign", at: new(0, .2f, 0), turn: new(0, 180, 0), size: new(Size))
+        {
+            Board(Color.Hex(0xC8455A)),
+            Written(label),
+        };
+    }
+
     private static GameObject NameLabel(string key, TextStyle style) =>
         Text("", style).With<LocalizationRichTextLabel>(label => label.LocalizationKey = key);
 

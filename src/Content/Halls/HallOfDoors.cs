@@ -2,10 +2,8 @@ using Oskel;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
-using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
-using Torvik.World;
 
 namespace Torvik.Content.Halls;
 
@@ -30,6 +28,7 @@ public static class HallOfDoors
     public static CelebrationsCondition CelebrationsOver =>
         Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "celebrations_over");
 
+    private static readonly Vector3 LeverPlace = new(0, 0, -6.4f);
     private static readonly Color PortalLight = Color.Hex(0x8FE8FF);
 
     [InScene(MainScene.Key)]
@@ -53,10 +52,12 @@ public static class HallOfDoors
     internal static GameObject Terrace(params HubAndCondition[] halls)
     {
         var stairs = IvyStairs.Flights(halls);
+        var lever = HallLever.Make(halls.Length, PortalLight);
+        lever.Machine.Transform.LocalPosition = LeverPlace;
         var place = new GameObject("Halls", at: new(0, TownPlan.HallHeight, 49.4f))
         {
             stairs,
-            Lever(halls.Length, out var lever, out var trigger),
+            lever.Machine,
             Portal(out var portal),
             HallReveal.Cutscene(stairs).Out(out GenericSwitchCutscene cutscene),
             new GameObject("Closed while the halls change", at: new(0, 2, -1.5f))
@@ -69,8 +70,8 @@ public static class HallOfDoors
             new CaveHubSwitch
             {
                 Hubs = halls,
-                Lever = lever,
-                UiTrigger = trigger,
+                Lever = lever.Lever,
+                UiTrigger = lever.Trigger,
                 PortalEffect = portal,
                 PortalCollider = barrier,
                 SwitchSound = sound,
@@ -78,61 +79,19 @@ public static class HallOfDoors
                 BossKilledCelebrationsCondition = CelebrationsOver,
             }
         );
+        place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>()));
         return new GameObject("Mountain") { new TownAndHub(), place };
-    }
-
-    private static GameObject Lever(int positions, out GenericLever lever, out UiTrigger trigger)
-    {
-        const float Size = 1.3f;
-
-        var stick = new GameObject("Stick", at: CaveMachines.LeverHandlePlace)
-        {
-            new MeshRenderer { Model = CaveMachines.LeverHandle },
-        };
-        lever = new GenericLever
-        {
-            StatesCount = positions,
-            LeverStick = stick,
-            MinRotation = new(0, 0, -42),
-            MaxRotation = new(0, 0, 42),
-        };
-        trigger = new UiTrigger { RestartOnSelected = true };
-        return new GameObject("Lever", at: new(0, 0, -6.4f), turn: new(0, 180, 0), size: new(Size))
-        {
-            new MeshRenderer { Model = CaveMachines.Lever },
-            stick,
-            lever,
-            new ContactShade { Radius = 1.2f },
-            new GameObject("Foot")
-            {
-                new CapsuleCollider { Radius = .5f, Height = 2 },
-            },
-            new GameObject("Reach")
-            {
-                new SphereCollider { Radius = 1.7f, IsTrigger = true },
-                trigger,
-            },
-            new GameObject("Glow", at: new(0, 1, 0))
-            {
-                new Halo
-                {
-                    Color = PortalLight,
-                    Brightness = .16f,
-                    Radius = 1.6f,
-                },
-            },
-        };
     }
 
     /// <summary>A cloud of light before the doors, behind which the halls change.</summary>
     private static GameObject Portal(out ParticleSystem portal)
     {
-        var width = new Vector3(40, 1, 3);
+        var room = new Vector3(40, 4.5f, 3);
         portal = new ParticleSystem
         {
             PlaysAtOnce = false,
             Loops = true,
-            Rate = 150,
+            Rate = 190,
             Lifetime = (.8f, 1.5f),
             Speed = (1.5f, 4),
             Gravity = -2,
@@ -140,9 +99,9 @@ public static class HallOfDoors
             Color = PortalLight.WithAlpha(.42f),
             OtherColor = Color.Hex(0xE8F8FF).WithAlpha(.6f),
             Look = new Puff { Added = .1f },
-            Shape = new Box(width),
+            Shape = new Box(room),
         };
-        return new GameObject("Portal", at: new(0, .4f, -1))
+        return new GameObject("Portal", at: new(0, 2.4f, -1))
         {
             portal,
             new GameObject("Sparks")
@@ -159,7 +118,7 @@ public static class HallOfDoors
                     Color = PortalLight,
                     OtherColor = Color.White,
                     Look = new Puff { Added = 1 },
-                    Shape = new Box(width),
+                    Shape = new Box(room),
                 },
             },
         };

@@ -25,13 +25,9 @@ public static class HallReveal
         {
             player,
             cutscene,
-            new GameObject("Whoever comes up the stairs", at: new(0, 2, -7))
-            {
-                new BoxCollider { Size = new(44, 6, 12), IsTrigger = true },
-                new PlayerDetector(),
-            },
-            Shot(new(-5, 16, -31), new(0, 3.2f, 1)).Out(out VirtualCamera mountain),
-            Shot(new(0, 19, -19), new(0, 2, 0)).Out(out VirtualCamera doors),
+            Detector(),
+            Shot(new(0, 16.5f, -31), new(0, 3.2f, 1)).Out(out VirtualCamera mountain),
+            Shot(new(0, 20, -22), new(0, 2, -1.5f)).Out(out VirtualCamera doors),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.BuildingRises.ToObject(out var growth),
             GameSounds.Victory.ToObject(out var song),
@@ -59,7 +55,15 @@ public static class HallReveal
             flight.Grow();
     }
 
-    private static GameObject Shot(Vector3 from, Vector3 to)
+    /// <summary>Notices whoever comes up the stairs.</summary>
+    internal static GameObject Detector() =>
+        new("Before the doors", at: new(0, 2, -7))
+        {
+            new BoxCollider { Size = new(44, 6, 12), IsTrigger = true },
+            new PlayerDetector(),
+        };
+
+    internal static GameObject Shot(Vector3 from, Vector3 to)
     {
         var shot = new GameObject("Shot", at: from) { new VirtualCamera { Priority = -1 } };
         shot.Transform.LocalRotation = Angles.Look(to - from);

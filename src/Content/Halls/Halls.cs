@@ -38,13 +38,13 @@ public static class Halls
             .Put(PostGallery.ReadingLamp, -10.7f, -1.1f, room: .5f, scale: 1.3f)
             .Light(-10.7f, 2.6f, -.7f, Candle)
             .Put(MineProps.Brazier, 10.7f, -1.1f, room: .7f)
-            .Light(10.7f, 2, -1.1f, Color.Hex(0xFF8A3A), 5, 10)
+            .Light(10.7f, 2, -1.1f, Color.Hex(0xFF8A3A), 3.5f, 9)
             .Put(RepossessionYard.QueueRope, 3.4f, -4.4f, facing: 90)
             .Put(RepossessionYard.QueueRope, 9, -4.4f, facing: 90)
             .Put(CaveStones.ColdFloor.Spikes[0], -20, -.6f, room: .8f)
             .Light(-15.4f, 2.4f, -2.6f, Color.Hex(0x9FD8FF), 4, 9)
-            .Put(CaveMachines.GoldenChest, 20.2f, -1, room: 1, facing: -24)
-            .Light(15.4f, 2.4f, -2.6f, Color.Hex(0xFFD060), 4, 9)
+            .Put(PostGallery.SortingDesk, 20.4f, -1, room: 1, facing: -24)
+            .Light(15.4f, 2.4f, -2.6f, Color.Hex(0xFFD060), 2.5f, 9)
             .Root;
 
     public static GameObject TopHall() =>

@@ -20,6 +20,9 @@ public static class HallsOfDoors
     /// <summary>Not yet up the stairs.</summary>
     private static readonly Vector3 Start = new(0, 0, 24);
 
+    public static GenericCondition PracticeRune =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "practice_rune");
+
     public static GenericCondition PracticeReveal =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "practice_reveal");
 
@@ -47,11 +50,29 @@ public static class HallsOfDoors
     [InScene(Name)]
     public static GameObject Mountain()
     {
+        PracticeRune.SetMetStatus(false);
         PracticeReveal.SetMetStatus(false);
-        return HallOfDoors.Terrace(
+        var mountain = HallOfDoors.Terrace(
             new HubAndCondition { Hub = Halls.GroundHall },
-            new HubAndCondition { Hub = Halls.MiddleHall, IsCutscenePlayed = PracticeReveal },
-            new HubAndCondition { Hub = Halls.TopHall }
+            new HubAndCondition
+            {
+                Hub = Halls.MiddleHall,
+                UnlockedCondition = PracticeRune,
+                IsCutscenePlayed = PracticeReveal,
+            },
+            new HubAndCondition { Hub = Halls.TopHall, UnlockedCondition = PracticeRune }
         );
+        var halls = mountain.GetInChildren<CaveHubSwitch>()!;
+        halls.CaveHubLoaded += _ => FindRune(halls);
+        return mountain;
+    }
+
+    private static void FindRune(CaveHubSwitch halls)
+    {
+        if (PracticeRune.IsMet)
+            return;
+
+        PracticeRune.SetMetStatus(true);
+        halls.TryPlayCutscene();
     }
 }

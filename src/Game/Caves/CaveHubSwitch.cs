@@ -56,7 +56,11 @@ public sealed class CaveHubSwitch : Component
     /// <summary>How many halls are open.</summary>
     public int MaxUnlockedIndex => Hubs.Count(static hub => hub.IsUnlocked);
 
-    public void EnableSwitching() => _canSwitch = true;
+    public void EnableSwitching()
+    {
+        _canSwitch = true;
+        TryPlayCutscene();
+    }
 
     public void DisableSwitching() => _canSwitch = false;
 
@@ -95,6 +99,9 @@ public sealed class CaveHubSwitch : Component
     /// <summary>Gets the revelation of the newest hall ready, if there is one to show.</summary>
     public void TryPlayCutscene()
     {
+        if (!_canSwitch)
+            return;
+
         if (BossKilledCelebrationsCondition is { IsMet: false } celebrations)
         {
             if (!_isWaitingForCelebrations)
@@ -153,8 +160,11 @@ public sealed class CaveHubSwitch : Component
             yield break;
         }
 
-        Lever.OrNull()?.Switch(CurrentHubIndex);
-        Switch(CurrentHubIndex);
+        var index = Hubs[CurrentHubIndex].IsUnlocked ? CurrentHubIndex : 0;
+        Lever.OrNull()?.Switch(index);
+        // An intro may hold a hall in place already.
+        if (!IsHubLoaded && _loading == null)
+            Load(index);
     }
 
     private void Load(int hubIndex)

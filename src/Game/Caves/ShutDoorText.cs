@@ -41,9 +41,13 @@ public sealed class ShutDoorText : LocalizationTextComponent
         _label.Text = string.Format(null, text, place);
     }
 
-    private void Refresh()
-    {
-        LocalizationKey = Cave.IsUnlocked ? BuildersKey : RuneKey;
-        Redraw();
-    }
+    private void Refresh() =>
+        Show(
+            Cave switch
+            {
+                { IsUnlocked: false } => RuneKey,
+                { IsBuilt: false } => BuildersKey,
+                _ => "",
+            }
+        );
 }

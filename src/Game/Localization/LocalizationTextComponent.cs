@@ -7,6 +7,12 @@ public abstract class LocalizationTextComponent : Component
 
     public string LocalizedText => LocalizationController.GetString(LocalizationKey);
 
+    public void Show(string key)
+    {
+        LocalizationKey = key;
+        Redraw();
+    }
+
     // Whoever makes a screen may write another text right after. A hidden one follows too, so it listens until its end.
     protected override void OnCreate()
     {
@@ -18,5 +24,5 @@ public abstract class LocalizationTextComponent : Component
 
     protected abstract void TextUpdated(string text);
 
-    protected void Redraw() => TextUpdated(LocalizedText);
+    private void Redraw() => TextUpdated(LocalizedText);
 }

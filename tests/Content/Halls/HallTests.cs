@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Ui;
 using Velmora;
@@ -101,6 +102,36 @@ public sealed class HallTests
         var open = Switch.CurrentHubModel.Doors.Where(door => door.IsOpen).Select(door => door.Reference.Id);
         Assert.Equal(["post_gallery", "root_cellar"], open.Order());
         Assert.Null(CaveLoader.LoadedCave);
+    }
+
+    [Fact]
+    public void TheRentDoublesBeforeThePlayersEyesAndThenByTheLever()
+    {
+        using var game = Begin(static () =>
+        {
+            CaveList.Records.IsUnlocked = true;
+            HallOfDoors.MiddleHallRevealed.SetMetStatus(true);
+        });
+        var rent = game.Game.Scenes.Find<HardmodeToggler>()!;
+        Assert.False(rent.Machine.Active);
+
+        DoubleRent.LeaseSigned.SetMetStatus(true);
+        Switch.Toggle();
+        game.RunFor(2);
+        Assert.Equal(0, Switch.CurrentHubIndex);
+
+        PlayerFacade.Instance!.Warp(Terrace);
+        Assert.True(game.RunUntil(() => HardModeController.Level == 1, limit: 5));
+        Assert.True(game.RunUntil(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8));
+        Assert.True(rent.Machine.Active);
+        Assert.True(CaveList.RootCellar.IsUnlockedInHard);
+        Assert.False(CaveList.Records.IsUnlocked);
+
+        rent.LevelUp();
+        Assert.Equal((0, 0), (HardModeController.Level, HardModeController.Instance!.SavedLevel));
+        Assert.True(CaveList.Records.IsUnlocked);
+        Switch.Toggle();
+        Assert.True(game.RunUntil(() => Switch.CurrentHubModel?.Name == "Middle hall", limit: 3));
     }
 
     /// <summary>Of somebody who has earned something, and so begins in town.</summary>

@@ -1,0 +1,93 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Conditions;
+using Torvik.Content.Caves;
+using Torvik.Content.Sounds;
+using Torvik.HardMode;
+
+namespace Torvik.Content.Halls;
+
+/// <summary>Hard mode: the Deep Office has had a thought. Its intro plays before the doors, then a lever stands there.</summary>
+[Content]
+public static class DoubleRent
+{
+    private const double RentDoubles = 2.2;
+    private const double IntroEnd = 6;
+
+    private static readonly Vector3 LeverPlace = new(-3.1f, 0, -8.4f);
+
+    /// <summary>Whoever signs the lease at the very top is asked for twice as much.</summary>
+    public static GenericCondition LeaseSigned =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
+
+    public static GameObject Place(CaveHubSwitch halls)
+    {
+        var intro = Intro();
+        return new GameObject("Rent")
+        {
+            new HardModeController { UnlockCondition = LeaseSigned },
+            new HardmodeEffects { Halls = halls },
+            Lever(),
+            intro,
+            new HardmodePlayable
+            {
+                Halls = halls,
+                Cutscene = intro.Need<GenericSwitchCutscene>(),
+                SettingsToUnlock = CaveList.RootCellar,
+            },
+        };
+    }
+
+    private static GameObject Lever()
+    {
+        var lever = HallLever.Make(HardModeController.MaxLevels + 1, Color.White);
+        var sign = DoorSigns.Small("rent_old", out var text);
+        var machine = new GameObject("Machine", at: LeverPlace) { lever.Machine, sign };
+        var toggler = new HardmodeToggler
+        {
+            Machine = machine,
+            Lever = lever.Lever,
+            Text = text,
+            LevelKeys = ["rent_old", "rent_new"],
+            TogglableSprite = lever.Glow,
+        };
+        var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
+        lever.Trigger.OnSelected.Add(toggler.LevelUp);
+        lever.Trigger.OnSelected.Add(() => sound.PlaySound());
+        return whole;
+    }
+
+    private static GameObject Intro()
+    {
+        var player = new TimelinePlayer();
+        var cutscene = new GenericSwitchCutscene
+        {
+            GameplayState = ScreenStates.Gameplay,
+            CutsceneState = ScreenStates.Cutscene,
+            PlayableDirector = player,
+        };
+        var scene = new GameObject("Intro")
+        {
+            player,
+            cutscene,
+            HallReveal.Detector(),
+            HallReveal.Shot(new(0, 15, -21), new(0, 2.4f, 0)).Out(out VirtualCamera doors),
+            HallReveal.Shot(new(-6.2f, 7.5f, -11), new(-6.2f, 2.6f, 0)).Out(out VirtualCamera first),
+            GameSounds.Rumble.ToObject(out var rumble),
+            GameSounds.CageRattles.ToObject(out var seals),
+        };
+        player.Timeline = new Timeline(IntroEnd)
+        {
+            new CameraTrack { { 0, RentDoubles + 1.4, doors, 1 }, { RentDoubles + 1.4, IntroEnd, first, 1.4f } },
+            new SignalTrack
+            {
+                { RentDoubles - .9, () => rumble.PlaySound() },
+                { RentDoubles, cutscene.OnSwitchFromTimeline },
+                { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
+                { RentDoubles, () => seals.PlaySound() },
+                { IntroEnd, cutscene.OnCompleted },
+            },
+        };
+        return scene;
+    }
+}

@@ -1,0 +1,52 @@
+using Torvik.Caves;
+using Torvik.Content.Models;
+using Torvik.World;
+
+namespace Torvik.Content.Halls;
+
+/// <summary>A lever that the player pulls by standing before it for a moment.</summary>
+/// <param name="Machine">All of it, to be placed.</param>
+public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger Trigger, Halo Glow)
+{
+    public static HallLever Make(int positions, Color light)
+    {
+        const float Size = 1.3f;
+
+        var stick = new GameObject("Stick", at: CaveMachines.LeverHandlePlace)
+        {
+            new MeshRenderer { Model = CaveMachines.LeverHandle },
+        };
+        var lever = new GenericLever
+        {
+            StatesCount = positions,
+            LeverStick = stick,
+            MinRotation = new(0, 0, -42),
+            MaxRotation = new(0, 0, 42),
+        };
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var glow = new Halo
+        {
+            Color = light,
+            Brightness = .16f,
+            Radius = 1.6f,
+        };
+        var machine = new GameObject("Lever", turn: new(0, 180, 0), size: new(Size))
+        {
+            new MeshRenderer { Model = CaveMachines.Lever },
+            stick,
+            lever,
+            new ContactShade { Radius = 1.2f },
+            new GameObject("Foot")
+            {
+                new CapsuleCollider { Radius = .5f, Height = 2 },
+            },
+            new GameObject("Reach")
+            {
+                new SphereCollider { Radius = 1.7f, IsTrigger = true },
+                trigger,
+            },
+            new GameObject("Glow", at: new(0, 1, 0)) { glow },
+        };
+        return new(machine, lever, trigger, glow);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Torvik.HardMode;
+
+/// <summary>Shows something at the hard level only, such as a seal on a door.</summary>
+public sealed class HardModeMark : Component
+{
+    public required GameObject Shown { get; set; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        HardModeController.OnChanged += Refresh;
+        HardModeController.OnPlayedTimeline += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        HardModeController.OnChanged -= Refresh;
+        HardModeController.OnPlayedTimeline -= Refresh;
+    }
+
+    private void Refresh() => Shown.Active = HardModeController.Level > 0;
+}
