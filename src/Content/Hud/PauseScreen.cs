@@ -1,4 +1,5 @@
 using Orlith.Localization;
+using Torvik.Commentary;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
@@ -19,7 +20,9 @@ public static class PauseScreen
     {
         var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
-        var (sound, quality, screen, language) = (Value(), Value(), Value(), Value());
+        var (sound, voices, quality, screen, language) = (Value(), Value(), Value(), Value(), Value());
+        var voiceToggle = new VoiceToggle { Text = voices.Need<Label>() };
+        voices.Add(voiceToggle);
         var languages = Languages();
         var menu = new PauseMenu
         {
@@ -36,9 +39,10 @@ public static class PauseScreen
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
-            menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 534)[
-                Column(12).Stretch().TopBar(438, (28, 86, 28, 0))[
+            menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 602)[
+                Column(12).Stretch().TopBar(506, (28, 86, 28, 0))[
                     Setting("sound", "sound_on", sound, menu.SwitchSound),
+                    Setting("voices", "helmet", voices, voiceToggle.Toggle),
                     Setting("quality", "star", quality, menu.ChangeQuality),
                     Setting("full_screen", "up", screen, menu.SwitchFullScreen),
                     Setting("language", "speech", language, menu.OpenLanguages),

@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Economy;
 
 namespace Torvik.Collectables;
@@ -24,5 +25,6 @@ public sealed class CurrencyCollectable : GenericCollectable
     {
         CurrencyNode.AddWithAnimation(Amount, Transform.Position);
         Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
+        VoiceEvents.Instance?.PickedCurrencyCollectable();
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.HardMode;
 using Torvik.Mining;
 
@@ -40,6 +41,7 @@ public sealed class PickupDrops : Component
         if (!Backpack.CanPickupMore)
         {
             OnBackpackFull.Raise();
+            VoiceEvents.Instance?.BackpackFull();
             return;
         }
         if (other.GameObject.Tag != OreTag || other.GameObject.Get<ResourceFlying>() is not { } piece)
@@ -49,6 +51,7 @@ public sealed class PickupDrops : Component
         piece.DifficultyOnPicked = HardModeController.Level;
         piece.SetupTarget(Backpack, showAll: true);
         OnPickedOre.Raise();
+        VoiceEvents.Instance?.PickedOre();
         _inUse++;
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Economy;
 
 namespace Torvik.Town;
@@ -62,12 +63,14 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     private void UpgradePick()
     {
         OnUpgradePickaxe?.Invoke();
+        VoiceEvents.Instance?.UpgradePickaxe();
         Upgraded();
     }
 
     private void UpgradeWeapon()
     {
         OnUpgradeWeapon?.Invoke();
+        VoiceEvents.Instance?.UpgradeWeapon();
         Upgraded();
     }
 

@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Ui;
 
@@ -33,6 +34,13 @@ public sealed class BlacksmithUI : UIPanel
     {
         base.OnAnimShow();
         ExitButton.Active = true;
+        VoiceEvents.Instance?.EnterBlacksmith();
+    }
+
+    protected override void OnAnimHide()
+    {
+        base.OnAnimHide();
+        VoiceEvents.Instance?.ExitBlacksmith();
     }
 
     private static bool IsFirstStepOpen(UpgradeButton button) => button.UpgradeNode is { Level: 1, CanAfford: true };

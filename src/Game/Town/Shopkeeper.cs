@@ -1,3 +1,5 @@
+using Torvik.Commentary;
+
 namespace Torvik.Town;
 
 /// <summary>Lets the one who stands behind the counter take part in each sale.</summary>
@@ -28,6 +30,7 @@ public sealed class Shopkeeper : Component
     private void OnStartedSelling(ShopTransactionInfo info)
     {
         Animator.Fire(PlayerSelling);
+        VoiceEvents.Instance?.SellShop();
         if (Comments.Length > 0)
             Person.OrNull()?.Say(Comments[info.AddAmount % Comments.Length]);
     }

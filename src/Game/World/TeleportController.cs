@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -39,6 +40,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
         Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
         Analytics.TutorialProgress.ReturnedToTown();
+        VoiceEvents.Instance?.ExitCave();
         Shine(player.Transform.Position);
         Sound.OrNull()?.PlaySound();
         Run(Travel(player));

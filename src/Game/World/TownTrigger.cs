@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Commentary;
 using Torvik.Hero;
 
 namespace Torvik.World;
@@ -64,7 +65,11 @@ public sealed class TownTrigger : TagTrigger
         OfGame.Value.EnterTown();
     }
 
-    internal static void LeaveHubForCave() => OfGame.Value.LeaveHub();
+    internal static void LeaveHubForCave()
+    {
+        OfGame.Value.LeaveHub();
+        VoiceEvents.Instance?.EnterCave();
+    }
 
     protected override void InternalTriggerEnter(Collider collider)
     {
@@ -79,6 +84,7 @@ public sealed class TownTrigger : TagTrigger
         SetInTown(false);
         SpawnParticle();
         OfGame.Value.LeaveTown();
+        VoiceEvents.Instance?.EnterHub();
     }
 
     private static void SetInTown(bool isInTown)

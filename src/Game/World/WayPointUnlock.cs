@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Mining;
 
 namespace Torvik.World;
@@ -28,6 +29,7 @@ public sealed class WayPointUnlock : Component
 
         _isUnlocked.Settle(true);
         OnUnlocked.Raise();
+        VoiceEvents.Instance?.WaypointMet();
         MarkAsUnlocked();
     }
 

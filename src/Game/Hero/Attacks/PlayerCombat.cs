@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Commentary;
 using Torvik.Economy;
 
 namespace Torvik.Hero.Attacks;
@@ -69,6 +70,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
             Source = GameObject,
         };
         HitTrigger.Activate(hit, duration: 0);
+        VoiceEvents.Instance?.CombatStart();
     }
 
     public void RangeCombatHit()

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Commentary;
 using Torvik.Economy;
 
 namespace Torvik.Hero.Attacks;
@@ -67,6 +68,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
         (nearest as IRendererSynchronizer)?.Synchronize(this);
         PlayEffects();
         Struck?.Invoke(nearest);
+        VoiceEvents.Instance?.StartMining();
 
         _running.Add(swing);
         Advance(swing);

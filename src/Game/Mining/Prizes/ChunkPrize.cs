@@ -1,3 +1,5 @@
+using Torvik.Commentary;
+
 namespace Torvik.Mining;
 
 /// <summary>
@@ -86,11 +88,13 @@ public sealed class ChunkPrize : Component
 
         _holder.EnableCamera().Forget();
         _holder.ShowReward();
+        VoiceEvents.Instance?.MiningAreaCleared();
     }
 
     private void OnCollected()
     {
         _isReceived.Settle(true);
         Received?.Invoke();
+        VoiceEvents.Instance?.PickedOre();
     }
 }

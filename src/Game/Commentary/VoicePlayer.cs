@@ -1,0 +1,101 @@
+using Oskel;
+
+namespace Torvik.Commentary;
+
+/// <summary>
+/// Says every remark, one at a time; the others wait. A more important one may cut in as long as another has only begun.
+/// </summary>
+public sealed class VoicePlayer : Component
+{
+    private const float SecondsOfFade = .1f;
+    private const float SecondsUntilOverride = .11f;
+
+    private readonly IDataProperty<bool> _isOn = DataSaveManager.Instance.GetProperty("VoiceIsOn", true);
+    private readonly Queue<SourceAssetPair> _playQueue = new(8);
+    private ISoundStreamer? _currentlyPlayingVoice;
+    private bool _isSpeaking;
+    private bool _canOverride;
+
+    /// <summary>So long after its start a remark may still be cut off.</summary>
+    public float OverrideThresholdSeconds { get; set; } = .2f;
+
+    /// <summary>The player's switch, saved. What has been asked for before it is turned off is still said.</summary>
+    public bool IsOn
+    {
+        get => _isOn.Value;
+        set => _isOn.Value = value;
+    }
+
+    public void PlayVoice(ISoundSource source, ISoundAsset asset)
+    {
+        if (!IsOn)
+            return;
+
+        var voice = new SourceAssetPair(source, asset);
+        if (!_isSpeaking)
+            Speak(voice).Forget();
+        else if (_canOverride && source.DefaultSettings.HasBiggerPriorityThan(_currentlyPlayingVoice!.Settings))
+            Override(voice);
+        else
+            _playQueue.Enqueue(voice);
+    }
+
+    private async Job Speak(SourceAssetPair voice)
+    {
+        _isSpeaking = true;
+        ISoundStreamer? played = null;
+        try
+        {
+            played = await voice.SoundSource.PlayAsync(voice.Asset);
+        }
+        finally
+        {
+            // A remark that never began has no end that the next one could wait for.
+            if (played.IsNullOrDisabled())
+                CheckQueue();
+            else
+                RememberPlayedStreamer(played);
+        }
+    }
+
+    private void Override(SourceAssetPair voice) =>
+        _currentlyPlayingVoice.FadeOut(
+            SecondsOfFade,
+            faded =>
+            {
+                faded.TryStop();
+                voice.SoundSource.PlayDelayed(voice.Asset, SecondsUntilOverride, RememberPlayedStreamer);
+            }
+        );
+
+    private void RememberPlayedStreamer(ISoundStreamer played)
+    {
+        if (_currentlyPlayingVoice is { } former)
+            former.OnStopped -= CheckQueue;
+        _currentlyPlayingVoice = played;
+        played.OnStopped += CheckQueue;
+        _isSpeaking = true;
+        _canOverride = true;
+        Later(OverrideThresholdSeconds, () => _canOverride = false);
+    }
+
+    private void CheckQueue()
+    {
+        if (!_playQueue.TryDequeue(out var next))
+        {
+            _isSpeaking = false;
+            return;
+        }
+
+        // Whatever is less important than the one behind it has lost its moment.
+        while (_playQueue.TryPeek(out var other) && other.IsMoreImportantThan(next))
+            next = _playQueue.Dequeue();
+        Speak(next).Forget();
+    }
+
+    private sealed record SourceAssetPair(ISoundSource SoundSource, ISoundAsset Asset)
+    {
+        public bool IsMoreImportantThan(SourceAssetPair other) =>
+            SoundSource.DefaultSettings.HasBiggerPriorityThan(other.SoundSource.DefaultSettings);
+    }
+}

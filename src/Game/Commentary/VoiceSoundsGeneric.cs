@@ -1,0 +1,83 @@
+using Oskel;
+using Torvik.Hero;
+using Torvik.Town;
+
+namespace Torvik.Commentary;
+
+/// <summary>What is said at the moments of <see cref="VoiceEvents"/>, again and again. Without a sound it is nothing.</summary>
+public sealed class VoiceSoundsGeneric : Component
+{
+    public required OskelSoundSource SoundSource { get; init; }
+    public required VoiceEvents Events { get; init; }
+    public required VoicePlayer Player { get; init; }
+
+    public OskelSoundAsset? OnShopEnterSound { get; init; }
+    public OskelSoundAsset? OnShopSellSound { get; init; }
+    public OskelSoundAsset? OnShopExitSound { get; init; }
+    public OskelSoundAsset? OnBlacksmithEnterSound { get; init; }
+    public OskelSoundAsset? OnBlacksmithUpgradePickaxeSound { get; init; }
+    public OskelSoundAsset? OnBlacksmithUpgradeWeaponSound { get; init; }
+    public OskelSoundAsset? OnBlacksmithExitSound { get; init; }
+    public OskelSoundAsset? OnCaveEnterSound { get; init; }
+    public OskelSoundAsset? OnCaveExitSound { get; init; }
+    public OskelSoundAsset? OnHubEnterSound { get; init; }
+    public OskelSoundAsset? OnHubExitSound { get; init; }
+    public OskelSoundAsset? OnMiningStartSound { get; init; }
+    public OskelSoundAsset? OnMinedRockSound { get; init; }
+    public OskelSoundAsset? OnPickedOreSound { get; init; }
+    public OskelSoundAsset? OnMiningAreaClearedSound { get; init; }
+    public OskelSoundAsset? OnBackpackFullSound { get; init; }
+    public OskelSoundAsset? OnCombatStartSound { get; init; }
+    public OskelSoundAsset? OnEnemyKillSound { get; init; }
+    public OskelSoundAsset? OnCombatZoneDoneSound { get; init; }
+    public OskelSoundAsset? OnChestOpenSound { get; init; }
+    public OskelSoundAsset? OnBoostCollectedSound { get; init; }
+    public OskelSoundAsset? OnBridgeBuildSound { get; init; }
+    public OskelSoundAsset? OnChickenKickSound { get; init; }
+
+    public void PlayVoice(OskelSoundAsset sound) => Player.PlayVoice(SoundSource, sound);
+
+    public void PlayVoice(OskelSoundAsset sound, bool isWanted)
+    {
+        if (isWanted)
+            PlayVoice(sound);
+    }
+
+    protected override void OnStart()
+    {
+        Answer(Events.OnShopEnter, OnShopEnterSound);
+        Answer(Events.OnShopSell, OnShopSellSound);
+        Answer(Events.OnShopExit, OnShopExitSound);
+        Answer(Events.OnBlacksmithEnter, OnBlacksmithEnterSound);
+        Answer(Events.OnBlacksmithUpgradePickaxe, OnBlacksmithUpgradePickaxeSound);
+        Answer(Events.OnBlacksmithUpgradeWeapon, OnBlacksmithUpgradeWeaponSound);
+        Answer(Events.OnBlacksmithExit, OnBlacksmithExitSound);
+        Answer(Events.OnCaveEnter, OnCaveEnterSound);
+        Answer(Events.OnCaveExit, OnCaveExitSound);
+        Answer(Events.OnHubEnter, OnHubEnterSound);
+        Answer(Events.OnHubExit, OnHubExitSound);
+        Answer(Events.OnMiningStart, OnMiningStartSound);
+        Answer(Events.OnMinedRock, OnMinedRockSound);
+        Answer(Events.OnMiningAreaCleared, OnMiningAreaClearedSound);
+        Answer(Events.OnCombatStart, OnCombatStartSound);
+        Answer(Events.OnEnemyKill, OnEnemyKillSound);
+        Answer(Events.OnCombatZoneDone, OnCombatZoneDoneSound);
+        Answer(Events.OnChestOpen, OnChestOpenSound);
+        Answer(Events.OnBoostCollected, OnBoostCollectedSound);
+        Answer(Events.OnBridgeBuild, OnBridgeBuildSound);
+        if (OnPickedOreSound is { } pickedOre)
+            Events.OnPickedOre.Action.Add(() => PlayVoice(pickedOre, Blacksmith.IsBuild));
+        if (OnBackpackFullSound is { } backpackFull)
+            Events.OnBackpackFull.Action.Add(() =>
+                PlayVoice(backpackFull, Blacksmith.IsBuild && PlayerFacade.Instance is { IsInCombat: false })
+            );
+        if (OnChickenKickSound is { } chickenKick)
+            Events.OnChickenKick.Action.Add(() => PlayVoice(chickenKick, Blacksmith.IsBuild));
+    }
+
+    private void Answer(VoiceEventsItem moment, OskelSoundAsset? sound)
+    {
+        if (sound != null)
+            moment.Action.Add(() => PlayVoice(sound));
+    }
+}
