@@ -30,6 +30,13 @@ public static class Frames
             task.GetAwaiter().OnCompleted(() => ReportErrorOf(task));
     }
 
+    /// <inheritdoc cref="Forget(Task)"/>
+    public static void Forget<T>(this ValueTask<T> task)
+    {
+        if (!task.IsCompletedSuccessfully)
+            task.AsTask().Forget();
+    }
+
     private static Task Add(FrameWait wait) =>
         wait.Cancellation.IsCancellationRequested ? Passed(wait.Cancellation) : Game.Current.Waits.Add(wait);
 

@@ -113,9 +113,8 @@ public abstract class Collider : Component
     protected sealed override void OnDisable()
     {
         Leave();
+        // The list stays for what is often switched on and off.
         Transform.Colliders!.Remove(this);
-        if (Transform.Colliders.Count == 0)
-            Transform.Colliders = null;
     }
 
     /// <summary>Takes over the transform's pose.</summary>

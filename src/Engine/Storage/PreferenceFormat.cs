@@ -14,19 +14,23 @@ internal static class PreferenceFormat
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    public static byte[] Write(IReadOnlyDictionary<string, object> values)
+    public static void Write(Dictionary<string, object> values, ArrayBufferWriter<byte> into)
     {
-        var buffer = new ArrayBufferWriter<byte>();
-        using (var json = new Utf8JsonWriter(buffer, Readable))
+        using var json = new Utf8JsonWriter(into, Readable);
+        json.WriteStartObject();
+        WriteGroup<int>(json, "int", values, static (json, key, value) => json.WriteNumber(key, value));
+        // As text, because JSON has no word for "not a number" and infinity.
+        WriteGroup<float>(json, "float", values, static (json, key, value) => json.WriteString(key, Text(value)));
+        json.WriteStartObject("string");
+        foreach (var (key, value) in values)
         {
-            json.WriteStartObject();
-            WriteGroup<int>(json, "int", values, (key, value) => json.WriteNumber(key, value));
-            // As text, because JSON has no word for "not a number" and infinity.
-            WriteGroup<float>(json, "float", values, (key, value) => json.WriteString(key, Text(value)));
-            WriteGroup<string>(json, "string", values, json.WriteString);
-            json.WriteEndObject();
+            if (value is string text)
+                json.WriteString(key, text);
+            else if (value is LongText longText)
+                json.WriteString(key, longText.Characters);
         }
-        return buffer.WrittenSpan.ToArray();
+        json.WriteEndObject();
+        json.WriteEndObject();
     }
 
     public static Dictionary<string, object> Read(byte[] content)
@@ -47,15 +51,15 @@ internal static class PreferenceFormat
     private static void WriteGroup<T>(
         Utf8JsonWriter json,
         string name,
-        IReadOnlyDictionary<string, object> values,
-        Action<string, T> write
+        Dictionary<string, object> values,
+        Action<Utf8JsonWriter, string, T> write
     )
     {
         json.WriteStartObject(name);
         foreach (var (key, value) in values)
         {
             if (value is T typed)
-                write(key, typed);
+                write(json, key, typed);
         }
         json.WriteEndObject();
     }

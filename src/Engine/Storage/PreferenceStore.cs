@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Values by key in one file. A thread of its own writes it, so that no frame waits for the disk.</summary>
@@ -13,6 +15,9 @@ public sealed class PreferenceStore : IDisposable
     private readonly Lock _fileLock = new();
     private readonly Dictionary<string, object> _values;
     private readonly Timer _timer;
+
+    /// <summary>What the last write gave to the disk; the next one writes over it.</summary>
+    private readonly ArrayBufferWriter<byte> _content = new();
     private int _version;
     private int _savedVersion;
     private int _togetherDepth;
@@ -38,7 +43,13 @@ public sealed class PreferenceStore : IDisposable
         where T : notnull
     {
         lock (_valuesLock)
-            return _values.TryGetValue(key, out var value) && value is T typed ? typed : otherwise;
+        {
+            if (!_values.TryGetValue(key, out var value))
+                return otherwise;
+            if (value is LongText text)
+                value = text.ToString();
+            return value is T typed ? typed : otherwise;
+        }
     }
 
     /// <returns>False if it had the value already.</returns>
@@ -49,6 +60,24 @@ public sealed class PreferenceStore : IDisposable
 
     /// <inheritdoc cref="Set(string,int)"/>
     public bool Set(string key, string value) => Put(key, value);
+
+    /// <summary>For a long text that changes again and again: it leaves no garbage. It is read like any other.</summary>
+    /// <inheritdoc cref="Set(string,int)"/>
+    public bool SetLong(string key, ReadOnlySpan<char> text)
+    {
+        lock (_valuesLock)
+        {
+            var old = _values.GetValueOrDefault(key);
+            if (IsFrozen || text.SequenceEqual(CharactersOf(old)) && old is string or LongText)
+                return false;
+
+            if (old is not LongText stored)
+                _values[key] = stored = new LongText();
+            stored.Set(text);
+            Changed();
+            return true;
+        }
+    }
 
     public bool Has(string key)
     {
@@ -79,12 +108,12 @@ public sealed class PreferenceStore : IDisposable
     /// <summary>Keeps a copy of all values as they are now in a file beside their own.</summary>
     public void BackUp(string name)
     {
-        byte[] content;
+        var content = new ArrayBufferWriter<byte>();
         lock (_valuesLock)
-            content = PreferenceFormat.Write(_values);
+            PreferenceFormat.Write(_values, content);
         try
         {
-            SafeFile.Write($"{_path}.{name}", content);
+            SafeFile.Write($"{_path}.{name}", content.WrittenSpan);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -100,7 +129,6 @@ public sealed class PreferenceStore : IDisposable
             if (_togetherDepth > 0)
                 return true;
 
-            byte[] content;
             int version;
             lock (_valuesLock)
             {
@@ -108,9 +136,10 @@ public sealed class PreferenceStore : IDisposable
                 if (_version == _savedVersion)
                     return true;
                 version = _version;
-                content = PreferenceFormat.Write(_values);
+                _content.ResetWrittenCount();
+                PreferenceFormat.Write(_values, _content);
             }
-            return Write(content, version);
+            return Write(_content.WrittenSpan, version);
         }
     }
 
@@ -146,13 +175,19 @@ public sealed class PreferenceStore : IDisposable
         ArgumentNullException.ThrowIfNull(value);
         lock (_valuesLock)
         {
-            if (IsFrozen || _values.TryGetValue(key, out var old) && old.Equals(value))
+            if (IsFrozen || _values.TryGetValue(key, out var old) && IsSame(old, value))
                 return false;
             _values[key] = value;
             Changed();
             return true;
         }
     }
+
+    private static bool IsSame(object old, object value) =>
+        old is LongText text ? value is string other && text.Characters.SequenceEqual(other) : old.Equals(value);
+
+    private static ReadOnlySpan<char> CharactersOf(object? value) =>
+        value is LongText text ? text.Characters : (value as string).AsSpan();
 
     private void Changed()
     {
@@ -168,7 +203,7 @@ public sealed class PreferenceStore : IDisposable
         _timer.Change(delay, Timeout.InfiniteTimeSpan);
     }
 
-    private bool Write(byte[] content, int version)
+    private bool Write(ReadOnlySpan<byte> content, int version)
     {
         try
         {

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Security.Cryptography;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
@@ -60,14 +62,16 @@ public static class SafeFile
 
     private static void WriteNew(string path, ReadOnlySpan<byte> content)
     {
-        var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+        Span<byte> seal = stackalloc byte[SealLength];
+        Seal(content, seal);
+        var file = File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
         try
         {
             using (file)
             {
-                file.Write(content);
-                file.Write(SealOf(content));
-                file.Flush(flushToDisk: true);
+                RandomAccess.Write(file, content, 0);
+                RandomAccess.Write(file, seal, content.Length);
+                RandomAccess.FlushToDisk(file);
             }
         }
         catch (IOException)
@@ -88,34 +92,61 @@ public static class SafeFile
     private static bool IsWhole(string path)
     {
         string? problem = null;
-        return ReadWhole(path, ref problem) != null;
+        return TryReadWhole(path, static _ => true, ref problem);
     }
 
-    private static byte[]? ReadWhole(string path, ref string? problem)
+    private static byte[]? ReadWhole(string path, ref string? problem) =>
+        TryReadWhole(path, static content => content.ToArray(), ref problem);
+
+    /// <returns>Nothing if there is no whole file.</returns>
+    private static T? TryReadWhole<T>(string path, Func<ReadOnlySpan<byte>, T> use, ref string? problem)
     {
+        byte[]? buffer = null;
         try
         {
             if (!File.Exists(path))
-                return null;
+                return default;
 
-            var bytes = File.ReadAllBytes(path);
-            var length = bytes.Length - SealLength;
-            if (length >= 0 && bytes.AsSpan(length).SequenceEqual(SealOf(bytes.AsSpan(0, length))))
-                return bytes[..length];
+            using var file = File.OpenHandle(path);
+            buffer = ArrayPool<byte>.Shared.Rent((int)RandomAccess.GetLength(file));
+            var length = ReadAll(file, buffer) - SealLength;
+            if (length >= 0 && IsSealed(buffer.AsSpan(0, length), buffer.AsSpan(length, SealLength)))
+                return use(buffer.AsSpan(0, length));
             problem ??= $"{path} is damaged.";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             problem ??= $"{path} can't be read: {error.Message}";
         }
-        return null;
+        finally
+        {
+            if (buffer != null)
+                ArrayPool<byte>.Shared.Return(buffer);
+        }
+        return default;
     }
 
-    private static byte[] SealOf(ReadOnlySpan<byte> content)
+    private static int ReadAll(SafeFileHandle file, Span<byte> into)
+    {
+        var length = 0;
+        while (RandomAccess.Read(file, into[length..], length) is > 0 and var count)
+            length += count;
+        return length;
+    }
+
+    private static bool IsSealed(ReadOnlySpan<byte> content, ReadOnlySpan<byte> end)
+    {
+        Span<byte> seal = stackalloc byte[SealLength];
+        Seal(content, seal);
+        return end.SequenceEqual(seal);
+    }
+
+    private static void Seal(ReadOnlySpan<byte> content, Span<byte> seal)
     {
         Span<byte> hash = stackalloc byte[SHA256.HashSizeInBytes];
         SHA256.HashData(content, hash);
-        return [.. Mark, .. System.Text.Encoding.ASCII.GetBytes(Convert.ToHexStringLower(hash))];
+        Mark.CopyTo(seal);
+        Convert.TryToHexStringLower(hash, seal[Mark.Length..], out _);
     }
 }
 

@@ -3,6 +3,8 @@ namespace Velmora;
 /// <summary>Brings its object back to the pool by itself.</summary>
 public sealed class ReturnToPool : Component
 {
+    private float _timeLeft;
+
     public PoolData? Data { get; set; }
 
     public bool AutoReturn { get; set; } = true;
@@ -19,7 +21,8 @@ public sealed class ReturnToPool : Component
         Returned?.Invoke();
     }
 
-    public void DelayedReturn(float delay) => Later(delay, Return);
+    /// <summary>The latest call counts.</summary>
+    public void DelayedReturn(float delay) => _timeLeft = Math.Max(delay, float.Epsilon);
 
     protected override void OnEnable()
     {
@@ -27,5 +30,11 @@ public sealed class ReturnToPool : Component
             DelayedReturn(Delay);
     }
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnFrame()
+    {
+        if (_timeLeft > 0 && (_timeLeft -= Time.Delta) <= 0)
+            Return();
+    }
+
+    protected override void OnDisable() => _timeLeft = 0;
 }

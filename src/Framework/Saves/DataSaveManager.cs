@@ -43,6 +43,13 @@ public sealed class DataSaveManager
     public IDataProperty<DateTime> GetDateTimeProperty(string key, bool localOnly = false) =>
         GetProperty(key, DateTime.MinValue, localOnly);
 
+    /// <summary>For a long text that changes again and again.</summary>
+    public CloudTextProperty GetTextProperty(string key)
+    {
+        Route(key, localOnly: false);
+        return CloudSave.GetTextProperty(key);
+    }
+
     public bool HasProperty(string key, bool localOnly = false) => Route(key, localOnly).HasProperty(key);
 
     public void DeleteProperty(string key, bool localOnly = false) => Route(key, localOnly).DeleteProperty(key);

@@ -21,7 +21,6 @@ public sealed class FpsTest
         var game = Game.Current;
         _done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         _taken = 0;
-        // The game is measured all the time: a wait for each frame would leave garbage in each.
         game.FrameStarted += _take;
         using var end = cancellation.Register(static done => ((TaskCompletionSource)done!).TrySetCanceled(), _done);
         try
@@ -34,8 +33,14 @@ public sealed class FpsTest
             _done = null;
         }
 
-        Array.Sort(_times);
-        var slowest = _times[(int)MathF.Round(centile * (Samples - 1) / 100f)];
+        return RateOf(_times, centile);
+    }
+
+    /// <summary>Puts the times in order.</summary>
+    internal static float RateOf(float[] times, int centile)
+    {
+        Array.Sort(times);
+        var slowest = times[(int)MathF.Round(centile * (times.Length - 1) / 100f)];
         return 1 / MathF.Max(slowest, 1e-4f);
     }
 

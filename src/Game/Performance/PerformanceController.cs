@@ -9,9 +9,12 @@ namespace Torvik.Performance;
 public sealed class PerformanceController : PersistentSingleton<PerformanceController>
 {
     private readonly FpsTest _fpsTest = new();
-    private int _watch;
+    private readonly FpsWatch _watch;
+    private bool _isWatching;
     private int _warnings;
     private bool _isShortOfMemory;
+
+    public PerformanceController() => _watch = new FpsWatch(90, HandleRate);
 
     /// <summary>Raised after each benchmark.</summary>
     public event Action? BenchmarkFinished;
@@ -94,9 +97,13 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         return (Config.Tiers.FindLast(tier => Holds(tier, fps)) ?? Config.Tiers[0]).Quality;
     }
 
-    public void StartMeasuringFPS() => Watch(++_watch).Forget();
+    public void StartMeasuringFPS()
+    {
+        _watch.Restart();
+        _isWatching = true;
+    }
 
-    public void StopMeasuringFPS() => _watch++;
+    public void StopMeasuringFPS() => _isWatching = false;
 
     /// <summary>Reports that the machine runs out of memory, and frees what is not in use as soon as the game is covered.</summary>
     public void HandleLowMemory()
@@ -117,6 +124,12 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
             QualityLevel ?? (Machine.Graphics.IsSoftware ? Config.Tiers[0].Quality : Config.FirstGuess)
         );
         Game.Current.MemoryIsLow += HandleLowMemory;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isWatching)
+            _watch.Take();
     }
 
     protected override void OnDestroy()
@@ -156,20 +169,16 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         GC.Collect();
     }
 
-    private async Job Watch(int watch)
+    private void HandleRate(float fps)
     {
-        while (_watch == watch)
-        {
-            var fps = await _fpsTest.Run(90, Destroyed);
-            _warnings = fps < Config.SlowFps ? _warnings + 1 : 0;
-            if (_warnings < Config.WarningsThreshold || _watch != watch)
-                continue;
+        _warnings = fps < Config.SlowFps ? _warnings + 1 : 0;
+        if (_warnings < Config.WarningsThreshold)
+            return;
 
-            _warnings = 0;
-            Analytics.Diagnostic.LowFrameRate(fps);
-            if (Config.UseAdaptiveResolutionWhenLowFps.Value)
-                SetAdaptiveResolution(fps);
-        }
+        _warnings = 0;
+        Analytics.Diagnostic.LowFrameRate(fps);
+        if (Config.UseAdaptiveResolutionWhenLowFps.Value)
+            SetAdaptiveResolution(fps);
     }
 
     /// <summary>Makes the world's picture smaller by as much as the rate falls short, or full again.</summary>

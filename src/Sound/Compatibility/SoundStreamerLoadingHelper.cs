@@ -10,8 +10,13 @@ internal sealed class SoundStreamerLoadingHelper
 
     private readonly List<StreamerLoadingData> _loadingStreamers = [];
 
-    public void AddTask(Task<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration) =>
-        WaitFor(play, streamerConfiguration).Forget();
+    public void AddTask(ValueTask<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration)
+    {
+        if (!play.IsCompletedSuccessfully)
+            WaitFor(play, streamerConfiguration).Forget();
+        else if (play.Result is { } streamer)
+            streamerConfiguration?.Invoke(streamer);
+    }
 
     /// <summary>Done after what is ordered for them already.</summary>
     public void ExecuteForAllCurrentlyLoadingStreamers(StreamerConfiguration? onLoaded)
@@ -20,7 +25,7 @@ internal sealed class SoundStreamerLoadingHelper
             loading.CompletedCallback += onLoaded;
     }
 
-    private async Task WaitFor(Task<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration)
+    private async Task WaitFor(ValueTask<ISoundStreamer?> play, StreamerConfiguration? streamerConfiguration)
     {
         var loading = new StreamerLoadingData { CompletedCallback = streamerConfiguration };
         _loadingStreamers.Add(loading);

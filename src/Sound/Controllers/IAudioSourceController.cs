@@ -10,13 +10,10 @@ internal interface IAudioSourceController
     /// <summary>The present or last play's.</summary>
     ISoundStreamer? Streamer { get; }
 
-    /// <summary>The clip has come to its end. Subscriptions last as long as the play.</summary>
-    event Action? OnClipFinished;
-
-    /// <summary>The play is over. Subscriptions last as long as the play.</summary>
+    /// <summary>The play is over, and its listener knows. Subscriptions last as long as the play.</summary>
     event Action? OnStopped;
 
-    ISoundStreamer InitializeAndPlay(ISoundSource source, ISoundAsset asset, AudioClip clip);
+    ISoundStreamer InitializeAndPlay(ISoundSource source, ISoundAsset asset, AudioClip clip, IPlayListener listener);
 
     /// <summary>Starts a clip; ignored while another one plays or is paused.</summary>
     void Play(AudioClip clip);

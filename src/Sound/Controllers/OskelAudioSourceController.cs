@@ -5,12 +5,14 @@ namespace Oskel;
 public sealed class OskelAudioSourceController : Component, IAudioSourceController
 {
     private const string Inactive = "(Inactive controller)";
-    private const string Pooled = "(Inactive controller) (Was \"{0}\")";
+
+    /// <summary>Of each clip that was ever stopped, since the same few are played all the time.</summary>
+    private static readonly PerGame<Dictionary<string, string>> NamesOfPooled = new(() => []);
 
     private IInternalSoundStreamer? _streamer;
-    private OskelControllerSettingsValidator? _validator;
+    private IPlayListener? _listener;
+    private OskelValidatedSoundSettings? _settings;
 
-    public event Action? OnClipFinished;
     public event Action? OnStopped;
 
     public required AudioSource AudioSource { get; set; }
@@ -19,13 +21,18 @@ public sealed class OskelAudioSourceController : Component, IAudioSourceControll
 
     protected override void OnCreate() => GameObject.Name = Inactive;
 
-    public ISoundStreamer InitializeAndPlay(ISoundSource source, ISoundAsset asset, AudioClip clip)
+    ISoundStreamer IAudioSourceController.InitializeAndPlay(
+        ISoundSource source,
+        ISoundAsset asset,
+        AudioClip clip,
+        IPlayListener listener
+    )
     {
         CurrentState = AudioState.NotInitialized;
-        _validator = new OskelControllerSettingsValidator(AudioSource);
-        var settings = new OskelValidatedSoundSettings(new OskelSoundSettings(), _validator);
-        settings.CopyValuesFrom(source.DefaultSettings);
-        _streamer = new OskelSoundStreamer(this, source, settings, asset);
+        _listener = listener;
+        _settings ??= new(new OskelSoundSettings(), new OskelControllerSettingsValidator(AudioSource));
+        _settings.CopyValuesFrom(source.DefaultSettings);
+        _streamer = new OskelSoundStreamer(this, source, _settings, asset);
         if (source is Component component)
             Transform.Position = component.Transform.Position;
         Play(clip);
@@ -70,7 +77,7 @@ public sealed class OskelAudioSourceController : Component, IAudioSourceControll
         AudioSource.Stop();
         AudioSource.Clip = null;
         CurrentState = AudioState.Finished;
-        GameObject.Name = string.Format(Pooled, GameObject.Name);
+        GameObject.Name = NameOfPooled(GameObject.Name);
         GameObject.SetActive(false);
         EndPlay();
     }
@@ -112,18 +119,25 @@ public sealed class OskelAudioSourceController : Component, IAudioSourceControll
     private void EndPlay()
     {
         _streamer?.DisableEditing();
-        _validator?.Detach();
 
-        // The subscribers belong to this play: they must not hear of the next one.
-        var stopped = OnStopped;
-        OnStopped = null;
-        OnClipFinished = null;
+        // Both belong to this play: they must not hear of the next one.
+        var (listener, stopped) = (_listener, OnStopped);
+        (_listener, OnStopped) = (null, null);
+        listener?.OnStopped(this);
         stopped?.Invoke();
+    }
+
+    private static string NameOfPooled(string clip)
+    {
+        var names = NamesOfPooled.Value;
+        if (!names.TryGetValue(clip, out var name))
+            names.Add(clip, name = $"{Inactive} (Was \"{clip}\")");
+        return name;
     }
 
     private void ReportClipFinish()
     {
         CurrentState = AudioState.Finished;
-        OnClipFinished?.Invoke();
+        _listener?.OnClipFinished(this);
     }
 }

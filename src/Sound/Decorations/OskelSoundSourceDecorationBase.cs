@@ -38,7 +38,7 @@ internal sealed class OskelSoundSourceDecorationBase(IInternalSoundSource parent
     public ISoundAsset? SoundAsset => parent.SoundAsset;
     public ISoundSettings DefaultSettings => parent.DefaultSettings;
 
-    public async Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
+    public async ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
     {
         var player = players.GetPlayerFor(parent);
         return await (asset == null ? player.PlayAsync() : player.PlayExternalAssetAsync(asset));

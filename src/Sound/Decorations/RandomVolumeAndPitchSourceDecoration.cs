@@ -8,7 +8,7 @@ public sealed class RandomVolumeAndPitchSourceDecoration(
 {
     private readonly PitchAndVolumeDeviation _deviation = new(volumeDeviation, pitchDeviation);
 
-    public override async Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
+    public override async ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
     {
         var streamer = await DecoratedSoundSource.PlayAsync(asset);
         _deviation.Apply(streamer);

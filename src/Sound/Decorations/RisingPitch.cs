@@ -39,7 +39,7 @@ public sealed class RisingPitch : OskelSoundDecorator
 
     private sealed class Decoration(ISoundSource source, RisingPitch scale) : SoundSourceDecoration(source)
     {
-        public override async Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
+        public override async ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset)
         {
             var streamer = await DecoratedSoundSource.PlayAsync(asset);
             if (streamer != null)

@@ -5,10 +5,10 @@ namespace Oskel;
 /// </summary>
 public static class SoundDelayedPlayExtensions
 {
-    public static Task<ISoundStreamer?> PlayDelayedAsync(this ISoundSource source, float delay) =>
+    public static ValueTask<ISoundStreamer?> PlayDelayedAsync(this ISoundSource source, float delay) =>
         source.PlayDelayedAsync(null, delay);
 
-    public static async Task<ISoundStreamer?> PlayDelayedAsync(
+    public static async ValueTask<ISoundStreamer?> PlayDelayedAsync(
         this ISoundSource source,
         ISoundAsset? asset,
         float delay

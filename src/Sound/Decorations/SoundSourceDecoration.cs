@@ -39,7 +39,7 @@ public abstract class SoundSourceDecoration(ISoundSource source) : ISoundSource
     public ISoundAsset? SoundAsset => DecoratedSoundSource.SoundAsset;
     public ISoundSettings DefaultSettings => DecoratedSoundSource.DefaultSettings;
 
-    public virtual Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) => DecoratedSoundSource.PlayAsync(asset);
+    public virtual ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) => DecoratedSoundSource.PlayAsync(asset);
 
     public ISoundDecorator GetDecorator() => DecoratedSoundSource.GetDecorator();
 

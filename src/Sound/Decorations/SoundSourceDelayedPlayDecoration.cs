@@ -2,6 +2,6 @@ namespace Oskel;
 
 public sealed class SoundSourceDelayedPlayDecoration(ISoundSource source, float delay) : SoundSourceDecoration(source)
 {
-    public override Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+    public override ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
         DecoratedSoundSource.PlayDelayedAsync(asset, delay);
 }

@@ -39,7 +39,7 @@ public static class SoundFadeExtensions
     public static void FadeOutAndStop(this ISoundStreamer? streamer, float fadeDuration) =>
         streamer.FadeOut(fadeDuration, SoundStreamerCachedDelegates.TryStop);
 
-    public static Task<ISoundStreamer?> PlayAndFadeAsync(
+    public static ValueTask<ISoundStreamer?> PlayAndFadeAsync(
         this ISoundSource source,
         float fadeDuration,
         float fadeFrom,
@@ -47,7 +47,7 @@ public static class SoundFadeExtensions
         StreamerConfiguration? fadeEnded = null
     ) => source.PlayAndFadeAsync(null, fadeDuration, fadeFrom, fadeTo, fadeEnded);
 
-    public static async Task<ISoundStreamer?> PlayAndFadeAsync(
+    public static async ValueTask<ISoundStreamer?> PlayAndFadeAsync(
         this ISoundSource source,
         ISoundAsset? asset,
         float fadeDuration,
@@ -62,7 +62,7 @@ public static class SoundFadeExtensions
     }
 
     /// <summary>From silence up to the source's own volume.</summary>
-    public static Task<ISoundStreamer?> PlayAndFadeAsync(
+    public static ValueTask<ISoundStreamer?> PlayAndFadeAsync(
         this ISoundSource source,
         ISoundAsset? asset,
         float fadeDuration,
@@ -118,6 +118,6 @@ public static class SoundFadeExtensions
 
     private static float GetVolume(ISoundStreamer? streamer) => streamer?.Settings.Volume ?? 0;
 
-    private static async Task PlayAndConfigure(Task<ISoundStreamer?> play, Action<ISoundStreamer?> configure) =>
+    private static async Task PlayAndConfigure(ValueTask<ISoundStreamer?> play, Action<ISoundStreamer?> configure) =>
         configure(await play);
 }

@@ -8,6 +8,6 @@ public sealed class SoundSourceFadeDecoration(
     StreamerConfiguration? fadeEnded = null
 ) : SoundSourceDecoration(source)
 {
-    public override Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+    public override ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
         DecoratedSoundSource.PlayAndFadeAsync(asset, fadeDuration, fadeFrom, fadeTo, fadeEnded);
 }

@@ -7,7 +7,7 @@ internal interface ISoundPlayer
     IReadOnlyList<ISoundStreamer> Streamers { get; }
 
     /// <summary>Plays the source's own asset.</summary>
-    Task<ISoundStreamer?> PlayAsync();
+    ValueTask<ISoundStreamer?> PlayAsync();
 
-    Task<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset);
+    ValueTask<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset);
 }

@@ -6,9 +6,12 @@ internal sealed class OskelSoundPlayer(
     OskelSoundAssetUser assets,
     OskelClipLoader clips,
     OskelAudioControllerResolver controllers
-) : ISoundPlayer
+) : ISoundPlayer, IPlayListener
 {
     private readonly List<ISoundStreamer> _streamers = [];
+
+    /// <summary>Plays of assets that are in use only for them.</summary>
+    private readonly List<ISoundStreamer> _borrowers = [];
     private Action? _onLastStreamerStopped;
     private int _loadingStreamers;
 
@@ -17,12 +20,12 @@ internal sealed class OskelSoundPlayer(
     /// <summary>Something plays, or is about to.</summary>
     public bool HasPlayingStreamers => _streamers.Count > 0 || _loadingStreamers > 0;
 
-    public Task<ISoundStreamer?> PlayAsync() =>
+    public ValueTask<ISoundStreamer?> PlayAsync() =>
         source.SoundAsset is { } asset
             ? PlayInternal(asset)
             : throw new InvalidOperationException($"{source} has no sound asset of its own to play.");
 
-    public async Task<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset)
+    public async ValueTask<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset)
     {
         assets.Use(asset);
         ISoundStreamer? streamer = null;
@@ -32,7 +35,7 @@ internal sealed class OskelSoundPlayer(
             if (streamer.IsNullOrDisabled())
                 return null;
 
-            streamer.OnStopped += () => assets.Release(asset);
+            _borrowers.Add(streamer);
             return streamer;
         }
         finally
@@ -44,7 +47,7 @@ internal sealed class OskelSoundPlayer(
 
     public void ExecuteAfterLastStreamerStopped(Action action) => _onLastStreamerStopped += action;
 
-    private async Task<ISoundStreamer?> PlayInternal(ISoundAsset asset)
+    private async ValueTask<ISoundStreamer?> PlayInternal(ISoundAsset asset)
     {
         if (!controllers.IsOpen || !assets.TryBeginPlayback(asset))
             return null;
@@ -74,9 +77,7 @@ internal sealed class OskelSoundPlayer(
         // The player's switch for sound holds from the first sound on.
         _ = SoundsController.Instance;
         var controller = controllers.Resolve();
-        controller.OnClipFinished += () => GoOnOrStop(controller).Forget();
-        controller.OnStopped += () => HandleStop(controller);
-        var streamer = controller.InitializeAndPlay(source, asset, clip);
+        var streamer = controller.InitializeAndPlay(source, asset, clip, this);
         _streamers.Add(streamer);
         source.InvokeOnStarted(streamer);
         source.InvokeOnPlayed(streamer);
@@ -84,11 +85,30 @@ internal sealed class OskelSoundPlayer(
     }
 
     /// <summary>A looping play goes on with the next pick, every other one is over.</summary>
-    private async Task GoOnOrStop(IAudioSourceController controller)
+    void IPlayListener.OnClipFinished(IAudioSourceController controller)
     {
         var streamer = controller.Streamer!;
-        var clip =
-            streamer.Settings.Loop && assets.IsUsed(streamer.PlayedAsset) ? await GetClip(streamer.PlayedAsset) : null;
+        if (streamer.Settings.Loop && assets.IsUsed(streamer.PlayedAsset))
+            GoOn(controller, streamer).Forget();
+        else
+            controller.Stop();
+    }
+
+    void IPlayListener.OnStopped(IAudioSourceController controller)
+    {
+        var streamer = controller.Streamer!;
+        assets.EndPlayback(streamer.PlayedAsset);
+        _streamers.Remove(streamer);
+        source.InvokeOnStopped(streamer);
+        RunPendingActionsWhenIdle();
+        if (_borrowers.Remove(streamer))
+            assets.Release(streamer.PlayedAsset);
+        controllers.Pool(controller);
+    }
+
+    private async Task GoOn(IAudioSourceController controller, ISoundStreamer streamer)
+    {
+        var clip = await GetClip(streamer.PlayedAsset);
 
         // While the clip was loading the play may have been stopped, and the controller may carry another one.
         if (!streamer.CanEditSound || controller.CurrentState != AudioState.Finished)
@@ -101,16 +121,6 @@ internal sealed class OskelSoundPlayer(
         }
         controller.Play(clip);
         source.InvokeOnPlayed(streamer);
-    }
-
-    private void HandleStop(IAudioSourceController controller)
-    {
-        var streamer = controller.Streamer!;
-        assets.EndPlayback(streamer.PlayedAsset);
-        _streamers.Remove(streamer);
-        source.InvokeOnStopped(streamer);
-        RunPendingActionsWhenIdle();
-        controllers.Pool(controller);
     }
 
     private void RunPendingActionsWhenIdle()

@@ -1,26 +1,17 @@
 namespace Oskel;
 
-/// <summary>
-/// Hands each value of a play on to the audio source that carries it. When the play is over, the source may serve
-/// another one, which late changes must not touch.
-/// </summary>
+/// <summary>Hands each value of a play on to the audio source that carries it.</summary>
 public sealed class OskelControllerSettingsValidator(AudioSource source) : ISoundSettingsValidator
 {
-    private AudioSource? _source = source;
-
-    public void Detach() => _source = null;
-
     public AudioGroup? SetOutput(AudioGroup? value)
     {
-        if (_source is not null)
-            _source.Output = value;
+        source.Output = value;
         return value;
     }
 
     public bool SetMute(bool value)
     {
-        if (_source is not null)
-            _source.Mute = value;
+        source.Mute = value;
         return value;
     }
 
@@ -31,8 +22,7 @@ public sealed class OskelControllerSettingsValidator(AudioSource source) : ISoun
 
     public bool SetBypassReverbZones(bool value)
     {
-        if (_source is not null)
-            _source.BypassReverb = value;
+        source.BypassReverb = value;
         return value;
     }
 
@@ -41,78 +31,67 @@ public sealed class OskelControllerSettingsValidator(AudioSource source) : ISoun
 
     public byte SetPriority(byte value)
     {
-        if (_source is not null)
-            _source.Priority = value;
+        source.Priority = value;
         return value;
     }
 
     public float SetVolume(float value)
     {
-        if (_source is not null)
-            _source.Volume = value;
+        source.Volume = value;
         return value;
     }
 
     public float SetPitch(float value)
     {
-        if (_source is not null)
-            _source.Pitch = value;
+        source.Pitch = value;
         return value;
     }
 
     public float SetStereoPan(float value)
     {
-        if (_source is not null)
-            _source.Pan = value;
+        source.Pan = value;
         return value;
     }
 
     public float SetSpatialBlend(float value)
     {
-        if (_source is not null)
-            _source.SpatialBlend = value;
+        source.SpatialBlend = value;
         return value;
     }
 
     public float SetReverbZoneMix(float value)
     {
-        if (_source is not null)
-            _source.ReverbMix = value;
+        source.ReverbMix = value;
         return value;
     }
 
     public float SetSpread(float value)
     {
-        if (_source is not null)
-            _source.Spread = value;
+        source.Spread = value;
         return value;
     }
 
     public float SetMinDistance(float value)
     {
-        if (_source is not null)
-            _source.MinDistance = value;
+        source.MinDistance = value;
         return value;
     }
 
     public float SetMaxDistance(float value)
     {
-        if (_source is not null)
-            _source.MaxDistance = value;
+        source.MaxDistance = value;
         return value;
     }
 
     public AudioRolloff SetVolumeRolloff(AudioRolloff value)
     {
-        if (_source is not null)
-            _source.Rolloff = value;
+        source.Rolloff = value;
         return value;
     }
 
     public Curve? SetVolumeRolloffCurve(Curve? value)
     {
-        if (_source is not null)
-            _source.RolloffCurve = value;
+        source.RolloffCurve = value;
         return value;
     }
 }

@@ -23,7 +23,7 @@ public interface ISoundSource
 
     /// <param name="asset">Null for the source's own.</param>
     /// <returns>Null when the asset's limit is reached or no clip could be loaded.</returns>
-    Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset);
+    ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset);
 
     ISoundDecorator GetDecorator();
 

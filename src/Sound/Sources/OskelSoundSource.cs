@@ -27,7 +27,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
 
     public IReadOnlyList<ISoundStreamer> Streamers => _soundPlayer?.Streamers ?? [];
 
-    public Task<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+    public ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
         Built(_decorator).DecoratedSoundSource.PlayAsync(asset);
 
     public ISoundDecorator GetDecorator() => Built(_decorator);

@@ -4,7 +4,7 @@ namespace Oskel;
 public static class SoundExtensions
 {
     /// <summary>Plays the source's own asset.</summary>
-    public static Task<ISoundStreamer?> PlayAsync(this ISoundSource source) => source.PlayAsync(null);
+    public static ValueTask<ISoundStreamer?> PlayAsync(this ISoundSource source) => source.PlayAsync(null);
 
     public static void Play(this ISoundSource source) => source.PlayAsync(null).Forget();
 

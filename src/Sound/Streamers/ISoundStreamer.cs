@@ -8,7 +8,7 @@ public interface ISoundStreamer
     ISoundAsset PlayedAsset { get; }
     ISoundSource Owner { get; }
 
-    /// <summary>Of this play alone; changes are heard at once.</summary>
+    /// <summary>Of this play alone; changes are heard at once. Ask anew each time: when the play is over they are another's.</summary>
     ISoundSettings Settings { get; }
     bool IsPlaying { get; }
     bool IsStopped { get; }

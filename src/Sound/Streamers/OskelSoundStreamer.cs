@@ -8,6 +8,9 @@ internal sealed class OskelSoundStreamer(
     ISoundAsset playedAsset
 ) : IInternalSoundStreamer
 {
+    /// <summary>The controller's own serve the next play already.</summary>
+    private OskelSoundSettings? _unheard;
+
     public event Action? OnStopped
     {
         add
@@ -25,7 +28,7 @@ internal sealed class OskelSoundStreamer(
     public bool CanEditSound { get; private set; } = true;
     public ISoundAsset PlayedAsset => playedAsset;
     public ISoundSource Owner => owner;
-    public ISoundSettings Settings => settings;
+    public ISoundSettings Settings => CanEditSound ? settings : _unheard ??= new OskelSoundSettings();
     public bool IsPlaying => CanEditSound && controller.CurrentState == AudioState.Playing;
     public bool IsStopped => !CanEditSound || controller.CurrentState == AudioState.Finished;
     public Transform Transform => controller.Transform;

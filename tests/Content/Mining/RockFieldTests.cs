@@ -12,8 +12,7 @@ public sealed class RockFieldTests
     private static GameObject Chunk(string id = "chunk", int side = 4, Vector3 at = default) =>
         RockFields.Chunk(id, OreSettings.Pennystone, side, side, at, turn: 30);
 
-    private static IDataProperty<string> Saved(string key = SavedUnder) =>
-        DataSaveManager.Instance.GetProperty(key, "");
+    private static CloudTextProperty Saved(string key = SavedUnder) => DataSaveManager.Instance.GetTextProperty(key);
 
     private static (Vector3, int, int)[] Describe(TestCave cave) =>
         [

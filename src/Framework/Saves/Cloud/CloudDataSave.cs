@@ -69,11 +69,19 @@ public sealed class CloudDataSave : IDataSave
         if (_properties.TryGetValue(key, out var known))
             return (IDataProperty<T>)known;
 
-        // Killed in the very frame of its first change, a value is saved but not on record.
-        if (Preferences.Has(key) && _record.TypeOf(key) == null)
-            _record.NoteChange(key, typeof(T), isProgress: false);
         var property = new CloudDataProperty<T>(this, key, initialValue);
-        _properties.Add(key, property);
+        Add(key, typeof(T), property);
+        return property;
+    }
+
+    /// <exception cref="InvalidCastException">The key is in use for another property.</exception>
+    public CloudTextProperty GetTextProperty(string key)
+    {
+        if (_properties.TryGetValue(key, out var known))
+            return (CloudTextProperty)known;
+
+        var property = new CloudTextProperty(this, key);
+        Add(key, typeof(string), property);
         return property;
     }
 
@@ -106,6 +114,14 @@ public sealed class CloudDataSave : IDataSave
 
     /// <summary>Notes what has changed, before the device's values are written.</summary>
     internal void SaveRecord() => _record.Save();
+
+    private void Add(string key, Type type, ICloudDataProperty property)
+    {
+        // Killed in the very frame of its first change, a value is saved but not on record.
+        if (Preferences.Has(key) && _record.TypeOf(key) == null)
+            _record.NoteChange(key, type, isProgress: false);
+        _properties.Add(key, property);
+    }
 
     private void OnFocusChanged(bool hasFocus)
     {

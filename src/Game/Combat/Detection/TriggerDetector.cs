@@ -4,7 +4,11 @@ namespace Torvik.Combat;
 public sealed class TriggerDetector : Component, IDetector
 {
     private readonly List<IDetectable> _detected = new(32);
+    private readonly Action<IDetectable> _onDetectionChanged;
     private IReadOnlyList<IGameObjectFilter> _filters = [];
+
+    // Rocks come and go with every step of the player.
+    public TriggerDetector() => _onDetectionChanged = OnDetectionChanged;
 
     /// <summary>The layers on which it looks.</summary>
     public uint Mask { get; set; } = Layers.All;
@@ -50,7 +54,7 @@ public sealed class TriggerDetector : Component, IDetector
         if (!_detected.Remove(detectable))
             return;
 
-        detectable.DetectionChanged -= OnDetectionChanged;
+        detectable.DetectionChanged -= _onDetectionChanged;
         ObjectLostDetection?.Invoke(detectable);
     }
 
@@ -62,7 +66,7 @@ public sealed class TriggerDetector : Component, IDetector
             return;
 
         _detected.Add(detectable);
-        detectable.DetectionChanged += OnDetectionChanged;
+        detectable.DetectionChanged += _onDetectionChanged;
         ObjectDetected?.Invoke(detectable);
     }
 
@@ -81,7 +85,7 @@ public sealed class TriggerDetector : Component, IDetector
     protected override void OnDestroy()
     {
         foreach (var detectable in _detected)
-            detectable.DetectionChanged -= OnDetectionChanged;
+            detectable.DetectionChanged -= _onDetectionChanged;
         _detected.Clear();
     }
 

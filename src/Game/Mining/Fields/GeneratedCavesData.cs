@@ -10,16 +10,14 @@ public sealed class GeneratedCavesData : IDisposable
     {
         Converters =
         {
-            new LooseNumbers<ushort>(
-                static n => unchecked((ushort)n),
-                static (writer, n) => writer.WriteNumberValue(n)
-            ),
-            new LooseNumbers<byte>(static n => unchecked((byte)n), static (writer, n) => writer.WriteNumberValue(n)),
-            new LooseNumbers<int>(static n => unchecked((int)n), static (writer, n) => writer.WriteNumberValue(n)),
+            new LooseNumbers<ushort>(static n => unchecked((ushort)n)),
+            new LooseNumbers<byte>(static n => unchecked((byte)n)),
+            new LooseNumbers<int>(static n => unchecked((int)n)),
         },
     };
 
-    private IDataProperty<string>? _data;
+    private readonly LevelMapWriter _writer = new();
+    private CloudTextProperty? _data;
 
     public static string GetSaveName(string id) => $"{id}_caves";
 
@@ -30,7 +28,7 @@ public sealed class GeneratedCavesData : IDisposable
         place.GameObject.GetInParents<ICave>(inactive: true)?.DataKey
         ?? "no_cave" + HardModeController.PreFix(HardModeController.Level);
 
-    public void SaveMapData(LevelMapData map, string id) => Bind(id).Value = JsonSerializer.Serialize(map, Format);
+    public void SaveMapData(LevelMapData map, string id) => Bind(id).Write(_writer.Write(map));
 
     /// <returns>Null when nothing that can be read is saved: the cave is then laid anew.</returns>
     public LevelMapData? LoadMapData(string id)
@@ -74,8 +72,11 @@ public sealed class GeneratedCavesData : IDisposable
 
     public static T? DeserializeJSON<T>(string json) => JsonSerializer.Deserialize<T>(json, Format);
 
-    public void Dispose() => _data = null;
+    public void Dispose()
+    {
+        _data = null;
+        _writer.Dispose();
+    }
 
-    private IDataProperty<string> Bind(string id) =>
-        _data ??= DataSaveManager.Instance.GetProperty(GetSaveName(id), "");
+    private CloudTextProperty Bind(string id) => _data ??= DataSaveManager.Instance.GetTextProperty(GetSaveName(id));
 }

@@ -4,10 +4,11 @@ using System.Text.Json.Serialization;
 namespace Torvik.Mining;
 
 /// <summary>Reads every form of a number, such as 6.0 or 6e0, and cuts what is too large to the width of its field.</summary>
-internal sealed class LooseNumbers<T>(Func<long, T> cut, Action<Utf8JsonWriter, T> write) : JsonConverter<T>
+internal sealed class LooseNumbers<T>(Func<long, T> cut) : JsonConverter<T>
 {
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
         cut(reader.TryGetInt64(out var whole) ? whole : (long)reader.GetDouble());
 
-    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => write(writer, value);
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+        throw new NotSupportedException("Caves are written by their LevelMapWriter.");
 }

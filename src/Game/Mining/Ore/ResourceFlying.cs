@@ -119,7 +119,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         _delay?.Stop();
         _delay = null;
         if (explicitDelay > 0)
-            _delay = Later(explicitDelay, () => SetupFly(showAll));
+            SetupFlyLater(explicitDelay, showAll);
         else
             SetupFly(showAll);
     }
@@ -181,6 +181,9 @@ public sealed class ResourceFlying : Component, IOrePiece
         if (_progress >= 1)
             OnTargetReached(_target);
     }
+
+    /// <summary>Apart, because room for the call's values is made as soon as its method begins, and most pieces need none.</summary>
+    private void SetupFlyLater(float delay, bool showAll) => _delay = Later(delay, () => SetupFly(showAll));
 
     private void SetupFly(bool showAll)
     {

@@ -14,6 +14,8 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     private static readonly Color BareStone = Color.Hex(0xB49A8C);
 
+    /// <summary>The player's detectors come and go with every step, which an event of its own would turn to garbage.</summary>
+    private readonly List<Action<IDetectable>> _watchers = [];
     private IManagedRockParent? _parent;
     private RockSerializedData _serializedData = new();
     private ManagedRockCutModel? _cutModel;
@@ -27,7 +29,12 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
     /// <summary>Its last part has gone.</summary>
     public event Action<IDestructableMineable>? OnDestroyed;
-    public event Action<IDetectable>? DetectionChanged;
+
+    public event Action<IDetectable>? DetectionChanged
+    {
+        add => _watchers.Add(value!);
+        remove => _watchers.Remove(value!);
+    }
 
     public bool IsDetectable => _parent != null && _cutModel is not { UnbrokenPartsCount: 0 };
 
@@ -100,7 +107,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         }
         if (state.IsPartiallyMined)
             NeedCutModel();
-        DetectionChanged?.Invoke(this);
+        TellWatchers();
         return new SpawnedRockInfo(this, state.HasResources);
     }
 
@@ -160,10 +167,20 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         RockSounds.Instance?.Break(Transform.Position);
         RockParticlesSpawner.Instance?.SpawnCollapse(Transform.Position, _colors.Color);
         OnDestroyed?.Invoke(this);
-        DetectionChanged?.Invoke(this);
+        TellWatchers();
         Dependency.DetachCutModel(_cutModel!);
         _cutModel = null;
         Pool();
+    }
+
+    private void TellWatchers()
+    {
+        // From the last on: whoever loses it stops watching.
+        for (var i = _watchers.Count - 1; i >= 0; i--)
+        {
+            if (i < _watchers.Count)
+                _watchers[i](this);
+        }
     }
 
     private void Pool()
@@ -172,7 +189,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         parent.ReportRockDestroyed(this, _serializedData);
         _parent = null;
         OnDestroyed = null;
-        DetectionChanged = null;
+        _watchers.Clear();
         Tween.KillAll(Transform);
         parent.RockDependency.PoolRock(this);
     }

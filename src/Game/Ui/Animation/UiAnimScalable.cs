@@ -10,6 +10,11 @@ public sealed class UiAnimScalable : Component
     private const float Pace = 1.2f;
 
     private CanvasGroup? _group;
+    private UiMove _move;
+    private bool _isMoving;
+    private float _elapsed;
+    private double _startsAt;
+    private int _lastFrame;
 
     public enum States
     {
@@ -99,7 +104,7 @@ public sealed class UiAnimScalable : Component
         SetFirstChildActive(true);
         RaiseShow();
         Settle();
-        Run(Play(isShow: true, Channels, Hidden, Shown));
+        Begin(new(IsShow: true, Channels, Hidden, Shown));
         ShowsWhenEnabled = false;
     }
 
@@ -112,7 +117,7 @@ public sealed class UiAnimScalable : Component
         Settle();
         if (IsActive)
         {
-            Run(Play(isShow: false, Channels, Shown, Hidden));
+            Begin(new(IsShow: false, Channels, Shown, Hidden));
             return;
         }
 
@@ -126,14 +131,14 @@ public sealed class UiAnimScalable : Component
     public void ShowCustom(UiChannels channels, UiPose hidden, UiPose shown)
     {
         Settle();
-        Run(Play(isShow: true, channels, hidden, shown));
+        Begin(new(IsShow: true, channels, hidden, shown));
     }
 
     /// <inheritdoc cref="ShowCustom"/>
     public void HideCustom(UiChannels channels, UiPose hidden, UiPose shown)
     {
         Settle();
-        Run(Play(isShow: false, channels, shown, hidden));
+        Begin(new(IsShow: false, channels, shown, hidden));
     }
 
     /// <summary>Shown at once, without events.</summary>
@@ -197,12 +202,24 @@ public sealed class UiAnimScalable : Component
             InstantShowed();
     }
 
+    protected override void OnFrame()
+    {
+        // One that begins in this frame has had its first step.
+        if (!_isMoving || _lastFrame == Time.Frame)
+            return;
+
+        if (_startsAt <= 0)
+            Advance();
+        else if (Time.Now >= _startsAt)
+            SetOff();
+    }
+
     protected override void OnDisable() => Settle();
 
     /// <summary>An animation that is broken off lands on its end pose, without its last events.</summary>
     private void Settle()
     {
-        StopRoutines();
+        _isMoving = false;
         if (!IsPlayingAnimation)
             return;
         var isShown = IsShown;
@@ -210,30 +227,54 @@ public sealed class UiAnimScalable : Component
         State = isShown ? States.Showed : States.Hidden;
     }
 
-    private IEnumerator<Wait> Play(bool isShow, UiChannels channels, UiPose from, UiPose to)
+    private void Begin(in UiMove move)
     {
-        var curves = isShow ? ShowCurves : HideCurves;
-        var delay = isShow ? ShowDelay : HideDelay;
-        var duration = isShow ? ShowDuration : HideDuration;
-        State = isShow ? States.IsShowing : States.IsHiding;
-        Apply(0, curves, channels, from, to);
-        if (delay != 0)
-            yield return Wait.Seconds(delay);
-
-        RaiseAfterDelay(isShow);
-        for (var elapsed = 0f; elapsed <= duration; )
-        {
-            elapsed += Time.RealDelta * Pace;
-            Apply(duration > 0 ? elapsed / duration : 1, curves, channels, from, to);
-            yield return Wait.Frame;
-        }
-
-        Apply(1, curves, channels, from, to);
-        State = isShow ? States.Showed : States.Hidden;
-        if (!isShow)
-            SetFirstChildActive(false);
-        RaiseEnd(isShow);
+        _move = move;
+        _isMoving = true;
+        _elapsed = 0;
+        State = move.IsShow ? States.IsShowing : States.IsHiding;
+        Apply(0);
+        var delay = move.IsShow ? ShowDelay : HideDelay;
+        _startsAt = delay == 0 ? 0 : Time.Now + delay;
+        if (delay == 0)
+            SetOff();
     }
+
+    private void SetOff()
+    {
+        _startsAt = 0;
+        var elapsed = _elapsed;
+        RaiseAfterDelay(_move.IsShow);
+        // Whoever heard it may have ended it, or begun another that has had its first step.
+        if (_isMoving && _startsAt <= 0 && _elapsed == elapsed)
+            Advance();
+    }
+
+    private void Advance()
+    {
+        var duration = _move.IsShow ? ShowDuration : HideDuration;
+        if (_elapsed > duration)
+        {
+            End();
+            return;
+        }
+        _elapsed += Time.RealDelta * Pace;
+        _lastFrame = Time.Frame;
+        Apply(duration > 0 ? _elapsed / duration : 1);
+    }
+
+    private void End()
+    {
+        _isMoving = false;
+        Apply(1);
+        State = _move.IsShow ? States.Showed : States.Hidden;
+        if (!_move.IsShow)
+            SetFirstChildActive(false);
+        RaiseEnd(_move.IsShow);
+    }
+
+    private void Apply(float progress) =>
+        Apply(progress, _move.IsShow ? ShowCurves : HideCurves, _move.Channels, _move.From, _move.To);
 
     private void Apply(float progress, UiCurves curves, UiChannels channels, in UiPose from, in UiPose to)
     {
@@ -312,4 +353,7 @@ public sealed class UiAnimScalable : Component
             GameObject.Active = false;
         (isShow ? OnShownAction : OnHiddenAction)?.Invoke();
     }
+
+    /// <summary>From one pose to another.</summary>
+    private readonly record struct UiMove(bool IsShow, UiChannels Channels, UiPose From, UiPose To);
 }

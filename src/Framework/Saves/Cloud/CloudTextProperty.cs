@@ -1,0 +1,31 @@
+namespace Velmora;
+
+/// <summary>
+/// A long text on this device and in the cloud that changes again and again, such as all rocks of a cave. It is never
+/// kept as a string, so writing it leaves no garbage.
+/// </summary>
+public sealed class CloudTextProperty : IDataProperty<string>, ICloudDataProperty
+{
+    private readonly CloudDataSave _saves;
+    private readonly string _key;
+
+    internal CloudTextProperty(CloudDataSave saves, string key) => (_saves, _key) = (saves, key);
+
+    /// <summary>Read anew each time; empty when nothing is saved.</summary>
+    public string Value
+    {
+        get => Preferences.GetString(_key);
+        set => Write(value);
+    }
+
+    public void Write(ReadOnlySpan<char> text)
+    {
+        if (Preferences.Store.SetLong(_key, text))
+            _saves.OnSaved(_key, typeof(string));
+    }
+
+    /// <summary>There is nothing to write that has not been written.</summary>
+    public void Save() { }
+
+    void ICloudDataProperty.Reload() { }
+}

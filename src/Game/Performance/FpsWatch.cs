@@ -1,0 +1,23 @@
+namespace Torvik.Performance;
+
+/// <summary>Measures frames a second all the time that the game is played, and leaves no garbage.</summary>
+/// <param name="centile">90 gives the rate of the slowest tenth of the frames.</param>
+/// <param name="measured">Gets the rate after each fifty frames.</param>
+public sealed class FpsWatch(int centile, Action<float> measured)
+{
+    private readonly float[] _times = new float[50];
+    private int _taken;
+
+    public void Restart() => _taken = 0;
+
+    /// <summary>To be called in each frame.</summary>
+    public void Take()
+    {
+        _times[_taken++] = Time.RealDelta;
+        if (_taken < _times.Length)
+            return;
+
+        _taken = 0;
+        measured(FpsTest.RateOf(_times, centile));
+    }
+}

@@ -1,0 +1,62 @@
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Mining;
+using Torvik.World;
+
+namespace Torvik.Content.Performance.Tests;
+
+public sealed class SteadyDiggingTests
+{
+    private const float Frame = 1 / 30f;
+
+    /// <summary>
+    /// In a frame, on average: the handles of the sounds, the number on the backpack, and a list that still grows. At
+    /// this rate the collector has nothing to do for half an hour.
+    /// </summary>
+    private const int MostBytes = 250;
+
+    [Fact]
+    public void DiggingFromRockToRockLeavesHardlyAnyGarbage()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
+        Dig(game, rocks, seconds: 40);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var frames = Dig(game, rocks, seconds: 30);
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
+
+        Assert.InRange(bytes, 0, MostBytes);
+    }
+
+    private static int Dig(TestGame game, IReadOnlyList<RocksChunkBase> chunks, float seconds)
+    {
+        var frames = (int)(seconds / Frame);
+        for (var i = 0; i < frames; i++)
+        {
+            var player = PlayerFacade.Instance!;
+            if (!player.IsAttacking && i % 30 == 0)
+                StandBeforeNextRock(player, chunks);
+            if (i % 150 == 0)
+                player.ClearBackpack();
+            game.Game.Step(Frame);
+        }
+        return frames;
+    }
+
+    private static void StandBeforeNextRock(PlayerFacade player, IReadOnlyList<RocksChunkBase> chunks)
+    {
+        for (var i = 0; i < chunks.Count; i++)
+        {
+            if (chunks[i].ActiveRocks.Count == 0)
+                continue;
+
+            var rock = chunks[i].ActiveRocks[^1].Transform.Position;
+            player.Warp(rock - new Vector3(0, 0, 2));
+            return;
+        }
+    }
+}
