@@ -185,7 +185,7 @@ public sealed class NavAgent : Component
     {
         base.OnEnable();
         Game.Current.Navigation.Crowd.Agents.Add(this);
-        Stand(Transform.Position);
+        StandIfBuilt(Transform.Position);
         _shown = Transform.Position;
     }
 
@@ -204,11 +204,11 @@ public sealed class NavAgent : Component
     {
         if (UpdatePosition && Transform.Position != _shown)
         {
-            Stand(Transform.Position);
+            StandIfBuilt(Transform.Position);
             _shown = Transform.Position;
         }
         else if (!IsOnMesh || !Surface!.IsActive)
-            Stand(Position);
+            StandIfBuilt(Position);
         else if (!IsOnLink && !Surface.Grid.IsOpen(Cell))
             LeaveObstacle(seconds);
     }
@@ -237,6 +237,16 @@ public sealed class NavAgent : Component
         }
         if (UpdateRotation && Flow.LengthSquared() > 0.04f)
             Turn(seconds);
+    }
+
+    /// <summary>New ground is built little by little: it would hold up the frame if everyone who appears on it wanted it at once.</summary>
+    private void StandIfBuilt(Vector3 position)
+    {
+        Position = position;
+        Surface = Game.Current.Navigation.FindSurface(position);
+        Cell = -1;
+        if (Surface is { MayTakeLonger: false })
+            Stand(position);
     }
 
     /// <summary>Takes the nearest walkable place; without one it stays off the mesh where it is.</summary>

@@ -34,6 +34,9 @@ public sealed class NavSurface : Component
     /// <summary>Changes whenever the ground did.</summary>
     internal int Version => _grid == null ? 0 : _rectangles.Version;
 
+    /// <summary>It isn't built yet, and somebody watches: nobody needs a frame that waits for it. Without a picture every run takes the same course.</summary>
+    internal bool MayTakeLonger => _grid == null && Display.Current.HasRenderer;
+
     internal NavGrid Grid
     {
         get

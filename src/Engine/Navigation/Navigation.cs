@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>Everything about walking in one game: where one can walk, paths, and the agents that follow them.</summary>
 public sealed class Navigation
 {
-    /// <summary>Of each frame, while ground is new.</summary>
-    private const long BuildMilliseconds = 2;
+    /// <summary>Milliseconds of each frame, while ground is new.</summary>
+    private const int UsualShare = 2;
+
+    /// <summary>The same behind a loading page.</summary>
+    private const int LoadingShare = 20;
 
     internal readonly List<NavSurface> Surfaces = [];
     internal readonly HashSet<NavObstacle> Obstacles = [];
@@ -68,26 +71,28 @@ public sealed class Navigation
         return isFree;
     }
 
-    /// <summary>Looks at all new ground at once: behind a loading page, so that the first path does not hold up a frame.</summary>
-    public void Finish()
+    /// <summary>Looks at all new ground within a few frames: behind a loading page, so that the first path does not hold up the game.</summary>
+    public async Task FinishAsync()
     {
-        foreach (var surface in Surfaces)
-            while (surface.BuildOn()) { }
+        while (!BuildFor(LoadingShare))
+            await Frames.Next();
     }
 
     internal void Update(float seconds)
     {
-        BuildOn();
+        BuildFor(UsualShare);
         Crowd.Update(seconds);
     }
 
-    private void BuildOn()
+    /// <returns>Whether nothing is left to do.</returns>
+    private bool BuildFor(int milliseconds)
     {
-        var end = Stopwatch.GetTimestamp() + Stopwatch.Frequency * BuildMilliseconds / 1000;
+        var end = Stopwatch.GetTimestamp() + Stopwatch.Frequency * milliseconds / 1000;
         foreach (var surface in Surfaces)
             while (surface.BuildOn())
                 if (Stopwatch.GetTimestamp() >= end)
-                    return;
+                    return false;
+        return true;
     }
 
     internal NavSurface? FindSurface(Vector3 point)

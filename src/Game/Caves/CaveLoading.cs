@@ -99,7 +99,7 @@ internal sealed class CaveLoading
         await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
         if (Display.Current.HasRenderer)
             await Models.PrepareAsync(Models.Of(root));
-        Game.Current.Navigation.Finish();
+        await Game.Current.Navigation.FinishAsync();
 
         Report(request.Settings);
         // Whoever asked for another cave meanwhile is not to arrive in this one.
