@@ -46,11 +46,11 @@ public sealed class Navigation
     }
 
     /// <summary>Fills a path; start and goal may be a little off the walkable ground.</summary>
-    /// <returns>Whether the path leads to the goal.</returns>
+    /// <returns>Whether the path leads to the goal; false also in the first moments of new ground.</returns>
     public bool FindPath(Vector3 from, Vector3 to, NavPath path, uint areas = NavAreas.All)
     {
         path.Clear();
-        if (FindSurface(from) is { } surface)
+        if (FindSurface(from) is { MayTakeLonger: false } surface)
             surface.FindPath(from, to, path, areas, Reach(surface));
         return path.Status == NavPathStatus.Complete;
     }
