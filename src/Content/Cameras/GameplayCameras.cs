@@ -17,6 +17,7 @@ public static class GameplayCameras
                 new Camera(),
                 new CameraRig { Blend = 1.1f },
                 new AudioListener(),
+                new MainCamera(),
                 new GamePlayCamera(),
             },
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),

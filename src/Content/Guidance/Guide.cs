@@ -75,7 +75,7 @@ public static class Guide
 
     /// <summary>The highest door that is open.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
-        new() { Order = 100 - cave.CaveLevel, IsDue = () => cave.IsUnlocked };
+        new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };
 
     /// <param name="number">From 1, in the order of the way.</param>
     public static Goal Rocks(RocksChunkBase chunk, int number) =>

@@ -18,7 +18,7 @@ public sealed class HallBuilder
             // Or the names over the doors would lie under the purse.
             new GameObject("View", at: new(0, 0, -6.4f))
             {
-                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 5) },
+                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 6.8f) },
             },
             // Begins behind the end of the town, whose light it replaces.
             new GameObject("Air", at: new(0, 4, -5.2f))

@@ -49,6 +49,11 @@ public static class HallOfDoors
             }
         );
 
+    /// <summary>Town and halls go and come together.</summary>
+    [InScene(MainScene.Key)]
+    public static void Join(SceneParts all) =>
+        all.Get<TownAndHub>().Surroundings.AddRange([all.Get("Lower Tuppence"), all.Get("Trade"), all.Get("People")]);
+
     internal static GameObject Terrace(params HubAndCondition[] halls)
     {
         var stairs = IvyStairs.Flights(halls);

@@ -1,13 +1,15 @@
 using Torvik.Content.Economy;
+using Torvik.Ui;
 using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>What the player owns. It lies over all screens, so that coins from everywhere can fly there.</summary>
+/// <summary>What the player owns. It lies over all screens but cutscenes, so that coins from everywhere can fly there.</summary>
 [Content]
 public static class Purse
 {
     private const int Order = 20;
+    private const float FadeSeconds = .3f;
 
     [InScene("Main Scene")]
     public static GameObject Build()
@@ -19,7 +21,18 @@ public static class Purse
                 CurrencyPlates.Plate(Currencies.Gems, 112)
             ]
             .AsTopBar(out var flights);
-        var canvas = Canvas(nameof(Purse), Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[bar], flights];
+        var group = new CanvasGroup();
+        var room = Box().With<SafeArea>()[bar];
+        room.Add(group);
+        var canvas = Canvas(nameof(Purse), Order, ScreenParts.NarrowScreen)[room, flights];
+        canvas.Add(
+            new UiAnimStateListener
+            {
+                ShowStates = [ScreenStates.Cutscene],
+                OnStateEntered = { () => group.FadeTo(0, FadeSeconds) },
+                OnStateExited = { () => group.FadeTo(1, FadeSeconds) },
+            }
+        );
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
     }

@@ -77,16 +77,17 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     public bool IsUnlockedAtLevel(int level) => Unlocked[level].Value;
 
-    public void Unlock()
+    /// <param name="skipAnalytics">For caves that the player has not earned just now.</param>
+    public void Unlock(bool skipAnalytics = false)
     {
         if (!IsUnlocked)
         {
             IsUnlocked = true;
             ValueChanged?.Invoke();
         }
-        if (Analytics.Player.LevelUp(CaveLevel))
-            Analytics.EventSender.Track("cave_unlocked", EventName, Analytics.TorvikAnalytics.GetPlayerData());
         OfGame.Value.RaiseUnlocked();
+        if (!skipAnalytics && Analytics.Player.LevelUp(CaveLevel))
+            Analytics.EventSender.Track("cave_unlocked", EventName, Analytics.TorvikAnalytics.GetPlayerData());
     }
 
     public void PlayTimeline()

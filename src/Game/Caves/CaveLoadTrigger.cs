@@ -58,5 +58,6 @@ public sealed class CaveLoadTrigger : TagTrigger
             _teleport.TeleportToFirstWaypoint();
             CaveModel.Instance?.ToggleGameplayBackground(true);
         }
+        Analytics.TutorialProgress.EnteredCave();
     }
 }

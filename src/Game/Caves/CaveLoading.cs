@@ -25,6 +25,7 @@ internal sealed class CaveLoading
     public void Load(CaveLoadSettings settings, Action<CaveModel>? onLoaded)
     {
         WindowsManager.Generic.LoadingWindow.Show();
+        Analytics.GameEvents.CaveOpened(settings.EventName);
         MinimapUi.CurrentRenderSettings = settings.MinimapRenderSettings;
         if (!IsLoading && settings == Settings && IsCurrent(Cave))
         {
@@ -101,7 +102,6 @@ internal sealed class CaveLoading
             await Models.PrepareAsync(Models.Of(root));
         await Game.Current.Navigation.FinishAsync();
 
-        Report(request.Settings);
         // Whoever asked for another cave meanwhile is not to arrive in this one.
         if (_next == null)
             request.Loaded?.Invoke(cave);
@@ -114,12 +114,6 @@ internal sealed class CaveLoading
             cave.DataKey = settings.Id;
         if (cave.Get<SaveContainerContext>() is null)
             cave.GameObject.Add(new SaveContainerContext { DataKey = cave.DataKey });
-    }
-
-    private static void Report(CaveLoadSettings settings)
-    {
-        Analytics.GameEvents.CaveOpened(settings.EventName);
-        Analytics.TutorialProgress.EnteredCave();
     }
 
     private static IManagedRockDependency CreateRockDependency() =>

@@ -6,15 +6,25 @@ public sealed class TownAndHub : MonoSingleton<TownAndHub>
     [Runtime]
     public CaveHubSwitch? CaveHubSwitch { get; private set; }
 
-    /// <summary>Takes the town away while the player is indoors elsewhere.</summary>
-    public void FadeOut() => GameObject.Active = false;
+    /// <summary>What of the town stands beside this object.</summary>
+    public List<GameObject> Surroundings { get; } = [];
 
-    public void FadeIn() => GameObject.Active = true;
+    /// <summary>Takes the town away while the player is indoors elsewhere.</summary>
+    public void FadeOut() => Show(false);
+
+    public void FadeIn() => Show(true);
 
     protected override void OnCreate()
     {
         base.OnCreate();
         CaveHubSwitch = GetInChildren<CaveHubSwitch>(inactive: true);
+    }
+
+    private void Show(bool isShown)
+    {
+        GameObject.Active = isShown;
+        foreach (var part in Surroundings)
+            part.Active = isShown;
     }
 }
 

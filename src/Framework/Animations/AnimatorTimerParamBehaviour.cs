@@ -1,0 +1,9 @@
+namespace Velmora;
+
+/// <summary>Counts in a parameter the seconds that an animator has spent in a state.</summary>
+public sealed class AnimatorTimerParamBehaviour(AnimFloat parameter) : ISharedData
+{
+    public void Enter(Animator animator) => animator.Set(parameter, 0f);
+
+    public void Frame(Animator animator) => animator.Set(parameter, animator.Get(parameter) + Time.Delta);
+}
