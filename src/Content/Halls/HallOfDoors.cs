@@ -101,9 +101,9 @@ public static class HallOfDoors
             Speed = (1.5f, 4),
             Gravity = -2,
             Size = (.9f, 2.2f),
-            Color = PortalLight.WithAlpha(.42f),
-            OtherColor = Color.Hex(0xE8F8FF).WithAlpha(.6f),
-            Look = new Puff { Added = .1f },
+            Color = Color.Hex(0x5FA8CC).WithAlpha(.4f),
+            OtherColor = Color.Hex(0xA8D4E8).WithAlpha(.45f),
+            Look = new Puff { Added = 0 },
             Shape = new Box(room),
         };
         return new GameObject("Portal", at: new(0, 2.4f, -1))
