@@ -42,6 +42,12 @@ internal static class DrawState
 
     public static void WriteColor(bool on) => Rlgl.ColorMask(on, on, on, on);
 
+    public static void UseWindow(Vector2 pixels)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)pixels.X, (int)pixels.Y);
+    }
+
     /// <summary>As the window library expects it.</summary>
     public static void Restore(Vector2 pixels)
     {
@@ -49,8 +55,7 @@ internal static class DrawState
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, (int)pixels.X, (int)pixels.Y);
+        UseWindow(pixels);
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();

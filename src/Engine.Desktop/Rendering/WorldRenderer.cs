@@ -77,19 +77,32 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
 
     private void DrawWindow(RendererParts parts, Tier tier, Vector2 pixels, float scale)
     {
-        var world = parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
-        SceneLook? finish = null;
+        if (WindowLook() is not { } finish)
+            return;
+
+        // What is drawn as it is to be seen needs no picture in between.
+        var isFinished = !tier.PixelLight && finish.Blur <= 0 && scale == 1;
+        var world = isFinished ? null : parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
+        var clears = true;
         foreach (var camera in _cameras)
         {
             if (camera.Target is not null)
                 continue;
 
-            var look = camera.Look ?? Looks.Current;
-            DrawCamera(parts, tier, camera, look, world, pixels.X / pixels.Y, clears: finish is null, coverage: false);
-            finish ??= look;
+            DrawCamera(parts, tier, camera, camera.Look ?? Looks.Current, world, pixels, clears, coverage: false);
+            clears = false;
         }
-        if (finish is not null)
+        if (world is not null)
             parts.Finisher.Draw(world, tier, finish, null, pixels, coverage: false);
+    }
+
+    /// <summary>That of the first camera; null if none shows the world in the window.</summary>
+    private SceneLook? WindowLook()
+    {
+        foreach (var camera in _cameras)
+            if (camera.Target is null)
+                return camera.Look ?? Looks.Current;
+        return null;
     }
 
     private void DrawTexture(RendererParts parts, Tier tier, Camera camera, RenderTexture target)
@@ -97,25 +110,26 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var (world, result) = parts.TextureBuffers(target, tier.PixelLight ? 2 : 1);
         var look = camera.Look ?? Looks.Current;
         var pixels = new Vector2(target.Width, target.Height);
-        DrawCamera(parts, tier, camera, look, world, pixels.X / pixels.Y, clears: true, coverage: true);
+        DrawCamera(parts, tier, camera, look, world, pixels, clears: true, coverage: true);
         parts.Finisher.Draw(world, tier, look, result, pixels, coverage: true);
         target.Handle = result.Texture;
         target.Version++;
     }
 
+    /// <param name="world">Null is the window.</param>
     private void DrawCamera(
         RendererParts parts,
         Tier tier,
         Camera camera,
         SceneLook look,
-        Framebuffer world,
-        float aspect,
+        Framebuffer? world,
+        Vector2 pixels,
         bool clears,
         bool coverage
     )
     {
         camera.TellDrawing();
-        _view.Set(camera, aspect);
+        _view.Set(camera, pixels.X / pixels.Y);
         _lights.Choose(_view, look.Exposure);
         parts.Grid.Set(camera.Look is null ? LightGrid.Under(_view.Focus) : null);
         var shadows = parts.Shadows;
@@ -133,7 +147,10 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             ShadowMap.End();
         }
 
-        world.Use();
+        if (world is null)
+            DrawState.UseWindow(pixels);
+        else
+            world.Use();
         Clear(camera.Background, FogColor(look, tier), clears, coverage);
         parts.Objects.DrawSolid(parts.Content);
         parts.Objects.DrawOutlines(parts.Content);
