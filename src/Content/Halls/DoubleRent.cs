@@ -59,23 +59,12 @@ public static class DoubleRent
 
     private static GameObject Intro()
     {
-        var player = new TimelinePlayer();
-        var cutscene = new GenericSwitchCutscene
-        {
-            GameplayState = ScreenStates.Gameplay,
-            CutsceneState = ScreenStates.Cutscene,
-            PlayableDirector = player,
-        };
-        var scene = new GameObject("Intro")
-        {
-            player,
-            cutscene,
-            HallReveal.Detector(),
+        var scene = HallReveal.Scene("Intro", out var player, out var cutscene)[
             HallReveal.Shot(new(0, 15, -21), new(0, 2.4f, 0)).Out(out VirtualCamera doors),
             HallReveal.Shot(new(-6.2f, 7.5f, -11), new(-6.2f, 2.6f, 0)).Out(out VirtualCamera first),
             GameSounds.Rumble.ToObject(out var rumble),
-            GameSounds.CageRattles.ToObject(out var seals),
-        };
+            GameSounds.CageRattles.ToObject(out var seals)
+        ];
         player.Timeline = new Timeline(IntroEnd)
         {
             new CameraTrack { { 0, RentDoubles + 1.4, doors, 1 }, { RentDoubles + 1.4, IntroEnd, first, 1.4f } },

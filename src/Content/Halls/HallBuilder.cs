@@ -1,6 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Lighting;
 using Torvik.World;
 
 namespace Torvik.Content.Halls;
@@ -50,27 +51,10 @@ public sealed class HallBuilder
         return this;
     }
 
-    /// <summary>Light on the ground and a glow in the air.</summary>
+    /// <inheritdoc cref="Lamps.Lamp"/>
     public HallBuilder Light(float x, float height, float z, Color color, float brightness = 6, float range = 10)
     {
-        Root.Add(
-            new GameObject("Light", at: new(x, height, z))
-            {
-                new FixedLight
-                {
-                    Color = color,
-                    Intensity = brightness,
-                    Range = range,
-                },
-                new Halo
-                {
-                    Color = color,
-                    Brightness = .22f,
-                    Radius = 1.8f,
-                    Flicker = .1f,
-                },
-            }
-        );
+        Root.Add(Lamps.Lamp(new(x, height, z), color, brightness, range));
         return this;
     }
 

@@ -14,24 +14,13 @@ public static class HallReveal
 
     public static GameObject Cutscene(GameObject stairs)
     {
-        var player = new TimelinePlayer();
-        var cutscene = new GenericSwitchCutscene
-        {
-            GameplayState = ScreenStates.Gameplay,
-            CutsceneState = ScreenStates.Cutscene,
-            PlayableDirector = player,
-        };
-        var scene = new GameObject("Reveal")
-        {
-            player,
-            cutscene,
-            Detector(),
+        var scene = Scene("Reveal", out var player, out var cutscene)[
             Shot(new(0, 16.5f, -31), new(0, 3.2f, 1)).Out(out VirtualCamera mountain),
             Shot(new(0, 20, -22), new(0, 2, -1.5f)).Out(out VirtualCamera doors),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.BuildingRises.ToObject(out var growth),
-            GameSounds.Victory.ToObject(out var song),
-        };
+            GameSounds.Victory.ToObject(out var song)
+        ];
         player.Timeline = new Timeline(End)
         {
             new CameraTrack { { 0, HallsChange, mountain, 1.3f }, { HallsChange, End, doors, 1.6f } },
@@ -55,12 +44,24 @@ public static class HallReveal
             flight.Grow();
     }
 
-    /// <summary>Notices whoever comes up the stairs.</summary>
-    internal static GameObject Detector() =>
-        new("Before the doors", at: new(0, 2, -7))
+    /// <summary>A cutscene that begins when the player comes up the stairs; its timeline is still to be written.</summary>
+    internal static GameObject Scene(string name, out TimelinePlayer player, out GenericSwitchCutscene cutscene) =>
+        new(name)
         {
-            new BoxCollider { Size = new(44, 6, 12), IsTrigger = true },
-            new PlayerDetector(),
+            (player = new TimelinePlayer()),
+            (
+                cutscene = new GenericSwitchCutscene
+                {
+                    GameplayState = ScreenStates.Gameplay,
+                    CutsceneState = ScreenStates.Cutscene,
+                    PlayableDirector = player,
+                }
+            ),
+            new GameObject("Before the doors", at: new(0, 2, -7))
+            {
+                new BoxCollider { Size = new(44, 6, 12), IsTrigger = true },
+                new PlayerDetector(),
+            },
         };
 
     internal static GameObject Shot(Vector3 from, Vector3 to)

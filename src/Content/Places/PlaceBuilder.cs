@@ -1,3 +1,4 @@
+using Torvik.Content.Lighting;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -197,22 +198,7 @@ public class PlaceBuilder
         float flicker = .12f
     )
     {
-        var light = new GameObject("Light", new(x, HeightAt(x, z) + height, z))
-        {
-            new FixedLight
-            {
-                Color = color,
-                Intensity = brightness,
-                Range = range,
-            },
-            new Halo
-            {
-                Color = color,
-                Brightness = .1f + brightness * .016f,
-                Radius = 1.1f + brightness * .14f,
-                Flicker = flicker,
-            },
-        };
+        var light = Lamps.Lamp(new(x, HeightAt(x, z) + height, z), color, brightness, range, flicker);
         _props.Add(light);
         return light;
     }

@@ -4,5 +4,5 @@ namespace Velmora;
 /// <param name="maxValue">Is never reached.</param>
 public sealed class AnimatorRandomIntParam(AnimInt parameter, int minValue, int maxValue) : ISharedData
 {
-    public void Enter(Animator animator) => animator.Set(parameter, Random.Shared.Next(minValue, maxValue));
+    public void Enter(Animator animator) => animator.Set(parameter, Dice.Range(minValue, maxValue));
 }

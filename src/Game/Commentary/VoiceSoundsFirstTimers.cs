@@ -3,11 +3,9 @@ using Oskel;
 namespace Torvik.Commentary;
 
 /// <summary>What is said at the moments of <see cref="VoiceEventsOneTimers"/>, once in a player's life.</summary>
-public sealed class VoiceSoundsFirstTimers : Component
+public sealed class VoiceSoundsFirstTimers : VoiceSounds
 {
-    public required OskelSoundSource SoundSource { get; init; }
     public required VoiceEventsOneTimers OneTimerEvents { get; init; }
-    public required VoicePlayer Player { get; init; }
 
     public OskelSoundAsset? OnGameStartSound { get; init; }
     public OskelSoundAsset? OnWaitAfrontOfHubSound { get; init; }
@@ -54,11 +52,5 @@ public sealed class VoiceSoundsFirstTimers : Component
         Answer(OneTimerEvents.OnFirstCurrencyCollectablesShowed, OnFirstCurrencyCollectablesShowedSound);
         Answer(OneTimerEvents.OnFirstWaypointMet, OnFirstWaypointMetSound);
         Answer(OneTimerEvents.OnSecondWaypointMet, OnSecondWaypointMetSound);
-    }
-
-    private void Answer(VoiceEventsItem moment, OskelSoundAsset? sound)
-    {
-        if (sound != null)
-            moment.Action.Add(() => Player.PlayVoice(SoundSource, sound));
     }
 }

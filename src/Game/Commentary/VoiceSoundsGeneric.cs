@@ -4,12 +4,10 @@ using Torvik.Town;
 
 namespace Torvik.Commentary;
 
-/// <summary>What is said at the moments of <see cref="VoiceEvents"/>, again and again. Without a sound it is nothing.</summary>
-public sealed class VoiceSoundsGeneric : Component
+/// <summary>What is said at the moments of <see cref="VoiceEvents"/>, again and again.</summary>
+public sealed class VoiceSoundsGeneric : VoiceSounds
 {
-    public required OskelSoundSource SoundSource { get; init; }
     public required VoiceEvents Events { get; init; }
-    public required VoicePlayer Player { get; init; }
 
     public OskelSoundAsset? OnShopEnterSound { get; init; }
     public OskelSoundAsset? OnShopSellSound { get; init; }
@@ -35,14 +33,6 @@ public sealed class VoiceSoundsGeneric : Component
     public OskelSoundAsset? OnBridgeBuildSound { get; init; }
     public OskelSoundAsset? OnChickenKickSound { get; init; }
 
-    public void PlayVoice(OskelSoundAsset sound) => Player.PlayVoice(SoundSource, sound);
-
-    public void PlayVoice(OskelSoundAsset sound, bool isWanted)
-    {
-        if (isWanted)
-            PlayVoice(sound);
-    }
-
     protected override void OnStart()
     {
         Answer(Events.OnShopEnter, OnShopEnterSound);
@@ -65,19 +55,12 @@ public sealed class VoiceSoundsGeneric : Component
         Answer(Events.OnChestOpen, OnChestOpenSound);
         Answer(Events.OnBoostCollected, OnBoostCollectedSound);
         Answer(Events.OnBridgeBuild, OnBridgeBuildSound);
-        if (OnPickedOreSound is { } pickedOre)
-            Events.OnPickedOre.Action.Add(() => PlayVoice(pickedOre, Blacksmith.IsBuild));
-        if (OnBackpackFullSound is { } backpackFull)
-            Events.OnBackpackFull.Action.Add(() =>
-                PlayVoice(backpackFull, Blacksmith.IsBuild && PlayerFacade.Instance is { IsInCombat: false })
-            );
-        if (OnChickenKickSound is { } chickenKick)
-            Events.OnChickenKick.Action.Add(() => PlayVoice(chickenKick, Blacksmith.IsBuild));
-    }
-
-    private void Answer(VoiceEventsItem moment, OskelSoundAsset? sound)
-    {
-        if (sound != null)
-            moment.Action.Add(() => PlayVoice(sound));
+        Answer(Events.OnPickedOre, OnPickedOreSound, static () => Blacksmith.IsBuild);
+        Answer(
+            Events.OnBackpackFull,
+            OnBackpackFullSound,
+            static () => Blacksmith.IsBuild && PlayerFacade.Instance is { IsInCombat: false }
+        );
+        Answer(Events.OnChickenKick, OnChickenKickSound, static () => Blacksmith.IsBuild);
     }
 }

@@ -18,6 +18,8 @@ public sealed class FpsWatch(int centile, Action<float> measured)
             return;
 
         _taken = 0;
-        measured(FpsTest.RateOf(_times, centile));
+        Array.Sort(_times);
+        var slowest = _times[(int)MathF.Round(centile * (_times.Length - 1) / 100f)];
+        measured(1 / MathF.Max(slowest, 1e-4f));
     }
 }

@@ -9,38 +9,23 @@ public static class DoorFaces
 {
     const float PillarPlace = 1.25f;
 
-    public static DoorFace RootCellar { get; } =
-        Make("Root Cellar", CaveStones.RootCellar, 0xA9784C, GroundDoors.Roots);
-    public static DoorFace PostGallery { get; } =
-        Make("Post Gallery", CaveStones.PostGallery, 0x3F8F6A, GroundDoors.Post);
-    public static DoorFace RepossessionYard { get; } =
-        Make("Repossession Yard", CaveStones.RepossessionYard, 0x4F7291, GroundDoors.Wardrobes);
-    public static DoorFace Drains { get; } = Make("Drains", CaveStones.Drains, 0x4FA39A, GroundDoors.Pipes);
-    public static DoorFace Records { get; } = Make("Records", CaveStones.Records, 0x9C6B4A, MiddleDoors.Cabinets);
-    public static DoorFace BoilerFloor { get; } =
-        Make("Boiler Floor", CaveStones.BoilerFloor, 0x5A5560, MiddleDoors.Boilers);
-    public static DoorFace ColdFloor { get; } = Make("Cold Floor", CaveStones.ColdFloor, 0x7FB4DC, MiddleDoors.Ice);
-    public static DoorFace CountingHouse { get; } =
-        Make("Counting House", CaveStones.CountingHouse, 0x7A2F5E, MiddleDoors.Coins);
-    public static DoorFace OldCrown { get; } = Make("Old Crown", CaveStones.OldCrown, 0x2F5FB0, TopDoors.Crown);
-    public static DoorFace Cistern { get; } = Make("Cistern", CaveStones.Cistern, 0x3F7FA8, TopDoors.Water);
-    public static DoorFace Penthouse { get; } = Make("Penthouse", CaveStones.Penthouse, 0xF3E6C8, TopDoors.Roses);
-
     /// <summary>From the ground floor up.</summary>
     public static IReadOnlyList<DoorFace> All { get; } =
     [
-        RootCellar,
-        PostGallery,
-        RepossessionYard,
-        Drains,
-        Records,
-        BoilerFloor,
-        ColdFloor,
-        CountingHouse,
-        OldCrown,
-        Cistern,
-        Penthouse,
+        Make(CaveStones.RootCellar, 0xA9784C, GroundDoors.Roots),
+        Make(CaveStones.PostGallery, 0x3F8F6A, GroundDoors.Post),
+        Make(CaveStones.RepossessionYard, 0x4F7291, GroundDoors.Wardrobes),
+        Make(CaveStones.Drains, 0x4FA39A, GroundDoors.Pipes),
+        Make(CaveStones.Records, 0x9C6B4A, MiddleDoors.Cabinets),
+        Make(CaveStones.BoilerFloor, 0x5A5560, MiddleDoors.Boilers),
+        Make(CaveStones.ColdFloor, 0x7FB4DC, MiddleDoors.Ice),
+        Make(CaveStones.CountingHouse, 0x7A2F5E, MiddleDoors.Coins),
+        Make(CaveStones.OldCrown, 0x2F5FB0, TopDoors.Crown),
+        Make(CaveStones.Cistern, 0x3F7FA8, TopDoors.Water),
+        Make(CaveStones.Penthouse, 0xF3E6C8, TopDoors.Roses),
     ];
+
+    public static DoorFace RootCellar => All[0];
 
     public static Vector3 LeafPlace { get; } = WorldScale.ToObject(new(-.95f, 0, 0));
 
@@ -53,10 +38,10 @@ public static class DoorFaces
     /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
     public static Model Board { get; } = Modeller.Make(BuildBoard, Shading.None);
 
-    static DoorFace Make(string name, CaveStone stone, uint paint, Func<Geometry> growth) =>
+    static DoorFace Make(CaveStone stone, uint paint, Func<Geometry> growth) =>
         new(
-            Modeller.Make(() => BuildFrame(stone).Add(growth()), name: $"Door frame {name}"),
-            Modeller.Make(() => BuildLeaf(Color.Hex(paint)), name: $"Door leaf {name}")
+            Modeller.Make(() => BuildFrame(stone).Add(growth()), name: $"Door frame {growth.Method.Name}"),
+            Modeller.Make(() => BuildLeaf(Color.Hex(paint)), name: $"Door leaf {growth.Method.Name}")
         );
 
     static Geometry BuildFrame(CaveStone stone)

@@ -11,6 +11,7 @@ public sealed class UiAnimScalable : Component
 
     private CanvasGroup? _group;
     private UiMove _move;
+    private int _moves;
     private bool _isMoving;
     private float _elapsed;
     private double _startsAt;
@@ -230,6 +231,7 @@ public sealed class UiAnimScalable : Component
     private void Begin(in UiMove move)
     {
         _move = move;
+        _moves++;
         _isMoving = true;
         _elapsed = 0;
         State = move.IsShow ? States.IsShowing : States.IsHiding;
@@ -243,10 +245,10 @@ public sealed class UiAnimScalable : Component
     private void SetOff()
     {
         _startsAt = 0;
-        var elapsed = _elapsed;
+        var move = _moves;
         RaiseAfterDelay(_move.IsShow);
-        // Whoever heard it may have ended it, or begun another that has had its first step.
-        if (_isMoving && _startsAt <= 0 && _elapsed == elapsed)
+        // Whoever heard it may have ended it or begun another.
+        if (_isMoving && _moves == move)
             Advance();
     }
 
