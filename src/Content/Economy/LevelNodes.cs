@@ -59,11 +59,11 @@ public static class LevelNodes
     {
         var fill = Image(Panels.Bar(Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
         var number = Text("1", TextStyles.Small);
-        var badge = Box().Size(38, 38).At(At.TopLeft, 108, 67).Center()[
+        var badge = Box().Size(38, 38).At(At.TopLeft, 114, 68).Center()[
             Icon("star", 38).Fill(),
             number.Fill((0, 3, 0, 0))
         ];
-        var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 128, 80)[fill];
+        var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 134, 81)[fill];
         var label = new LevelLabel
         {
             Node = Main,
@@ -72,7 +72,12 @@ public static class LevelNodes
         };
         return new GameObject("Level")
         {
-            new Canvas { Order = 5, TakesPointer = false },
+            new Canvas
+            {
+                Order = 5,
+                TakesPointer = false,
+                Reference = new(ScreenParts.NarrowScreen, 720),
+            },
             GameSounds.ExperienceTick.ToObject(out var tick).With(new RisingPitch { Pause = .4f, HighestStep = 5 }),
             GameSounds.LevelUp.ToObject(out var levelUp),
             new GameObject("Shine") { Shine().As(out var shine) },

@@ -38,6 +38,7 @@ public static class GameHud
             new Canvas { Reference = Room },
             new MainCanvas(),
             new RootCanvas(),
+            new GUIreffHolder(),
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay, DebugState = ScreenStates.DebugPanel },
         }[
             Box().With<SafeArea>()[

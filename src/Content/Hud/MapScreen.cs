@@ -21,14 +21,14 @@ public static class MapScreen
         var waypoints = Enumerable.Range(0, MostWaypoints).Select(_ => Waypoint()).ToArray();
         var title = Text("", TextStyles.Heading);
         var close = IconButton("close", Palette.Red, 54).With<UIButton>();
-        var question = Image(Panels.Plate).Size(330, 52).At(At.TopLeft, 54, 96)[
+        var question = Image(Panels.Plate).Size(290, 52).At(At.TopLeft, 52, 96)[
             Localized("map_question", TextStyles.Number).Fill((16, 2, 16, 4))
         ];
         var view = Box()
             .Named("View")[
                 Box().KeepSides()[marks][waypoints][You()],
                 Box().With<SafeArea>()[
-                    Image(Panels.Ribbon(Palette.Blue)).Size(390, 66).At(At.TopLeft, 24, 20)[title.Fill((50, 4, 50, 8))],
+                    Image(Panels.Ribbon(Palette.Blue)).Size(346, 66).At(At.TopLeft, 24, 20)[title.Fill((50, 4, 50, 8))],
                     question,
                     close.At(At.TopRight, 24, 74)
                 ]

@@ -13,6 +13,9 @@ public static class EquipmentScreen
     private const string Scene = "Main Scene";
     private const int Order = 10;
     private const int MostCards = 12;
+
+    /// <summary>The window and its margins; the digger is seen above it then.</summary>
+    private static readonly Vector2 UprightRoom = new(864, 1080);
     private const int MostStats = 6;
 
     private static readonly InventoryItemViewStyles Styles = new(
@@ -67,7 +70,9 @@ public static class EquipmentScreen
                     Eye = eye.Need<VirtualCamera>(),
                 }
             );
-        return Canvas("Equipment", Order)[Box().With<SafeArea>()[window], eye];
+        var canvas = Canvas("Equipment", Order)[Box().With<SafeArea>()[window], eye];
+        canvas.Need<Canvas>().UprightReference = UprightRoom;
+        return canvas;
     }
 
     /// <summary>Under the button that pauses.</summary>

@@ -16,6 +16,9 @@ public sealed class Canvas : Component
     /// <summary>Units that the screen needs at least; in a smaller window they are drawn smaller.</summary>
     public Vector2 Reference { get; set; } = new(1280, 720);
 
+    /// <summary>The same for windows that are higher than wide, for screens with room to spare below each other.</summary>
+    public Vector2? UprightReference { get; set; }
+
     /// <summary>Pixels of a unit.</summary>
     [Runtime]
     public float Scale { get; private set; } = 1;
@@ -44,7 +47,8 @@ public sealed class Canvas : Component
             return;
         }
 
-        Scale = MathF.Max(0.05f, MathF.Min(screen.X / Reference.X, screen.Y / Reference.Y));
+        var needed = screen.Y > screen.X ? UprightReference ?? Reference : Reference;
+        Scale = MathF.Max(0.05f, MathF.Min(screen.X / needed.X, screen.Y / needed.Y));
         ToPixels = Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(screen / 2);
         Rect.PlaceRoot(screen / Scale);
     }

@@ -12,6 +12,9 @@ public sealed class Display
     /// <summary>Width and height of the picture in real pixels.</summary>
     public Vector2 Pixels { get; set; } = new(1280, 720);
 
+    /// <summary>Higher than wide.</summary>
+    public bool IsUpright => Pixels.Y > Pixels.X;
+
     /// <summary>Real pixels to a pixel of the desktop: 2 on most high-density screens.</summary>
     public float Density { get; set; } = 1;
 

@@ -27,6 +27,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     private PlayerAttackBehaviour _attackBehaviour = null!;
     private bool _isInTown;
+    private bool _isInCombatZone;
     private Tween _moving;
 
     /// <summary>What can be seen of the player.</summary>
@@ -138,12 +139,25 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     }
 
     [Runtime]
-    public bool IsInCombatZone { get; set; }
+    public bool IsInCombatZone
+    {
+        get => _isInCombatZone;
+        set
+        {
+            if (_isInCombatZone == value)
+                return;
+
+            _isInCombatZone = value;
+            IsInCombatZoneChanged?.Invoke();
+        }
+    }
 
     /// <summary>Seconds of one step of the player: of a tick in a match, of a frame otherwise.</summary>
     public float DeltaTime => IsMultiplayer ? NetworkClock.TickSeconds : Time.Delta;
 
     public event Action? IsInTownChanged;
+
+    public event Action? IsInCombatZoneChanged;
 
     public event Action? IsInCombatChanged
     {

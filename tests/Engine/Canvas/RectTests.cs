@@ -34,6 +34,24 @@ public class RectTests
     }
 
     [Fact]
+    public void AScreenMayNeedLessRoomInAHighWindow()
+    {
+        using var game = new TestGame();
+        var canvas = new Canvas { Reference = new(1200, 600), UprightReference = new(600, 900) };
+        game.Add(new GameObject("Canvas") { canvas });
+
+        Assert.Equal((.5f, 1, .5f), (ScaleIn(600, 600), ScaleIn(600, 900), ScaleIn(900, 300)));
+
+        float ScaleIn(float width, float height)
+        {
+            Display.Current.Pixels = new(width, height);
+            game.Step();
+            Canvases.Current.Settle();
+            return canvas.Scale;
+        }
+    }
+
+    [Fact]
     public void StandsMirroredInLanguagesFromTheRight()
     {
         var child = new GameObject("Child").Size(10, 20).At(At.Left, 5);

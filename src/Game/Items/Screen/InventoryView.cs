@@ -15,6 +15,9 @@ public sealed class InventoryView : UIPanel
     /// <summary>Where in the picture the player stands, beside the screen.</summary>
     private const float Aside = .17f;
 
+    /// <summary>In high windows the screen leaves room over itself.</summary>
+    private static readonly Vector2 Above = new(.5f, .72f);
+
     /// <summary>Degrees that the player turns from the middle of the picture to the camera.</summary>
     private const float Glance = 20;
 
@@ -95,7 +98,7 @@ public sealed class InventoryView : UIPanel
     {
         var isFromRight = Canvases.Current.IsFromRight;
         if (Eye.Body is Framing framing)
-            framing.Screen = new(isFromRight ? 1 - Aside : Aside, .5f);
+            framing.Screen = Display.Current.IsUpright ? Above : new(isFromRight ? 1 - Aside : Aside, .5f);
         Eye.Follow = FollowPlayerGameObject.Instance?.Transform;
         Eye.GameObject.Active = true;
         var turn = new Vector3(0, 180 + (isFromRight ? Glance : -Glance), 0);

@@ -13,11 +13,19 @@ public sealed class MultiplierGetButton : Component
 
     public Condition? RewardedVideosDisabled { get; set; }
 
+    /// <summary>Whoever judges the game for a shop must see that it is about a film.</summary>
+    public Condition? ReviewMode { get; set; }
+
     protected override void OnCreate() =>
         _text = GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
 
-    protected override void OnEnable() =>
-        _text.Text = RewardedVideosDisabled is { IsMet: true }
-            ? LocalizationController.GetString("free")
-            : $"<sprite name={IconName}>{LocalizationController.GetString("get")}";
+    protected override void OnEnable() => _text.Text = ChooseText();
+
+    private string ChooseText()
+    {
+        if (RewardedVideosDisabled is { IsMet: true })
+            return LocalizationController.GetString("free");
+        var caption = ReviewMode is { IsMet: true } ? "video ad" : LocalizationController.GetString("get");
+        return $"<sprite name={IconName}>{caption}";
+    }
 }

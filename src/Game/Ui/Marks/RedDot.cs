@@ -1,10 +1,14 @@
 namespace Torvik.Ui;
 
-/// <summary>Marks something new on a button or tab, and beats as long as it is enabled.</summary>
+/// <summary>
+/// Marks something new on a button or tab, and beats as long as it is enabled. In a scene with a
+/// <see cref="RedDotsContainer"/> it is drawn there, and stays over its button wherever that goes.
+/// </summary>
 public sealed class RedDot : Component
 {
     private Vector3 _restScale;
     private Tween _pulse;
+    private RedDotsContainer? _container;
 
     /// <summary>Seconds of one beat.</summary>
     public float Duration { get; set; } = 0.5f;
@@ -36,13 +40,18 @@ public sealed class RedDot : Component
     {
         if (RedDotsContainer.Instance is { } container && Content.Parent != container.GameObject)
         {
-            var place = Content.Rect.Middle;
             Content.Transform.SetParent(container.Transform, keepWorld: false);
             Content.At(At.Center);
-            Content.Rect.Position = container.Rect.FromScreen(place);
+            _container = container;
         }
 
         Play();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_container.Exists())
+            Content.Rect.Position = _container.Rect.FromScreen(Rect.Middle);
     }
 
     protected override void OnDisable() => Stop();

@@ -1,9 +1,21 @@
+using Torvik.Minimap;
+using Torvik.Town;
+
 namespace Torvik.Ui;
 
-/// <summary>The panels of the scene that others listen to.</summary>
+/// <summary>The panels of the scene that others listen to. What content leaves open is found at the start.</summary>
 public sealed class GUIreffHolder : MonoSingleton<GUIreffHolder>
 {
     public UIPanel? Shop { get; set; }
     public UIPanel? Blacksmith { get; set; }
     public UIPanel? Minimap { get; set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var scenes = Game.Current.Scenes;
+        Shop ??= scenes.Find<ShopView>(inactive: true);
+        Blacksmith ??= scenes.Find<BlacksmithUI>(inactive: true);
+        Minimap ??= scenes.Find<MinimapUi>(inactive: true);
+    }
 }

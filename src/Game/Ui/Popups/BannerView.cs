@@ -6,10 +6,13 @@ public sealed class BannerView : MonoSingleton<BannerView>
     private UiAnimScalable _anim = null!;
 
     public required Button CloseButton { get; init; }
+
+    /// <summary>Without one there is nothing to be rid of it with.</summary>
     public ISpecialOffer? SpecialOffer { get; set; }
 
     public void Show()
     {
+        CloseButton.GameObject.Active = SpecialOffer is not null;
         if (!_anim.IsShown)
             _anim.Show();
     }

@@ -67,6 +67,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         PlayerFacade.OnDeinitialized(Deinitialize);
         _player = PlayerFacade.Instance!;
         _player.IsInCombatChanged += Refresh;
+        _player.IsInCombatZoneChanged += Refresh;
         _player.IsRockNearChanged += Refresh;
         _player.Backpack.OnCountChanged += RefreshCount;
         CaveTrigger.PlayerLocationChanged += Refresh;
@@ -78,6 +79,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         if (_player is null)
             return;
         _player.IsInCombatChanged -= Refresh;
+        _player.IsInCombatZoneChanged -= Refresh;
         _player.IsRockNearChanged -= Refresh;
         _player.Backpack.OnCountChanged -= RefreshCount;
         CaveTrigger.PlayerLocationChanged -= Refresh;

@@ -64,6 +64,8 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
         OkButton.GameObject.Active = !isQuestion;
         YesButton.GameObject.Active = isQuestion;
         NoButton.GameObject.Active = isQuestion;
+        if (Get<ButtonFocus>() is { } keys)
+            keys.BackButton = isQuestion ? NoButton : OkButton;
     }
 
     private void Answer(Action? clicked)

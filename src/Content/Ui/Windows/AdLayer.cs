@@ -1,0 +1,41 @@
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content;
+
+/// <summary>What stands on the screen because of advertisements: the strip round a banner, and a cover before a film.</summary>
+[Content]
+public static class AdLayer
+{
+    /// <summary>Over the windows, so that nothing is pressed while a film is on its way.</summary>
+    private const int Order = 110;
+
+    /// <summary>The usual size of a banner, with a margin.</summary>
+    private static readonly Vector2 Strip = new(480, 78);
+
+    [InScene("Main Scene")]
+    [Unseen]
+    public static GameObject Build() =>
+        Canvas("Advertisements", Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[Banner()], Locker()];
+
+    private static GameObject Banner()
+    {
+        var close = IconButton("close", Palette.Red, 44).At(At.TopRight, -14, -14);
+        return Image(Panels.Plate)
+            .Size(Strip.X, Strip.Y)
+            .At(At.Bottom, -24, 6)[close]
+            .Slides(0, -120)
+            .Tune<UiAnimScalable>(anim =>
+            {
+                anim.StartAction = UiAnimScalable.StartState.Hidden;
+                anim.ToggleRaycast = true;
+            })
+            .With(new BannerView { CloseButton = close.Need<Button>() });
+    }
+
+    private static GameObject Locker()
+    {
+        var cover = new CanvasGroup { TakesPointer = false };
+        return Plain(Color.Clear).Fill().With(cover).With(new InterstitialUILocker { CanvasGroup = cover });
+    }
+}

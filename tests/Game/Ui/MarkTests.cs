@@ -1,0 +1,26 @@
+namespace Torvik.Ui.Tests;
+
+public sealed class MarkTests
+{
+    [Fact]
+    public void ARedDotStaysOverItsButtonAndGoesWithIt()
+    {
+        using var game = new TestGame();
+        var layer = new GameObject("Dots") { new RedDotsContainer() }.Fill();
+        var dot = new GameObject("Dot").Size(20, 20).At(At.Center);
+        var mark = new GameObject("Mark") { new RedDot { Content = dot } }.Size(20, 20).At(At.TopRight)[dot];
+        var button = new GameObject("Button").Size(100, 60).At(At.Left, 40)[mark];
+        game.Add(new GameObject("Canvas") { new Canvas() }[layer, button]);
+        game.RunFor(.1f);
+        Assert.Equal(layer, dot.Parent);
+
+        button.Rect.Position += new Vector2(300, 50);
+        game.Step();
+        Assert.True(Vector2.Distance(mark.Rect.Middle, dot.Rect.Middle) < .5f);
+
+        button.Active = false;
+        Assert.False(dot.Active);
+        button.Active = true;
+        Assert.True(dot.Active);
+    }
+}
