@@ -59,10 +59,7 @@ public sealed class PopupTests
         var panels = GUIreffHolder.Instance!;
         ScreenStates.Shop.ResetToState();
         game.RunFor(1);
-        Assert.Equal(
-            (true, false, false),
-            (panels.Shop!.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown)
-        );
+        Assert.Equal((true, false, false), (panels.Shop!.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown));
     }
 
     private static GenericPopup Open(TestGame game)

@@ -8,7 +8,9 @@ public sealed class MarkTests
         using var game = new TestGame();
         var layer = new GameObject("Dots") { new RedDotsContainer() }.Fill();
         var dot = new GameObject("Dot").Size(20, 20).At(At.Center);
-        var mark = new GameObject("Mark") { new RedDot { Content = dot } }.Size(20, 20).At(At.TopRight)[dot];
+        var mark = new GameObject("Mark") { new RedDot { Content = dot } }
+            .Size(20, 20)
+            .At(At.TopRight)[dot];
         var button = new GameObject("Button").Size(100, 60).At(At.Left, 40)[mark];
         game.Add(new GameObject("Canvas") { new Canvas() }[layer, button]);
         game.RunFor(.1f);

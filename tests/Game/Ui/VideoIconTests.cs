@@ -15,7 +15,13 @@ public sealed class VideoIconTests
         RemoteConfig.Config = config;
         var (first, second) = (new NoIcons(), new NoIcons());
         var text = new Label();
-        game.Add(new GameObject("Caption") { text, new VideoIconTest { Variant1 = first, Variant2 = second } });
+        game.Add(
+            new GameObject("Caption")
+            {
+                text,
+                new VideoIconTest { Variant1 = first, Variant2 = second },
+            }
+        );
         Assert.Same(first, text.Icons);
 
         config.Arrive(remote);
