@@ -46,22 +46,6 @@ public sealed class PopupTests
         Assert.Equal(["yes"], _answers);
     }
 
-    [Fact]
-    public void ThePanelsThatOthersListenToAreFound()
-    {
-        using var game = new TestGame();
-        game.Game.Scenes.Load(Places.MainScene.Key);
-        Assert.True(game.RunUntil(() => GUIreffHolder.Instance is { Shop: not null }));
-
-        // The scene takes its first mode.
-        game.RunFor(.2f);
-
-        var panels = GUIreffHolder.Instance!;
-        ScreenStates.Shop.ResetToState();
-        game.RunFor(1);
-        Assert.Equal((true, false, false), (panels.Shop!.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown));
-    }
-
     private static GenericPopup Open(TestGame game)
     {
         new Texts.TextStart().BeforeFirstScene();

@@ -1,0 +1,28 @@
+using Torvik.Content.Town;
+using Torvik.Ui;
+
+namespace Torvik.Content.Hud.Tests;
+
+public sealed class PanelsTests
+{
+    [Fact]
+    public void ThePanelsThatOthersListenToAreFoundWhileTheyAreHidden()
+    {
+        using var game = new TestGame();
+        new Texts.TextStart().BeforeFirstScene();
+        game.Add(TradeScreens.Shop());
+        game.Add(TradeScreens.Smithy());
+        game.Add(MapScreen.Build());
+        game.Step();
+        var panels = game.Add(new GUIreffHolder());
+        game.Step();
+        var opened = 0;
+        panels.Shop!.OnShow += () => opened++;
+
+        ScreenStates.Shop.ResetToState();
+        game.RunFor(1);
+
+        Assert.Equal(1, opened);
+        Assert.Equal((true, false, false), (panels.Shop.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown));
+    }
+}
