@@ -24,9 +24,11 @@ public sealed class InventoryItemDetailView : Component
     public required UIButton EquipButton { get; init; }
     public required Label EquipText { get; init; }
 
-    /// <summary>The ground of the button, and what it is while the thing is worn.</summary>
     public required Sprite EquipGround { get; init; }
-    public required Sprite WornGround { get; init; }
+    public required Sprite UpgradeGround { get; init; }
+
+    /// <summary>Of a button while the thing is worn already, or can't be paid for.</summary>
+    public required Sprite IdleGround { get; init; }
     public required UIButton UpgradeButton { get; init; }
     public required Label PriceText { get; init; }
     public required UIButton GrindButton { get; init; }
@@ -62,7 +64,7 @@ public sealed class InventoryItemDetailView : Component
         var isWorn = Worn.IsItemEquipped(item);
         EquipText.Text = LocalizationController.GetString(isWorn ? "equipped" : "equip");
         EquipButton.Need<Button>().IsInteractable = !isWorn;
-        EquipButton.Need<Image>().Sprite = isWorn ? WornGround : EquipGround;
+        EquipButton.Need<Image>().Sprite = isWorn ? IdleGround : EquipGround;
         RedrawUpgrade(upgrades);
         // Work clothes have no cards, and so nothing to better or to grind.
         GrindButton.GameObject.Active = GrindDust > 0;
@@ -86,6 +88,9 @@ public sealed class InventoryItemDetailView : Component
         var dust = upgrades.GetDustCostToLevel(NextLevel);
         DustBar.Amount = Math.Min(1, _item!.OwnedDust / (float)dust);
         DustText.Text = $"{_item.OwnedDust}/{dust}\u2009<sprite name=dust>";
+        // It stays pressable: the press tells the player what is missing.
+        var canPay = _item.OwnedDust >= dust && upgrades.HasEnoughCurrencyForLevel(NextLevel);
+        UpgradeButton.Need<Image>().Sprite = canPay ? UpgradeGround : IdleGround;
         PriceText.Text = upgrades.CostTable.PriceCurrency.GetFormattedString(upgrades.GetUpgradeCostToLevel(NextLevel));
     }
 
