@@ -29,6 +29,15 @@ public static class HallOfDoors
         Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "celebrations_over");
 
     private static readonly Vector3 LeverPlace = new(0, 0, -6.4f);
+    private static readonly (float X, float Width)[] BetweenDoors =
+    [
+        (0, 5.2f),
+        (-10.8f, 2),
+        (10.8f, 2),
+        (-21, 4),
+        (21, 4),
+    ];
+
     private static readonly Color PortalLight = Color.Hex(0x8FE8FF);
 
     [InScene(MainScene.Key)]
@@ -70,6 +79,7 @@ public static class HallOfDoors
                 new BoxCollider { Size = new(46, 4, 4) }.As(out var barrier),
             },
             GameSounds.Portal.ToObject(out var sound),
+            CliffFoot(),
         };
         place.Add(
             new CaveHubSwitch
@@ -86,6 +96,15 @@ public static class HallOfDoors
         );
         place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>()));
         return new GameObject("Mountain") { new TownAndHub(), place };
+    }
+
+    /// <summary>Nobody walks past the doors to stand behind their signs.</summary>
+    private static GameObject CliffFoot()
+    {
+        var foot = new GameObject("Foot of the cliff", at: new(0, 2, 1.4f));
+        foreach (var (x, width) in BetweenDoors)
+            foot.Add(new BoxCollider { Centre = new(x, 0, 0), Size = new(width, 4, 3) });
+        return foot;
     }
 
     /// <summary>A cloud of light before the doors, behind which the halls change.</summary>

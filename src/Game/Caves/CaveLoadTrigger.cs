@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Ui;
 using Torvik.World;
 
@@ -56,6 +57,7 @@ public sealed class CaveLoadTrigger : TagTrigger
         else
         {
             _teleport.TeleportToFirstWaypoint();
+            PlayerFacade.Instance?.Movement.ForgetWay();
             CaveModel.Instance?.ToggleGameplayBackground(true);
         }
         Analytics.TutorialProgress.EnteredCave();

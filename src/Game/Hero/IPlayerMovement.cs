@@ -45,4 +45,10 @@ public interface IPlayerMovement : IMovement
 
     /// <summary>Forgets stick and push.</summary>
     void ResetMotion();
+
+    /// <summary>
+    /// The way that the stick points now counts no longer, until it is let go or turned. Whoever ran through a door stands
+    /// before that door on the other side, and would run straight out again.
+    /// </summary>
+    void ForgetWay();
 }

@@ -17,12 +17,16 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     /// <summary>The part of the speed with which it sets off and turns about.</summary>
     private const float FirstStep = .45f;
 
+    /// <summary>Cosine of the angle within which the stick still points the same way.</summary>
+    private const float SameWay = .8f;
+
     private PlayerFacade? _player;
     private IPlayerAnimator? _animator;
     private PlayerAttackRangeDetector? _detector;
     private WallGlide _glide = null!;
     private Routine? _script;
     private Vector2 _stick;
+    private Vector2 _oldWay;
     private Vector3 _direction;
     private Vector3 _force;
     private bool _isMoving;
@@ -120,6 +124,8 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         _force = default;
     }
 
+    public void ForgetWay() => _oldWay = MovementInput.ReadVector();
+
     public void Warp(Vector3 position)
     {
         Transform.Position = position;
@@ -174,9 +180,22 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         if (Type == PlayerMoveType.Script || !MovementInput.IsEnabled)
             return;
 
-        _stick = _player is { Control.IsLocked: true } ? default : MovementInput.ReadVector();
+        _stick = _player is { Control.IsLocked: true } ? default : ReadNewWay();
         if (_stick != default)
             OnJoystickMoved?.Invoke();
+    }
+
+    private Vector2 ReadNewWay()
+    {
+        var way = MovementInput.ReadVector();
+        if (_oldWay == default)
+            return way;
+
+        if (Vector2.Dot(way, _oldWay) > SameWay * way.Length() * _oldWay.Length())
+            return default;
+
+        _oldWay = default;
+        return way;
     }
 
     private void WalkByStick()

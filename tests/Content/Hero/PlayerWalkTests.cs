@@ -97,6 +97,35 @@ public sealed class PlayerWalkTests
         Assert.InRange(player.Transform.Position.Z, 0, 1);
     }
 
+    [Fact]
+    public void BehindADoorTheWayThatWasHeldCountsOnlyAfterItWasLetGoOrTurned()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        InputState.Current.Press(Key.W);
+
+        game.Step();
+        player.Movement.ForgetWay();
+        Assert.InRange(WayIn(game, player).Length(), 0, .01f);
+
+        InputState.Current.Release(Key.W);
+        game.Step();
+        InputState.Current.Press(Key.W);
+        Assert.InRange(WayIn(game, player).Z, 3, 4);
+
+        player.Movement.ForgetWay();
+        InputState.Current.Release(Key.W);
+        InputState.Current.Press(Key.D);
+        Assert.InRange(WayIn(game, player).X, 3, 4);
+    }
+
+    private static Vector3 WayIn(TestGame game, PlayerFacade player)
+    {
+        var from = player.Transform.Position;
+        game.RunFor(.5f);
+        return player.Transform.Position - from;
+    }
+
     internal static PlayerFacade Place(TestGame game)
     {
         game.Add(new GameObject("Floor", at: new(0, -1, 0)) { new BoxCollider { Size = new(200, 2, 200) } });
