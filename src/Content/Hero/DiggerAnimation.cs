@@ -90,6 +90,12 @@ public static class DiggerAnimation
                 },
             },
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
+            [Hashes.Stagger] = new(HumanClips.Hurt)
+            {
+                { Hashes.MoveAxisY > .02f, "Move", .12f },
+                { Hashes.Attacking, "Stand", .12f },
+                { When.End, "Stand", .12f },
+            },
             [Hashes.Death] = new(HumanClips.Die),
             [Hashes.GetUp] = new(HumanClips.GetUp)
             {

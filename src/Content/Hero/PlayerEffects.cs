@@ -3,6 +3,7 @@ using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
+using Torvik.Hero.Reactions;
 
 namespace Torvik.Content.Hero;
 
@@ -96,6 +97,29 @@ static class PlayerEffects
                 HelmetUpgrade = helmet,
                 PowerUp = power,
             },
+        };
+
+    /// <summary>The stars that a stunned digger sees.</summary>
+    public static GameObject Dizziness() =>
+        new("Dizziness")
+        {
+            new OnBone { Joint = J.Head, Place = new(0, 1.1f, 0) },
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Loops = true,
+                Rate = 7,
+                InWorld = false,
+                Shape = new Ring(.55f),
+                Lifetime = .9f,
+                Speed = (.1f, .3f),
+                Size = (.16f, .24f),
+                SizeOverLife = static age => MathF.Sin(age * MathF.PI),
+                Spin = (-160, 160),
+                Look = new Picture(Icons.Star),
+                MaxCount = 10,
+            }.As(out var stars),
+            new StatusEffectParticlePlayer { StunStars = stars },
         };
 
     private static GameObject Fountain(string name, Color color) =>

@@ -7,6 +7,7 @@ using Torvik.Content.Models;
 using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Statistics;
@@ -82,6 +83,10 @@ public static class Players
                 ShowOnStart = false,
                 ReturnBarToPoolAfterDeath = false,
             },
+            new PlayerExternalForceManager(),
+            new PlayerPushManager(),
+            new PlayerStunEffect(),
+            PlayerEffects.Dizziness(),
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
             Detectors(),

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Combat.Forces;
 using Torvik.Content.Clips;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
@@ -15,6 +16,7 @@ public sealed class PracticeTarget : Component
     private const float FlashSeconds = .09f;
     private const float Reach = 3;
     private const float SecondsBetweenBlows = 1.8f;
+    private const float ShoveForce = 14;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
 
@@ -72,12 +74,14 @@ public sealed class PracticeTarget : Component
         _animator = Need<Animator>();
         _body = Need<SkinnedRenderer>();
         _health.Hit += OnHit;
+        Pen.HitCompleted += Shove;
         _health.Died += OnDied;
     }
 
     protected override void OnDestroy()
     {
         _health.Hit -= OnHit;
+        Pen.HitCompleted -= Shove;
         _health.Died -= OnDied;
     }
 
@@ -95,6 +99,12 @@ public sealed class PracticeTarget : Component
             return;
         _secondsToBlow = SecondsBetweenBlows;
         _animator.Play("Poke", fade: .05f);
+    }
+
+    private void Shove(HitResult result)
+    {
+        if (result.HitObject is { } target)
+            PushBackUtility.Push(target, Transform.Position, ShoveForce);
     }
 
     private void OnHit(HitResult result)

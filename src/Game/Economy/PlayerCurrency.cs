@@ -4,7 +4,7 @@ namespace Torvik.Economy;
 public sealed class PlayerCurrency(
     CurrencyNode coins,
     CurrencyNode gems,
-    CurrencyNode nestEggs,
+    CurrencyNode dragonEggs,
     CurrencyNode healthPotions,
     CurrencyNode tickets
 )
@@ -13,7 +13,7 @@ public sealed class PlayerCurrency(
     public PlayerCurrencyNodeHolder Gems { get; } = new(gems);
 
     /// <summary>Keys of chests.</summary>
-    public PlayerCurrencyNodeHolder NestEggs { get; } = new(nestEggs);
+    public PlayerCurrencyNodeHolder DragonEggs { get; } = new(dragonEggs);
     public PlayerCurrencyNodeHolder HealthPotions { get; } = new(healthPotions);
     public PlayerCurrencyNodeHolder Tickets { get; } = new(tickets);
 }

@@ -24,6 +24,9 @@ public static class PlayerAnimatorHashes
     /// <summary>The state of the dead.</summary>
     public const string Death = "Death";
 
+    /// <summary>The state of whoever is shoved.</summary>
+    public const string Stagger = "Stagger";
+
     /// <summary>The state of whoever comes round.</summary>
     public const string GetUp = "Get Up";
 }

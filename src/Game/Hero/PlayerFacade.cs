@@ -1,9 +1,11 @@
 using Torvik.Analytics;
 using Torvik.Combat;
+using Torvik.Combat.Forces;
 using Torvik.Economy;
 using Torvik.Effects;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
+using Torvik.Hero.Reactions;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Statistics;
@@ -56,6 +58,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public IPlayerMovement Movement { get; set; } = null!;
 
+    /// <summary>Where pushes and pulls go.</summary>
+    [Runtime]
+    public IExternalForceManager ForceManager { get; private set; } = null!;
+
     [Runtime]
     public CharacterController CharacterController { get; private set; } = null!;
 
@@ -81,6 +87,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public bool IsRocksNear => _attackBehaviour.IsRocksNear;
 
     public bool IsAbleToHitRock => _attackBehaviour.IsAbleToHitRock;
+
+    public PlayerUpgradeNodeHolder BackpackUpgrade => Backpack.UpgradeHolder;
 
     [Runtime]
     public Backpack Backpack { get; private set; } = null!;
@@ -110,9 +118,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public PickupDrops PickupDrops { get; private set; } = null!;
 
+    [Runtime]
+    public StatusEffectParticlePlayer StatusEffectParticlePlayer { get; private set; } = null!;
+
     public CurrencyNode Coins => Currency.Coins.Node;
     public CurrencyNode Gems => Currency.Gems.Node;
-    public CurrencyNode NestEggs => Currency.NestEggs.Node;
+    public CurrencyNode DragonEggs => Currency.DragonEggs.Node;
     public CurrencyNode HealthPotions => Currency.HealthPotions.Node;
     public CurrencyNode Tickets => Currency.Tickets.Node;
 
@@ -123,6 +134,21 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>In a match. It stays so for the rest of the player's life.</summary>
     [Runtime]
     public bool IsMultiplayer { get; private set; }
+
+    /// <summary>It can neither walk nor strike meanwhile. Whoever says so ends it, too.</summary>
+    [Runtime]
+    public bool IsStunned
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                Control.Lock(nameof(IsStunned));
+            else
+                Control.Unlock(nameof(IsStunned));
+        }
+    }
 
     [Runtime]
     public bool IsInTown
@@ -238,6 +264,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>After a sale. In a match it is seen by everybody.</summary>
     public void ClearBackpack() => RPC_EmptyBackpack();
 
+    /// <summary>Whoever chases the player loses it as it leaves for another place.</summary>
+    public void OnPortalEnter() => Get<IMakeUndetectableForWhile>()?.MakeUndetectableForWhile(0);
+
     /// <summary>Brings a player back who fell out of the world.</summary>
     public void OnPlayerOutOfTheMap()
     {
@@ -267,6 +296,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Health = Get<IHealth>()!;
         Hittable = Get<IHittable>()!;
         Movement = Get<IPlayerMovement>()!;
+        ForceManager = Get<IExternalForceManager>()!;
         CharacterController = Get<CharacterController>()!;
         Animator = Get<IPlayerAnimator>()!;
         RespawnBehaviour = Get<IPlayerRespawnBehaviour>()!;
@@ -279,6 +309,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         HealthPresenter = Get<IHealthPresenter>()!;
         Light = GetInChildren<PlayerLight>(inactive: true)!;
         EffectsHandler = Get<EffectsHandler>()!;
+        StatusEffectParticlePlayer = GetInChildren<StatusEffectParticlePlayer>()!;
         PowerUp = Get<PlayerPowerUp>()!;
         PickupDrops = GetInChildren<PickupDrops>(inactive: true)!;
     }

@@ -171,7 +171,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
             WalkByStick();
         else if (Type == PlayerMoveType.Stay)
             _direction = default;
-        Move(new Vector3(0, StandingGravity * Time.Delta, 0), 1);
+        Move(new Vector3(0, StandingGravity * Time.Delta, 0), 1, _force);
         TellStatus();
     }
 
@@ -221,10 +221,10 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         return way.Flat().Normalized();
     }
 
-    private void Move(Vector3 direction, float speed)
+    private void Move(Vector3 direction, float speed, Vector3 force = default)
     {
         var fall = CharacterController.IsGrounded ? direction.Y * speed : GravityForce;
-        var motion = new Vector3(direction.X * speed + _force.X, fall, direction.Z * speed + _force.Z);
+        var motion = new Vector3(direction.X * speed + force.X, fall, direction.Z * speed + force.Z);
         if (motion != default)
             CharacterController.Move(motion * Time.Delta);
     }

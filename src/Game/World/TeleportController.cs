@@ -36,6 +36,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         Teleported?.Invoke(false);
         player.Control.Lock(nameof(TeleportController));
         player.Movement.ResetMotion();
+        player.OnPortalEnter();
         if (toggleBackpackLimit)
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
         Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);

@@ -42,7 +42,10 @@ public sealed class PlayerAttack : Component
 
     public float AttackSpeed => CurrentMode == Mode.Mining ? Mining.TotalMiningSpeed : Combat.TotalAttackSpeed;
 
-    public bool IsAttacking => _detector.IsAnyDetected && IsAllowed;
+    /// <summary>Nobody holds the player; <see cref="PlayerFacade.Control"/> tells how to.</summary>
+    public bool CanAttack => _player is not { Control.IsLocked: true };
+
+    public bool IsAttacking => _detector.IsAnyDetected && CanAttack;
 
     public PlayerUpgradeNodeHolder MiningUpgrade => Mining.UpgradeHolder;
 
@@ -65,12 +68,10 @@ public sealed class PlayerAttack : Component
         remove => Combat.OnHit -= value;
     }
 
-    private bool IsAllowed => _player is not { Control.IsLocked: true };
-
     /// <summary>Called by the clips at the moment of the blow.</summary>
     public void Hit()
     {
-        if (!IsAllowed || !_animator.IsAttacking && !_animator.IsTurbo)
+        if (!CanAttack || !_animator.IsAttacking && !_animator.IsTurbo)
             return;
 
         switch (CurrentMode)

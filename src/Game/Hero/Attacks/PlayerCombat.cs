@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Combat.Forces;
 using Torvik.Commentary;
 using Torvik.Economy;
 
@@ -36,6 +37,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float CriticalChance { get; set; }
 
+    /// <summary>How hard blows push whoever they hit, in units a second.</summary>
     [Runtime]
     public float KnockBack { get; set; }
 
@@ -52,6 +54,10 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     /// <summary>Null for weapons that don't shoot.</summary>
     [Runtime]
     public PoolData? ProjectilePool { get; set; }
+
+    /// <summary>Whom this player's blows and spells spare, such as its team.</summary>
+    [Runtime]
+    public IReadOnlyList<IGameObjectFilter> HitFilters { get; private set; } = [];
 
     [Runtime]
     public PlayerUpgradeNodeHolder UpgradeHolder { get; private set; } = null!;
@@ -84,12 +90,15 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         _player = Get<PlayerFacade>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
+        HitFilters = [.. HitTrigger.GameObject.GetAllInChildren<IGameObjectFilter>()];
         HitTrigger.Hit += TellHit;
+        HitTrigger.HitCompleted += PushBack;
     }
 
     protected override void OnDestroy()
     {
         HitTrigger.Hit -= TellHit;
+        HitTrigger.HitCompleted -= PushBack;
         UpgradeHolder.Dispose();
     }
 
@@ -118,6 +127,12 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     {
         projectile.Hit -= TellHit;
         projectile.Disposed -= Forget;
+    }
+
+    private void PushBack(HitResult result)
+    {
+        if (KnockBack > 0 && result.HitObject is { } target)
+            PushBackUtility.Push(target, Transform.Position, KnockBack);
     }
 
     private void TellHit(HitInfo info) => OnHit?.Invoke(info);

@@ -1,0 +1,22 @@
+using Torvik.Combat.Forces;
+
+namespace Torvik.Hero.Reactions;
+
+/// <summary>Lets the player be moved by what pushes and pulls it, and stagger.</summary>
+public sealed class PlayerExternalForceManager : BaseExternalForceManager
+{
+    private IPlayerMovement _movement = null!;
+    private IPlayerAnimator _animator = null!;
+
+    protected override void OnCreate()
+    {
+        _movement = Need<IPlayerMovement>();
+        _animator = Need<IPlayerAnimator>();
+    }
+
+    protected override void ForceUpdate(Vector3 force)
+    {
+        _movement.SetExternalForce(force);
+        _animator.SetAnimatorForceWorkingOnPlayer(Math.Min(1, force.Length()));
+    }
+}

@@ -1,0 +1,46 @@
+using Torvik.Combat.Forces;
+
+namespace Torvik.Hero.Reactions;
+
+/// <summary>Takes the player off its feet when it is shoved, until it has caught itself.</summary>
+public sealed class PlayerPushManager : Component, ICanBePushed
+{
+    private const float FramesPerSecond = 60;
+
+    private PlayerFacade _player = null!;
+    private DragForce? _push;
+
+    public void Push(Vector3 direction, float initialForce, float forceReductionSpeed)
+    {
+        if (_player.Health.IsDead)
+            return;
+
+        _push = new DragForce(direction * initialForce, forceReductionSpeed * FramesPerSecond * Time.FixedDelta);
+        _player.ForceManager.ApplyExternalForce(_push);
+        _player.Control.Lock(this);
+        _player.Animator.ToggleMovementAnimation(false);
+        _player.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Stagger);
+        _player.Inventory.HideRangedIndicator();
+    }
+
+    protected override void OnCreate() => _player = Need<PlayerFacade>();
+
+    protected override void OnDisable() => End();
+
+    protected override void OnPhysicsStep()
+    {
+        if (_push is { IsExpired: true })
+            End();
+    }
+
+    private void End()
+    {
+        if (_push is null)
+            return;
+
+        _push = null;
+        _player.Control.Unlock(this);
+        _player.Animator.ToggleMovementAnimation(true);
+        _player.Inventory.ShowRangedIndicator();
+    }
+}

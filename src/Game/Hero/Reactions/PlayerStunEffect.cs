@@ -1,0 +1,62 @@
+using Torvik.Combat;
+using Torvik.Combat.Forces;
+
+namespace Torvik.Hero.Reactions;
+
+/// <summary>Lets a stunned player reel about, helpless, until its head is clear.</summary>
+public sealed class PlayerStunEffect : Component, ICanBeStunned
+{
+    private const float BarOpacity = .35f;
+
+    private PlayerFacade _player = null!;
+
+    public void Stun(float duration)
+    {
+        if (_player.IsStunned || _player.Health.IsDead)
+            return;
+
+        Toggle(true);
+        WakeAfter(duration).Forget();
+    }
+
+    public void StopStun()
+    {
+        if (_player.IsStunned)
+            Toggle(false);
+    }
+
+    protected override void OnCreate()
+    {
+        _player = Need<PlayerFacade>();
+        _player.Health.Died += OnDied;
+    }
+
+    protected override void OnDestroy() => _player.Health.Died -= OnDied;
+
+    private async Job WakeAfter(float duration)
+    {
+        await RealSeconds(duration);
+        StopStun();
+    }
+
+    private void OnDied(IHealth health) => StopStun();
+
+    private void Toggle(bool isOn)
+    {
+        _player.IsStunned = isOn;
+        _player.Animator.ToggleMovementAnimation(!isOn);
+        _player.HealthPresenter.SetBarOpacity(isOn ? BarOpacity : 1);
+        if (isOn)
+        {
+            _player.Animator.PlayStunAnimation();
+            _player.Inventory.HideRangedIndicator();
+            _player.StatusEffectParticlePlayer.OrNull()?.StunPlay();
+        }
+        else
+        {
+            _player.Animator.StopStunAnimation();
+            _player.Inventory.ShowRangedIndicator();
+            _player.StatusEffectParticlePlayer.OrNull()?.StunStop();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Torvik.Combat.Forces;
+
+namespace Torvik.Combat.Tests;
+
+public sealed class ForceTests
+{
+    [Fact]
+    public void ForcesAddUpToTheCapAndLeaveWhenTheyHaveExpired()
+    {
+        using var game = new TestGame();
+        var target = game.Add(new GameObject("Target") { new Pushed { ForceCap = 2 } }).Need<Pushed>();
+
+        target.ApplyExternalForce(new OneUseForce(new(3, 0, 0)));
+        target.ApplyExternalForce(new OneUseForce(new(0, 4, 0)));
+        Run(2);
+        target.ForceCap = 100;
+        target.ApplyExternalForce(new DragForce(new(10, 0, 0), drag: 3));
+        Run(4);
+
+        Assert.Equal([new(1.2f, 1.6f, 0), default, new(7, 0, 0), new(4, 0, 0), new(1, 0, 0), default], target.Log);
+
+        void Run(int steps)
+        {
+            for (var i = 0; i < steps; i++)
+                game.Step(Time.FixedDelta);
+        }
+    }
+
+    [Fact]
+    public void ForcesThatComeWhileTheyAreDisabledAreLost()
+    {
+        using var game = new TestGame();
+        var target = game.Add(new GameObject("Target") { new Pushed() }).Need<Pushed>();
+
+        target.ApplyExternalForce(new DragForce(new(10, 0, 0), drag: .1f));
+        target.DisableExternalForces();
+        target.ApplyExternalForce(new OneUseForce(Vector3.UnitX));
+        game.RunFor(.1f);
+        target.EnableExternalForces();
+        game.RunFor(.1f);
+
+        Assert.All(target.Log, force => Assert.Equal(default, force));
+    }
+
+    private sealed class Pushed : BaseExternalForceManager
+    {
+        public List<Vector3> Log { get; } = [];
+
+        protected override void ForceUpdate(Vector3 force) => Log.Add(force);
+    }
+}
