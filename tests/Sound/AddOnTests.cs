@@ -80,6 +80,27 @@ public sealed class AddOnTests
     }
 
     [Fact]
+    public async Task WhoeverWaitsForARoutineHearsHowItEnded()
+    {
+        static IEnumerator<Wait> Count(int frames)
+        {
+            for (int frame = 0; frame < frames; frame++)
+                yield return Wait.Frame;
+            if (frames == 3)
+                throw new TimeoutException();
+        }
+        using var game = new SoundFixture();
+        var runner = game.AddSource(Asset()).GetCoroutineRunner();
+        Task<bool>[] routines = [.. new[] { 2, 3, 100 }.Select(frames => runner.StartCoroutineAsTask(Count(frames)))];
+        game.RunFor(.5f);
+        runner.StopAll();
+
+        Assert.True(await routines[0]);
+        await Assert.ThrowsAsync<TimeoutException>(() => routines[1]);
+        Assert.False(await routines[2]);
+    }
+
+    [Fact]
     public void RepeatedSoundsDifferWithinTheirDeviation()
     {
         using var game = new SoundFixture();

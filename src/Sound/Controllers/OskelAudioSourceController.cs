@@ -1,7 +1,7 @@
 namespace Oskel;
 
 /// <summary>Drives one audio source. Its object is named after what it plays, so that the scene shows which sounds are heard.</summary>
-[Order(-19)]
+[Order(OskelConstants.ExecutionOrder.AudioSourceController)]
 public sealed class OskelAudioSourceController : Component, IAudioSourceController
 {
     private const string Inactive = "(Inactive controller)";

@@ -1,7 +1,7 @@
 namespace Oskel;
 
 /// <summary>Owns everything that plays. It lives as long as the game, whatever scenes come and go.</summary>
-[Order(-20)]
+[Order(OskelConstants.ExecutionOrder.Manager)]
 public sealed class OskelSoundsManager : Component, IInternalSoundsManager
 {
     private static readonly PerGame<OskelSoundsManager?> Current = new();

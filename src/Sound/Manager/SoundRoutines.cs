@@ -34,8 +34,23 @@ internal sealed class SoundRoutines
 
     private IEnumerator<Wait> Maintain(IEnumerator<Wait> routine, MaintainedCoroutine maintained)
     {
-        yield return Wait.For(routine);
+        while (MoveNext(routine, maintained))
+            yield return routine.Current;
         _maintained.Remove(maintained);
         maintained.Result.TrySetResult(true);
+    }
+
+    /// <summary>Whoever waits for a routine hears of its error.</summary>
+    private static bool MoveNext(IEnumerator<Wait> routine, MaintainedCoroutine maintained)
+    {
+        try
+        {
+            return routine.MoveNext();
+        }
+        catch (Exception error)
+        {
+            maintained.Result.TrySetException(error);
+            return false;
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Oskel;
 
 /// <summary>Base of the add-ons of sound sources. They are created after the sources.</summary>
-[Order(-10)]
+[Order(OskelConstants.ExecutionOrder.Component)]
 public abstract class OskelSoundComponent : Component, ISoundComponent
 {
     /// <summary>The source it works on; without one, that of its own object.</summary>

@@ -1,7 +1,7 @@
 namespace Oskel;
 
 /// <summary>Plays a sound asset with its own settings. Add-ons beside it decide when it is in use and change how it plays.</summary>
-[Order(-15)]
+[Order(OskelConstants.ExecutionOrder.Sound)]
 public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.ISoundPlayer
 {
     private OskelSoundLifetimeObject? _lifetime;
