@@ -40,6 +40,9 @@ public sealed class MinimapDiscoverIconMarker : MinimapMarker
 
     public void Complete() => ChangeStatus(Completed);
 
+    /// <summary>What was done is to be done again.</summary>
+    public void ChangeStatusToDiscovered() => ChangeStatus(Discovered);
+
     /// <summary>For what is neither done nor as it was found.</summary>
     public void Show(MinimapIcon icon) => ChangeStatus(icon);
 

@@ -1,15 +1,19 @@
 using Torvik.Commentary;
+using Torvik.Enemies.Zones;
 using Torvik.Mining;
 
 namespace Torvik.World;
 
 /// <summary>
-/// A waypoint, which the player unlocks by walking into it. That is saved under its object's name.
+/// A waypoint, which the player unlocks by walking into it, or by winning the combat zone in which it stands. That is
+/// saved under its object's name.
 /// </summary>
 public sealed class WayPointUnlock : Component
 {
     private readonly List<ParticleSystem> _particles = [];
     private BoolSaveContextProperty _isUnlocked = null!;
+    private Collider _unlockTrigger = null!;
+    private CombatZone? _combatZone;
 
     public required WayPointTransform WayPointTransform { get; set; }
     public GameObject? Sign { get; set; }
@@ -39,6 +43,7 @@ public sealed class WayPointUnlock : Component
     {
         base.OnCreate();
         GameObject.GetAllInChildren(_particles, inactive: true);
+        _unlockTrigger = Need<Collider>();
         _isUnlocked = new BoolSaveContextProperty(this, CaveKeys.Of(this, "waypoint"));
     }
 
@@ -46,6 +51,14 @@ public sealed class WayPointUnlock : Component
     {
         base.OnStart();
         Show(IsUnlocked);
+        if (!IsUnlocked)
+            GuardBy(FindCombatZone());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _combatZone.OrNull()?.OnCompleted.Remove(Unlock);
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -53,6 +66,23 @@ public sealed class WayPointUnlock : Component
         base.OnTriggerEnter(other);
         if (other.GameObject.Tag == TagTrigger.PlayerTag)
             Unlock();
+    }
+
+    private CombatZone? FindCombatZone()
+    {
+        var here = new List<Collider>();
+        Game.Current.Physics.Overlap(Transform.Position, .1f, here);
+        return here.Find(static collider => collider.GameObject.Tag == CombatZone.ZoneTag)?.Get<CombatZone>();
+    }
+
+    private void GuardBy(CombatZone? zone)
+    {
+        if (zone is not { IsCompleted: false })
+            return;
+
+        _combatZone = zone;
+        _unlockTrigger.Enabled = false;
+        zone.OnCompleted.Add(Unlock);
     }
 
     private void Show(bool isUnlocked)

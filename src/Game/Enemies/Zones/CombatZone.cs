@@ -1,0 +1,238 @@
+using Torvik.Commentary;
+using Torvik.Hero;
+using Torvik.Minimap;
+
+namespace Torvik.Enemies.Zones;
+
+/// <summary>
+/// A camp of enemies. It wakes when the player comes, rests and heals when the player leaves, and is won when all its
+/// enemies are dead and all its buildings have fallen.
+/// </summary>
+public sealed class CombatZone : LayerTrigger
+{
+    /// <summary>By which others know the colliders of zones.</summary>
+    public const string ZoneTag = "CombatZone";
+
+    private readonly FloatRemoteValue _restoreDuration = new("combat_zone_restore_duration", 5);
+    private ZoneSpawners _spawners = null!;
+    private ICombatZoneBuildings? _buildings;
+    private MinimapDiscoverIconMarker? _marker;
+    private float? _ownRestoreDuration;
+    private float _timeToRestore;
+    private bool _hasFought;
+
+    /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
+    public bool SpawnOnStart { get; set; }
+
+    /// <summary>The player's coming alone wakes nobody: somebody else calls <see cref="Activate"/>.</summary>
+    public bool ManualSpawn { get; set; }
+
+    /// <summary>Its buildings have to fall too.</summary>
+    public bool BuildingCountToComplete { get; set; } = true;
+
+    public Signal OnActive { get; } = [];
+    public Signal OnCompleted { get; } = [];
+
+    /// <summary>It stands again as it did before the fight.</summary>
+    public Signal OnRestored { get; } = [];
+
+    public event Action? PlayerEntered;
+    public event Action? PlayerExited;
+
+    public event Action<IEnemy>? EnemySpawned
+    {
+        add => _spawners.EnemySpawned += value;
+        remove => _spawners.EnemySpawned -= value;
+    }
+
+    public event Action<IEnemy>? EnemyDied
+    {
+        add => _spawners.EnemyDied += value;
+        remove => _spawners.EnemyDied -= value;
+    }
+
+    [Runtime]
+    public CombatZoneSave Save { get; private set; } = null!;
+
+    [Runtime]
+    public CombatZoneState CurrentState { get; private set; }
+
+    public IReadOnlyList<IEnemySpawner> Spawners => _spawners.All;
+
+    public bool IsCompleted => Save.IsCompleted;
+
+    /// <summary>What the deaths of all its enemies are worth in a match.</summary>
+    public float TotalCombatZoneExpFromEnemies => Spawners.Sum(static spawner => spawner.TotalExpFromEnemies);
+
+    public int SpawnedEnemiesCount => Spawners.Sum(static spawner => spawner.MobAmountToSpawn);
+
+    protected override uint LayerMask => Layers.Mask(PlayerFacade.BodyLayer);
+
+    private float RestoreDuration => _ownRestoreDuration ?? _restoreDuration.Value;
+
+    public void Activate()
+    {
+        CurrentState = CombatZoneState.Active;
+        OnActive.Raise();
+        _spawners.StartSpawn();
+    }
+
+    /// <summary>Wins it at once.</summary>
+    public void Complete()
+    {
+        Save.IsCompleted = true;
+        SetAsCompleted();
+        OnCompleted.Raise();
+        VoiceEvents.Instance?.CombatZoneDone();
+        SetPlayerInside(false);
+    }
+
+    /// <summary>Forgets that it was won: it can be fought for again.</summary>
+    public void ClearData()
+    {
+        _marker.OrNull()?.ChangeStatusToDiscovered();
+        Save.ClearData();
+        Restore();
+    }
+
+    /// <summary>From now on it rests for so many seconds, whatever the remote value says.</summary>
+    public void SetRestoreDuration(float newDuration) => _ownRestoreDuration = newDuration;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GameObject.Tag = ZoneTag;
+        Save = Need<CombatZoneSave>();
+        _marker = Get<MinimapDiscoverIconMarker>();
+        _buildings = Get<ICombatZoneBuildings>();
+        _spawners = new ZoneSpawners(this);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _spawners.Follow();
+        _spawners.Completed += TryComplete;
+        if (_buildings != null)
+            _buildings.AllBuildingsDestroyed += TryComplete;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Begin();
+    }
+
+    protected override void OnDisable()
+    {
+        // A cave can go while the player is in its zone, and nobody tells of that exit.
+        if (IsInside)
+            SetPlayerInside(false);
+        base.OnDisable();
+        CombatZoneRegister.UnRegister(this);
+        _spawners.Unfollow();
+        _spawners.Completed -= TryComplete;
+        if (_buildings != null)
+            _buildings.AllBuildingsDestroyed -= TryComplete;
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        PlayerEntered?.Invoke();
+        if (CurrentState == CombatZoneState.Restoring)
+            StopRest();
+        if (!ManualSpawn)
+        {
+            _marker.OrNull()?.Discover();
+            if (CurrentState == CombatZoneState.Initial)
+                Activate();
+        }
+        if (CurrentState != CombatZoneState.Active)
+            return;
+
+        SetPlayerInside(true);
+        CombatZoneRegister.Register(this);
+    }
+
+    protected override void InternalTriggerExit(Collider collider)
+    {
+        base.InternalTriggerExit(collider);
+        CombatZoneRegister.UnRegister(this);
+        PlayerExited?.Invoke();
+        if (!Save.IsCompleted)
+            Rest();
+        SetPlayerInside(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (CurrentState != CombatZoneState.Restoring)
+            return;
+
+        if (_spawners.IsAnyEnemyInCombat)
+            _timeToRestore = RestoreDuration;
+        _timeToRestore -= Time.Delta;
+        if (_timeToRestore <= 0)
+            Restore();
+    }
+
+    private static void SetPlayerInside(bool isInside)
+    {
+        if (PlayerFacade.Instance is { } player)
+            player.IsInCombatZone = isInside;
+    }
+
+    private void Begin()
+    {
+        if (Save.IsCompleted)
+        {
+            SetAsCompleted();
+            _buildings?.HideAll();
+        }
+        else if (SpawnOnStart && CurrentState == CombatZoneState.Initial)
+        {
+            Activate();
+        }
+    }
+
+    private void SetAsCompleted()
+    {
+        CurrentState = CombatZoneState.Completed;
+        _marker.OrNull()?.Complete();
+    }
+
+    private void TryComplete()
+    {
+        var hasFought = CurrentState is CombatZoneState.Active or CombatZoneState.Restoring;
+        if (hasFought && _spawners.AreCompleted && !AreBuildingsLeft())
+            Complete();
+    }
+
+    private bool AreBuildingsLeft() => BuildingCountToComplete && _buildings is { IsAllBuildingsDestructed: false };
+
+    private void Rest()
+    {
+        _hasFought = CurrentState == CombatZoneState.Active;
+        _spawners.Pause();
+        CurrentState = CombatZoneState.Restoring;
+        _timeToRestore = RestoreDuration;
+    }
+
+    private void StopRest()
+    {
+        CurrentState = _hasFought ? CombatZoneState.Active : CombatZoneState.Initial;
+        if (_hasFought)
+            _spawners.Resume();
+    }
+
+    private void Restore()
+    {
+        CurrentState = CombatZoneState.Initial;
+        _spawners.Restore();
+        _buildings?.Restore();
+        if (SpawnOnStart)
+            Begin();
+        OnRestored.Raise();
+    }
+}

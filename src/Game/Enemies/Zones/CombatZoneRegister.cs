@@ -1,0 +1,40 @@
+namespace Torvik.Enemies.Zones;
+
+/// <summary>The combat zones in which the player stands and has been fighting.</summary>
+public static class CombatZoneRegister
+{
+    private static readonly PerGame<State> OfGame = new(() => new State());
+
+    public static IReadOnlyList<CombatZone> RegisteredCombatZones => OfGame.Value.Zones;
+
+    public static bool IsPlayerInAnyCombatZone => OfGame.Value.Zones.Count > 0;
+
+    public static event Action? RegisteredCountChanged
+    {
+        add => OfGame.Value.Changed += value;
+        remove => OfGame.Value.Changed -= value;
+    }
+
+    public static void Register(CombatZone zone)
+    {
+        var state = OfGame.Value;
+        if (state.Zones.Contains(zone))
+            return;
+
+        state.Zones.Add(zone);
+        state.Changed?.Invoke();
+    }
+
+    public static void UnRegister(CombatZone zone)
+    {
+        var state = OfGame.Value;
+        if (state.Zones.Remove(zone))
+            state.Changed?.Invoke();
+    }
+
+    private sealed class State
+    {
+        public readonly List<CombatZone> Zones = new(2);
+        public Action? Changed;
+    }
+}

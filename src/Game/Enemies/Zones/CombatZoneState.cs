@@ -1,0 +1,11 @@
+namespace Torvik.Enemies.Zones;
+
+public enum CombatZoneState
+{
+    Initial,
+    Active,
+
+    /// <summary>The player has left: soon all is as it was before the fight.</summary>
+    Restoring,
+    Completed,
+}
