@@ -18,7 +18,6 @@ namespace Torvik.Content.Hero;
 [Content]
 public static class Players
 {
-    private const int EnemyLayer = 15;
     private const float Height = 2.6f;
     private const float Girth = .65f;
 
@@ -151,7 +150,7 @@ public static class Players
         new("Blow", layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = 1, IsTrigger = true },
-            new HitTrigger { HitMask = Layers.Mask(EnemyLayer) },
+            new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies) },
         };
 
     private static GameObject Detectors() =>
@@ -160,8 +159,8 @@ public static class Players
             Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .45f), 1.75f).Out(out TriggerDetector reach),
             Detector("Rocks near", WorldLayers.Rocks, new(0, 1, 0), 4).Out(out TriggerDetector near),
             Detector("Rocks around", WorldLayers.Rocks, new(0, 1, 0), 9).With<PlayerLargeAttackRange>(),
-            Detector("Enemies in sight", EnemyLayer, new(0, 1, 0), 9).Out(out TriggerDetector sight),
-            Detector("Enemies in reach", EnemyLayer, default, 1).Out(out TriggerDetector blow),
+            Detector("Enemies in sight", WorldLayers.Enemies, new(0, 1, 0), 9).Out(out TriggerDetector sight),
+            Detector("Enemies in reach", WorldLayers.Enemies, default, 1).Out(out TriggerDetector blow),
             new PlayerTargetSelector { Detector = sight, TargetSelectorPrefab = TargetMark },
             new PlayerAttackRangeDetector
             {

@@ -40,7 +40,7 @@ public sealed class PracticeTarget : Component
     public required HitTrigger Pen { get; init; }
 
     public static GameObject Build(Vector3 at, int health, int damage = 0) =>
-        new("Practice Target", at: at, turn: new(0, 180, 0), layer: 15)
+        new("Practice Target", at: at, turn: new(0, 180, 0), layer: WorldLayers.Enemies)
         {
             new CapsuleCollider
             {
@@ -73,14 +73,14 @@ public sealed class PracticeTarget : Component
         _health = Need<LegacyHealth>();
         _animator = Need<Animator>();
         _body = Need<SkinnedRenderer>();
-        _health.Hit += OnHit;
+        _health.HitEvent += OnHit;
         Pen.HitCompleted += Shove;
         _health.Died += OnDied;
     }
 
     protected override void OnDestroy()
     {
-        _health.Hit -= OnHit;
+        _health.HitEvent -= OnHit;
         Pen.HitCompleted -= Shove;
         _health.Died -= OnDied;
     }

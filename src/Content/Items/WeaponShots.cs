@@ -10,7 +10,8 @@ namespace Torvik.Content.Items;
 [Content]
 public static class WeaponShots
 {
-    private const int EnemyLayer = 15;
+
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
     public static PoolData Peas => Assets.Asset<PoolData>(pool => pool.Reference = Pea);
     public static PoolData Staples => Assets.Asset<PoolData>(pool => pool.Reference = Staple);
@@ -21,12 +22,14 @@ public static class WeaponShots
         {
             new SphereCollider { Radius = .45f, IsTrigger = true },
             new Rigidbody { Kinematic = true },
-            new HitTrigger { HitMask = Layers.Mask(EnemyLayer), HitEffectPool = WeaponImpacts.PeaPool },
+            new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies), HitEffectPool = WeaponImpacts.PeaPool },
             new SimpleProjectile
             {
                 Pool = Peas,
                 Speed = 26,
                 Curvature = .8f,
+                ObstacleMask = Obstacles,
+                ObstacleEffectPool = WeaponImpacts.PeaPool,
             },
             new MeshRenderer { Model = Shots.Pea },
             Tail(Color.Hex(0x9BF05A), width: .16f),
@@ -44,6 +47,7 @@ public static class WeaponShots
                 Curvature = 2.2f,
                 // The player aims behind its target already, and this is to burst on it.
                 Overshoot = -1,
+                ObstacleMask = Obstacles,
             },
             new MeshRenderer { Model = Shots.Staple },
             Tail(Color.Hex(0xFF9A3A), width: .22f),
@@ -61,7 +65,7 @@ public static class WeaponShots
             {
                 OwnPool = Bangs,
                 ExplodeParticle = fire,
-                HitMask = Layers.Mask(EnemyLayer),
+                HitMask = Layers.Mask(WorldLayers.Enemies),
                 DisposeDelay = 2.5f,
                 OnExploded = { boom.PlaySound, static () => CameraRig.Main?.Shake(1.6f, .35f) },
             },

@@ -1,3 +1,4 @@
+using Torvik.Content.Mining;
 using Torvik.Content.Lighting;
 using Torvik.World;
 
@@ -9,9 +10,6 @@ namespace Torvik.Content.Places;
 /// </summary>
 public class PlaceBuilder
 {
-    /// <summary>Level geometry, which also bars the view and the growth of rocks.</summary>
-    const int WallLayer = 0;
-    const int GroundLayer = 23;
     const string GroundTag = "CaveGround";
 
     readonly Random _random;
@@ -219,11 +217,11 @@ public class PlaceBuilder
             // would stick out over what lies below them.
             var isLowest = piece.HeightAt((piece.Min + piece.Max) / 2) <= lowest;
             var slab = piece.MakeGround(GroundThickness, isLowest ? Plan.Wobble + 1 : 0);
-            slab.Layer = GroundLayer;
+            slab.Layer = WorldLayers.Ground;
             slab.Tag = GroundTag;
             ground.Add(slab);
         }
-        var walls = new GameObject("Walls", layer: WallLayer);
+        var walls = new GameObject("Walls", layer: WorldLayers.Walls);
         foreach (var loop in Outline.Trace(Plan))
         {
             var corners = Outline.Simplify(loop, Tolerance);
@@ -259,7 +257,7 @@ public class PlaceBuilder
 
         var width = Plan.Wobble + 2 * Overlap;
         var place = new Vector3(middle.X, HeightAt(middle.X, middle.Y), middle.Y);
-        return new GameObject("Edge", place, AngleOf(way), tag: GroundTag, layer: GroundLayer)
+        return new GameObject("Edge", place, AngleOf(way), tag: GroundTag, layer: WorldLayers.Ground)
         {
             new BoxCollider
             {

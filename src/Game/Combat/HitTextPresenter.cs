@@ -15,9 +15,9 @@ public sealed class HitTextPresenter : Component
 
     protected override void OnCreate() => _hittable = Need<IHittable>();
 
-    protected override void OnEnable() => _hittable!.Hit += OnHit;
+    protected override void OnEnable() => _hittable!.HitEvent += OnHit;
 
-    protected override void OnDisable() => _hittable!.Hit -= OnHit;
+    protected override void OnDisable() => _hittable!.HitEvent -= OnHit;
 
     private void OnHit(HitResult result) => DamageText.Of(result, Look).Show(Transform);
 }

@@ -10,15 +10,15 @@ public interface IHittable
     /// <summary>Armour: taken off every hit.</summary>
     int HitReduction { get; set; }
 
-    /// <summary>0 to 1.</summary>
-    float BlockChance { get; set; }
-
-    event Action<HitResult>? Hit;
+    event Action<HitResult>? HitEvent;
 
     /// <summary>With what came in, after the block.</summary>
-    event Action<HitInfo>? HitInfoReceived;
+    event Action<HitInfo>? HitInfoEvent;
 
     HitResult OnHit(HitInfo info);
+
+    /// <param name="blockChance">0 to 1.</param>
+    void SetBlockChance(float blockChance);
 
     void SetInvincibility(bool value);
 }

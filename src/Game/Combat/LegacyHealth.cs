@@ -62,8 +62,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     public event Action? BeforeFullyHealed;
     public event Action? FullyHealed;
     public event Action? Revived;
-    public event Action<HitResult>? Hit;
-    public event Action<HitInfo>? HitInfoReceived;
+    public event Action<HitResult>? HitEvent;
+    public event Action<HitInfo>? HitInfoEvent;
 
     /// <summary>A bar has come out of the pool.</summary>
     public event Action<HealthBar>? OnGetBarFromPool;
@@ -82,12 +82,6 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     public string DisplayValue => $"{_current}/{_maximum}";
     public bool IsDetectable => _isDetectable && _current > 0;
 
-    public float BlockChance
-    {
-        get => _blockSystem!.BlockChance;
-        set => _blockSystem!.BlockChance = value;
-    }
-
     public HitResult OnHit(HitInfo info)
     {
         info = info with { Amount = _blockSystem!.Block(info.Amount, out var isBlocked) };
@@ -104,11 +98,13 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             WasKilled = IsDead,
             HitObject = GameObject,
         };
-        Hit?.Invoke(result);
+        HitEvent?.Invoke(result);
         ShowText(result);
-        HitInfoReceived?.Invoke(info);
+        HitInfoEvent?.Invoke(info);
         return result;
     }
+
+    public void SetBlockChance(float blockChance) => _blockSystem!.BlockChance = blockChance;
 
     public void SetInvincibility(bool value) => IsImmortal = value;
 
@@ -195,6 +191,12 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     }
 
     public void SetLevel(int level) => WorldBar.Level = level;
+
+    /// <summary>Of the numbers of special damage.</summary>
+    public void SetCustomColor(Color color) => DamageLook.Color = color;
+
+    /// <inheritdoc cref="SetCustomColor"/>
+    public void SetCustomIcon(Sprite icon) => DamageLook.Icon = icon;
 
     /// <summary>For good.</summary>
     public void HideBar()

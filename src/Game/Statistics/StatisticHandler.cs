@@ -60,7 +60,7 @@ public abstract class StatisticHandler : Component
                 Hittable.HitReduction = Whole(value);
                 break;
             case StatsNames.BlockChance:
-                Hittable.BlockChance = value;
+                Hittable.SetBlockChance(value);
                 break;
             default:
                 Apply(value, id);

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Items.Tests;
 using Torvik.Effects;
 using Torvik.Hero;
+using Torvik.Content.Tests;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Combat.Tests;
@@ -22,7 +23,7 @@ public sealed class FightTests
         player.Wear(game, weapon);
         var dummy = TargetDummy.Place(game, new(2.8f, 0, 0), armour: 3);
         List<HitResult> hits = [];
-        dummy.Health.Hit += hits.Add;
+        dummy.Health.HitEvent += hits.Add;
 
         game.RunFor(3);
 
@@ -94,5 +95,35 @@ public sealed class FightTests
         game.RunFor(.5f);
 
         Assert.Equal((health - 8, friendsHealth), (player.Health.CurrentValue, friend.Health.CurrentValue));
+    }
+
+    [Fact]
+    public void AnAbilityHitsRocksAndEnemiesEachWithWhatIsMeantForThem()
+    {
+        using var game = new TestGame();
+        var dummy = TargetDummy.Place(game, new(1, 0, 0));
+        var rock = TestRock.At(-1, 0).Out(out TestRock struck);
+        game.Add(rock);
+        IHitBox[] boxes = [new HitTrigger(), new MineableHitTrigger()];
+        foreach (var box in boxes)
+            game.Add(
+                new GameObject("Box", layer: 8)
+                {
+                    new SphereCollider { Radius = 3 },
+                    new Rigidbody { Kinematic = true },
+                    (Component)box,
+                }
+            );
+
+        foreach (var box in boxes)
+            box.Activate(new HitInfo { Amount = 7 }, new HitInfo { Amount = 20 }, time: .5f);
+        game.RunFor(.3f);
+        rock.Transform.Position += new Vector3(50, 0, 0);
+        game.RunFor(.1f);
+        rock.Transform.Position -= new Vector3(50, 0, 0);
+        game.RunFor(1);
+
+        Assert.Equal(993, dummy.Health.CurrentValue);
+        Assert.Equal([20], struck.Hits);
     }
 }

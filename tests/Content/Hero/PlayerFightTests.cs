@@ -18,7 +18,7 @@ public sealed class PlayerFightTests
 
         var enemy = Add(game, new(2.5f, 0, 0));
         var hits = new List<int>();
-        enemy.Hit += result => hits.Add(result.DamageDealt);
+        enemy.HitEvent += result => hits.Add(result.DamageDealt);
         player.Attack.Combat.CriticalChance = 0;
         game.RunFor(2.4f);
 

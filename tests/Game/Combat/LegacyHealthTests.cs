@@ -41,7 +41,7 @@ public sealed class LegacyHealthTests
     {
         using var game = new TestGame();
         var health = game.Add(new LegacyHealth { HitReduction = armour });
-        health.BlockChance = isBlocked ? 1 : 0;
+        health.SetBlockChance(isBlocked ? 1 : 0);
 
         var result = health.OnHit(new HitInfo { Amount = amount, IsCritical = isCritical });
 

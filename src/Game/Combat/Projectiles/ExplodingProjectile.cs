@@ -16,6 +16,12 @@ public sealed class ExplodingProjectile : Projectile
     protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration) =>
         (_info, _filters) = (info, filters);
 
+    protected override void OnStopped()
+    {
+        base.OnStopped();
+        OnArrived();
+    }
+
     protected override void OnArrived()
     {
         var explosion = Pools.Get<Explosion>(ExplosionPool);

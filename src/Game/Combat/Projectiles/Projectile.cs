@@ -19,6 +19,12 @@ public abstract class Projectile : Component, IProjectile
     /// <summary>Units that it aims behind its destination: 1 lets the arc go through a target there.</summary>
     public float Overshoot { get; set; } = 1;
 
+    /// <summary>One bit for each layer that it can't fly through, such as those of rocks and walls.</summary>
+    public uint ObstacleMask { get; set; }
+
+    /// <summary>What bursts out where something stops it. Its object brings itself back.</summary>
+    public PoolData? ObstacleEffectPool { get; set; }
+
     public abstract event Action<HitInfo>? Hit;
 
     public event Action<IProjectile>? Disposed;
@@ -45,13 +51,30 @@ public abstract class Projectile : Component, IProjectile
 
         _elapsed += Time.Delta;
         var next = _arc.At(_elapsed);
+        var obstacle = Game.Current.Physics.Line(Transform.Position, next, ObstacleMask);
+        MoveTo(obstacle?.Point ?? next);
+        if (obstacle == null && _elapsed < _arc.Duration)
+            return;
+
+        _isMoving = false;
+        if (obstacle != null)
+            OnStopped();
+        else
+            OnArrived();
+    }
+
+    /// <summary>Something stood in its way.</summary>
+    protected virtual void OnStopped()
+    {
+        if (ObstacleEffectPool != null)
+            Pools.Get(ObstacleEffectPool, at: Transform.Position);
+    }
+
+    private void MoveTo(Vector3 next)
+    {
         if (next != Transform.Position)
             Transform.LookAt(next);
         Transform.Position = next;
-        if (_elapsed < _arc.Duration)
-            return;
-        _isMoving = false;
-        OnArrived();
     }
 
     protected void Dispose()

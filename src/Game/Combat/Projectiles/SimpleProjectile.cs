@@ -41,6 +41,12 @@ public sealed class SimpleProjectile : Projectile
 
     protected override void OnArrived() => _hitTargets++;
 
+    protected override void OnStopped()
+    {
+        base.OnStopped();
+        Dispose();
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

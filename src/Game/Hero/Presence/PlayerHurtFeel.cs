@@ -22,11 +22,11 @@ public sealed class PlayerHurtFeel : Component
         _health = Need<IHealth>();
     }
 
-    protected override void OnEnable() => _hittable.Hit += OnHit;
+    protected override void OnEnable() => _hittable.HitEvent += OnHit;
 
     protected override void OnDisable()
     {
-        _hittable.Hit -= OnHit;
+        _hittable.HitEvent -= OnHit;
         EndFlash();
     }
 

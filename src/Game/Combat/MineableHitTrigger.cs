@@ -1,0 +1,67 @@
+using Torvik.Effects;
+
+namespace Torvik.Combat;
+
+/// <summary>A hit box that mines: rocks that are or come inside while it is armed lose what the hit is worth.</summary>
+public sealed class MineableHitTrigger : Component, IHitBox
+{
+    private const int RockLayer = 6;
+
+    private readonly List<IDestructableMineable> _struck = new(16);
+    private Collider? _trigger;
+    private HitInfo _currentHitInfo;
+    private float _activeTime;
+    private bool _canHitMultiple;
+
+    public void Activate(HitInfo info, float duration, bool canHitMultipleTimesOneObject = false)
+    {
+        (_currentHitInfo, _activeTime, _canHitMultiple) = (info, duration, canHitMultipleTimesOneObject);
+        _struck.Clear();
+        Toggle(true);
+    }
+
+    public void Deactivate() => Toggle(false);
+
+    // Rocks have a layer of their own, and no sides.
+    void IHitBox.SetHitMask(uint mask) { }
+
+    void IHitBox.SetEffect(EffectInfo? effect) { }
+
+    void IHitBox.SetHitFilters(IReadOnlyList<IGameObjectFilter> filters) { }
+
+    protected override void OnCreate()
+    {
+        _trigger = Get<Collider>();
+        if (_trigger is not null)
+            _trigger.IsTrigger = true;
+        Deactivate();
+    }
+
+    protected override void OnDisable() => Deactivate();
+
+    protected override void OnFrame()
+    {
+        _activeTime -= Time.Delta;
+        if (_activeTime <= 0)
+            Deactivate();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.GameObject.Layer != RockLayer || other.GameObject.Get<IDestructableMineable>() is not { } rock)
+            return;
+        if (_struck.Contains(rock))
+            return;
+
+        if (!_canHitMultiple)
+            _struck.Add(rock);
+        rock.Hit(_currentHitInfo.Amount);
+    }
+
+    private void Toggle(bool isArmed)
+    {
+        Enabled = isArmed;
+        if (_trigger.Exists())
+            _trigger.Enabled = isArmed;
+    }
+}

@@ -1,0 +1,50 @@
+using Velmora;
+
+namespace Torvik.Combat.Tests;
+
+public sealed class ProjectileTests
+{
+    private const int EnemyLayer = 15;
+    private const int RockLayer = 6;
+
+    private static PoolData Shots => Assets.Asset<PoolData>(pool => pool.Reference = Shot);
+
+    [Theory]
+    [InlineData(false, 70)]
+    [InlineData(true, 100)]
+    public void AShotHitsWhoeverItReachesButNotThroughARock(bool isRockBetween, int healthLeft)
+    {
+        using var game = new TestGame();
+        var target = AddTarget(game, new(0, 0, 8));
+        if (isRockBetween)
+            game.Add(new GameObject("Rock", at: new(0, 0, 4), layer: RockLayer) { new BoxCollider { Size = new(3) } });
+        var shot = Pools.Get<IProjectile>(Shots);
+        var disposals = 0;
+        shot.Disposed += _ => disposals++;
+
+        shot.Setup(default, target.Transform.Position, new HitInfo { Amount = 30 }, []);
+        game.RunFor(2);
+
+        Assert.Equal((healthLeft, 1), (target.CurrentValue, disposals));
+    }
+
+    private static GameObject Shot() =>
+        new("Shot")
+        {
+            new SphereCollider { Radius = .4f, IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(EnemyLayer) },
+            new SimpleProjectile
+            {
+                Pool = Shots,
+                ObstacleMask = Layers.Mask(RockLayer),
+            },
+        };
+
+    private static LegacyHealth AddTarget(TestGame game, Vector3 at)
+    {
+        var health = new LegacyHealth();
+        game.Add(new GameObject("Target", at: at, layer: EnemyLayer) { new SphereCollider(), health });
+        return health;
+    }
+}
