@@ -10,7 +10,6 @@ namespace Torvik.Content.Items;
 [Content]
 public static class WeaponShots
 {
-
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
     public static PoolData Peas => Assets.Asset<PoolData>(pool => pool.Reference = Pea);

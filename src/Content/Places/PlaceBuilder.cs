@@ -1,5 +1,5 @@
-using Torvik.Content.Mining;
 using Torvik.Content.Lighting;
+using Torvik.Content.Mining;
 using Torvik.World;
 
 namespace Torvik.Content.Places;

@@ -1,8 +1,8 @@
 using Torvik.Combat;
 using Torvik.Content.Items.Tests;
+using Torvik.Content.Tests;
 using Torvik.Effects;
 using Torvik.Hero;
-using Torvik.Content.Tests;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Combat.Tests;

@@ -34,11 +34,7 @@ public sealed class ProjectileTests
             new SphereCollider { Radius = .4f, IsTrigger = true },
             new Rigidbody { Kinematic = true },
             new HitTrigger { HitMask = Layers.Mask(EnemyLayer) },
-            new SimpleProjectile
-            {
-                Pool = Shots,
-                ObstacleMask = Layers.Mask(RockLayer),
-            },
+            new SimpleProjectile { Pool = Shots, ObstacleMask = Layers.Mask(RockLayer) },
         };
 
     private static LegacyHealth AddTarget(TestGame game, Vector3 at)
