@@ -6,6 +6,12 @@ namespace Torvik.Content.Cameras;
 [Content]
 public static class GameplayCameras
 {
+    /// <summary>What is shown before the dark hangs nearer to the eye.</summary>
+    private const float DarkDistance = 6;
+
+    /// <summary>Covers the widest window.</summary>
+    private const float DarkSize = 14;
+
     /// <summary>Other views stand where they belong: a virtual camera with a <see cref="StateShot"/>.</summary>
     public static GameObject Cameras() =>
         new("Cameras")
@@ -19,6 +25,16 @@ public static class GameplayCameras
                 new AudioListener(),
                 new MainCamera(),
                 new GamePlayCamera(),
+                new GameObject("Dark", at: new(0, 0, DarkDistance))
+                {
+                    new SpriteRenderer
+                    {
+                        Sprite = Panels.Block,
+                        Color = Palette.Ink,
+                        Size = DarkSize,
+                    },
+                    new CameraFadeSprite(),
+                },
             },
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
             new GameObject("Player camera")

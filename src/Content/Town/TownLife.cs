@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
@@ -28,6 +29,9 @@ public static class TownLife
     [Key("Town Render Settings")]
     public static RenderSettingsData TownRenderSettings =>
         Assets.Asset<RenderSettingsData>(settings => settings.Look = SceneLook.Town);
+
+    public static CaveCompletedCondition KnowsTheMountain =>
+        Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = CaveList.RepossessionYard);
 
     private static GraphicsSet Outdoors =>
         new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings };
@@ -68,6 +72,17 @@ public static class TownLife
             {
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
                 new TownTrigger { Town = Outdoors, Hub = Outdoors },
+            },
+            // Whoever has come as far as a third floor knows how he likes it.
+            new GameObject("Question", at: Home)
+            {
+                new BoxCollider { Size = new(3, 3, 3), IsTrigger = true },
+                new RateMePopupTrigger
+                {
+                    ActiveConditions = [KnowsTheMountain],
+                    ShowDelay = 1.5f,
+                    DestroyOnShow = true,
+                },
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))
             {

@@ -1,4 +1,6 @@
 using Torvik.Hero;
+using Torvik.Monetization;
+using Torvik.Town;
 using Torvik.Ui;
 using Torvik.World;
 
@@ -60,6 +62,9 @@ public sealed class CaveLoadTrigger : TagTrigger
             PlayerFacade.Instance?.Movement.ForgetWay();
             CaveModel.Instance?.ToggleGameplayBackground(true);
         }
-        Analytics.TutorialProgress.EnteredCave();
+        if (Blacksmith.IsBuild)
+            AdsConfig.Instance.ShowInterstitial("cave_loaded");
+        else
+            Analytics.TutorialProgress.EnteredCave();
     }
 }

@@ -30,6 +30,8 @@ public static class GameWindows
     public static WindowConfig AdTeaserWindow =>
         Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.AdTeaser);
 
+    public static WindowConfig RateMeWindow => Assets.Asset<WindowConfig>(window => window.Prefab = RatingWindow.Build);
+
     [Key(Ui.WindowsManager.AddressableKey)]
     public static GameObject Host() =>
         new("Windows")
@@ -44,6 +46,7 @@ public static class GameWindows
                     GenericPopup = GenericPopupWindow,
                     NoInternetPopup = NoInternetWindow,
                     InfoMessage = InfoMessageWindow,
+                    RateMe = RateMeWindow,
                 },
             },
         };

@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Monetization;
 
 namespace Torvik.Mining;
 
@@ -8,6 +9,9 @@ namespace Torvik.Mining;
 /// </summary>
 public sealed class ChunkPrize : Component
 {
+    /// <summary>The player sees the holder open first.</summary>
+    private const float SecondsToAdvertisement = 1.5f;
+
     private RocksChunkBase _chunk = null!;
     private BoolSaveContextProperty _isReceived = null!;
     private ChunkPrizeHolder? _holder;
@@ -86,6 +90,7 @@ public sealed class ChunkPrize : Component
         if (!_holder.Exists())
             return;
 
+        AdsConfig.Instance.ShowInterstitial("chunk_completed", SecondsToAdvertisement);
         _holder.EnableCamera().Forget();
         _holder.ShowReward();
         VoiceEvents.Instance?.MiningAreaCleared();

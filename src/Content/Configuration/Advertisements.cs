@@ -1,0 +1,15 @@
+using Torvik.Monetization;
+
+namespace Torvik.Content;
+
+/// <summary>When an advertisement may come between the player and the game, once somebody shows any.</summary>
+[Content]
+public static class Advertisements
+{
+    public static AdsConfig Policy =>
+        Assets.Asset<AdsConfig>(ads =>
+        {
+            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed"];
+            ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
+        });
+}

@@ -1,0 +1,48 @@
+using Torvik.Localization;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>How many stars is it worth?</summary>
+[Content]
+public static class RatingWindow
+{
+    private const int Stars = 5;
+    private const float StarSize = 88;
+
+    public static GameObject Build()
+    {
+        var stars = Enumerable.Range(0, Stars).Select(BuildStar).ToArray();
+        var later = LocalizedButton("rate_later", Palette.Navy).Size(200, 58);
+        return new GameObject("Rating")[
+            Veil,
+            WindowFrames.Dialog("rate_title", Palette.Gold, 560, 380)[
+                Paragraph("", TextStyles.Body with { Size = 21 }, 470, TextAlign.Center)
+                    .With<LocalizationRichTextLabel>(text => text.LocalizationKey = "rate_text")
+                    .TopBar(72, (36, 84, 36, 0)),
+                Row(10, along: 0.5f).TopBar(StarSize, (20, 172, 20, 0))[stars],
+                later.At(At.Bottom, 0, 26)
+            ]
+        ]
+            .AsWindow()
+            .With(
+                new RateMeWindow
+                {
+                    Stars = [.. stars.Select(star => star.Need<Button>())],
+                    LaterButton = later.Need<Button>(),
+                }
+            )
+            .WithKeys(later.Need<Button>());
+    }
+
+    /// <summary>They light up one after the other.</summary>
+    private static GameObject BuildStar(int number) =>
+        Image(Icons.Star)
+            .Size(StarSize)
+            .Named($"Star {number + 1}")
+            .OnClick(null)
+            .Pops(delay: 0.25f + number * 0.07f, from: 0.2f)
+            .WithItsScreen();
+}

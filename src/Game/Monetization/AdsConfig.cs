@@ -1,0 +1,177 @@
+using Oskel;
+using Torvik.Analytics;
+using Torvik.Boot;
+using Torvik.Ui;
+using Condition = Torvik.Conditions.Condition;
+
+namespace Torvik.Monetization;
+
+/// <summary>
+/// Decides whether an advertisement comes between the player and the game. Features ask at moments that suit one; mostly
+/// nothing happens, and without an <see cref="AdsSDK"/> never.
+/// </summary>
+public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
+{
+    private readonly StringRemoteValue _reviewModeVersion = new("REVIEW_MODE", "0");
+    private readonly StringRemoteValue _remotePlacements = new("interstitial_placements");
+    private readonly BoolRemoteValue _showsInterstitials = new("SHOW_INTERSTITIAL", true);
+    private readonly BoolRemoteValue _showsInFirstSession = new("INTERSTITIAL_FIRST_SESSION");
+    private readonly FloatRemoteValue _showDelay = new("INTERSTITIAL_SHOW_DELAY", 0.5f);
+    private readonly FloatRemoteValue _extraSecondsOnStart = new("INTERSTITIAL_ON_START_MIN_TIME_INTERVAL", 15);
+    private readonly InterstitialPacing _pacing = new();
+
+    /// <summary>Met while the player owns a game without advertisements.</summary>
+    public Condition? NoAdsCondition { get; set; }
+
+    /// <summary>All must be met before any advertisement.</summary>
+    public Condition[] ShowAdConditions { get; set; } = [];
+
+    /// <summary>The moments that may show one. The remote configuration can name others.</summary>
+    public string[] InterstitialPlacements { get; set; } = [];
+
+    /// <summary>Counts down to an announced advertisement.</summary>
+    public WindowConfig? InterstitialTeaserWindow { get; set; }
+
+    /// <summary>Null: there are no advertisements.</summary>
+    [Runtime]
+    public IAdsSDK? AdsSDK { get; set; }
+
+    [Runtime]
+    public InterstitialShowState InterstitialState { get; set; }
+
+    [Runtime]
+    public Counter InterstitialsStarted { get; } = new("interstitials_started");
+
+    [Runtime]
+    public Counter InterstitialsFinished { get; } = new("interstitials_closed");
+
+    [Runtime]
+    public Counter RewardedStarted { get; } = new("rewarded_started");
+
+    [Runtime]
+    public Counter RewardedFinished { get; } = new("rewarded_finished");
+
+    /// <summary>One was decided and comes in a moment.</summary>
+    public event Action? WillShowInterstitial;
+
+    /// <summary>The game goes on.</summary>
+    public event Action? WillHideInterstitial;
+
+    /// <summary>This version lies with the examiners of a store, who shall not be bothered.</summary>
+    public bool ReviewMode => _reviewModeVersion.Value == Application.Version;
+
+    public bool IsNoAdsBought => NoAdsCondition is { IsMet: true };
+
+    private bool AllowsAds => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet) && !IsNoAdsBought;
+
+    /// <param name="placement">Names the moment.</param>
+    /// <param name="delay">Seconds in which the player still sees what has just happened.</param>
+    /// <param name="showTeaser">Announces it, with a way round.</param>
+    public void ShowInterstitial(string placement, float delay = 0, bool showTeaser = false)
+    {
+        if (AdsSDK is not { } ads || InterstitialState != InterstitialShowState.Hidden || !IsWelcome(placement))
+            return;
+        if (!_pacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
+            return;
+
+        InterstitialState = InterstitialShowState.WillShow;
+        LeadTo(ads, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
+    }
+
+    /// <summary>For whatever else has cost the player as much time as an advertisement.</summary>
+    public void ResetInterstitialCounter(float additionalSeconds = 0) => _pacing.Restart(additionalSeconds);
+
+    protected override void OnLoad()
+    {
+        base.OnLoad();
+        if (RemoteConfig.IsReady)
+            _pacing.Begin();
+        else
+            RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    protected override void OnUnload()
+    {
+        base.OnUnload();
+        RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
+    }
+
+    private void OnRemoteConfigReady()
+    {
+        RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
+        _pacing.Begin();
+    }
+
+    private bool IsWelcome(string placement) =>
+        AllowsAds
+        && IsListed(placement)
+        && _showsInterstitials.Value
+        && (_showsInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
+
+    private bool IsListed(string placement)
+    {
+        var listed =
+            _remotePlacements.Value.Length > 0 ? _remotePlacements.Value.Split(';', ',') : InterstitialPlacements;
+        return listed.Contains(placement, StringComparer.OrdinalIgnoreCase);
+    }
+
+    private async Task LeadTo(IAdsSDK ads, string placement, float delay, WindowConfig? teaser)
+    {
+        WillShowInterstitial?.Invoke();
+        if (teaser != null)
+            await CountDown(teaser, _showDelay.Value + delay);
+        else
+            await Frames.RealSeconds(delay);
+        // Bought during the countdown.
+        if (IsNoAdsBought)
+        {
+            GoOn();
+            return;
+        }
+
+        WaitingScreen.Show();
+        await Frames.RealSeconds(_showDelay.Value);
+        Play(ads, placement);
+    }
+
+    private static Task CountDown(WindowConfig teaser, float seconds)
+    {
+        AdTeaserWindow.TotalTime = seconds;
+        teaser.Show();
+        return Frames.Until(static () => AdTeaserWindow.IsAdReady);
+    }
+
+    private void Play(IAdsSDK ads, string placement)
+    {
+        InterstitialsStarted.Increase();
+        GameEvents.AdStarted(InterstitialsStarted, RewardedStarted);
+        ads.InterstitialDisplayEvent += OnDisplayed;
+        ads.InterstitialCloseEvent += OnClosed;
+        _pacing.Restart(_extraSecondsOnStart.Value);
+        ads.ShowInterstitial(placement);
+
+        void OnDisplayed()
+        {
+            InterstitialState = InterstitialShowState.Showing;
+            SoundsController.Instance.Muted = true;
+        }
+
+        void OnClosed()
+        {
+            ads.InterstitialDisplayEvent -= OnDisplayed;
+            ads.InterstitialCloseEvent -= OnClosed;
+            _pacing.Restart(0);
+            InterstitialsFinished.Increase();
+            GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
+            WaitingScreen.Hide(_showDelay.Value);
+            SoundsController.Instance.Muted = false;
+            GoOn();
+        }
+    }
+
+    private void GoOn()
+    {
+        InterstitialState = InterstitialShowState.Hidden;
+        WillHideInterstitial?.Invoke();
+    }
+}

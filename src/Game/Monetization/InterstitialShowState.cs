@@ -1,0 +1,10 @@
+namespace Torvik.Monetization;
+
+public enum InterstitialShowState
+{
+    Hidden,
+
+    /// <summary>Decided, and on its way.</summary>
+    WillShow,
+    Showing,
+}

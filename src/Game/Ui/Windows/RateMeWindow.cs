@@ -1,0 +1,68 @@
+using Torvik.Analytics;
+using Torvik.Monetization;
+
+namespace Torvik.Ui;
+
+/// <summary>
+/// Asks for one to five stars and leads to the page where others read of the game. Whoever has given some is never asked
+/// again.
+/// </summary>
+public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
+{
+    private readonly BoolRemoteValue _isActive = new("RATE_ME_ACTIVE", true);
+    private readonly StringRemoteValue _appLink = new("RATE_ME_GP_LINK");
+    private IDataProperty<bool>? _isUserRated;
+
+    /// <summary>One for each star, the first for one star.</summary>
+    public required Button[] Stars { get; init; }
+
+    /// <summary>Leaves the question for another day.</summary>
+    public required Button LaterButton { get; init; }
+
+    [Runtime]
+    public bool IsUserRated
+    {
+        get => Saved.Value;
+        set => Saved.Value = value;
+    }
+
+    /// <summary>Stars that lead nowhere would be a question for its own sake.</summary>
+    private bool HasPage => Links.TryParse(_appLink.Value, out _);
+
+    private IDataProperty<bool> Saved =>
+        _isUserRated ??= DataSaveManager.Instance.GetProperty("RateMePopUpUserRated", false);
+
+    /// <summary>Unless it is switched off or was answered.</summary>
+    public override void Show()
+    {
+        if (AdsConfig.Instance.ReviewMode || !_isActive.Value || IsUserRated || !HasPage)
+            return;
+
+        base.Show();
+        GameEvents.RateMePopupShowed();
+    }
+
+    public void RateClicked(int stars)
+    {
+        GameEvents.RateMePopupClicked("rate_us");
+        IsUserRated = true;
+        Links.Open(_appLink.Value);
+        Hide();
+    }
+
+    public void BackButtonClicked()
+    {
+        GameEvents.RateMePopupClicked("later");
+        Hide();
+    }
+
+    protected override void Init()
+    {
+        for (var i = 0; i < Stars.Length; i++)
+        {
+            var stars = i + 1;
+            Stars[i].Clicked.Add(() => RateClicked(stars));
+        }
+        LaterButton.Clicked.Add(BackButtonClicked);
+    }
+}

@@ -1,0 +1,146 @@
+using Torvik.Tests;
+using Torvik.Ui;
+using Torvik.Ui.Tests;
+using Velmora;
+
+namespace Torvik.Monetization.Tests;
+
+public sealed class AdsConfigTests
+{
+    private const string Moment = "cave_loaded";
+
+    static AdsConfigTests() => Registry.Use(typeof(AdsConfigTests).Assembly);
+
+    [Theory]
+    [InlineData("and", 60, 2, 0, "")]
+    [InlineData("and", 60, 2, 61, ".x..")]
+    [InlineData("or", 60, 2, 61, "x.x.")]
+    [InlineData("or", 60, 2, 0, ".x.x")]
+    [InlineData("and", 0, 3, 0, "..x.")]
+    [InlineData("and", 60, 0, 61, "x...")]
+    public void AdvertisementsKeepTheirDistance(
+        string dependency,
+        int seconds,
+        int requests,
+        int waited,
+        string expected
+    )
+    {
+        using var game = new TestGame();
+        var (policy, cinema) = Arrange(
+            new()
+            {
+                ["Interstitial_ad_interval_dependency"] = dependency,
+                ["INTERSTITIAL_MIN_TIME_INTERVAL"] = $"{seconds}",
+                ["INTERSTITIAL_FREQUENCY_INTERVAL"] = $"{requests}",
+            }
+        );
+        game.RunFor(waited, step: 0.5f);
+
+        var shown = "";
+        for (var i = 0; i < 4; i++)
+        {
+            var before = cinema.Shown.Count;
+            policy.ShowInterstitial(Moment);
+            game.RunFor(1);
+            cinema.Close();
+            shown += cinema.Shown.Count > before ? 'x' : '.';
+        }
+
+        Assert.Equal(expected.PadRight(4, '.'), shown);
+    }
+
+    [Theory]
+    [InlineData("REVIEW_MODE", "1.2.3")]
+    [InlineData("SHOW_INTERSTITIAL", "false")]
+    [InlineData("INTERSTITIAL_FIRST_SESSION", "false")]
+    [InlineData("interstitial_placements", "elsewhere;nowhere")]
+    public void SomeReasonsKeepThemAwayAltogether(string key, string value)
+    {
+        using var game = new TestGame();
+        Application.Identity = new("Company", "Game", "1.2.3");
+        var (policy, cinema) = Arrange(new() { [key] = value });
+
+        for (var i = 0; i < 4; i++)
+        {
+            game.RunFor(61, step: 0.5f);
+            policy.ShowInterstitial(Moment);
+        }
+        game.RunFor(1);
+
+        Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
+    }
+
+    [Fact]
+    public void NothingCanBePressedFromTheDecisionToTheEnd()
+    {
+        using var game = new TestGame();
+        var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
+        game.RunFor(61, step: 0.5f);
+        var states = new List<InterstitialShowState>();
+
+        policy.ShowInterstitial(Moment, delay: 1);
+        policy.ShowInterstitial(Moment);
+        states.Add(policy.InterstitialState);
+        game.RunFor(1.4f);
+        Assert.Empty(cinema.Shown);
+        game.RunFor(.2f);
+        states.Add(policy.InterstitialState);
+        cinema.Close();
+        states.Add(policy.InterstitialState);
+
+        Assert.Equal([Moment], cinema.Shown);
+        Assert.Equal(
+            [InterstitialShowState.WillShow, InterstitialShowState.Showing, InterstitialShowState.Hidden],
+            states
+        );
+        Assert.Equal((1, 1), (policy.InterstitialsStarted.InSession, policy.InterstitialsFinished.Total));
+        Assert.False(WaitingScreen.IsShown);
+    }
+
+    [Fact]
+    public void WhoeverBuysHisWayOutDuringTheCountdownGoesOnAtOnce()
+    {
+        using var game = new TestGame();
+        var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
+        var bought = Assets.Create<Conditions.GenericCondition>("bought");
+        policy.NoAdsCondition = bought;
+        policy.InterstitialTeaserWindow = WindowTestContent.AdTeaser;
+        game.RunFor(61, step: 0.5f);
+
+        policy.ShowInterstitial(Moment, delay: 2, showTeaser: true);
+        game.RunFor(1);
+        bought.SetMetStatus(true);
+        game.RunFor(2);
+
+        Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
+    }
+
+    private static (AdsConfig Policy, Cinema Cinema) Arrange(RemoteTexts texts)
+    {
+        texts.TryAdd("INTERSTITIAL_FIRST_SESSION", "true");
+        RemoteConfig.Config = texts;
+        var (policy, cinema) = (AdsConfig.Instance, new Cinema());
+        policy.InterstitialPlacements = [Moment.ToUpperInvariant()];
+        policy.AdsSDK = cinema;
+        return (policy, cinema);
+    }
+
+    private sealed class Cinema : IAdsSDK
+    {
+        public List<string> Shown { get; } = [];
+
+        public event Action? InterstitialDisplayEvent;
+        public event Action? InterstitialCloseEvent;
+
+        public bool IsInterstitialReady(string placement) => true;
+
+        public void ShowInterstitial(string placement)
+        {
+            Shown.Add(placement);
+            InterstitialDisplayEvent?.Invoke();
+        }
+
+        public void Close() => InterstitialCloseEvent?.Invoke();
+    }
+}
