@@ -158,7 +158,8 @@ public static class CaveDoors
                 Stone = stone,
                 UnlockedTint = HomeLight,
                 OnUnlocked = { () => chime.PlaySound() },
-            },
+            }.As(out var point),
+            MapGround.Around(transform, point),
         };
     }
 

@@ -37,6 +37,7 @@ public static class MapScreen
             .Hidden();
         var screen = Box().Named("Map")[view].Fades(.1f).In(ScreenStates.Minimap);
         screen.Need<UiAnimScalable>().ToggleActivation = false;
+        screen.Add(new MinimapGroundRaycaster());
         screen.Add(
             new MinimapUi
             {

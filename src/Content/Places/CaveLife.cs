@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
+using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
@@ -65,6 +66,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
                 new GameObject("Entrance", at: new(entrance.X, 1, entrance.Y))
                 {
                     new WayPointTransform().As(out var first),
+                    MapGround.Around(first),
                 },
                 new WayPointsRoot
                 {

@@ -45,7 +45,21 @@ public sealed class MinimapUi : UIPanel
         set => OfGame.Value.AreTeleportsActive = value;
     }
 
-    public static bool InMinimapView => OfGame.Value.IsInView;
+    public static bool InMinimapView
+    {
+        get => OfGame.Value.IsInView;
+        private set
+        {
+            OfGame.Value.IsInView = value;
+            OfGame.Value.ViewChanged?.Invoke();
+        }
+    }
+
+    public static event Action? InMinimapViewChanged
+    {
+        add => OfGame.Value.ViewChanged += value;
+        remove => OfGame.Value.ViewChanged -= value;
+    }
 
     /// <summary>The light of the loaded cave's map.</summary>
     public static RenderSettingsData? CurrentRenderSettings
@@ -123,7 +137,7 @@ public sealed class MinimapUi : UIPanel
 
         _isMapSeen = true;
         View.Active = true;
-        OfGame.Value.IsInView = true;
+        InMinimapView = true;
         Title.Text = LocalizationController.GetString(CaveLoader.CurrentSettings?.LocalizationId ?? "");
         Question.Active = TeleportsShouldBeActive;
         CurrentRenderSettings?.Apply(0);
@@ -170,7 +184,7 @@ public sealed class MinimapUi : UIPanel
 
         _isMapSeen = false;
         View.Active = false;
-        OfGame.Value.IsInView = false;
+        InMinimapView = false;
         CameraStateManager.Instance?.ChangeState(CameraState.Player);
         CameraRig.Main?.Settle();
         // Whoever has travelled meanwhile brings the light of the new place along.
@@ -186,5 +200,6 @@ public sealed class MinimapUi : UIPanel
         public bool AreTeleportsActive = true;
         public bool IsInView;
         public RenderSettingsData? RenderSettings;
+        public Action? ViewChanged;
     }
 }

@@ -38,6 +38,31 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void ATapOnTheGroundOfAWaypointTravelsThereToo()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var waypoint = game.Game.Scenes.Find<WayPointUnlock>()!;
+        var ground = waypoint.GetInChildren<WaypointHighlighter>()!;
+        waypoint.Unlock();
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.RunFor(1);
+        Assert.False(ground.SpecialHighlightGround.Active);
+        game.Game.Scenes.Find<CaveLoadTrigger>()!.Enter();
+        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.RunFor(1);
+        Assert.True(ground.SpecialHighlightGround.Active);
+
+        Tap(game, ground.Transform.Position + new Vector3(5, 0, -3));
+
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
+        game.RunFor(1);
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
+        AssertLeft();
+    }
+
+    [Fact]
     public void OnTheWayTheMapOnlyShowsWhereOneIs()
     {
         using var game = new TestGame();
@@ -58,6 +83,17 @@ public sealed class MapTests
         InputState.Current.Press(Key.M);
         game.Step();
         InputState.Current.Release(Key.M);
+        game.Step();
+    }
+
+    private static void Tap(TestGame game, Vector3 place)
+    {
+        var camera = Camera.Main!;
+        var seen = camera.ToScreen(place);
+        InputState.Current.MoveMouse(new(seen.X, seen.Y));
+        InputState.Current.Press(MouseButton.Left);
+        game.Step();
+        InputState.Current.Release(MouseButton.Left);
         game.Step();
     }
 
