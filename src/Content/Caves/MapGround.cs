@@ -12,14 +12,14 @@ public static class MapGround
     /// <param name="point">Null for a way in that is open to everybody.</param>
     public static GameObject Around(WayPointTransform waypoint, WayPointUnlock? point = null)
     {
-        const float Radius = 8;
+        const float Radius = 13;
 
         var light = new GameObject("Highlight", at: new(0, .1f, 0), active: false)
         {
             new Decal
             {
                 Size = new(Radius),
-                Color = Shine.WithAlpha(.5f),
+                Color = Shine.WithAlpha(.75f),
                 Added = 1,
                 Hardness = 0,
             },
@@ -29,7 +29,7 @@ public static class MapGround
                 {
                     Size = new(Radius),
                     Color = Shine.WithAlpha(.9f),
-                    Hole = .92f,
+                    Hole = .93f,
                 },
                 new Breathing(),
             },
