@@ -7,6 +7,7 @@ public static class DiggerClips
     public const float MineTrailBegins = .27f;
     public const float MineTrailEnds = .46f;
     public const float TurboHits = .17f;
+    public const float Lands = .27f;
 
     /// <summary>The pickaxe over the shoulder, and a look round: as long as two breaths.</summary>
     public static readonly Clip Rest = new("Rest", 5.46f, Shoulder);
@@ -123,6 +124,61 @@ public static class DiggerClips
         .K(.45f, E.IO, (J.Chest, -12, 0, 0), (J.Head, -30, 0, 0), (J.ArmL, -84, -34, 0), (J.ForeL, -112, 0, 0))
         .K(.65f, E.Lin, (J.Chest, -12, 0, 0), (J.Head, -32, 0, 0), (J.ArmL, -86, -34, 0), (J.ForeL, -112, 0, 0))
         .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
+
+    /// <summary>Down into the knees and up with a turn, to hang in the air.</summary>
+    public static readonly Clip Leap = new Clip("Leap", .62f)
+        .K(0, E.Lin, (J.Root, 0, 0, 0), (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(
+            0,
+            E.Lin,
+            (J.LegR, -2, 0, -6),
+            (J.LegL, -2, 0, 6),
+            (J.ShinR, 4, 0, 0),
+            (J.ShinL, 4, 0, 0),
+            (J.Squash, 0, 0, 0)
+        )
+        .K(.15f, E.Out, (J.Root, 0, -24, 0), (J.Chest, 34, 0, 0), (J.Head, -24, 0, 0), (J.Pos, 0, -.24f, 0))
+        .K(.15f, E.Out, (J.ArmR, 52, 0, -22), (J.ArmL, 52, 0, 22), (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0))
+        .K(.15f, E.Out, (J.LegR, -62, 0, -10), (J.LegL, -62, 0, 10), (J.ShinR, 92, 0, 0), (J.ShinL, 92, 0, 0))
+        .K(.15f, E.Out, (J.Squash, -.10f, 0, 0))
+        .K(.26f, E.In, (J.Chest, -10, 0, 0), (J.Head, -14, 0, 0), (J.Squash, .12f, 0, 0))
+        .K(.26f, E.In, (J.ArmR, -158, 0, -16), (J.ArmL, -158, 0, 16), (J.ForeR, -8, 0, 0), (J.ForeL, -8, 0, 0))
+        .K(.26f, E.In, (J.LegR, 8, 0, -5), (J.LegL, 4, 0, 5), (J.ShinR, 6, 0, 0), (J.ShinL, 10, 0, 0))
+        .K(.62f, E.Out, (J.Root, 0, 360, 0), (J.Pos, 0, 1.5f, 0), (J.Squash, .03f, 0, 0))
+        .K(.62f, E.Out, (J.LegR, -34, 0, -8), (J.ShinR, 58, 0, 0), (J.LegL, 6, 0, 8), (J.ShinL, 22, 0, 0));
+
+    /// <summary>From high above: feet first, deep into the knees, and up again with a hop of the shoulders.</summary>
+    public static readonly Clip Land = new Clip("Land", .8f)
+        .K(
+            0,
+            E.Lin,
+            (J.Chest, -6, 0, 0),
+            (J.Head, 10, 0, 0),
+            (J.Squash, .08f, 0, 0),
+            (J.Pos, 0, 0, 0),
+            (J.Pack, -10, 0, 0)
+        )
+        .K(0, E.Lin, (J.ArmR, -140, 0, -34), (J.ArmL, -140, 0, 34), (J.ForeR, -24, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(0, E.Lin, (J.LegR, -26, 0, -10), (J.LegL, -4, 0, 10), (J.ShinR, 34, 0, 0), (J.ShinL, 14, 0, 0))
+        .K(Lands, E.Lin, (J.LegR, -14, 0, -12), (J.LegL, -14, 0, 12), (J.ShinR, 16, 0, 0), (J.ShinL, 16, 0, 0))
+        .K(Lands, E.Lin, (J.Chest, 6, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, .06f, 0, 0), (J.ArmR, -120, 0, -50))
+        .K(Lands, E.Lin, (J.ArmL, -120, 0, 50), (J.Pack, 6, 0, 0))
+        .K(.36f, E.Out, (J.Chest, 36, 0, 0), (J.Head, -26, 0, 0), (J.Pos, 0, -.27f, 0), (J.Squash, -.13f, 0, 0))
+        .K(.36f, E.Out, (J.LegR, -66, 0, -14), (J.LegL, -66, 0, 14), (J.ShinR, 98, 0, 0), (J.ShinL, 98, 0, 0))
+        .K(.36f, E.Out, (J.ArmR, 10, 0, -44), (J.ArmL, 10, 0, 44), (J.Pack, -14, 0, 0))
+        .K(
+            .6f,
+            E.IO,
+            (J.Chest, -3, 0, 0),
+            (J.Head, 4, 0, 0),
+            (J.Pos, 0, .02f, 0),
+            (J.Squash, .04f, 0, 0),
+            (J.Pack, 4, 0, 0)
+        )
+        .K(.8f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pack, 0, 0, 0))
+        .K(.8f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(.8f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
 
     static void Shoulder(Pose pose, float phase)
     {

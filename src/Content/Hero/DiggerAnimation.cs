@@ -1,6 +1,7 @@
 using Torvik.Content.Clips;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
+using Torvik.World;
 using Hashes = Torvik.Hero.PlayerAnimatorHashes;
 
 namespace Torvik.Content.Hero;
@@ -34,6 +35,10 @@ public static class DiggerAnimation
         .TurboMine.On(.04f, nameof(PlayerBlowFeel.SwingBegins))
         .On(DiggerClips.TurboHits, nameof(PlayerAttack.Hit))
         .On(.25f, nameof(PlayerBlowFeel.SwingEnds));
+
+    private static readonly Clip Land = DiggerClips
+        .Land.On(.01f, nameof(TeleportTrigger.JumpTopReached))
+        .On(DiggerClips.Lands, nameof(TeleportTrigger.JumpBottomReached));
 
     private static readonly Clip Swat = Swing(WeaponClips.Swat);
     private static readonly Clip BackSwat = Swing(WeaponClips.BackSwat);
@@ -90,6 +95,8 @@ public static class DiggerAnimation
                 },
             },
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
+            ["Jump"] = new(DiggerClips.Leap) { { !Hashes.Jump, "Land", 0 } },
+            ["Land"] = new(Land) { { Hashes.MoveAxisY > .02f, "Move", .12f }, { When.End, "Stand", .12f } },
             [Hashes.Stagger] = new(HumanClips.Hurt)
             {
                 { Hashes.MoveAxisY > .02f, "Move", .12f },
@@ -103,7 +110,7 @@ public static class DiggerAnimation
                 { Hashes.Attacking, "Stand", .2f },
                 { When.End, "Stand", .1f },
             },
-            Any = { { Hashes.Stunned, "Stunned" } },
+            Any = { { Hashes.Stunned, "Stunned" }, { Hashes.Jump, "Jump", .06f } },
             Layers =
             {
                 new AnimLayer("Combat", weight: 0)

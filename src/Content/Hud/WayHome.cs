@@ -12,9 +12,7 @@ public static class WayHome
     internal static GameObject Build()
     {
         var glow = Light(Panels.Glow, 200, Palette.Gold).At(At.Center).With<Pulsing>().Hidden();
-        var arrow = Icon("down", 56)
-            .At(At.Top, 0, -66)
-            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 9), .9f));
+        var (full, done) = (Arrow(), Arrow());
         var button = Image(Panels.Button(Palette.Blue)).Size(88, 84).At(At.Top).OnClick(null)[
             Icon("home", 60).At(At.Center, 0, 4)
         ];
@@ -24,7 +22,11 @@ public static class WayHome
                 glow,
                 button,
                 Icon("space_key", 60).At(At.Bottom, 0, -14),
-                Box().Size(96, 118).Named("Hint")[arrow].With(new FullBackpackHint { Hint = arrow })
+                Box().Size(96, 118).Named("Hint")[full].With(new FullBackpackHint { Hint = full }),
+                Box()
+                    .Size(96, 118)
+                    .Named("Hint of the End")[done]
+                    .With(new BackToTownArrowHintInBonusCave { Arrow = done })
             ]
             .Pops()
             .Tune<UiAnimScalable>(anim =>
@@ -37,4 +39,9 @@ public static class WayHome
             .Slides(0, -160)
             .In(ScreenStates.Gameplay);
     }
+
+    private static GameObject Arrow() =>
+        Icon("down", 56)
+            .At(At.Top, 0, -66)
+            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 9), .9f));
 }

@@ -11,6 +11,9 @@ public interface IPlayerAnimator
     void PlayStunAnimation();
     void StopStunAnimation();
 
+    /// <summary>Leaps up and stays there until it is off again, which lands.</summary>
+    void ToggleJump(bool isOn);
+
     /// <param name="name">Of the state.</param>
     void PlayCustomAnimation(string name);
 

@@ -65,6 +65,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     public void StopStunAnimation() => _animator.Set(PlayerAnimatorHashes.Stunned, false);
 
+    public void ToggleJump(bool isOn) => _animator.Set(PlayerAnimatorHashes.Jump, isOn);
+
     public void PlayCustomAnimation(string name) => RPC_PlayCustomAnimation(NameId.Hash(name));
 
     public void Rebind()

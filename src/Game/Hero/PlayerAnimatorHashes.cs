@@ -19,6 +19,10 @@ public static class PlayerAnimatorHashes
     public static readonly AnimBool Stunned = new("Stunned");
     public static readonly AnimFloat MovementSpeedMultiplier = new("MovmentSpeedMultiplier", 1);
     public static readonly AnimFloat ForceWorkingOnPlayer = new("Force applied to player");
+
+    /// <summary>Up into the light, and held there: the player lands as soon as it is no longer set.</summary>
+    public static readonly AnimBool Jump = new("Jump");
+
     public static readonly AnimInt IdleMode = new("IdleMode");
 
     /// <summary>The state of the dead.</summary>

@@ -14,6 +14,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     private const float SecondsToDark = 0.2f;
     private const float SecondsOfDark = 0.15f;
     private const float SecondsToLight = 0.35f;
+    private const float SecondsOfLanding = 0.4f;
     private const float SecondsWithoutBackpackLimit = 3;
 
     /// <summary>Shines where the player leaves and where it lands.</summary>
@@ -37,8 +38,10 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         player.Control.Lock(nameof(TeleportController));
         player.Movement.ResetMotion();
         player.OnPortalEnter();
+        player.Animator.ToggleJump(true);
         if (toggleBackpackLimit)
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
+        BackToTownArrowHintInBonusCave.Instance?.Hide();
         Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
         Analytics.TutorialProgress.ReturnedToTown();
         VoiceEvents.Instance?.ExitCave();
@@ -65,6 +68,8 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         player.Transform.Rotation = Transform.Rotation;
         Shine(Transform.Position);
         yield return Wait.Seconds(SecondsOfDark);
+        player.Animator.ToggleJump(false);
+        yield return Wait.Seconds(SecondsOfLanding);
         Arrive();
     }
 

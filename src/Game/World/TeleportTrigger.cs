@@ -6,6 +6,16 @@ namespace Torvik.World;
 /// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
 public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 {
+    private Tween _drop;
+
+    /// <summary>How far above the ground the player comes out of the light.</summary>
+    public float TeleportHeight { get; set; } = 2;
+
+    /// <summary>Seconds of the fall from there.</summary>
+    public float JumpDuration { get; set; } = .26f;
+
+    public Ease JumpEase { get; set; } = Ease.InQuad;
+
     /// <summary>There is a way back only from where the town is not.</summary>
     public bool CanTeleport =>
         PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
@@ -13,10 +23,25 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     public void StartTeleport()
     {
-        if (!CanTeleport)
-            return;
+        if (CanTeleport)
+            TeleportController.Instance!.Teleport();
+    }
 
-        TeleportController.Instance!.Teleport();
+    /// <summary>Called by the clip of the landing, while the ground is still far below.</summary>
+    public void JumpTopReached()
+    {
+        var ground = Transform.Position;
+        PlayerFacade.Instance?.Movement.DisableCharacterController();
+        Transform.Position = ground + new Vector3(0, TeleportHeight, 0);
+        _drop.Kill();
+        _drop = Transform.MoveTo(ground, JumpDuration).SetEase(JumpEase);
+    }
+
+    /// <summary>Called by the clip of the landing, as the feet touch the ground.</summary>
+    public void JumpBottomReached()
+    {
+        _drop.Kill(complete: true);
+        PlayerFacade.Instance?.Movement.EnableCharacterController();
     }
 
     protected override void OnEnable()
@@ -35,15 +60,5 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
     {
         if (MainInput.Current.Player.Teleport.Triggered)
             StartTeleport();
-    }
-}
-
-/// <summary>A way out at the beginning of a cave: whoever walks into it goes home.</summary>
-public sealed class PortalCity : TagTrigger
-{
-    protected override void InternalTriggerEnter(Collider collider)
-    {
-        base.InternalTriggerEnter(collider);
-        TeleportTrigger.Instance?.StartTeleport();
     }
 }

@@ -1,0 +1,69 @@
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Content.Tests;
+
+public sealed class JourneyHomeTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [Fact]
+    public void ThePlayerLeapsOutOfTheCaveAndDropsIntoTheTown()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var journey = TeleportController.Instance!;
+
+        TeleportTrigger.Instance!.StartTeleport();
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(Player.Control.IsLocked);
+        var highest = 0f;
+        Assert.True(
+            game.RunUntil(() =>
+            {
+                if (Player.IsInTown)
+                    highest = Math.Max(highest, Player.Transform.Position.Y);
+                return !journey.IsTeleporting;
+            })
+        );
+
+        Assert.InRange(highest, 1, TeleportTrigger.Instance!.TeleportHeight + .1f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 0, .1f);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        InputState.Current.Press(Key.S);
+        game.RunFor(.5f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 1, 5);
+    }
+
+    [Fact]
+    public void AfterThePrizeAnArrowShowsTheWayHomeUntilItIsTaken()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var hint = BackToTownArrowHintInBonusCave.Instance!;
+        hint.StartHintShowCounting();
+        game.RunFor(hint.TimeToStartHint - .2f);
+        Assert.False(hint.Arrow.Active);
+        game.RunFor(.4f);
+        Assert.True(hint.Arrow.Active);
+        hint.Hide();
+
+        Player.Warp(game.Game.Scenes.Find<CaveRune>()!.Transform.Position);
+        game.RunFor(.2f);
+        Assert.True(hint.Arrow.Active);
+
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.False(hint.Arrow.Active);
+    }
+
+    /// <summary>A new player begins in the first cave.</summary>
+    private static void Begin(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.RunFor(1);
+    }
+}
