@@ -1,9 +1,9 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Content.Caves;
-using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
+using Torvik.Quests;
 using Torvik.Town;
 using Torvik.World;
 
@@ -40,7 +40,8 @@ public static class TownLife
     public static GameObject Trade() =>
         new("Trade")
         {
-            new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon },
+            new Blacksmith(),
+            new StatisticCounter(),
             Stand(TownTrade.Stall(), 16, -4, facing: -8),
             Stand(TownTrade.Smithy(), 26, 10, facing: -14),
         };

@@ -19,6 +19,8 @@ public static class TownTrade
 {
     private static readonly Color WarmLight = Color.Hex(0xFFB84A);
 
+    private static SpokenText RoundingUp => Townsfolk.Line("talk_barnaby_rounded", Voices.Barnaby);
+
     /// <summary>Barnaby buys ore here, and sells backpacks.</summary>
     public static GameObject Stall()
     {
@@ -27,6 +29,9 @@ public static class TownTrade
         var shop = new ShopController { SellCurrency = Currencies.Coins };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
         var landing = new GameObject("Landing", at: new(0, .5f, .6f));
+        var firstSale = new ShopSubscriber { ShopController = shop };
+        firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
+        firstSale.OnRoundedUp.Add(() => keeper.Need<Townsperson>().Say(RoundingUp));
         return new GameObject("Stall")
         {
             shop,
@@ -36,6 +41,7 @@ public static class TownTrade
             Site(
                 TownBuildings.Stall,
                 delay: .4f,
+                reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
                 (MineProps.Crate, new(.75f, 0, 1)),
                 (MineProps.Crate, new(-.65f, 0, 1.05f))
@@ -74,6 +80,8 @@ public static class TownTrade
                     Townsfolk.Line("talk_barnaby_sold_3", Voices.Barnaby),
                 ],
             },
+            // After the shopkeeper, whose usual remark would hide the other.
+            firstSale,
             StandingPlace(
                     new(0, 0, 3.1f),
                     radius: 2.4f,
@@ -97,6 +105,7 @@ public static class TownTrade
             Site(
                 TownBuildings.Smithy,
                 delay: 1.4f,
+                reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
             ),
@@ -162,7 +171,12 @@ public static class TownTrade
         };
 
     /// <param name="crates">What stands there before.</param>
-    private static GameObject Site(Model building, float delay, params (Model Model, Vector3 At)[] crates)
+    private static GameObject Site(
+        Model building,
+        float delay,
+        string? reportedAs,
+        params (Model Model, Vector3 At)[] crates
+    )
     {
         var unbuilt = new GameObject("Crates");
         foreach (var (model, at) in crates)
@@ -192,6 +206,7 @@ public static class TownTrade
                 Unbuilt = unbuilt,
                 Finished = finished,
                 Delay = delay,
+                ReportedAs = reportedAs,
                 Dust = dust,
                 Sound = sound,
             },

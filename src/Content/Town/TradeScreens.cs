@@ -18,6 +18,7 @@ public static class TradeScreens
     public static GameObject Shop()
     {
         var rows = Enumerable.Range(0, RowsOfOre).Select(_ => OreRow()).ToArray();
+        var ores = Grid(188, 50, 8, 8, columns: 2).Fill();
         var money = Text("", TextStyles.Title);
         var sell = Image(Panels.Button(Palette.Green))
             .OnClick(null)[
@@ -28,8 +29,11 @@ public static class TradeScreens
         var adMoney = Text("", TextStyles.Number);
         var adText = Text("", TextStyles.ButtonSmall);
         var adSell = Image(Panels.Button(Palette.Purple))
-            .OnClick(null)[Icon("video", 34).At(At.Left, 14, 3), adText.At(At.Left, 58, 3), adMoney.At(At.Right, 18, 3)]
+            .OnClick(null)[adText.TopBar(34, (8, 8, 8, 0)), adMoney.BottomBar(34, (8, 0, 8, 12))]
             .With<UIButton>();
+        // Beside the other it is a tab; alone it takes all the room.
+        sell.Grow(100).AtLeast(240);
+        adSell.Grow().AtLeast(134);
         var empty = Box()[
             Icon("backpack", 92).At(At.Center, 0, 34),
             Paragraph("", TextStyles.Body, 330, TextAlign.Center)
@@ -37,9 +41,8 @@ public static class TradeScreens
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];
         var window = WindowFrames.SideWindow("stall", 592, CloseButton(), ScreenStates.Shop, out var canvas)[
-            Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[Grid(188, 50, 8, 8, columns: 2).Fill()[rows], empty.Fill()],
-            adSell.TopBar(46, (14, 308, 14, 0)),
-            sell.TopBar(78, (14, 310, 14, 0)),
+            Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[ores[rows], empty.Fill()],
+            Row(8).Stretch().TopBar(78, (14, 310, 14, 0))[sell, adSell],
             UpgradeCard.Build(Upgrades.Backpack, "backpack_effect", out _).TopBar(UpgradeCard.Height, (14, 404, 14, 0))
         ];
         window.Add(
@@ -54,6 +57,7 @@ public static class TradeScreens
                 AdMoneyText = adMoney.Need<Label>(),
                 AdSellText = adText.Need<Label>(),
                 OreDisplays = [.. rows.Select(row => row.Need<ShopOreDisplay>())],
+                OreGrid = ores.Need<Group>(),
                 EmptyHint = empty,
             }
         );

@@ -13,7 +13,8 @@ public sealed class FirstTrip : Component
     /// <summary>Nothing earned and nothing bought yet.</summary>
     public static bool IsAhead =>
         !Blacksmith.IsBuild
-        && Blacksmith.Instance is { PickaxeNode: { Level: 1, PriceCurrency.Value: 0 }, WeaponNode.Level: 1 };
+        && Blacksmith.InstanceExists
+        && PlayerFacade.Instance is { PickaxeUpgrade.Level: 1, WeaponUpgrade.Level: 1, Coins.Value: 0 };
 
     protected override void OnStart() => PlayerFacade.OnInitialized(Begin);
 

@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Hero;
 
 namespace Torvik.Town;
 
@@ -21,15 +22,22 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         remove => WhenBuilt.Value -= value;
     }
 
+    /// <summary>The player has come: both nodes are known.</summary>
+    public event Action? Initialized;
     public event Action? OnUpgradeSomething;
     public event Action? OnUpgradePickaxe;
     public event Action? OnUpgradeWeapon;
 
-    public required UpgradeNode PickaxeNode { get; init; }
-    public required UpgradeNode WeaponNode { get; init; }
+    /// <summary>The player's pickaxe; null while there is no player.</summary>
+    [Runtime]
+    public PlayerUpgradeNodeHolder? PickaxeNode { get; private set; }
+
+    /// <inheritdoc cref="PickaxeNode"/>
+    [Runtime]
+    public PlayerUpgradeNodeHolder? WeaponNode { get; private set; }
 
     /// <summary>The first level of both has been bought.</summary>
-    public bool IsPaid => PickaxeNode.Level > 1 && WeaponNode.Level > 1;
+    public bool IsPaid => PickaxeNode is { Level: > 1 } && WeaponNode is { Level: > 1 };
 
     private static IDataProperty<bool> IsBuildData => DataSaveManager.Instance.GetProperty("BlacksmithBought", false);
 
@@ -44,20 +52,40 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         WhenBuilt.Value?.Invoke();
     }
 
-    protected override void OnEnable()
+    protected override void OnStart()
     {
-        base.OnEnable();
+        base.OnStart();
+        PlayerFacade.OnInitialized(Init);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerFacade.Forget(Init);
+        PlayerFacade.Forget(DeInit);
+        DeInit();
+    }
+
+    private void Init()
+    {
+        var player = PlayerFacade.Instance!;
+        PickaxeNode = player.PickaxeUpgrade;
+        WeaponNode = player.WeaponUpgrade;
         PickaxeNode.LevelChanged += UpgradePick;
         WeaponNode.LevelChanged += UpgradeWeapon;
+        PlayerFacade.OnDeinitialized(DeInit);
+        Initialized?.Invoke();
         if (IsPaid)
             BuyBlacksmith();
     }
 
-    protected override void OnDisable()
+    private void DeInit()
     {
-        base.OnDisable();
-        PickaxeNode.LevelChanged -= UpgradePick;
-        WeaponNode.LevelChanged -= UpgradeWeapon;
+        if (PickaxeNode is { } pickaxe)
+            pickaxe.LevelChanged -= UpgradePick;
+        if (WeaponNode is { } weapon)
+            weapon.LevelChanged -= UpgradeWeapon;
+        PickaxeNode = WeaponNode = null;
     }
 
     private void UpgradePick()

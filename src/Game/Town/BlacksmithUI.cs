@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Town;
@@ -33,6 +34,12 @@ public sealed class BlacksmithUI : UIPanel
     protected override void OnAnimShow()
     {
         base.OnAnimShow();
+        // In a match these are other tools.
+        if (PlayerFacade.Instance is { } player)
+        {
+            AttackUpgradeButton.ChangeNode(player.WeaponUpgrade.Node);
+            MineUpgradeButton.ChangeNode(player.PickaxeUpgrade.Node);
+        }
         ExitButton.Active = true;
         VoiceEvents.Instance?.EnterBlacksmith();
     }

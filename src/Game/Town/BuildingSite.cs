@@ -13,6 +13,9 @@ public sealed class BuildingSite : Component
 
     /// <summary>Seconds after the payment, so that one building comes after the other.</summary>
     public float Delay { get; set; }
+
+    /// <summary>What reports call the building; null when others tell of it.</summary>
+    public string? ReportedAs { get; set; }
     public ParticleSystem? Dust { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
@@ -29,7 +32,12 @@ public sealed class BuildingSite : Component
         Blacksmith.Built -= Build;
     }
 
-    private void Build() => Later(Delay, Rise);
+    private void Build()
+    {
+        if (ReportedAs is { } name)
+            Analytics.GameEvents.BuildingAdded(name);
+        Later(Delay, Rise);
+    }
 
     private void Rise()
     {

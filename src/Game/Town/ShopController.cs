@@ -1,7 +1,9 @@
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Quests;
 using Torvik.Ui;
+using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Town;
 
@@ -14,6 +16,9 @@ public sealed class ShopController : Component
 
     /// <summary>Without it there is no other price.</summary>
     public IRewardedAd? VideoAdConfig { get; set; }
+
+    /// <summary>While it is met, the price of the advertisement is paid without one.</summary>
+    public Condition? RewardedVideosDisabled { get; set; }
 
     /// <summary>Raised once for each sale, while the ore is still on the player's back.</summary>
     public event Action<ShopTransactionInfo>? StartedSelling;
@@ -29,6 +34,8 @@ public sealed class ShopController : Component
     public float AdSellMultiplier => _adMultiplier.Value;
 
     public bool IsVideoAdAvailable => VideoAdConfig is { IsAvailable: true };
+
+    public bool IsAdFree => RewardedVideosDisabled is { IsMet: true };
 
     public bool CanSell => PlayerFacade.Instance is { Backpack.IsEmpty: false };
 
@@ -53,13 +60,12 @@ public sealed class ShopController : Component
     /// <param name="completed">Told whether it was sold.</param>
     public void AdSell(Vector2? coinsFrom, Action<bool> completed)
     {
-        if (!CanSell || VideoAdConfig is not { } video)
-        {
+        if (CanSell && IsAdFree)
+            completed(SellAfterAd(coinsFrom));
+        else if (CanSell && VideoAdConfig is { } video)
+            video.Show(null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
+        else
             completed(false);
-            return;
-        }
-
-        video.Show(displayed: null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
     }
 
     /// <summary>Whatever the multiplier is, a sale costs nothing.</summary>
@@ -88,6 +94,12 @@ public sealed class ShopController : Component
     {
         var player = PlayerFacade.Instance!;
         SellCurrency.AddWithAnimation(amount, coinsFrom);
+        if (StatisticCounter.Instance is { } statistics)
+        {
+            statistics.GetCoins(amount);
+            statistics.GetSoldOres(player.Backpack.Count);
+            statistics.Save();
+        }
         try
         {
             StartedSelling?.Invoke(new ShopTransactionInfo(NormalPrice));

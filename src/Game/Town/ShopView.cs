@@ -1,3 +1,4 @@
+using System.Globalization;
 using Oskel;
 using Torvik.Hero;
 using Torvik.Items;
@@ -9,6 +10,8 @@ namespace Torvik.Town;
 /// <summary>The screen of the stall: what the ore on the player's back is worth, and the buttons that sell it.</summary>
 public sealed class ShopView : UIPanel
 {
+    private const int RowsInOneColumn = 4;
+
     private static readonly PerGame<ShopController?> Active = new();
 
     private readonly List<OreSum> _sums = [];
@@ -36,6 +39,9 @@ public sealed class ShopView : UIPanel
     /// <summary>One for each kind of ore; further kinds are sold without a row.</summary>
     public required ShopOreDisplay[] OreDisplays { get; init; }
 
+    /// <summary>Holds the rows; few of them get its whole width.</summary>
+    public required Group OreGrid { get; init; }
+
     /// <summary>Shown instead of the rows while there is nothing to sell.</summary>
     public GameObject? EmptyHint { get; init; }
     public OskelSoundSourceCompatibilityWrapper? SellSoundCoins { get; set; }
@@ -48,12 +54,16 @@ public sealed class ShopView : UIPanel
         SellButton.Need<Button>().IsInteractable = canSell;
         SellGround.Sprite = canSell ? EnabledGround : DisabledGround;
         AdSellButton.Need<Button>().IsInteractable = canSell;
-        AdSellButton.GameObject.Active = shop is { IsVideoAdAvailable: true };
+        SellButton.GameObject.Active = shop is not { IsAdFree: true };
+        AdSellButton.GameObject.Active = shop is { IsAdFree: true } or { IsVideoAdAvailable: true };
         if (shop.Exists())
         {
             MoneyText.Text = shop.SellCurrency.GetFormattedString(shop.NormalPrice);
             AdMoneyText.Text = shop.SellCurrency.GetFormattedString(shop.AdPrice);
-            AdSellText.Text = $"{LocalizationController.GetString("sell", "SELL")} x{shop.AdSellMultiplier}";
+            var sell = LocalizationController.GetString("sell", "SELL");
+            AdSellText.Text = shop.IsAdFree
+                ? sell
+                : string.Create(CultureInfo.InvariantCulture, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
         }
         DrawDisplays();
     }
@@ -69,6 +79,9 @@ public sealed class ShopView : UIPanel
             else
                 OreDisplays[index].GameObject.Active = false;
         }
+        var columns = _sums.Count <= RowsInOneColumn ? 1 : 2;
+        OreGrid.Columns = columns;
+        OreGrid.Cell = new Vector2((OreGrid.Rect.Size.X - (columns + 1) * OreGrid.Gap) / columns, OreGrid.Cell.Y);
         if (EmptyHint.Exists())
             EmptyHint.Active = _sums.Count == 0;
     }

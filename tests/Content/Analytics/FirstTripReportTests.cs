@@ -50,7 +50,7 @@ public sealed class FirstTripReportTests
         TeleportTrigger.Instance!.StartTeleport();
         Assert.True(game.RunUntil(() => player.IsInTown));
         game.Game.Scenes.Find<ShopController>()!.NormalSell(default);
-        var pickaxe = Blacksmith.Instance!.PickaxeNode;
+        var pickaxe = Blacksmith.Instance!.PickaxeNode!.Node;
         var price = pickaxe.Price;
         pickaxe.BuyLevel();
         player.Health.Kill();

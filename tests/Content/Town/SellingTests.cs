@@ -1,9 +1,13 @@
+using Torvik.Conditions;
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
+using Torvik.Quests;
 using Torvik.Town;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Town.Tests;
@@ -93,7 +97,9 @@ public sealed class SellingTests
         using var game = new TestGame();
         var built = 0;
         Blacksmith.Built += () => built++;
-        game.Add(new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon });
+        MakeShop(game);
+        game.Add(new Blacksmith());
+        game.Step();
         Currencies.Coins.Add(500);
 
         Upgrades.Pickaxe.BuyLevel();
@@ -110,7 +116,7 @@ public sealed class SellingTests
     {
         using var game = new TestGame();
         MakeShop(game);
-        var smith = game.Add(new Blacksmith { PickaxeNode = Upgrades.Pickaxe, WeaponNode = Upgrades.Weapon });
+        var smith = game.Add(new Blacksmith());
         var shop = game.Add(TownTrade.Stall()).Need<ShopController>();
         game.Step();
 
@@ -127,19 +133,77 @@ public sealed class SellingTests
         Assert.Equal((1, 10), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }
 
+    [Theory]
+    [InlineData(1, 120)]
+    [InlineData(80, 160)]
+    public void TheFirstSalePaysForTheFirstTools(int ore, int coins)
+    {
+        using var game = new TestGame();
+        MakeShop(game);
+        var shop = game.Add(TownTrade.Stall()).Need<ShopController>();
+        game.Step();
+
+        Carry(game, (OreSettings.Pennystone, ore));
+        shop.NormalSell(default);
+        Assert.Equal(coins, Currencies.Coins.Value);
+
+        // Whoever has bought anything is a customer like all others.
+        Assert.True(Upgrades.Backpack.BuyLevel());
+        Carry(game, (OreSettings.Pennystone, 1));
+        shop.NormalSell(default);
+        Assert.Equal(coins - 90 + 2, Currencies.Coins.Value);
+    }
+
+    [Fact]
+    public void AFilmPaysMoreAndEverythingIsCountedOnce()
+    {
+        using var game = new TestGame();
+        var shop = MakeShop(game);
+        var film = new Film();
+        shop.VideoAdConfig = film;
+        var statistics = game.Add(new StatisticCounter());
+        var sales = new List<int>();
+        shop.StartedSelling += sale => sales.Add(sale.AddAmount);
+        var answers = new List<bool>();
+        Carry(game, (OreSettings.Pennystone, 3));
+
+        shop.AdSell(default, answers.Add);
+        film.Failed!();
+        Assert.Equal((0, 3), (Currencies.Coins.Value, PlayerFacade.Instance!.Backpack.Count));
+        shop.AdSell(default, answers.Add);
+        film.Success!();
+        shop.AdSell(default, answers.Add);
+
+        Assert.Equal([false, true, false], answers);
+        Assert.Equal((12, 0), (Currencies.Coins.Value, PlayerFacade.Instance!.Backpack.Count));
+        // Experience follows the plain value.
+        Assert.Equal([6], sales);
+        Assert.Equal((12, 3), (statistics.Statistics.GetCoins, statistics.Statistics.SoldOres));
+    }
+
+    [Fact]
+    public void WithoutFilmsTheirPriceIsPaidAtOnce()
+    {
+        using var game = new TestGame();
+        var shop = MakeShop(game);
+        shop.RewardedVideosDisabled = new RemoteConfigCondition { RemoteConfig = new("no_films", true) };
+        var view = game.Add(TradeScreens.Shop()).GetInChildren<ShopView>(inactive: true)!;
+        ShopView.ActiveShopController = shop;
+        Carry(game, (OreSettings.Pennystone, 4));
+        ScreenStates.Shop.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.Equal((false, true), (view.SellButton.IsActive, view.AdSellButton.IsActive));
+        Assert.Equal("SELL", view.AdSellText.Text);
+
+        view.AdSellButton.Click();
+
+        Assert.Equal(16, Currencies.Coins.Value);
+    }
+
     private static ShopController MakeShop(TestGame game)
     {
         game.Add(RockFields.Generator());
-        var holder = new GameObject("Holder");
-        game.Add(
-            new GameObject("Player")
-            {
-                holder,
-                new Backpack { Node = Upgrades.Backpack, ItemsHolder = holder },
-                new BackpackDataLoader(),
-                new PlayerFacade(),
-            }
-        );
+        game.Add(Players.Player());
         var shop = game.Add(new ShopController { SellCurrency = Currencies.Coins });
         game.Step();
         return shop;
@@ -171,6 +235,16 @@ public sealed class SellingTests
             }
         }
         PlayerFacade.Instance!.Backpack.Restore(pieces);
+    }
+
+    private sealed class Film : IRewardedAd
+    {
+        public Action? Success { get; private set; }
+        public Action? Failed { get; private set; }
+
+        public bool IsAvailable => true;
+
+        public void Show(Action? displayed, Action success, Action failed) => (Success, Failed) = (success, failed);
     }
 
     private sealed class OneValue(string key, string value) : IRemoteConfig

@@ -1,0 +1,67 @@
+using Torvik.Hero;
+
+namespace Torvik.Quests;
+
+/// <summary>Told of what the player achieves, and adds it up over the player's whole life.</summary>
+public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
+{
+    private IDataProperty<StatisticData> _data = null!;
+
+    public StatisticData Statistics => _data.Value;
+
+    /// <summary>The shop has paid so much.</summary>
+    public void GetCoins(int value) => Statistics.GetCoins = Add(Statistics.GetCoins, value);
+
+    /// <summary>The shop has bought so many pieces.</summary>
+    public void GetSoldOres(int value) => Statistics.SoldOres = Add(Statistics.SoldOres, value);
+
+    public void Save() => _data.Save();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _data = DataSaveManager.Instance.GetProperty("player_Statistics", new StatisticData());
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayerFacade.OnInitialized(FollowPlayer);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        base.OnPause(paused);
+        Save();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerFacade.Forget(FollowPlayer);
+        if (PlayerFacade.Instance is { } player)
+        {
+            player.PickaxeUpgrade.LevelChanged -= ReadLevels;
+            player.WeaponUpgrade.LevelChanged -= ReadLevels;
+        }
+        Save();
+    }
+
+    private void FollowPlayer()
+    {
+        var player = PlayerFacade.Instance!;
+        player.PickaxeUpgrade.LevelChanged += ReadLevels;
+        player.WeaponUpgrade.LevelChanged += ReadLevels;
+        ReadLevels();
+    }
+
+    private void ReadLevels()
+    {
+        var player = PlayerFacade.Instance!;
+        Statistics.PickaxeUpgrades = player.PickaxeUpgrade.Level;
+        Statistics.WeaponUpgrades = player.WeaponUpgrade.Level;
+    }
+
+    /// <summary>A rich life has an end, not an overflow.</summary>
+    private static int Add(int sum, int value) => (int)Math.Min((long)sum + value, int.MaxValue);
+}
