@@ -11,7 +11,8 @@ namespace Torvik.Content.Economy;
 [Content]
 public static class LevelNodes
 {
-    private static readonly Color Violet = Color.Hex(0xB06BFF);
+    /// <summary>The colour of experience.</summary>
+    public static readonly Color Violet = Color.Hex(0xB06BFF);
 
     /// <summary>The player's own. Every sale is experience.</summary>
     public static LevelNode Main =>
@@ -91,7 +92,10 @@ public static class LevelNodes
             },
         }[
             Box().With<SafeArea>()[
-                Box().Slides(-90, 0).In(ScreenStates.Gameplay, ScreenStates.Shop)[bar, badge].With(label)
+                Box()
+                    .Slides(-90, 0)
+                    .In(ScreenStates.Gameplay, ScreenStates.Shop, ScreenStates.Blacksmith)[bar, badge]
+                    .With(label)
             ]
         ];
     }

@@ -32,7 +32,12 @@ public static class HeroPlate
                 }
             );
         var canvas = Canvas("Hero", order: 5, ScreenParts.NarrowScreen)[
-            Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay, ScreenStates.Shop)[plate, PowerUp()]]
+            Box().With<SafeArea>()[
+                Box().Slides(-90, 0).In(ScreenStates.Gameplay, ScreenStates.Shop, ScreenStates.Blacksmith)[
+                    plate,
+                    PowerUp()
+                ]
+            ]
         ];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;

@@ -37,14 +37,17 @@ public static class TownLife
         new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings };
 
     [InScene(Scene)]
-    public static GameObject Trade() =>
-        new("Trade")
+    public static GameObject Trade()
+    {
+        var smithy = TownTrade.Smithy();
+        return new GameObject("Trade")
         {
-            new Blacksmith(),
+            new Blacksmith { ExpDropper = smithy.GetInChildren<ExpDropper>() },
             new StatisticCounter(),
             Stand(TownTrade.Stall(), 16, -4, facing: -8),
-            Stand(TownTrade.Smithy(), 26, 10, facing: -14),
+            Stand(smithy, 26, 10, facing: -14),
         };
+    }
 
     [InScene(Scene)]
     public static IEnumerable<GameObject> TradeWindows() => [TradeScreens.Shop(), TradeScreens.Smithy()];

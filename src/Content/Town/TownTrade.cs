@@ -28,7 +28,6 @@ public static class TownTrade
         keeper.Transform.LocalPosition = new(0, 0, -.1f);
         var shop = new ShopController { SellCurrency = Currencies.Coins };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
-        var landing = new GameObject("Landing", at: new(0, .5f, .6f));
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
         firstSale.OnRoundedUp.Add(() => keeper.Need<Townsperson>().Say(RoundingUp));
@@ -55,19 +54,7 @@ public static class TownTrade
                 Clink = clink,
                 Sparkle = sparkle,
             },
-            new GameObject("Experience", at: new(0, 0, 3.1f))
-            {
-                new ExpDropper
-                {
-                    ExpOrbPool = LevelNodes.Orbs,
-                    LevelNode = LevelNodes.Main,
-                    StartPoint = counter.Transform,
-                    TargetPoint = landing.Transform,
-                    DropCountCurve = Curve.Linear((0, 3), (1, 10), (4, 16)),
-                },
-                new ShopExpDropper(),
-                landing,
-            },
+            Experience(from: counter, new(0, .5f, 3.7f)).With<ShopExpDropper>(),
             new Shopkeeper
             {
                 ShopController = shop,
@@ -98,6 +85,16 @@ public static class TownTrade
     {
         var smith = Townsfolk.Hetta();
         smith.Transform.LocalPosition = new(1.6f, 0, 4.1f);
+        var anvil = new GameObject("Anvil top", at: new(1.6f, 1.3f, 5.1f))
+        {
+            Sparks(out var sparks),
+            new PointLight
+            {
+                Color = WarmLight,
+                Intensity = 0,
+                Range = 9,
+            }.As(out var glow),
+        };
         var smithy = new GameObject("Smithy")
         {
             smith,
@@ -111,16 +108,8 @@ public static class TownTrade
             ),
             Prop(TownBuildings.Anvil, new(1.6f, 0, 5.1f), room: .6f),
             Prop(TownProps.Pumpkin, new(3.3f, 0, 4.7f), room: .5f),
-            new GameObject("Anvil top", at: new(1.6f, 1.3f, 5.1f))
-            {
-                Sparks(out var sparks),
-                new PointLight
-                {
-                    Color = WarmLight,
-                    Intensity = 0,
-                    Range = 9,
-                }.As(out var glow),
-            },
+            anvil,
+            Experience(from: anvil, new(-.4f, .5f, 7.2f)),
             GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
             GameSounds.UpgradeBought.ToObject(out var finished),
             StandingPlace(
@@ -134,6 +123,24 @@ public static class TownTrade
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
         return smithy;
+    }
+
+    /// <summary>Thrown from a counter to about where the customer stands.</summary>
+    private static GameObject Experience(GameObject from, Vector3 landing)
+    {
+        var target = new GameObject("Landing", at: landing);
+        return new GameObject("Experience")
+        {
+            target,
+            new ExpDropper
+            {
+                ExpOrbPool = LevelNodes.Orbs,
+                LevelNode = LevelNodes.Main,
+                StartPoint = from.Transform,
+                TargetPoint = target.Transform,
+                DropCountCurve = Curve.Linear((0, 3), (1, 10), (4, 16)),
+            },
+        };
     }
 
     /// <summary>A ring on the ground that says: stand here. The trigger's collider is as large as the ring.</summary>

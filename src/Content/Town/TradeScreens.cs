@@ -72,9 +72,11 @@ public static class TradeScreens
         var window = WindowFrames.SideWindow("smithy", 456, exit, ScreenStates.Blacksmith, out var canvas)[
             UpgradeCard
                 .Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine)
+                .WithExperience(mine, out var mineExp)
                 .TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
             UpgradeCard
                 .Build(Upgrades.Weapon, "weapon_effect", out var attack)
+                .WithExperience(attack, out var attackExp)
                 .TopBar(UpgradeCard.Height, (14, 258, 14, 0))
         ];
         window.Add(
@@ -83,6 +85,7 @@ public static class TradeScreens
                 MineUpgradeButton = mine,
                 AttackUpgradeButton = attack,
                 ExitButton = exit,
+                ExpBars = [mineExp, attackExp],
             }
         );
         return canvas;

@@ -1,3 +1,4 @@
+using Torvik.Content.Economy;
 using Torvik.Economy;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -59,6 +60,18 @@ public static class UpgradeCard
             savings.TopBar(18, (122, 88, 14, 0)),
             glow.BottomBar(72, (-6, 0, -6, -4)),
             ground.BottomBar(54, (10, 0, 10, 12))
+        ];
+    }
+
+    /// <summary>Lets the purchases of a card fill a bar that turns into experience.</summary>
+    public static GameObject WithExperience(this GameObject card, UpgradeButton button, out UpgradeExpBar bar)
+    {
+        var fill = Image(Panels.Bar(LevelNodes.Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
+        bar = new UpgradeExpBar { Bar = fill.Need<Image>(), ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400) };
+        button.GameObject.Add(bar);
+        return card[
+            Image(Panels.Track).Size(86, 14).At(At.TopRight, 16, 20)[fill],
+            Icon("star", 28).At(At.TopRight, 88, 12)
         ];
     }
 

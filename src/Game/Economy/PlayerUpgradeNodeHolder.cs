@@ -34,6 +34,9 @@ public sealed class PlayerUpgradeNodeHolder : IDisposable
 
     public void BuyLevelForFree() => Node.BuyLevelForFree();
 
+    /// <inheritdoc cref="UpgradeNode.FreeAdd"/>
+    public void FreeAdd(int levels) => Node.FreeAdd(levels);
+
     public void SetLevel(int value) => Node.SetLevel(value);
 
     /// <summary>To be called by the owner when it goes: the upgrade outlives it.</summary>

@@ -86,7 +86,7 @@ public sealed class UpgradeButton : UIButton
     {
         CurrentLook =
             _node.CanAfford ? Look.Affordable
-            : _node.VideoAdConfig is { IsAvailable: true } ? Look.ForAd
+            : _node.VideoAdConfig is { IsAvailable: true, IsFree: false } ? Look.ForAd
             : Look.Disabled;
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;

@@ -22,6 +22,9 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         remove => WhenBuilt.Value -= value;
     }
 
+    /// <summary>Throws about what experience the player's purchases earn.</summary>
+    public ExpDropper? ExpDropper { get; set; }
+
     /// <summary>The player has come: both nodes are known.</summary>
     public event Action? Initialized;
     public event Action? OnUpgradeSomething;

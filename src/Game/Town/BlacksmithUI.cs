@@ -12,6 +12,9 @@ public sealed class BlacksmithUI : UIPanel
     public required UpgradeButton MineUpgradeButton { get; init; }
     public required GameObject ExitButton { get; init; }
 
+    /// <summary>Fill with the purchases of each button.</summary>
+    public UpgradeExpBar[] ExpBars { get; init; } = [];
+
     /// <summary>A new player who has the money leaves with both tools made better, not with one.</summary>
     public void RefreshExitButton() =>
         ExitButton.Active =
@@ -22,6 +25,8 @@ public sealed class BlacksmithUI : UIPanel
         base.OnEnable();
         AttackUpgradeButton.Bought += RefreshExitButton;
         MineUpgradeButton.Bought += RefreshExitButton;
+        foreach (var bar in ExpBars)
+            bar.ExpDropped += DropExp;
     }
 
     protected override void OnDisable()
@@ -29,6 +34,8 @@ public sealed class BlacksmithUI : UIPanel
         base.OnDisable();
         AttackUpgradeButton.Bought -= RefreshExitButton;
         MineUpgradeButton.Bought -= RefreshExitButton;
+        foreach (var bar in ExpBars)
+            bar.ExpDropped -= DropExp;
     }
 
     protected override void OnAnimShow()
@@ -49,6 +56,8 @@ public sealed class BlacksmithUI : UIPanel
         base.OnAnimHide();
         VoiceEvents.Instance?.ExitBlacksmith();
     }
+
+    private static void DropExp(int amount) => Blacksmith.Instance?.ExpDropper?.CallDrop(amount);
 
     private static bool IsFirstStepOpen(UpgradeButton button) => button.UpgradeNode is { Level: 1, CanAfford: true };
 }

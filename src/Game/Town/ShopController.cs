@@ -3,7 +3,6 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Ui;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Town;
 
@@ -16,9 +15,6 @@ public sealed class ShopController : Component
 
     /// <summary>Without it there is no other price.</summary>
     public IRewardedAd? VideoAdConfig { get; set; }
-
-    /// <summary>While it is met, the price of the advertisement is paid without one.</summary>
-    public Condition? RewardedVideosDisabled { get; set; }
 
     /// <summary>Raised once for each sale, while the ore is still on the player's back.</summary>
     public event Action<ShopTransactionInfo>? StartedSelling;
@@ -35,7 +31,8 @@ public sealed class ShopController : Component
 
     public bool IsVideoAdAvailable => VideoAdConfig is { IsAvailable: true };
 
-    public bool IsAdFree => RewardedVideosDisabled is { IsMet: true };
+    /// <summary>The higher price is paid without an advertisement.</summary>
+    public bool IsAdFree => VideoAdConfig is { IsFree: true };
 
     public bool CanSell => PlayerFacade.Instance is { Backpack.IsEmpty: false };
 
@@ -60,9 +57,7 @@ public sealed class ShopController : Component
     /// <param name="completed">Told whether it was sold.</param>
     public void AdSell(Vector2? coinsFrom, Action<bool> completed)
     {
-        if (CanSell && IsAdFree)
-            completed(SellAfterAd(coinsFrom));
-        else if (CanSell && VideoAdConfig is { } video)
+        if (CanSell && VideoAdConfig is { } video)
             video.Show(null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
         else
             completed(false);

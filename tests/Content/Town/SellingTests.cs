@@ -1,4 +1,3 @@
-using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
@@ -186,7 +185,7 @@ public sealed class SellingTests
     {
         using var game = new TestGame();
         var shop = MakeShop(game);
-        shop.RewardedVideosDisabled = new RemoteConfigCondition { RemoteConfig = new("no_films", true) };
+        shop.VideoAdConfig = new Film { IsFree = true };
         var view = game.Add(TradeScreens.Shop()).GetInChildren<ShopView>(inactive: true)!;
         ShopView.ActiveShopController = shop;
         Carry(game, (OreSettings.Pennystone, 4));
@@ -242,9 +241,16 @@ public sealed class SellingTests
         public Action? Success { get; private set; }
         public Action? Failed { get; private set; }
 
-        public bool IsAvailable => true;
+        public bool IsAvailable => !IsFree;
 
-        public void Show(Action? displayed, Action success, Action failed) => (Success, Failed) = (success, failed);
+        public bool IsFree { get; init; }
+
+        public void Show(Action? displayed, Action success, Action failed)
+        {
+            (Success, Failed) = (success, failed);
+            if (IsFree)
+                success();
+        }
     }
 
     private sealed class OneValue(string key, string value) : IRemoteConfig

@@ -6,7 +6,7 @@ public sealed class TimedConditionTests
     public void AUseTakesItAwayForAWhile()
     {
         using var game = new TestGame();
-        var offer = new TimedCondition { Id = "offer", TimeToRestore = new("", 60) };
+        var offer = new TimedCondition { Id = "offer", Seconds = 60 };
         Assert.True(offer.IsMet);
 
         offer.Use();

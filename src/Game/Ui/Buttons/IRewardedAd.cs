@@ -5,6 +5,9 @@ public interface IRewardedAd
 {
     bool IsAvailable { get; }
 
+    /// <summary>Advertisements are switched off: <see cref="Show"/> succeeds at once, without one.</summary>
+    bool IsFree { get; }
+
     /// <summary>One of the last two is called at the end.</summary>
     void Show(Action? displayed, Action success, Action failed);
 }

@@ -1,0 +1,35 @@
+namespace Torvik.Conditions;
+
+/// <summary>Met except for a while after each use, whatever players do to their clock.</summary>
+public abstract class TimedConditionBase : Condition
+{
+    private IDataProperty<DateTime>? _restoreTime;
+
+    /// <summary>What the end of the wait is saved by; conditions with one id wait together.</summary>
+    public string Id { get; set; } = "timed_condition";
+
+    /// <summary>Seconds that a use takes it away for.</summary>
+    public abstract int TimeToRestore { get; }
+
+    public override bool IsMet => Now >= RestoreTime.Value;
+
+    /// <summary>Zero or less once it is met.</summary>
+    public TimeSpan Remaining => RestoreTime.Value - Now;
+
+    // The trusted time may still be on its way; the year 1 would end every wait at once.
+    private static DateTime Now => ServerTimeGetter.BestNow;
+
+    private IDataProperty<DateTime> RestoreTime => _restoreTime ??= DataSaveManager.Instance.GetDateTimeProperty(Id);
+
+    public void Use()
+    {
+        RestoreTime.Value = Now.AddSeconds(TimeToRestore);
+        OnChanged();
+    }
+
+    public void ResetTimer()
+    {
+        RestoreTime.Value = Now;
+        OnChanged();
+    }
+}
