@@ -38,6 +38,7 @@ public static class Players
             }.As(out var body),
             new Rigidbody { Kinematic = true },
             new Animator { Rig = Digger.Rig, Controller = DiggerAnimation.Pickaxe },
+            new RootMotionController(),
             new GameObject("Figure")
             {
                 new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) },

@@ -68,6 +68,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public IPlayerAnimator Animator { get; private set; } = null!;
 
+    /// <summary>Lets scenes of a story walk the player by its clips.</summary>
+    [Runtime]
+    public RootMotionController RootMotionController { get; private set; } = null!;
+
     [Runtime]
     public IPlayerRespawnBehaviour RespawnBehaviour { get; private set; } = null!;
 
@@ -299,6 +303,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         ForceManager = Get<IExternalForceManager>()!;
         CharacterController = Get<CharacterController>()!;
         Animator = Get<IPlayerAnimator>()!;
+        RootMotionController = GetInChildren<RootMotionController>()!;
         RespawnBehaviour = Get<IPlayerRespawnBehaviour>()!;
         Attack = Get<PlayerAttack>()!;
         AttackRangeDetector = GetInChildren<PlayerAttackRangeDetector>()!;

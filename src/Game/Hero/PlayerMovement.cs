@@ -36,8 +36,8 @@ public sealed class PlayerMovement : Component, IPlayerMovement
 
     public float DefaultSpeed { get; set; } = 7.5f;
 
-    /// <summary>While striking.</summary>
-    public float MiningSpeed { get; set; } = 5;
+    /// <summary>The part of the speed that is left while striking: enough to get away from whoever strikes back.</summary>
+    public float MiningSpeed { get; set; } = .87f;
 
     public float SpeedTransitionSmoothing { get; set; } = 5;
 
@@ -200,7 +200,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
 
     private void WalkByStick()
     {
-        var wanted = _animator is { IsAttacking: true } ? MiningSpeed : TotalMoveSpeed;
+        var wanted = _animator is { IsAttacking: true } ? TotalMoveSpeed * MiningSpeed : TotalMoveSpeed;
         wanted *= Math.Max(SlowestPart, 1 + SpeedMultiplier);
         var way = SeenFromCamera(_stick);
         if (_direction == default || Vector3.Dot(way, _direction) < -.1f)

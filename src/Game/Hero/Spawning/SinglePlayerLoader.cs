@@ -87,5 +87,6 @@ public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
         PlayerSpawned?.Invoke(PlayerObject);
         IsPlayerSpawned = true;
         WaitingScreen.Hide();
+        LoadingHints.CanShowHints = true;
     }
 }
