@@ -26,30 +26,6 @@ static class PlayerEffects
             },
         };
 
-    public static void Steps(GameObject player)
-    {
-        player.Add(RunningDust().Out(out ParticleSystem dust));
-        player.Add(
-            new PlayerMovementSounds
-            {
-                WalkingStone = Step(GameSounds.StepOnStone),
-                OtherGround =
-                {
-                    [Footing.Gravel] = Step(GameSounds.StepOnGravel),
-                    [Footing.Grass] = Step(GameSounds.StepOnGrass),
-                    [Footing.Water] = Step(GameSounds.StepInWater),
-                },
-            }
-        );
-        player.Add(new PlayerDust { Dust = dust });
-
-        OskelSoundSourceCompatibilityWrapper Step(OskelSoundAsset sound)
-        {
-            player.Add(sound.ToObject(out var step, volume: .8f, pitchDeviation: .08f));
-            return step;
-        }
-    }
-
     public static void Hurt(GameObject player)
     {
         player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f));
@@ -177,25 +153,6 @@ static class PlayerEffects
             OtherColor = Glare,
             Look = new Spark(),
             MaxCount = 40,
-        };
-
-    private static GameObject RunningDust() =>
-        new("Dust", at: new(0, .12f, -.25f))
-        {
-            new ParticleSystem
-            {
-                Loops = true,
-                RateByWay = .9f,
-                Shape = new Ring(.25f),
-                Lifetime = (.35f, .7f),
-                Speed = (.3f, 1),
-                Size = (.16f, .34f),
-                SizeOverLife = static age => .5f + age,
-                Gravity = -1.2f,
-                Drag = 2,
-                Color = Dust with { A = .32f },
-                MaxCount = 40,
-            },
         };
 
     // From the fist to the tip of the head.

@@ -93,7 +93,7 @@ public static class Players
             PlayerEffects.Lamp(),
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
-            PlayerEffects.Steps,
+            PlayerSteps.AddTo,
             PlayerEffects.Hurt,
             Town.PlayerInTown.Abilities,
             Equipment,

@@ -50,6 +50,27 @@ public static class PracticeGround
         return floor;
     }
 
+    /// <summary>Snow, metal and planks, to hear one's steps on.</summary>
+    [InScene(Name)]
+    public static IEnumerable<GameObject> Plates()
+    {
+        (Footing Footing, uint Color)[] plates =
+        [
+            (Footing.Snow, 0xE6F0FA),
+            (Footing.Metal, 0x79829A),
+            (Footing.Wood, 0x9A6B43),
+        ];
+        for (var i = 0; i < plates.Length; i++)
+        {
+            var (footing, color) = plates[i];
+            yield return new GameObject(footing.ToString(), at: new(-14, .02f, i * -5))
+            {
+                new Decal { Size = new(2.4f), IsSquare = true, Color = Color.Hex(color) },
+                new FootingPatch { Footing = footing, Size = new(4.8f) },
+            };
+        }
+    }
+
     [InScene(Name)]
     [Unseen]
     public static GameObject Generator() => RockFields.Generator();

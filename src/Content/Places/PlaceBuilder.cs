@@ -306,6 +306,8 @@ public class PlaceBuilder
         {
             new MeshRenderer { Model = model },
         };
+        if (TroddenProps.Find(model) is { } patch)
+            prop.Add(patch);
         _props.Add(prop);
         return prop;
     }

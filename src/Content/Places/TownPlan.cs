@@ -40,9 +40,9 @@ static class TownPlan
             .Room(26, -3, 17)
             .Room(15, -20, 13)
             .Room(-23, 6, 14)
-            .Cut(5.6f, BrookWay)
-            .Ramp(3.7f, new(-16.9f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
-            .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-9.5f, 0, 4.4f))
+            .Cut(6.6f, BrookWay)
+            .Ramp(3.7f, new(-17.7f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
+            .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-8.7f, 0, 4.4f))
             .Way(8, new(0, 20), new(0, 28))
             .Ramp(6.6f, new(0, 0, 29.8f), new(0, HallHeight, HallFront))
             .Hall(0, 43, 45, 17, height: HallHeight);
@@ -93,7 +93,7 @@ static class TownPlan
             return (HallHeight, HallAt(place));
 
         var depth = Brook.RoomAt(place);
-        if (depth > -.4f)
+        if (depth > .1f)
             return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Palette.Path.Mix(Palette.CutStone, .55f).Times(.8f));
         return (0, Paths.RoomAt(place) > 0 ? PathAt(place) : Grass(place));
     }

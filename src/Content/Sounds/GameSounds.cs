@@ -99,6 +99,14 @@ public static class GameSounds
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Grass));
     public static OskelSoundAsset StepOnWood =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Wood));
+    public static OskelSoundAsset StepOnSnow =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Snow));
+    public static OskelSoundAsset StepOnMetal =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Metal));
+    public static OskelSoundAsset StepOnCarpet =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Carpet));
+    public static OskelSoundAsset StepOnPaper =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Paper));
     public static OskelSoundAsset StepInWater =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FootstepSounds.Water));
 

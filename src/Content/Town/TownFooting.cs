@@ -6,7 +6,7 @@ namespace Torvik.Content.Town;
 /// <summary>Lets steps in the town sound of grass, paths, the brook and the bridge over it.</summary>
 public sealed class TownFooting : Component, IFooting
 {
-    private const float Wet = -.3f;
+    private const float Wet = -.8f;
 
     public Footing At(Vector3 place)
     {

@@ -1,3 +1,4 @@
+using Kits;
 using Torvik.Content.Sounds;
 using Torvik.Hero.Presence;
 
@@ -8,10 +9,8 @@ public sealed class PlayerStepTests
     [Fact]
     public void StepsSoundLikeTheGround()
     {
-        Task<AudioClip>[] clips =
-        [
-            .. FootstepSounds.Stone.Concat(FootstepSounds.Grass).Select(clip => clip.LoadAsync()),
-        ];
+        ClipRecipe[] recipes = [.. FootstepSounds.Stone, .. FootstepSounds.Grass, .. FootstepSounds.Wood];
+        Task<AudioClip>[] clips = [.. recipes.Select(clip => clip.LoadAsync())];
         Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.IsCompleted), TimeSpan.FromSeconds(30)));
         using var game = new TestGame();
         var log = new SoundLog();
@@ -23,16 +22,30 @@ public sealed class PlayerStepTests
                 new BoxCollider { Size = new(20, 2, 20) },
             }
         );
+        game.Add(
+            new GameObject("Planks", at: new(5, 0, 0), turn: new(0, 90, 0))
+            {
+                new FootingPatch { Footing = Footing.Wood, Size = new(3, 4) },
+            }
+        );
         var player = PlayerWalkTests.Place(game);
 
         InputState.Current.Press(Key.D);
         game.RunFor(3);
 
-        var steps = log.Sounds.Select(sound => sound.Clip).Where(clip => clip.StartsWith("step_")).ToList();
+        var steps = log.Sounds.Select(sound => sound.Clip).Where(clip => clip.StartsWith("step_"));
         Assert.True(player.Transform.Position.X > 15);
-        Assert.StartsWith("step_grass", steps[0]);
-        Assert.StartsWith("step_stone", steps[^1]);
+        Assert.Equal(["grass", "wood", "grass", "stone"], GetGrounds(steps));
         GC.KeepAlive(clips);
+    }
+
+    private static List<string> GetGrounds(IEnumerable<string> steps)
+    {
+        var grounds = new List<string>();
+        foreach (var step in steps)
+            if (step.Split('_')[1] is var ground && grounds.LastOrDefault() != ground)
+                grounds.Add(ground);
+        return grounds;
     }
 
     private sealed class Meadow : Component, IFooting

@@ -7,6 +7,10 @@ public static class FootstepSounds
     public static readonly ClipRecipe[] Gravel = ClipRecipe.Siblings("step_gravel", 4, StepOnGravel);
     public static readonly ClipRecipe[] Grass = ClipRecipe.Siblings("step_grass", 4, StepOnGrass);
     public static readonly ClipRecipe[] Wood = ClipRecipe.Siblings("step_wood", 4, StepOnWood);
+    public static readonly ClipRecipe[] Snow = ClipRecipe.Siblings("step_snow", 4, StepOnSnow);
+    public static readonly ClipRecipe[] Metal = ClipRecipe.Siblings("step_metal", 4, StepOnMetal);
+    public static readonly ClipRecipe[] Carpet = ClipRecipe.Siblings("step_carpet", 4, StepOnCarpet);
+    public static readonly ClipRecipe[] Paper = ClipRecipe.Siblings("step_paper", 4, StepOnPaper);
     public static readonly ClipRecipe[] Water = ClipRecipe.Siblings("step_water", 4, StepInWater);
 
     private static float[] StepOnStone(int seed)
@@ -42,6 +46,49 @@ public static class FootstepSounds
             .Strike(.55f, Resonance.Wood, 175 * size, softness: .0015f)
             .Strike(.25f, Resonance.Wood, 240 * size, at: .05f, softness: .0015f)
             .Finish(-23);
+    }
+
+    /// <summary>Snow gives way in a creak of many small breaks.</summary>
+    private static float[] StepOnSnow(int seed)
+    {
+        var sound = new SoundSketch(.4f, seed);
+        float size = sound.Vary(.12f);
+        return sound
+            .Tone(.25f, (110 * size, 70 * size), fade: .05f, glide: .02f, attack: .006f)
+            .Noise(.9f, FilterKind.BandPass, (900 * size, 1700 * size), fade: .13f, attack: .02f, flutter: .95f)
+            .Rubble(.3f, stones: 26, (1500, 4200), seconds: .14f, at: .015f)
+            .Finish(-25);
+    }
+
+    private static float[] StepOnMetal(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float size = sound.Vary(.08f);
+        return Step(sound, size, 2100)
+            .Strike(.3f, Resonance.Tin, 310 * size, softness: .002f)
+            .Strike(.14f, Resonance.Tin, 430 * size, at: .05f, softness: .002f)
+            .Finish(-24);
+    }
+
+    private static float[] StepOnCarpet(int seed)
+    {
+        var sound = new SoundSketch(.3f, seed);
+        float size = sound.Vary(.12f);
+        return sound
+            .Tone(.5f, (140 * size, 80 * size), fade: .06f, glide: .02f, attack: .005f)
+            .Noise(.8f, FilterKind.LowPass, (620 * size, 300), fade: .08f, attack: .008f)
+            .Finish(-27);
+    }
+
+    private static float[] StepOnPaper(int seed)
+    {
+        var sound = new SoundSketch(.4f, seed);
+        float size = sound.Vary(.15f);
+        return sound
+            .Tone(.25f, (130 * size, 80 * size), fade: .05f, glide: .02f, attack: .005f)
+            .Noise(.5f, FilterKind.BandPass, 1900 * size, fade: .07f, attack: .004f, flutter: .8f)
+            .Noise(.5f, FilterKind.HighPass, 3600 * size, fade: .11f, attack: .01f, at: .04f, flutter: 1)
+            .Finish(-25);
     }
 
     private static float[] StepInWater(int seed)

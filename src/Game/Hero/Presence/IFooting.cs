@@ -5,11 +5,3 @@ public interface IFooting
 {
     Footing At(Vector3 place);
 }
-
-public enum Footing
-{
-    Stone,
-    Gravel,
-    Grass,
-    Water,
-}

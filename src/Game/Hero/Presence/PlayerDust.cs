@@ -1,30 +1,45 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>A kick of dust when the player sets off and another when it stops; the dust of running comes by itself.</summary>
+/// <summary>What the player's feet kick up: a little with each step, more when it sets off and when it stops.</summary>
 public sealed class PlayerDust : Component
 {
     private IPlayerMovement _movement = null!;
+    private PlayerMovementSounds _steps = null!;
 
     public required ParticleSystem Dust { get; set; }
 
-    public int PuffsAtStart { get; set; } = 4;
-    public int PuffsAtStop { get; set; } = 3;
+    /// <summary>For ground that gives off something else; null where there is nothing to kick up.</summary>
+    public Dictionary<Footing, ParticleSystem?> OtherGround { get; set; } = [];
 
-    protected override void OnCreate() => _movement = Need<IPlayerMovement>();
+    public int PuffsAtStep { get; set; } = 3;
+    public int PuffsAtStart { get; set; } = 6;
+    public int PuffsAtStop { get; set; } = 4;
+
+    protected override void OnCreate()
+    {
+        _movement = Need<IPlayerMovement>();
+        _steps = Need<PlayerMovementSounds>();
+    }
 
     protected override void OnEnable()
     {
+        _steps.Stepped += Step;
         _movement.StartMoving += SetOff;
         _movement.StopMoving += Stop;
     }
 
     protected override void OnDisable()
     {
+        _steps.Stepped -= Step;
         _movement.StartMoving -= SetOff;
         _movement.StopMoving -= Stop;
     }
 
-    private void SetOff() => Dust.Emit(PuffsAtStart);
+    private void Step(Footing footing) => Kick(footing, PuffsAtStep);
 
-    private void Stop() => Dust.Emit(PuffsAtStop);
+    private void SetOff() => Kick(Underfoot.Of(Transform), PuffsAtStart);
+
+    private void Stop() => Kick(Underfoot.Of(Transform), PuffsAtStop);
+
+    private void Kick(Footing footing, int count) => OtherGround.GetValueOrDefault(footing, Dust).OrNull()?.Emit(count);
 }

@@ -5,8 +5,6 @@ namespace Torvik.Hero.Presence;
 /// <summary>The player's footsteps. The clips call it whenever a foot comes down.</summary>
 public sealed class PlayerMovementSounds : Component
 {
-    private const float KneeHeight = 1;
-
     private IMovement? _movement;
 
     /// <summary>For ground that nothing else is known of.</summary>
@@ -14,19 +12,18 @@ public sealed class PlayerMovementSounds : Component
 
     public Dictionary<Footing, OskelSoundSourceCompatibilityWrapper> OtherGround { get; set; } = [];
 
+    /// <summary>A foot has come down on such ground.</summary>
+    public event Action<Footing>? Stepped;
+
     public void StepSound()
     {
-        if (_movement is { Enabled: true, IsMoving: true })
-            OtherGround.GetValueOrDefault(FindFooting(), WalkingStone).PlaySound();
+        if (_movement is not { Enabled: true, IsMoving: true })
+            return;
+
+        var footing = Underfoot.Of(Transform);
+        OtherGround.GetValueOrDefault(footing, WalkingStone).PlaySound();
+        Stepped?.Invoke(footing);
     }
 
     protected override void OnCreate() => _movement = Get<IMovement>();
-
-    private Footing FindFooting()
-    {
-        var knee = Transform.Position + Vector3.UnitY * KneeHeight;
-        var others = Layers.All & ~Layers.Mask(PlayerFacade.BodyLayer);
-        var ground = Game.Current.Physics.Ray(knee, -Vector3.UnitY, KneeHeight * 2, others);
-        return ground?.Collider.GetInParents<IFooting>()?.At(Transform.Position) ?? Footing.Stone;
-    }
 }
