@@ -65,7 +65,12 @@ public static class PracticeGround
             var (footing, color) = plates[i];
             yield return new GameObject(footing.ToString(), at: new(-14, .02f, i * -5))
             {
-                new Decal { Size = new(2.4f), IsSquare = true, Color = Color.Hex(color) },
+                new Decal
+                {
+                    Size = new(2.4f),
+                    IsSquare = true,
+                    Color = Color.Hex(color),
+                },
                 new FootingPatch { Footing = footing, Size = new(4.8f) },
             };
         }
