@@ -1,8 +1,8 @@
 using Torvik.Combat;
-using Torvik.Combat.Forces;
 using Torvik.Content.Clips;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
+using Torvik.Enemies;
 using Torvik.Hero;
 
 namespace Torvik.Content.Hero;
@@ -29,6 +29,7 @@ public sealed class PracticeTarget : Component
         ["Up"] = new(HumanClips.GetUp) { { When.End, "Stand", .1f } },
     };
 
+    private Vector3 _place;
     private LegacyHealth _health = null!;
     private Animator _animator = null!;
     private SkinnedRenderer _body = null!;
@@ -62,26 +63,35 @@ public sealed class PracticeTarget : Component
                 new SphereCollider { Radius = 1.2f },
                 new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
             }.Out(out HitTrigger pen),
+            new EnemyPushManager(),
             new PracticeTarget { Damage = damage, Pen = pen },
         };
 
     /// <summary>Called by the clip at the moment of the blow.</summary>
-    public void Hit() => Pen.Activate(new HitInfo { Amount = Damage, Source = GameObject }, duration: .1f);
+    public void Hit()
+    {
+        var blow = new HitInfo
+        {
+            Amount = Damage,
+            Source = GameObject,
+            KnockBack = ShoveForce,
+        };
+        Pen.Activate(blow, duration: .1f);
+    }
 
     protected override void OnCreate()
     {
+        _place = Transform.Position;
         _health = Need<LegacyHealth>();
         _animator = Need<Animator>();
         _body = Need<SkinnedRenderer>();
         _health.HitEvent += OnHit;
-        Pen.HitCompleted += Shove;
         _health.Died += OnDied;
     }
 
     protected override void OnDestroy()
     {
         _health.HitEvent -= OnHit;
-        Pen.HitCompleted -= Shove;
         _health.Died -= OnDied;
     }
 
@@ -99,12 +109,6 @@ public sealed class PracticeTarget : Component
             return;
         _secondsToBlow = SecondsBetweenBlows;
         _animator.Play("Poke", fade: .05f);
-    }
-
-    private void Shove(HitResult result)
-    {
-        if (result.HitObject is { } target)
-            PushBackUtility.Push(target, Transform.Position, ShoveForce);
     }
 
     private void OnHit(HitResult result)
@@ -128,6 +132,7 @@ public sealed class PracticeTarget : Component
     private void GetUp()
     {
         _body.Flash = 0;
+        Transform.Position = _place;
         _animator.Play("Up");
         Need<Collider>().Enabled = true;
         _health.Setup(_health.MaxValue, _health.MaxValue);

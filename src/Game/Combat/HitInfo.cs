@@ -24,4 +24,7 @@ public readonly record struct HitInfo
     public int AggroAmount { get; init; }
 
     public GameObject? Source { get; init; }
+
+    /// <summary>How hard it shoves the target away from the source, in units a second.</summary>
+    public float KnockBack { get; init; }
 }

@@ -1,3 +1,4 @@
+using Torvik.Combat.Forces;
 using Torvik.Effects;
 using Torvik.Hud;
 
@@ -101,6 +102,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         HitEvent?.Invoke(result);
         ShowText(result);
         HitInfoEvent?.Invoke(info);
+        if (!isBlocked && !wasInvincible)
+            PushBack(info);
         return result;
     }
 
@@ -260,6 +263,12 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         DetectionChanged?.Invoke(this);
         if (ReturnBarToPoolAfterDeath)
             WorldBar.Return();
+    }
+
+    private void PushBack(HitInfo info)
+    {
+        if (info.KnockBack > 0 && info.Source.Exists())
+            PushBackUtility.Push(GameObject, info.Source.Transform.Position, info.KnockBack);
     }
 
     private void ShowText(HitResult result)

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Tests;
 using Torvik.Effects;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Statistics;
 
@@ -95,6 +96,45 @@ public sealed class FightTests
         game.RunFor(.5f);
 
         Assert.Equal((health - 8, friendsHealth), (player.Health.CurrentValue, friend.Health.CurrentValue));
+    }
+
+    [Theory]
+    [InlineData("tin_shovel", false, .2f, 1)]
+    [InlineData("pea_cannon", false, .4f, 2)]
+    [InlineData("tin_shovel", true, 0, 0)]
+    public void AHitThatIsNotWardedOffPushesTheEnemyAway(string weapon, bool isBlocked, float least, float most)
+    {
+        using var game = new TestGame();
+        var player = Wardrobe.Place(game);
+        player.Wear(game, weapon);
+        var dummy = TargetDummy.Place(game, new(2, 0, 0));
+        dummy.GameObject.Add<EnemyPushManager>();
+        dummy.Health.SetBlockChance(isBlocked ? 1 : 0);
+        var hits = 0;
+        dummy.Health.HitEvent += _ => hits++;
+
+        game.RunUntil(() => hits > 0, limit: 3);
+        player.Control.Lock(this);
+        game.RunFor(.4f);
+
+        Assert.InRange(dummy.Transform.Position.X - 2, least, most);
+    }
+
+    [Theory]
+    [InlineData("tin_shovel")]
+    [InlineData("pea_cannon")]
+    [InlineData("boomstapler")]
+    public void AFightLeavesHardlyAnyGarbage(string weapon)
+    {
+        using var game = new TestGame();
+        Wardrobe.Place(game).Wear(game, weapon);
+        var dummy = TargetDummy.Place(game, new(2.8f, 0, 0), health: 100_000);
+        game.Add(GameHud.WorldElements());
+        game.RunFor(3);
+
+        var health = dummy.Health.CurrentValue;
+        Assert.InRange(Garbage.Of(() => game.RunFor(2)), 0, 5_000);
+        Assert.True(dummy.Health.CurrentValue < health);
     }
 
     [Fact]

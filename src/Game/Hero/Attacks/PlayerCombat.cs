@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Combat.Forces;
 using Torvik.Commentary;
 using Torvik.Economy;
 
@@ -10,6 +9,9 @@ public sealed partial class PlayerCombat : NetworkBehaviour
 {
     /// <summary>What an enemy turns against the player for each 10 of damage.</summary>
     private const int DamagePerAggro = 10;
+
+    /// <summary>Units a second for each point of <see cref="KnockBack"/>.</summary>
+    private const float PushSpeed = 2.5f;
 
     private PlayerFacade? _player;
     private PlayerAttackRangeDetector _detector = null!;
@@ -37,7 +39,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float CriticalChance { get; set; }
 
-    /// <summary>How hard blows push whoever they hit, in units a second.</summary>
+    /// <summary>How hard blows and shots push whoever they hit.</summary>
     [Runtime]
     public float KnockBack { get; set; }
 
@@ -74,6 +76,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
             Amount = TotalDamage,
             AggroAmount = TotalDamage / DamagePerAggro,
             Source = GameObject,
+            KnockBack = KnockBack * PushSpeed,
         };
         HitTrigger.Activate(hit, duration: 0);
         VoiceEvents.Instance?.CombatStart();
@@ -92,13 +95,11 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
         HitFilters = [.. HitTrigger.GameObject.GetAllInChildren<IGameObjectFilter>()];
         HitTrigger.Hit += TellHit;
-        HitTrigger.HitCompleted += PushBack;
     }
 
     protected override void OnDestroy()
     {
         HitTrigger.Hit -= TellHit;
-        HitTrigger.HitCompleted -= PushBack;
         UpgradeHolder.Dispose();
     }
 
@@ -118,7 +119,12 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         projectile.Setup(
             (ProjectileSpawnPoint ?? Transform).Position,
             destination,
-            new HitInfo { Amount = TotalDamage },
+            new HitInfo
+            {
+                Amount = TotalDamage,
+                Source = GameObject,
+                KnockBack = KnockBack * PushSpeed,
+            },
             []
         );
     }
@@ -127,12 +133,6 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     {
         projectile.Hit -= TellHit;
         projectile.Disposed -= Forget;
-    }
-
-    private void PushBack(HitResult result)
-    {
-        if (KnockBack > 0 && result.HitObject is { } target)
-            PushBackUtility.Push(target, Transform.Position, KnockBack);
     }
 
     private void TellHit(HitInfo info) => OnHit?.Invoke(info);
