@@ -134,6 +134,8 @@ public static class Townsfolk
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
+        canvas.Add(new CanvasGroup { TakesPointer = false }.As(out var group));
+        canvas.Add(new ThinBeforePlayer { Panel = panel, Group = group });
         return canvas;
     }
 }
