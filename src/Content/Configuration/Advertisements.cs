@@ -9,7 +9,7 @@ public static class Advertisements
     public static AdsConfig Policy =>
         Assets.Asset<AdsConfig>(ads =>
         {
-            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed"];
+            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "back_to_town"];
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });
 }

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -21,6 +22,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         (_owner, _presenter, _health) = (owner, presenter, health);
         _player = owner.Need<PlayerFacade>();
         UiAnimStateMachine.StateChanged += OnStateChanged;
+        CombatZoneRegister.RegisteredCountChanged += RefreshHealthVisibility;
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _health.FullyHealed += OnFullyHealed;
@@ -29,6 +31,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
     public void Dispose()
     {
         UiAnimStateMachine.StateChanged -= OnStateChanged;
+        CombatZoneRegister.RegisteredCountChanged -= RefreshHealthVisibility;
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _health.FullyHealed -= OnFullyHealed;
@@ -61,7 +64,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return true;
         if (!Contains(screen, _owner.StatesAllowedToShowBar))
             return false;
-        if (_player.IsInCombat || _player.IsInCombatZone)
+        if (_player.IsInCombat || CombatZoneRegister.IsPlayerInAnyCombatZone)
             return !_health.IsDead;
         return _player.IsInTown ? !_health.IsFull : _health.Percent <= LowHealth;
     }

@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Multiplayer;
@@ -26,6 +27,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     private UiAnimState? _state;
     private UiAnimState? _originDefaultState;
     private GameObject? _moveTo;
+    private CameraState? _cameraState;
     private bool _canHideByJoystick;
     private float _elapsed;
 
@@ -96,6 +98,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             UiAnimStateMachine.ChangeAndRegisterState(_state);
         if (_moveTo.Exists())
             _player?.Movement.MoveTo(_moveTo.Transform);
+        if (_cameraState is { } view)
+            CameraStateManager.Instance?.ChangeState(view);
     }
 
     /// <summary>Closes what is open; it opens again when the player comes back.</summary>
@@ -116,6 +120,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         CurrentState = State.None;
         _elapsed = 0;
         _player.OrNull()?.Movement.RestorePlayerControl();
+        CameraStateManager.Instance?.ChangeState(CameraState.Player);
         if (resetToDefault)
             ResetToDefaultState();
     }
@@ -171,6 +176,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _state = trigger.State;
         _canHideByJoystick = trigger.CanLeaveUsingJoystick;
         _moveTo = trigger.MoveToObject;
+        _cameraState = trigger.CameraState;
     }
 
     protected override void OnStart()

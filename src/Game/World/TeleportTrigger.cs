@@ -1,11 +1,13 @@
 using Torvik.Hero;
 using Torvik.Hero.Controls;
+using Torvik.Monetization;
 
 namespace Torvik.World;
 
 /// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
 public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 {
+    private readonly FloatRemoteValue _interstitialDelay = new("back_to_town_ad_delay", 1.5f);
     private Tween _drop;
 
     /// <summary>How far above the ground the player comes out of the light.</summary>
@@ -24,7 +26,14 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
     public void StartTeleport()
     {
         if (CanTeleport)
-            TeleportController.Instance!.Teleport();
+            TriggerPortal();
+    }
+
+    /// <summary>Brings the player to wherever the <see cref="TeleportController"/> stands.</summary>
+    public void TriggerPortal()
+    {
+        if (TeleportController.Instance is { } journey && journey.Teleport())
+            AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);
     }
 
     /// <summary>Called by the clip of the landing, while the ground is still far below.</summary>

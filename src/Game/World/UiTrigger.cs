@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Ui;
 
 namespace Torvik.World;
@@ -20,6 +21,9 @@ public class UiTrigger : TagTrigger
 
     /// <summary>The spot to which the player is walked.</summary>
     public GameObject? MoveToObject { get; set; }
+
+    /// <summary>What the picture shows while the player is busy here; without it, the player as ever.</summary>
+    public CameraState? CameraState { get; set; }
 
     /// <summary>A camera of this place, live while the player is busy here.</summary>
     public VirtualCamera? CustomCamera { get; set; }

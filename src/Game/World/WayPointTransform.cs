@@ -49,6 +49,7 @@ public sealed class WayPointTransform : MinimapMarker
         EnterSound.OrNull()?.PlaySound();
         _isLight = true;
         _flash = Flash;
+        PlayerFacade.Instance?.OnPortalEnter();
         PlayerFacade.Instance?.Run(StandStill());
         Later(SecondsUntilClosed, ClosePortal);
     }

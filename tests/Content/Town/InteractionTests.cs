@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Ui;
@@ -74,6 +75,23 @@ public sealed class InteractionTests
         game.RunFor(2);
 
         Assert.True(ScreenStates.Blacksmith.IsActive);
+    }
+
+    [Fact]
+    public void APlaceCanShowAnotherPictureWhileThePlayerIsBusyThere()
+    {
+        using var game = new TestGame();
+        var (_, counter) = Arrange(game);
+        var views = game.Add(new CameraStateManager());
+        counter.CameraState = CameraState.Shop;
+
+        Walk(game, Key.D, seconds: .6f);
+        Assert.Equal(CameraState.Player, views.State);
+        game.RunFor(1);
+        Assert.Equal(CameraState.Shop, views.State);
+
+        Walk(game, Key.A, seconds: .1f);
+        Assert.Equal(CameraState.Player, views.State);
     }
 
     [Fact]
