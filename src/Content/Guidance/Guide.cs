@@ -54,7 +54,8 @@ public static class Guide
                     Look = new Puff { Added = .6f, Hardness = .6f },
                 },
             }.As(out var body),
-            new GuidingLight { Body = body },
+            // The second trip begins on foot, by a way that nobody has walked yet.
+            new GuidingLight { Body = body, IsNewcomer = static () => LevelNodes.Main.Value == 0 },
         };
 
     /// <summary>The ore on the player's back wants to be sold.</summary>

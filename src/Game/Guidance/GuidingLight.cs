@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Town;
 using Torvik.World;
 
 namespace Torvik.Guidance;
@@ -28,6 +27,9 @@ public sealed class GuidingLight : Component
 
     /// <summary>All that can be seen of it.</summary>
     public required GameObject Body { get; init; }
+
+    /// <summary>Whether the player knows the town yet.</summary>
+    public required Func<bool> IsNewcomer { get; init; }
 
     /// <summary>Seconds that a player who knows the way may stand about.</summary>
     public float Patience { get; set; } = 8;
@@ -81,7 +83,7 @@ public sealed class GuidingLight : Component
             _goal = goal;
             _isLeading = false;
         }
-        _isLeading |= !Blacksmith.IsBuild || _idle > Patience;
+        _isLeading |= IsNewcomer() || _idle > Patience;
         if (goal is not null && _isLeading)
             Game.Current.Navigation.FindPath(from, goal.Transform.Position, _path);
     }

@@ -98,9 +98,24 @@ public static class TownBuildings
                 .Gloss(.7f);
             stall.Add(lump, -.22f + i % 4 * .16f, .97f + i / 4 * .11f, .42f + i % 2 * .13f);
         }
+        // A coin as large as a wheel says from afar what is bought here.
+        stall.Add(BuildCoin().Turn(-28, 0, 0), 0, 2.72f, .2f);
         return stall
             .Add(MineProps.BuildCrate().Turn(0, 12, 0), -1.75f, 0, .1f)
             .Add(MineProps.BuildCrate().Scale(.8f).Turn(0, -20, 0), -1.7f, .68f, .1f);
+    }
+
+    static Geometry BuildCoin()
+    {
+        var coin = Lathe(14, Palette.Gold, (.44f, -.05f), (.48f, 0), (.44f, .05f), (.36f, .05f), (.34f, .02f));
+        var star = new Vector2[10];
+        for (var i = 0; i < star.Length; i++)
+        {
+            var (x, y) = MathF.SinCos(i * MathF.Tau / star.Length);
+            star[i] = new Vector2(-x, y) * (i % 2 == 0 ? .27f : .12f);
+        }
+        coin = coin.Add(Lathe(14, Palette.Amber, (.35f, 0), (.35f, .02f), (0, .025f))).Turn(90, 0, 0);
+        return coin.Add(Extrude(.04f, 0, Palette.Gold.Times(1.1f), star), 0, 0, .04f).Gloss(.6f);
     }
 
     static Geometry BuildScales()
