@@ -80,8 +80,28 @@ public static class Guide
 
     /// <param name="number">From 1, in the order of the way.</param>
     public static Goal Rocks(RocksChunkBase chunk, int number) =>
-        new() { Order = 10 * number, IsDue = () => chunk.ActiveRocks.Count > 0 };
+        new()
+        {
+            Order = 10 * number,
+            IsDue = () => chunk.ActiveRocks.Count > 0,
+            Nearest = from => FindNearest(chunk.ActiveRocks, from),
+        };
 
     /// <summary>Waits behind the seventh chunk.</summary>
     public static Goal Rune(CaveLoadSettings cave) => new() { Order = 75, IsDue = () => !cave.IsUnlocked };
+
+    /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
+    private static Vector3 FindNearest(List<ManagedRock> rocks, Vector3 from)
+    {
+        var nearest = from;
+        var least = float.MaxValue;
+        foreach (var rock in rocks)
+        {
+            var place = rock.Transform.Position;
+            var distance = Vector3.DistanceSquared(place, from);
+            if (distance < least)
+                (nearest, least) = (place, distance);
+        }
+        return nearest;
+    }
 }

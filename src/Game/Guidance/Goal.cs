@@ -10,6 +10,11 @@ public sealed class Goal : Component
 
     public required Func<bool> IsDue { get; set; }
 
+    /// <summary>Where it is for somebody who comes from that point; unset, where its object stands.</summary>
+    public Func<Vector3, Vector3>? Nearest { get; set; }
+
+    public Vector3 PlaceFor(Vector3 from) => Nearest?.Invoke(from) ?? Transform.Position;
+
     /// <param name="reach">Whatever is farther lies in another place of the world.</param>
     /// <returns>Null when nothing is waiting.</returns>
     public static Goal? Next(Vector3 from, float reach)

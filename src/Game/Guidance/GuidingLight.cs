@@ -21,6 +21,7 @@ public sealed class GuidingLight : Component
 
     private readonly NavPath _path = new();
     private Goal? _goal;
+    private Vector3 _place;
     private float _untilSearch;
     private float _idle;
     private bool _isLeading;
@@ -69,7 +70,7 @@ public sealed class GuidingLight : Component
 
     /// <summary>Over the rocks that the player digs in it would only dazzle.</summary>
     private bool HasArrived(PlayerFacade player) =>
-        player.IsAttacking && Flat(_goal!.Transform.Position - player.Transform.Position) < Working;
+        player.IsAttacking && Flat(_place - player.Transform.Position) < Working;
 
     private static bool IsIdle(PlayerFacade player) =>
         player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
@@ -84,8 +85,11 @@ public sealed class GuidingLight : Component
             _isLeading = false;
         }
         _isLeading |= IsNewcomer() || _idle > Patience;
-        if (goal is not null && _isLeading)
-            Game.Current.Navigation.FindPath(from, goal.Transform.Position, _path);
+        if (goal is null || !_isLeading)
+            return;
+
+        _place = goal.PlaceFor(from);
+        Game.Current.Navigation.FindPath(from, _place, _path);
     }
 
     private void Fly(Vector3 player)
@@ -105,9 +109,8 @@ public sealed class GuidingLight : Component
     /// <summary>So far from the player on its way.</summary>
     private Vector3 Ahead(Vector3 from, float distance)
     {
-        var goal = _goal!.Transform.Position;
-        if (Flat(goal - from) < ArrivalDistance)
-            return goal;
+        if (Flat(_place - from) < ArrivalDistance)
+            return _place;
 
         var corners = _path.Corners;
         for (var index = 1; index < corners.Count; index++)
@@ -118,8 +121,8 @@ public sealed class GuidingLight : Component
             distance -= step;
             from = corners[index];
         }
-        var rest = Vector3.Distance(from, goal);
-        return rest > distance ? Vector3.Lerp(from, goal, distance / rest) : goal;
+        var rest = Vector3.Distance(from, _place);
+        return rest > distance ? Vector3.Lerp(from, _place, distance / rest) : _place;
     }
 
     private static float Flat(Vector3 way) => new Vector2(way.X, way.Z).Length();

@@ -35,7 +35,14 @@ public sealed class ShopSubscriber : Component
         Later(SecondsAtCounter, ReturnToNormalState);
     }
 
-    public void AddCurrency(int val) => PlayerFacade.Instance?.Coins.AddWithAnimation(val, Transform.Position);
+    public void AddCurrency(int val)
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Coins.AddWithAnimation(val, Transform.Position);
+        Analytics.Economy.CurrencyAccrual(player.Coins.Id, val, "tutorial");
+    }
 
     /// <summary>Ends the talk at the counter.</summary>
     public void ReturnToNormalState() => PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();

@@ -20,6 +20,7 @@ public sealed class FirstTripReportTests
             event area_action action="cleared" type_area="resources" name_cave="root_cellar" id_area="root_cellar_first_rocks"
             event returned_main_screen cave_name="root_cellar" id_area="root_cellar_first_rocks" backpack_fullness={fullness:0.###}
             tutorial step 50
+            earned 40 main from tutorial
             tutorial step 70
             event shop type_currency="main" double=false amount=80
             earned 80 main from resources
