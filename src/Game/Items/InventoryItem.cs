@@ -1,8 +1,13 @@
+using Torvik.Localization;
+
 namespace Torvik.Items;
 
 /// <summary>A piece of equipment. What the player has of it is in <see cref="Upgrades"/>.</summary>
 public sealed class InventoryItem : DroppableItem
 {
+    /// <summary>Stands where an item on its last level has no price.</summary>
+    public static string MaxLevelText => LocalizationController.GetString("btn_max", "MAX");
+
     /// <summary>What the player sees: an object with an <see cref="InventoryItemPrefab"/>.</summary>
     public Template Model { get; set; } = null!;
 

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Items;
 
@@ -10,7 +11,11 @@ public sealed class InventoryLoader : Component
 
     public string DataKey { get; set; } = "player_inventory_data";
 
-    public void Save() => _saved.Save();
+    public void Save()
+    {
+        _saved.Save();
+        LocalPlayerData.SaveInventory(_slots);
+    }
 
     /// <summary>A slot without a saved item, or with one that no longer exists, gets its first one.</summary>
     public void LoadEquipment()

@@ -28,6 +28,8 @@ public sealed class UpgradeItem : Component
         Refresh();
     }
 
+    public void UpgradeForFree() => UpgradeNode.BuyLevelForFree();
+
     public void RestoreDefaultUpgradesNodes() => OverrideUpgradeNode(_originUpgradeNode);
 
     public void Refresh()

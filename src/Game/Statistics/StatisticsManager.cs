@@ -39,15 +39,19 @@ public sealed class StatisticsManager : Component
             statistic.Value = value;
     }
 
-    public void SetEquMod(string id, float value) =>
-        GetStatistic(id)?.SetModificatorValue(ModificatorCollection.Equipment, value);
+    /// <param name="modificatorId">One of <see cref="ModificatorCollection"/>.</param>
+    public void SetModificator(string id, string modificatorId, float value) =>
+        GetStatistic(id)?.SetModificatorValue(modificatorId, value);
 
-    public void AddEquMod(string id, float value) =>
-        GetStatistic(id)?.AddModificatorValue(ModificatorCollection.Equipment, value);
+    /// <inheritdoc cref="SetModificator"/>
+    public void AddModificator(string id, string modificatorId, float value) =>
+        GetStatistic(id)?.AddModificatorValue(modificatorId, value);
 
-    public void SetBuffMod(string id, float value) =>
-        GetStatistic(id)?.SetModificatorValue(ModificatorCollection.Buff, value);
+    public void SetEquMod(string id, float value) => SetModificator(id, ModificatorCollection.Equipment, value);
 
-    public void AddBuffMod(string id, float value) =>
-        GetStatistic(id)?.AddModificatorValue(ModificatorCollection.Buff, value);
+    public void AddEquMod(string id, float value) => AddModificator(id, ModificatorCollection.Equipment, value);
+
+    public void SetBuffMod(string id, float value) => SetModificator(id, ModificatorCollection.Buff, value);
+
+    public void AddBuffMod(string id, float value) => AddModificator(id, ModificatorCollection.Buff, value);
 }

@@ -1,4 +1,5 @@
 using Torvik.Hero.Attacks;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -16,6 +17,10 @@ public sealed class EquipmentTests
         Assert.True(player.Health.MaxValue > fullHealth);
         player.GameObject.Destroy();
         game.Step();
+        Assert.Equal(
+            "hand_me_down;doorbreaker;lighthouse",
+            string.Join(';', LocalPlayerData.InventoryData.Split(';').Take(3))
+        );
 
         player = Wardrobe.Place(game);
         Assert.Equal(

@@ -1,5 +1,6 @@
 using Torvik.Content.Items.Tests;
 using Torvik.Effects;
+using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Statistics;
 using Velmora;
@@ -66,6 +67,23 @@ public sealed class PlayerStatisticsTests
         game.RunFor(1);
         Assert.True(player.Need<Animator>().Enabled);
         Assert.True(player.Transform.Position.Z > 4);
+    }
+
+    [Fact]
+    public void TheHealthBarIsSeenWhereAFightAwaits()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Add(GameHud.Hud());
+        var bar = Wardrobe.Place(game).HealthPresenter.GetBar()!.GameObject.First();
+        game.RunFor(3);
+        Assert.False(bar.Active);
+
+        var zone = new CombatZone();
+        CombatZoneRegister.Register(zone);
+        Assert.True(bar.Active);
+        CombatZoneRegister.UnRegister(zone);
+        Assert.False(bar.Active);
     }
 
     /// <summary>In a fight, when hurt in town, and elsewhere only when little is left.</summary>

@@ -25,9 +25,12 @@ public sealed class UpgradeItemTests
             node.SetLevel(level);
             shown.Add(item.CurrentItem?.Name);
         }
+        node.SetLevel(4);
+        item.UpgradeForFree();
+        shown.Add(item.CurrentItem?.Name);
         game.Step();
 
-        Assert.Equal(["Iron", "Gold", "Wood"], shown);
+        Assert.Equal(["Iron", "Gold", "Wood", "Iron"], shown);
         Assert.Single(item.SpawnPoint);
     }
 

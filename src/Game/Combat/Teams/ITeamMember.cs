@@ -1,10 +1,8 @@
 namespace Torvik.Combat;
 
-/// <summary>Says which side its object is on: 0 unless authored otherwise, <see cref="NeutralTeam"/> on none.</summary>
+/// <summary>Says which side its object is on: 0 unless authored otherwise, <see cref="TeamManager.NeutralTeam"/> on none.</summary>
 public interface ITeamMember
 {
-    const int NeutralTeam = -1;
-
     int Team { get; }
 
     event Action<int>? OnTeamChanged;

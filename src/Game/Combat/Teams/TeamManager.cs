@@ -5,6 +5,9 @@ namespace Torvik.Combat;
 /// <summary>Which side each player is on.</summary>
 public sealed class TeamManager : Singleton<TeamManager>
 {
+    /// <summary>Of what belongs to no side.</summary>
+    public const int NeutralTeam = -1;
+
     // In the order in which they were first given a team.
     private readonly List<(PlayerFacade Player, int Team)> _players = [];
 

@@ -82,9 +82,13 @@ public sealed class InventoryItemDetailView : Component
     {
         var canGrow = upgrades is { HasItem: true, IsMaxLevel: false };
         UpgradeButton.GameObject.Active = canGrow;
-        DustBar.GameObject.Parent!.Active = canGrow;
+        DustBar.GameObject.Parent!.Active = upgrades.HasItem;
         if (!canGrow)
+        {
+            DustBar.Amount = 1;
+            DustText.Text = InventoryItem.MaxLevelText;
             return;
+        }
         var dust = upgrades.GetDustCostToLevel(NextLevel);
         DustBar.Amount = Math.Min(1, _item!.OwnedDust / (float)dust);
         DustText.Text = $"{_item.OwnedDust}/{dust}\u2009<sprite name=dust>";

@@ -35,7 +35,7 @@ public sealed class InventoryItemView : UIButton
         IconImage.Sprite = Canvases.Current.Icons?.Find(Item.Icon);
         LevelText.Text = $"{upgrades.Level}";
         ProgressBar.Amount = upgrades.IsMaxLevel ? 1 : Math.Min(1, Item.OwnedDust / (float)upgrades.RequiredDust);
-        Dust.Text = upgrades.IsMaxLevel ? "<sprite name=star>" : $"{Item.OwnedDust}/{upgrades.RequiredDust}";
+        Dust.Text = upgrades.IsMaxLevel ? InventoryItem.MaxLevelText : $"{Item.OwnedDust}/{upgrades.RequiredDust}";
         WornMark.Active = PlayerFacade.Instance?.Inventory.Controller.IsItemEquipped(Item) == true;
         NewDot.Active = upgrades.IsNew && !WornMark.Active;
     }
