@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Cameras;
 
@@ -22,7 +23,6 @@ public static class GameplayCameras
             {
                 new Camera(),
                 new CameraRig { Blend = 1.1f },
-                new AudioListener(),
                 new MainCamera(),
                 new GamePlayCamera(),
                 new GameObject("Dark", at: new(0, 0, DarkDistance))
@@ -35,6 +35,11 @@ public static class GameplayCameras
                     },
                     new CameraFadeSprite(),
                 },
+            }.As(out var eye),
+            new GameObject("Ears")
+            {
+                new AudioListener { Facing = eye },
+                new PlayerAudioListener { DontDestroyOnLoad = false },
             },
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
             new GameObject("Player camera")

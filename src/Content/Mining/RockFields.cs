@@ -121,10 +121,10 @@ public static class RockFields
         // Trophies and other things without a sound of their own land like this.
         var collected = GameSounds.OreCollected.ToObject(out _, volume: .6f);
         collected.Add(new RisingPitch { Pause = .3f });
-        var struck = GameSounds.OreCollected.ToObject(out _, pitchDeviation: .03f, reach: 60);
+        var struck = GameSounds.OreCollected.ToObject(out _, volume: .6f, pitchDeviation: .03f, reach: 60);
         return new GameObject("Rock Sounds")
         {
-            GameSounds.RockBreaks.ToObject(out var rockBreaks, pitchDeviation: .1f, reach: 60),
+            GameSounds.RockBreaks.ToObject(out var rockBreaks, volume: .5f, pitchDeviation: .1f, reach: 60),
             collected,
             struck,
             new RockSounds

@@ -100,11 +100,11 @@ public static class TownLife
     public static GameObject Music() =>
         new("Music")
         {
-            GameLoops.TownMusic.ToObject(out var town, MusicVolume),
-            GameLoops.TownAmbience.ToObject(out var air, AirVolume),
-            GameLoops.HallMusic.ToObject(out var hall, MusicVolume),
-            GameLoops.LowFloorMusic.ToObject(out var cave, MusicVolume),
-            GameLoops.CaveAmbience.ToObject(out var drips, AirVolume),
+            GameLoops.TownMusic.ToLoop(out var town, MusicVolume),
+            GameLoops.TownAmbience.ToLoop(out var air, AirVolume),
+            GameLoops.HallMusic.ToLoop(out var hall, MusicVolume),
+            GameLoops.LowFloorMusic.ToLoop(out var cave, MusicVolume),
+            GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume),
             new PlaceSounds
             {
                 Town = [town, air],

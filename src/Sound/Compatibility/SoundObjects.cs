@@ -3,6 +3,22 @@ namespace Oskel;
 /// <summary>Makes whole objects for the sounds of a template: source, lifetime and the wrapper that game code plays.</summary>
 public static class SoundObjects
 {
+    /// <summary>How far the strength of repeated plays strays, as a share of it: about a decibel.</summary>
+    private const float VolumeDeviation = .12f;
+
+    /// <summary>For what goes on until it is stopped, such as music and air.</summary>
+    /// <inheritdoc cref="ToObject"/>
+    public static GameObject ToLoop(
+        this OskelSoundAsset asset,
+        out OskelSoundSourceCompatibilityWrapper sound,
+        float volume = 1
+    )
+    {
+        var loop = asset.ToObject(out sound, volume);
+        loop.Need<OskelSoundSource>().SoundSettings.Loop = true;
+        return loop;
+    }
+
     /// <param name="sound">What game code calls <c>PlaySound</c> on.</param>
     /// <param name="pitchDeviation">How far repeated plays differ.</param>
     /// <param name="reach">Distance at which the sound is gone; 0 is heard everywhere alike.</param>
@@ -26,7 +42,11 @@ public static class SoundObjects
         {
             new OskelSoundSource { SoundAsset = asset, SoundSettings = settings },
             new OskelSoundDefaultLifetime(),
-            new OskelRandomVolumeAndPitchDecorator { PitchDeviation = pitchDeviation },
+            new OskelRandomVolumeAndPitchDecorator
+            {
+                PitchDeviation = pitchDeviation,
+                VolumeDeviation = pitchDeviation > 0 ? volume * VolumeDeviation : 0,
+            },
             (sound = new OskelSoundSourceCompatibilityWrapper()),
         };
     }

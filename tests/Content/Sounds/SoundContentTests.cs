@@ -147,6 +147,6 @@ public sealed class SoundContentTests
         Assert.True(voices.Length > 10);
         Assert.Equal(voices.Length, voices.Select(voice => voice.Seed).Distinct().Count());
         Assert.All(lines, line => Assert.InRange(line.Length / 48000f, .4f, 2.5f));
-        Assert.All(lines, line => Assert.InRange(Loudness.Loudest(.1f, line), -19, -17));
+        Assert.All(lines, line => Assert.InRange(Loudness.Loudest(.1f, line), -16, -14));
     }
 }

@@ -1,6 +1,8 @@
 using Oskel;
+using Torvik.Content.Cameras;
 using Torvik.Content.Lighting;
 using Torvik.Content.Tests;
+using Torvik.Content.Town;
 using Torvik.World;
 
 namespace Torvik.Content.World.Tests;
@@ -48,6 +50,29 @@ public sealed class PlaceSoundsTests
         Assert.True(tune.IsPlaying);
         Assert.Equal(.5f, tune.Settings.Volume, 3);
         Assert.False(cave.LastPlayedSound!.IsPlaying);
+    }
+
+    [Fact]
+    public void NoPlaceFallsSilentWhenItsTuneIsOver()
+    {
+        using var game = new TestGame();
+        var music = game.Add(TownLife.Music()).GetAllInChildren<OskelSoundSource>();
+
+        Assert.NotEmpty(music);
+        Assert.All(music, source => Assert.True(source.DefaultSettings.Loop, source.GameObject.Name));
+    }
+
+    /// <summary>Whoever stands beside the digger is near, however far away the camera is.</summary>
+    [Fact]
+    public void TheGameIsHeardFromWhereTheDiggerStands()
+    {
+        using var game = new TestGame();
+        game.Add(GameplayCameras.Cameras());
+        var player = PlayerWalkTests.Place(game);
+        player.Warp(new(7, 0, 3));
+        game.RunFor(.1f);
+
+        Assert.Equal(player.Transform.Position, Game.Current.Audio.Listener!.Transform.Position);
     }
 
     private static OskelSoundSourceCompatibilityWrapper Tune(TestGame game, string name)

@@ -25,7 +25,7 @@ public static class GameAmbience
                 random.Noise()
             );
         new Echo(3.2f, .25f, 1.5f, .03f).AddTo(sound, .5f);
-        return Settle(sound, -33);
+        return Settle(sound, -29);
     }
 
     /// <summary>Leaves in the lime tree, the brook behind the houses, birds that answer each other.</summary>
@@ -40,7 +40,7 @@ public static class GameAmbience
         for (int bird = 0; bird < 15; bird++)
             sound.Mix(Chirp(bird % 6), random.Below(sound.Length), random.Between(.15f, .7f), random.Noise() * .9f);
         new Echo(.9f, .6f, .8f).AddTo(sound, .2f);
-        return Settle(sound, -37);
+        return Settle(sound, -31);
     }
 
     private static StereoSound Flow()

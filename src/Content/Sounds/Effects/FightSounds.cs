@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Weapons, blows and the clerks of the Deep Office.</summary>
 public static class FightSounds
 {
-    public static readonly ClipRecipe[] Swing = ClipRecipe.Siblings("swing", 4, seed => Swoosh(seed, heaviness: 0));
+    public static readonly ClipRecipe[] Swing = ClipRecipe.Siblings("swing", 6, seed => Swoosh(seed, heaviness: 0));
     public static readonly ClipRecipe[] HeavySwing = ClipRecipe.Siblings("heavy_swing", 3, seed => Swoosh(seed, 1));
     public static readonly ClipRecipe[] HitBody = ClipRecipe.Siblings("hit_body", 4, Thump);
     public static readonly ClipRecipe[] HitMetal = ClipRecipe.Siblings("hit_metal", 3, Clang);
@@ -35,7 +35,7 @@ public static class FightSounds
         var sound = new SoundSketch(.5f, seed);
         float size = sound.Vary(.1f);
         return sound
-            .Tone(.8f, (240 * size, 75 * size), fade: .13f, glide: .022f, attack: .001f)
+            .Tone(.5f, (280 * size, 110 * size), fade: .1f, glide: .022f, attack: .001f)
             .Noise(2.2f, FilterKind.BandPass, (900 * size, 420), fade: .08f, resonance: .8f)
             .Noise(1.6f, FilterKind.BandPass, (650 * size, 1700 * size), .11f, .006f, 3.5f, at: .014f, flutter: .9f)
             .Noise(.9f, FilterKind.BandPass, (3200, 1800), fade: .02f, resonance: .9f)
@@ -86,7 +86,7 @@ public static class FightSounds
         var sound = new SoundSketch(1.1f, seed);
         float size = sound.Vary(.06f);
         return sound
-            .Tone(1.4f, (120 * size, 42), fade: .32f, glide: .03f, attack: .001f)
+            .Tone(.8f, (160 * size, 62), fade: .24f, glide: .03f, attack: .001f)
             .Strike(.9f, Resonance.Wood, 210 * size, softness: .001f)
             .Noise(1.1f, FilterKind.LowPass, (1600, 220), fade: .14f)
             .Rubble(.2f, stones: 14, (500, 2600), seconds: .4f, at: .05f)
@@ -124,12 +124,12 @@ public static class FightSounds
         float size = sound.Vary(.08f);
         return sound
             .Noise(1, FilterKind.HighPass, 900, fade: .05f)
-            .Tone(1.5f, (110 * size, 30 * size), fade: .9f, glide: .11f)
+            .Tone(.9f, (140 * size, 44 * size), fade: .6f, glide: .11f)
             .Noise(1.6f, FilterKind.LowPass, (5200, 110), fade: 1.9f, attack: .002f, resonance: .8f, flutter: .3f)
             .Noise(.5f, FilterKind.BandPass, (420, 130), fade: 1.4f, attack: .03f, at: .06f, flutter: .6f)
             .Drive(2.6f)
             .Rubble(.35f, stones: 70, (350, 3500), seconds: 1.6f, at: .35f)
-            .Finish(-9, 22);
+            .Finish(-9, 35);
     }
 
     /// <summary>Ka-chunk: the lever goes down, the spring throws the staple, the lever comes back.</summary>
@@ -155,7 +155,7 @@ public static class FightSounds
         var sound = new SoundSketch(.7f, seed);
         float size = sound.Vary(.06f);
         return sound
-            .Tone(1.2f, (165 * size, 62 * size), fade: .2f, glide: .02f, attack: .001f)
+            .Tone(.7f, (210 * size, 90 * size), fade: .14f, glide: .02f, attack: .001f)
             .Noise(1.1f, FilterKind.LowPass, (1400, 260), fade: .09f)
             .Strike(.8f, Resonance.Wood, 390 * size, softness: .001f)
             .Noise(1, FilterKind.BandPass, (1100, 600), fade: .06f)

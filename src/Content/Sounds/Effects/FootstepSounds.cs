@@ -3,15 +3,15 @@ namespace Torvik.Content.Sounds;
 /// <summary>Boots on the grounds of town and caves.</summary>
 public static class FootstepSounds
 {
-    public static readonly ClipRecipe[] Stone = ClipRecipe.Siblings("step_stone", 4, StepOnStone);
-    public static readonly ClipRecipe[] Gravel = ClipRecipe.Siblings("step_gravel", 4, StepOnGravel);
-    public static readonly ClipRecipe[] Grass = ClipRecipe.Siblings("step_grass", 4, StepOnGrass);
-    public static readonly ClipRecipe[] Wood = ClipRecipe.Siblings("step_wood", 4, StepOnWood);
-    public static readonly ClipRecipe[] Snow = ClipRecipe.Siblings("step_snow", 4, StepOnSnow);
-    public static readonly ClipRecipe[] Metal = ClipRecipe.Siblings("step_metal", 4, StepOnMetal);
-    public static readonly ClipRecipe[] Carpet = ClipRecipe.Siblings("step_carpet", 4, StepOnCarpet);
-    public static readonly ClipRecipe[] Paper = ClipRecipe.Siblings("step_paper", 4, StepOnPaper);
-    public static readonly ClipRecipe[] Water = ClipRecipe.Siblings("step_water", 4, StepInWater);
+    public static readonly ClipRecipe[] Stone = ClipRecipe.Siblings("step_stone", 6, StepOnStone);
+    public static readonly ClipRecipe[] Gravel = ClipRecipe.Siblings("step_gravel", 6, StepOnGravel);
+    public static readonly ClipRecipe[] Grass = ClipRecipe.Siblings("step_grass", 6, StepOnGrass);
+    public static readonly ClipRecipe[] Wood = ClipRecipe.Siblings("step_wood", 6, StepOnWood);
+    public static readonly ClipRecipe[] Snow = ClipRecipe.Siblings("step_snow", 6, StepOnSnow);
+    public static readonly ClipRecipe[] Metal = ClipRecipe.Siblings("step_metal", 6, StepOnMetal);
+    public static readonly ClipRecipe[] Carpet = ClipRecipe.Siblings("step_carpet", 6, StepOnCarpet);
+    public static readonly ClipRecipe[] Paper = ClipRecipe.Siblings("step_paper", 6, StepOnPaper);
+    public static readonly ClipRecipe[] Water = ClipRecipe.Siblings("step_water", 6, StepInWater);
 
     private static float[] StepOnStone(int seed)
     {
@@ -32,9 +32,9 @@ public static class FootstepSounds
         var sound = new SoundSketch(.4f, seed);
         float size = sound.Vary(.12f);
         return sound
-            .Tone(.4f, (120 * size, 70 * size), fade: .06f, glide: .02f, attack: .004f)
-            .Noise(.7f, FilterKind.LowPass, (700 * size, 350), fade: .07f, attack: .006f)
-            .Noise(.4f, FilterKind.HighPass, 3200 * size, fade: .09f, attack: .02f, at: .01f, flutter: .9f)
+            .Tone(.2f, (150 * size, 90 * size), fade: .05f, glide: .02f, attack: .004f)
+            .Noise(.8f, FilterKind.BandPass, (700 * size, 450), fade: .07f, attack: .006f)
+            .Noise(.7f, FilterKind.BandPass, (2900 * size, 1900), fade: .09f, attack: .02f, at: .01f, flutter: .9f)
             .Finish(-26);
     }
 

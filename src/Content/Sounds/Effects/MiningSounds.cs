@@ -3,8 +3,8 @@ namespace Torvik.Content.Sounds;
 /// <summary>Pickaxe, rocks and ore.</summary>
 public static class MiningSounds
 {
-    public static readonly ClipRecipe[] PickOnStone = ClipRecipe.Siblings("pick_on_stone", 4, StrikeStone);
-    public static readonly ClipRecipe[] RockBreaks = ClipRecipe.Siblings("rock_breaks", 4, BreakRock);
+    public static readonly ClipRecipe[] PickOnStone = ClipRecipe.Siblings("pick_on_stone", 6, StrikeStone);
+    public static readonly ClipRecipe[] RockBreaks = ClipRecipe.Siblings("rock_breaks", 6, BreakRock);
     public static readonly ClipRecipe[] OreCollected = ClipRecipe.Siblings("ore_collected", 3, CollectOre);
     public static readonly ClipRecipe[] ChunkCleared = ClipRecipe.Siblings("chunk_cleared", 2, ClearChunk);
     public static readonly ClipRecipe[] BackpackFull = ClipRecipe.Siblings("backpack_full", 3, FillBackpack);
@@ -15,7 +15,7 @@ public static class MiningSounds
         float size = sound.Vary(.08f);
         return sound
             .Noise(.9f, FilterKind.HighPass, 2500, fade: .012f, attack: .0003f)
-            .Tone(.9f, (230 * size, 95 * size), fade: .1f, glide: .012f, attack: .001f)
+            .Tone(.5f, (260 * size, 125 * size), fade: .08f, glide: .012f, attack: .001f)
             .Strike(.55f, Resonance.Stone, 420 * size)
             .Strike(.16f, Resonance.Steel, 2350 * size)
             .Noise(.55f, FilterKind.BandPass, (1900 * size, 900 * size), fade: .07f, resonance: .9f)
@@ -29,7 +29,7 @@ public static class MiningSounds
     {
         var sound = new SoundSketch(1.4f, seed);
         float size = sound.Vary(.08f);
-        sound.Tone(1.1f, (150 * size, 48 * size), fade: .32f, glide: .05f);
+        sound.Tone(.6f, (190 * size, 75 * size), fade: .24f, glide: .05f);
         foreach (var (at, gain) in new[] { (0f, 1f), (.018f, .7f), (.047f, .85f), (.081f, .5f) })
         {
             sound.Noise(gain, FilterKind.BandPass, (2600, 700), fade: .05f, at: at);
@@ -39,7 +39,7 @@ public static class MiningSounds
             .Noise(.55f, FilterKind.LowPass, (900, 160), fade: .5f, attack: .004f, at: .01f, flutter: .5f)
             .Rubble(.9f, stones: 80, (260, 3200), seconds: .95f, at: .05f)
             .Drive(1.8f)
-            .Finish(-12);
+            .Finish(-12, 50);
     }
 
     /// <summary>Short and round, because fifty of them may come in two seconds, each a little higher than the last.</summary>

@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Coins, purchases and progress.</summary>
 public static class TradeSounds
 {
-    public static readonly ClipRecipe[] Coin = ClipRecipe.Siblings("coin", 4, PickCoin);
+    public static readonly ClipRecipe[] Coin = ClipRecipe.Siblings("coin", 6, PickCoin);
     public static readonly ClipRecipe[] CoinsPour = ClipRecipe.Siblings("coins_pour", 3, PourCoins);
     public static readonly ClipRecipe[] UpgradeBought = ClipRecipe.Siblings("upgrade_bought", 3, BuyUpgrade);
     public static readonly ClipRecipe[] Refused = ClipRecipe.Siblings("refused", 3, Refuse);
@@ -29,13 +29,14 @@ public static class TradeSounds
     private static float[] PickCoin(int seed)
     {
         var sound = new SoundSketch(.7f, seed);
-        float pitch = 2637 * MathF.Pow(2, sound.Choose(3) / 12f);
+        float pitch = 1976 * MathF.Pow(2, sound.Choose(3) / 12f);
         return sound
             .Strike(.5f, Resonance.Coin, pitch, scatter: .004f)
             .Strike(.7f, Resonance.Coin, pitch * 1.3348f, at: .055f, scatter: .004f)
             .Bell(.22f, pitch * .6674f, fade: .35f, at: .055f, ratio: 2, brightness: 1.2f)
             .Noise(.25f, FilterKind.HighPass, 6000, fade: .01f)
-            .Finish(-18);
+            .Filter(FilterKind.LowPass, 9000)
+            .Finish(-19);
     }
 
     private static float[] PourCoins(int seed)
@@ -46,13 +47,14 @@ public static class TradeSounds
             float share = coin / 46f;
             float at = 1.15f * MathF.Pow(share, .85f) + sound.Between(0, .03f);
             float gain = sound.Between(.12f, .5f) * (1 - .4f * share);
-            sound.Strike(gain, Resonance.Coin, sound.Between(2100, 4400), at, scatter: .03f);
-            sound.Noise(gain * .5f, FilterKind.HighPass, 5000, fade: .012f, at: at);
+            sound.Strike(gain, Resonance.Coin, sound.Between(1500, 3100), at, scatter: .03f);
+            sound.Noise(gain * .3f, FilterKind.HighPass, 5000, fade: .012f, at: at);
         }
         return sound
             .Noise(.16f, FilterKind.BandPass, (2600, 3800), fade: .9f, attack: .1f, flutter: .7f)
             .Strike(.7f, Resonance.Coin, 2093, at: 1.25f, scatter: .004f)
-            .Finish(-17, 200);
+            .Filter(FilterKind.LowPass, 8000)
+            .Finish(-18, 200);
     }
 
     /// <summary>One blow on the anvil, and the new edge glitters.</summary>
@@ -80,10 +82,10 @@ public static class TradeSounds
         var sound = new SoundSketch(.4f, seed);
         float size = sound.Vary(.02f);
         return sound
-            .Bell(.5f, 196 * size, fade: .1f, ratio: 1, brightness: 1.5f)
-            .Strike(.2f, Resonance.Wood, 392 * size)
-            .Bell(.5f, 185 * size, fade: .13f, at: .1f, ratio: 1, brightness: 1.5f)
-            .Strike(.2f, Resonance.Wood, 370 * size, at: .1f)
+            .Bell(.5f, 262 * size, fade: .1f, ratio: 1, brightness: 1.5f)
+            .Strike(.2f, Resonance.Wood, 523 * size)
+            .Bell(.5f, 247 * size, fade: .13f, at: .1f, ratio: 1, brightness: 1.5f)
+            .Strike(.2f, Resonance.Wood, 494 * size, at: .1f)
             .Finish(-20, 80);
     }
 

@@ -25,10 +25,10 @@ public static class WorldSounds
             .Noise(.9f, FilterKind.LowPass, (260, 420), fade: 3.2f, attack: .25f, at: .12f, flutter: .75f)
             .Noise(.35f, FilterKind.BandPass, (700 * size, 1000 * size), 2.4f, .3f, 2.5f, at: .15f, flutter: .9f)
             .Rubble(.22f, stones: 40, (500, 3000), seconds: 1.4f, at: .2f)
-            .Tone(1.4f, (95, 42), fade: .35f, glide: .03f, at: 1.5f)
+            .Tone(.7f, (140, 62), fade: .26f, glide: .03f, at: 1.5f)
             .Strike(.6f, Resonance.Stone, 190 * size, at: 1.5f)
             .Drive(1.4f)
-            .Finish(-15, 35);
+            .Finish(-15, 60);
     }
 
     private static float[] RattleCage(int seed)

@@ -3,8 +3,8 @@ namespace Torvik.Content.Sounds;
 /// <summary>What a digger says to himself: hardly ever a word.</summary>
 public static class DiggerSounds
 {
-    private const float Loud = -21;
-    private const float Quiet = -24;
+    private const float Loud = -18;
+    private const float Quiet = -21;
 
     /// <summary>Something to think about.</summary>
     public static readonly ClipRecipe[] Hm = ClipRecipe.Siblings(

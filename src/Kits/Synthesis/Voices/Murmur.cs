@@ -28,7 +28,7 @@ public sealed class Murmur
         _random = new SoundRandom(GetHash(text) ^ character.Seed);
     }
 
-    public static float[] Say(string text, VoiceCharacter character, float loudness = -18)
+    public static float[] Say(string text, VoiceCharacter character, float loudness = -15)
     {
         var murmur = new Murmur(text, character);
         for (int i = 0; i < murmur._syllables; i++)
