@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Boot;
+using Torvik.Conditions;
 using Torvik.Ui;
 using Condition = Torvik.Conditions.Condition;
 
@@ -25,6 +26,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 
     /// <summary>All must be met before any advertisement.</summary>
     public Condition[] ShowAdConditions { get; set; } = [];
+
+    /// <summary>Met while the player gets for nothing what would cost watching a film.</summary>
+    public ConditionGroup? RewardedVideoDisabled { get; set; }
 
     /// <summary>The moments that may show one. The remote configuration can name others.</summary>
     public string[] InterstitialPlacements { get; set; } = [];
@@ -61,6 +65,8 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     public bool ReviewMode => _reviewModeVersion.Value == Application.Version;
 
     public bool IsNoAdsBought => NoAdsCondition is { IsMet: true };
+
+    public bool IsRewardedVideosDisabled => RewardedVideoDisabled is { IsMet: true };
 
     private bool AllowsAds => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet) && !IsNoAdsBought;
 

@@ -43,6 +43,29 @@ public sealed class UiAnimScalableTests
     }
 
     [Fact]
+    public void WhatIsHeldBackStaysHiddenAndLetsThePointerThrough()
+    {
+        using var game = new TestGame();
+        var (play, shop) = (Assets.Create<UiAnimState>("play"), Assets.Create<UiAnimState>("shop"));
+        var anim = Make(game);
+        anim.ToggleRaycast = true;
+        anim.GameObject.Add(new UiAnimStateToggler { ShowStates = [shop] });
+        var reason = anim.GameObject.Add(new Closed());
+        play.ChangeAndRegister();
+        game.RunFor(1);
+
+        shop.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.Equal((false, -100, false), (anim.IsShown, anim.Rect.Position.X, anim.Group.TakesPointer));
+
+        play.ChangeAndRegister();
+        reason.IsClosed = false;
+        shop.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.Equal((true, 0, true), (anim.IsShown, anim.Rect.Position.X, anim.Group.TakesPointer));
+    }
+
+    [Fact]
     public void WhatIsInactiveWhileHiddenComesBackWithTheModeOfTheScreen()
     {
         using var game = new TestGame();
@@ -103,5 +126,12 @@ public sealed class UiAnimScalableTests
             }
         );
         return anim;
+    }
+
+    private sealed class Closed : OverrideUiAnimStateToggler
+    {
+        public bool IsClosed { get; set; } = true;
+
+        protected override bool IsMet => IsClosed;
     }
 }

@@ -146,16 +146,11 @@ public sealed class UiAnimScalable : Component
     public void InstantShowed()
     {
         GameObject.Active = true;
-        Animate(1);
-        State = States.Showed;
+        Stand(States.Showed);
     }
 
     /// <summary>Hidden at once, without events; the object stays active.</summary>
-    public void InstantHidden()
-    {
-        Animate(0);
-        State = States.Hidden;
-    }
+    public void InstantHidden() => Stand(States.Hidden);
 
     /// <summary>Is shown when its object next becomes active.</summary>
     public void ShowAsSoonAsEnabled() => ShowsWhenEnabled = true;
@@ -191,14 +186,7 @@ public sealed class UiAnimScalable : Component
     protected override void OnStart()
     {
         if (StartAction == StartState.Hidden)
-        {
             InstantHidden();
-            // Nobody sees what would catch the pointer.
-            if (ToggleRaycast)
-                Group.TakesPointer = false;
-            if (ToggleInteractable)
-                Group.IsInteractable = false;
-        }
         else if (StartAction == StartState.Showed && !OnEnableShow)
             InstantShowed();
     }
@@ -221,11 +209,27 @@ public sealed class UiAnimScalable : Component
     private void Settle()
     {
         _isMoving = false;
-        if (!IsPlayingAnimation)
+        if (IsPlayingAnimation)
+            Stand(IsShown ? States.Showed : States.Hidden);
+    }
+
+    private void Stand(States state)
+    {
+        _isMoving = false;
+        State = state;
+        Animate(IsShown ? 1 : 0);
+        SetUsable(IsShown);
+    }
+
+    /// <summary>Nobody sees what would catch the pointer while it is hidden.</summary>
+    private void SetUsable(bool isUsable)
+    {
+        if (DontPassEvents)
             return;
-        var isShown = IsShown;
-        Animate(isShown ? 1 : 0);
-        State = isShown ? States.Showed : States.Hidden;
+        if (ToggleRaycast)
+            Group.TakesPointer = isUsable;
+        if (ToggleInteractable)
+            Group.IsInteractable = isUsable;
     }
 
     private void Begin(in UiMove move)
@@ -319,10 +323,7 @@ public sealed class UiAnimScalable : Component
         OnShow.Raise();
         if (ToggleActivation)
             GameObject.Active = true;
-        if (ToggleRaycast)
-            Group.TakesPointer = true;
-        if (ToggleInteractable)
-            Group.IsInteractable = true;
+        SetUsable(true);
         OnShowAction?.Invoke();
     }
 
@@ -331,10 +332,7 @@ public sealed class UiAnimScalable : Component
         if (DontPassEvents)
             return;
         OnHide.Raise();
-        if (ToggleRaycast)
-            Group.TakesPointer = false;
-        if (ToggleInteractable)
-            Group.IsInteractable = false;
+        SetUsable(false);
         OnHideAction?.Invoke();
     }
 

@@ -1,5 +1,5 @@
 using Torvik.Localization;
-using Condition = Torvik.Conditions.Condition;
+using Torvik.Monetization;
 
 namespace Torvik.Ui;
 
@@ -11,11 +11,6 @@ public sealed class MultiplierGetButton : Component
     /// <summary>In front of the text.</summary>
     public string IconName { get; set; } = "video";
 
-    public Condition? RewardedVideosDisabled { get; set; }
-
-    /// <summary>Whoever judges the game for a shop must see that it is about a film.</summary>
-    public Condition? ReviewMode { get; set; }
-
     protected override void OnCreate() =>
         _text = GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
 
@@ -23,9 +18,10 @@ public sealed class MultiplierGetButton : Component
 
     private string ChooseText()
     {
-        if (RewardedVideosDisabled is { IsMet: true })
+        if (AdsConfig.Instance.IsRewardedVideosDisabled)
             return LocalizationController.GetString("free");
-        var caption = ReviewMode is { IsMet: true } ? "video ad" : LocalizationController.GetString("get");
+        // Whoever examines the game for a store must see that it is about a film.
+        var caption = AdsConfig.Instance.ReviewMode ? "video ad" : LocalizationController.GetString("get");
         return $"<sprite name={IconName}>{caption}";
     }
 }

@@ -19,9 +19,7 @@ public abstract class OverrideUiAnimStateToggler : Component
 
     private void Override()
     {
-        if (!IsMet)
-            return;
-        _anim.StopRoutines();
-        _anim.InstantHidden();
+        if (IsMet)
+            _anim.InstantHidden();
     }
 }
