@@ -179,7 +179,7 @@ public static class EquipmentScreen
             name,
             level,
             dust,
-            Grid(174, 44, 6, columns: 2).TopBar(150, (16, 144, 16, 0))[lines.Select(line => line.Root)],
+            Grid(174, 50, 4, columns: 2).TopBar(160, (16, 142, 16, 0))[lines.Select(line => line.Root)],
             Row(8).BottomBar(62, (14, 0, 14, 18))[equip.Grow(), upgrade.Grow(), grind.Grow()]
         ]
             .With(stats)
@@ -217,12 +217,14 @@ public static class EquipmentScreen
 
     private static StatLine Stat()
     {
-        var icon = Icon("heart", 28).At(At.Left, 8);
-        var value = Text("", TextStyles.Number).At(At.Left, 44);
-        var more = Text("", TextStyles.Better).At(At.Right, 10);
+        var icon = Icon("heart", 32).At(At.Left, 8);
+        var name = Text("", TextStyles.Dim, TextAlign.Left).TopBar(18, (46, 5, 6, 0));
+        var value = Text("", TextStyles.Number).At(At.BottomLeft, 46, 4);
+        var more = Text("", TextStyles.Better).At(At.BottomRight, 10, 4);
         return new StatLine(
-            Image(Panels.Well)[icon, value, more],
+            Image(Panels.Well)[icon, name, value, more],
             icon.Need<Image>(),
+            name.Need<Label>(),
             value.Need<Label>(),
             more.Need<Label>()
         );

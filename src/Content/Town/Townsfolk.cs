@@ -136,6 +136,13 @@ public static class Townsfolk
         canvas.Add(bubble);
         canvas.Add(new CanvasGroup { TakesPointer = false }.As(out var group));
         canvas.Add(new ThinBeforePlayer { Panel = panel, Group = group });
+        canvas.Add(
+            new UiAnimStateListener
+            {
+                ShowStates = [ScreenStates.Inventory, ScreenStates.Minimap],
+                OnStateEntered = { bubble.Hide },
+            }
+        );
         return canvas;
     }
 }

@@ -21,8 +21,8 @@ public static class RatingWindow
             WindowFrames.Dialog("rate_title", Palette.Gold, 560, 380)[
                 Paragraph("", TextStyles.Body with { Size = 21 }, 470, TextAlign.Center)
                     .With<LocalizationRichTextLabel>(text => text.LocalizationKey = "rate_text")
-                    .TopBar(72, (36, 84, 36, 0)),
-                Row(10, along: 0.5f).TopBar(StarSize, (20, 172, 20, 0))[stars],
+                    .TopBar(88, (36, 78, 36, 0)),
+                Row(10, along: 0.5f).TopBar(StarSize, (20, 176, 20, 0))[stars],
                 later.At(At.Bottom, 0, 26)
             ]
         ]

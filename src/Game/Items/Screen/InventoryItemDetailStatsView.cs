@@ -1,3 +1,5 @@
+using Torvik.Localization;
+
 namespace Torvik.Items;
 
 /// <summary>What a thing gives, each line compared with what is worn.</summary>
@@ -24,7 +26,7 @@ public sealed class InventoryItemDetailStatsView : Component
                 break;
             case InventoryBackpackStats bag:
                 var room = (worn as InventoryBackpackStats ?? bag).Capacity;
-                DrawStat("backpack", bag.Capacity, bag.Capacity - room);
+                DrawStat("backpack", "stat_room", bag.Capacity, bag.Capacity - room);
                 break;
         }
 
@@ -35,24 +37,24 @@ public sealed class InventoryItemDetailStatsView : Component
     private void DrawWeapon(InventoryWeaponStats worn, InventoryWeaponStats shown)
     {
         var more = worn.GetDiff(shown);
-        DrawStat("sword", shown.AttackDamage, more.AttackDamage);
-        DrawStat("bolt", shown.AttackSpeed, more.AttackSpeed);
-        DrawStat("search", shown.AttackRange, more.AttackRange);
-        DrawStat("star", shown.CriticalChance, more.CriticalChance, isPercent: true);
-        DrawStat("shield", shown.BlockChance, more.BlockChance, isPercent: true);
-        DrawStat("hammer", shown.KnockBack, more.KnockBack);
+        DrawStat("sword", "stat_power", shown.AttackDamage, more.AttackDamage);
+        DrawStat("bolt", "stat_speed", shown.AttackSpeed, more.AttackSpeed);
+        DrawStat("search", "stat_reach", shown.AttackRange, more.AttackRange);
+        DrawStat("star", "stat_critical", shown.CriticalChance, more.CriticalChance, isPercent: true);
+        DrawStat("shield", "stat_block", shown.BlockChance, more.BlockChance, isPercent: true);
+        DrawStat("hammer", "stat_knock_back", shown.KnockBack, more.KnockBack);
     }
 
     private void DrawArmour(InventoryArmorStats worn, InventoryArmorStats shown)
     {
         var more = worn.GetDiff(shown);
-        DrawStat("heart", shown.Health, more.Health);
-        DrawStat("armour", shown.HitReduction, more.HitReduction);
-        DrawStat("boots", shown.MoveSpeed, more.MoveSpeed);
-        DrawStat("shield", shown.BlockChance, more.BlockChance, isPercent: true);
+        DrawStat("heart", "stat_health", shown.Health, more.Health);
+        DrawStat("armour", "stat_armour", shown.HitReduction, more.HitReduction);
+        DrawStat("boots", "stat_pace", shown.MoveSpeed, more.MoveSpeed);
+        DrawStat("shield", "stat_block", shown.BlockChance, more.BlockChance, isPercent: true);
     }
 
-    private void DrawStat(string icon, float value, float more, bool isPercent = false)
+    private void DrawStat(string icon, string name, float value, float more, bool isPercent = false)
     {
         if (value == 0 && more == 0)
             return;
@@ -61,10 +63,11 @@ public sealed class InventoryItemDetailStatsView : Component
         var (factor, unit) = isPercent ? (100, "%") : (1, "");
         line.Root.Active = true;
         line.Icon.Sprite = Canvases.Current.Icons?.Find(icon);
+        line.Name.Text = LocalizationController.GetString(name);
         line.Value.Text = $"{value * factor:0.##}{unit}";
         line.Difference.Text = MathF.Abs(more) < 0.001f ? "" : $"{more * factor:+0.##;-0.##}{unit}";
         line.Difference.Color = more > 0 ? Better : Worse;
     }
 
-    public sealed record StatLine(GameObject Root, Image Icon, Label Value, Label Difference);
+    public sealed record StatLine(GameObject Root, Image Icon, Label Name, Label Value, Label Difference);
 }
