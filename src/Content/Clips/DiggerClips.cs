@@ -145,7 +145,7 @@ public static class DiggerClips
         .K(.26f, E.In, (J.Chest, -10, 0, 0), (J.Head, -14, 0, 0), (J.Squash, .12f, 0, 0))
         .K(.26f, E.In, (J.ArmR, -158, 0, -16), (J.ArmL, -158, 0, 16), (J.ForeR, -8, 0, 0), (J.ForeL, -8, 0, 0))
         .K(.26f, E.In, (J.LegR, 8, 0, -5), (J.LegL, 4, 0, 5), (J.ShinR, 6, 0, 0), (J.ShinL, 10, 0, 0))
-        .K(.62f, E.Out, (J.Root, 0, 360, 0), (J.Pos, 0, 1.5f, 0), (J.Squash, .03f, 0, 0))
+        .K(.62f, E.Out, (J.Root, 0, 360, 0), (J.Pos, 0, 1.22f, 0), (J.Squash, .03f, 0, 0))
         .K(.62f, E.Out, (J.LegR, -34, 0, -8), (J.ShinR, 58, 0, 0), (J.LegL, 6, 0, 8), (J.ShinL, 22, 0, 0));
 
     /// <summary>From high above: feet first, deep into the knees, and up again with a hop of the shoulders.</summary>
@@ -153,14 +153,14 @@ public static class DiggerClips
         .K(
             0,
             E.Lin,
-            (J.Chest, -6, 0, 0),
-            (J.Head, 10, 0, 0),
-            (J.Squash, .08f, 0, 0),
+            (J.Chest, -10, 0, 0),
+            (J.Head, -14, 0, 0),
+            (J.Squash, .03f, 0, 0),
             (J.Pos, 0, 0, 0),
-            (J.Pack, -10, 0, 0)
+            (J.Pack, 0, 0, 0)
         )
-        .K(0, E.Lin, (J.ArmR, -140, 0, -34), (J.ArmL, -140, 0, 34), (J.ForeR, -24, 0, 0), (J.ForeL, -24, 0, 0))
-        .K(0, E.Lin, (J.LegR, -26, 0, -10), (J.LegL, -4, 0, 10), (J.ShinR, 34, 0, 0), (J.ShinL, 14, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -158, 0, -16), (J.ArmL, -158, 0, 16), (J.ForeR, -8, 0, 0), (J.ForeL, -8, 0, 0))
+        .K(0, E.Lin, (J.LegR, -34, 0, -8), (J.LegL, 6, 0, 8), (J.ShinR, 58, 0, 0), (J.ShinL, 22, 0, 0))
         .K(Lands, E.Lin, (J.LegR, -14, 0, -12), (J.LegL, -14, 0, 12), (J.ShinR, 16, 0, 0), (J.ShinL, 16, 0, 0))
         .K(Lands, E.Lin, (J.Chest, 6, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, .06f, 0, 0), (J.ArmR, -120, 0, -50))
         .K(Lands, E.Lin, (J.ArmL, -120, 0, 50), (J.Pack, 6, 0, 0))

@@ -38,7 +38,9 @@ public static class DiggerAnimation
 
     private static readonly Clip Land = DiggerClips
         .Land.On(.01f, nameof(TeleportTrigger.JumpTopReached))
-        .On(DiggerClips.Lands, nameof(TeleportTrigger.JumpBottomReached));
+        .On(DiggerClips.Lands, nameof(TeleportTrigger.JumpBottomReached))
+        .On(DiggerClips.Lands, nameof(PlayerMovementSounds.LandSound))
+        .On(DiggerClips.Lands, nameof(PlayerDust.Land));
 
     private static readonly Clip Swat = Swing(WeaponClips.Swat);
     private static readonly Clip BackSwat = Swing(WeaponClips.BackSwat);

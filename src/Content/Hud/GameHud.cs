@@ -1,6 +1,7 @@
 using Torvik.Hero.Controls;
 using Torvik.Hud;
 using Torvik.Ui;
+using Torvik.World;
 using static Kits.Ui;
 
 namespace Torvik.Content;
@@ -10,6 +11,7 @@ namespace Torvik.Content;
 public static class GameHud
 {
     private const string Scene = "Main Scene";
+    private const int FreezeFrameOrder = -5;
     private const int WorldOrder = -10;
     private const int FaderOrder = 50;
 
@@ -53,6 +55,26 @@ public static class GameHud
         new GameObject("Fader") { new Canvas { Order = FaderOrder } }[
             Plain(Palette.Ink).Fill().With(new CanvasGroup { Alpha = 0, TakesPointer = false }).With<FadeView>()
         ];
+
+    /// <summary>What is left of a place while the next one appears.</summary>
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject FreezeFrame()
+    {
+        var image = new RawImage { TakesPointer = false };
+        var eye = new Camera { Background = Palette.Ink };
+        return new GameObject("Freeze Frame")
+        {
+            new Canvas { Order = FreezeFrameOrder, TakesPointer = false },
+            new GameObject("Eye", active: false) { eye },
+        }[
+            new GameObject("Picture")
+            {
+                image,
+                new FreezeFrame { Camera = eye, Image = image },
+            }.Fill()
+        ];
+    }
 
     /// <summary>Appears under the thumb, anywhere on the left.</summary>
     private static GameObject Joystick()

@@ -1,19 +1,19 @@
 using Oskel;
 using Torvik.Commentary;
 using Torvik.Hero;
-using Torvik.Ui;
 
 namespace Torvik.World;
 
 /// <summary>
-/// Brings the player to where this object stands: a jump into the light, a short dark, and it lands there.
+/// Brings the player to where this object stands: it leaps, the place round it becomes another one, and it lands there.
 /// </summary>
 public sealed class TeleportController : MonoSingleton<TeleportController>
 {
-    private const float SecondsOfJump = 0.45f;
-    private const float SecondsToDark = 0.2f;
-    private const float SecondsOfDark = 0.15f;
-    private const float SecondsToLight = 0.35f;
+    private const float SecondsOfJump = 0.6f;
+
+    /// <summary>The player hangs in the air.</summary>
+    private const float SecondsOfHold = 0.06f;
+    private const float SecondsToDissolve = 0.35f;
     private const float SecondsOfLanding = 0.4f;
     private const float SecondsWithoutBackpackLimit = 3;
 
@@ -60,14 +60,17 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
 
     private IEnumerator<Wait> Travel(PlayerFacade player)
     {
+        player.Transform.RotateTo(Transform.Angles, SecondsOfJump);
         yield return Wait.Seconds(SecondsOfJump);
-        if (FadeView.Instance is { } fader)
-            fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, onShown: null, onBlinkCompleted: null);
-        yield return Wait.Seconds(SecondsToDark);
+        FreezeFrame.Instance?.Take();
+        yield return Wait.Frame;
+        FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;
         Shine(Transform.Position);
-        yield return Wait.Seconds(SecondsOfDark);
+        // The places left and reached must notice the player before the landing takes its collider away.
+        yield return Wait.PhysicsStep;
+        yield return Wait.Seconds(SecondsOfHold);
         player.Animator.ToggleJump(false);
         yield return Wait.Seconds(SecondsOfLanding);
         Arrive();

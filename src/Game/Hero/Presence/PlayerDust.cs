@@ -14,6 +14,10 @@ public sealed class PlayerDust : Component
     public int PuffsAtStep { get; set; } = 3;
     public int PuffsAtStart { get; set; } = 6;
     public int PuffsAtStop { get; set; } = 4;
+    public int PuffsAtLanding { get; set; } = 10;
+
+    /// <summary>Called by the clip of a landing.</summary>
+    public void Land() => Kick(Underfoot.Of(Transform), PuffsAtLanding);
 
     protected override void OnCreate()
     {

@@ -17,9 +17,13 @@ public sealed class PlayerMovementSounds : Component
 
     public void StepSound()
     {
-        if (_movement is not { Enabled: true, IsMoving: true })
-            return;
+        if (_movement is { Enabled: true, IsMoving: true })
+            LandSound();
+    }
 
+    /// <summary>For feet that come down whether the player walks or not.</summary>
+    public void LandSound()
+    {
         var footing = Underfoot.Of(Transform);
         OtherGround.GetValueOrDefault(footing, WalkingStone).PlaySound();
         Stepped?.Invoke(footing);
