@@ -47,17 +47,19 @@ public sealed class ButtonFocusTests : IDisposable
         beside.LetsPlayerWalk = true;
         Restart(beside);
         Assert.Equal((default, Vector2.UnitX), (Hold(Key.Right), Hold(Key.D)));
+        Assert.Equal(Vector2.UnitX, Hold(Key.Right, seconds: .4f));
 
         var over = AddScreen(("yes", 0, 0));
-        Assert.Equal((default, default), (Hold(Key.Right), Hold(Key.D)));
+        Assert.Equal((default, default), (Hold(Key.Right, seconds: .4f), Hold(Key.D)));
 
         over.GameObject.Active = beside.GameObject.Active = false;
         Assert.Equal((Vector2.UnitX, Vector2.UnitX), (Hold(Key.Right), Hold(Key.D)));
 
-        Vector2 Hold(Key key)
+        Vector2 Hold(Key key, float seconds = 0)
         {
             InputState.Current.Press(key);
             _game.Step();
+            _game.RunFor(seconds);
             var way = player.Movement.ReadVector();
             InputState.Current.Release(key);
             _game.Step();

@@ -13,6 +13,9 @@ public sealed class ButtonFocus : Component
     private const float StickThreshold = 0.5f;
     private const string LockReason = "open screens";
 
+    /// <summary>Seconds after which a held arrow means the player's feet, where these are free.</summary>
+    private const float WalkingHold = .25f;
+
     /// <summary>How much a way aside counts against one straight on.</summary>
     private const float Aside = 2.5f;
 
@@ -27,6 +30,7 @@ public sealed class ButtonFocus : Component
     private Control? _chosen;
     private Vector2 _stickBefore;
     private int _order;
+    private float _held;
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
     public required GameObject Frame { get; init; }
@@ -34,11 +38,13 @@ public sealed class ButtonFocus : Component
     /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
-    /// <summary>The player can walk away from the screen: the stick and the letter keys stay the player's.</summary>
+    /// <summary>The player can walk away from the screen: the stick, the letter keys and held arrows stay the player's.</summary>
     public bool LetsPlayerWalk { get; set; }
 
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
+
+    private bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
 
     private bool HasKeys => Open.Value is [.., var last] && last == this;
 
@@ -74,6 +80,7 @@ public sealed class ButtonFocus : Component
         if (!HasKeys || _input.IsTyping)
             return;
 
+        HearFeet();
         if (_input.Pointer.WasPressed || _input.Pointer.Delta.LengthSquared() > 4)
             Choose(null);
         if (ReadStep() is { } step && step != default)
@@ -102,6 +109,7 @@ public sealed class ButtonFocus : Component
     {
         if (!IsActive || Open.Value.Contains(this))
             return;
+        _held = 0;
         // What opens below another screen waits for it.
         _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
@@ -120,12 +128,25 @@ public sealed class ButtonFocus : Component
     private void Share()
     {
         var open = Open.Value;
-        _input.IsChoosing = open.Count > 0;
+        _input.IsChoosing = open is [.., { IsWalking: false }];
         var locks = MainInput.Current.Player.Map.Locks;
         if (open.TrueForAll(static screen => screen.LetsPlayerWalk))
             locks.Unlock(LockReason);
         else
             locks.Lock(LockReason);
+    }
+
+    private void HearFeet()
+    {
+        var wasWalking = IsWalking;
+        var keys = _input.Keys;
+        var isHeld = keys.IsDown(Key.Left) || keys.IsDown(Key.Right) || keys.IsDown(Key.Up) || keys.IsDown(Key.Down);
+        _held = isHeld ? _held + Time.RealDelta : 0;
+        if (IsWalking == wasWalking)
+            return;
+
+        Choose(null);
+        Share();
     }
 
     private void Go(Vector2 step)
