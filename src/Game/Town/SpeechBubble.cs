@@ -3,11 +3,16 @@ using Torvik.Ui;
 
 namespace Torvik.Town;
 
-/// <summary>Shows what somebody says, for as long as it takes to read.</summary>
+/// <summary>Shows what somebody says, for as long as it takes to read. Whoever begins silences the one before.</summary>
 public sealed class SpeechBubble : Component
 {
     private const float ShortestTime = 1.8f;
     private const float SecondsPerLetter = 0.05f;
+
+    private static readonly PerGame<SpeechBubble?> Latest = new();
+
+    /// <summary>Somebody speaks.</summary>
+    public static bool IsAnyShown => Latest.Value.OrNull() is { IsShown: true };
 
     public required Label Label { get; set; }
     public required UiAnimScalable Anim { get; set; }
@@ -19,6 +24,9 @@ public sealed class SpeechBubble : Component
         var text = LocalizationController.GetString(key);
         Label.Text = text;
         CancelCalls();
+        if (Latest.Value != this)
+            Latest.Value.OrNull()?.Hide();
+        Latest.Value = this;
         Anim.Show();
         Later(ShortestTime + SecondsPerLetter * text.Length, Anim.Hide);
     }

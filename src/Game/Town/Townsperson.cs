@@ -61,7 +61,7 @@ public sealed class Townsperson : Component
             var distance = new Vector2(way.X, way.Z).Length();
             if (distance < SightRadius)
                 wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
-            if (distance < GreetRadius && Time.Now >= _silentUntil)
+            if (distance < GreetRadius && Time.Now >= _silentUntil && !SpeechBubble.IsAnyShown)
                 Greet();
         }
 
