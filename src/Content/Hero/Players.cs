@@ -90,6 +90,8 @@ public static class Players
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
             Detectors(),
+            Reach().As(out var ring),
+            new PlayerRangeIndicator { Indicator = ring },
             PlayerEffects.Lamp(),
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
@@ -152,6 +154,18 @@ public static class Players
         {
             new SphereCollider { Radius = 1, IsTrigger = true },
             new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies) },
+        };
+
+    /// <summary>How far the weapon in hand reaches.</summary>
+    private static GameObject Reach() =>
+        new("Reach", active: false)
+        {
+            new Decal
+            {
+                Hole = .965f,
+                Hardness = .6f,
+                Color = Color.White.WithAlpha(.32f),
+            },
         };
 
     private static GameObject Detectors() =>

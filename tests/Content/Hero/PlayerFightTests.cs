@@ -48,6 +48,23 @@ public sealed class PlayerFightTests
         Assert.Equal(ToolType.Pickaxe, player.Inventory.HandSwitch.CurrentToolType);
     }
 
+    [Fact]
+    public void RocksNearByDoNotLeaveThePlayerDefenceless()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var enemy = Add(game, new(2.5f, 0, 0));
+        game.RunFor(1);
+        game.Add(TestRock.At(0, -3.5f, 1000));
+        game.RunFor(.5f);
+        var health = enemy.CurrentValue;
+
+        game.RunFor(1);
+
+        Assert.Equal(ToolType.Weapon, player.Inventory.HandSwitch.CurrentToolType);
+        Assert.True(enemy.CurrentValue < health);
+    }
+
     private static LegacyHealth Add(TestGame game, Vector3 at)
     {
         var health = new LegacyHealth { InitHealth = 1000, ShowBar = false };

@@ -61,10 +61,16 @@ public sealed class PlayerAttackBehaviour : Component
         IsAbleToHitRock = _detector.IsAbleToHitRock;
 
         var isInCombat = _detector.IsEnemyDetectedInFieldOfView && !IsAbleToHitRock;
-        if (isInCombat == _isInCombat)
-            return;
+        if (isInCombat != _isInCombat)
+            ChangeInCombat();
+        // Rocks near by bring out the pickaxe; it would only swing at the air before whoever strikes at the player.
+        else if (isInCombat && _detector.IsAnyEnemyInHitRange)
+            Take(ToolType.Weapon);
+    }
 
-        _isInCombat = isInCombat;
+    private void ChangeInCombat()
+    {
+        _isInCombat = !_isInCombat;
         IsInCombatChanged?.Invoke();
         HandleCombatChanged();
     }

@@ -1,0 +1,44 @@
+namespace Torvik.Hero;
+
+/// <summary>A volume that notices the player, for classes that do something about it.</summary>
+public abstract class PlayerDetectorNoEvents : LayerTrigger
+{
+    /// <summary>The layer whose objects meet nothing but players.</summary>
+    public const int DetectorLayer = 8;
+
+    /// <summary>Puts its own object on the layer of detectors.</summary>
+    public bool ChangeLayerToDetectsPlayer { get; set; } = true;
+
+    /// <summary>Goes by the tag instead of the layer: fellow players of a match don't count then.</summary>
+    public bool CheckPlayerTag { get; set; }
+
+    public bool IsPlayerDetected => IsInside;
+
+    protected override uint LayerMask => Layers.Mask(PlayerFacade.BodyLayer);
+
+    protected override bool CanTrigger(Collider collider) =>
+        CheckPlayerTag ? collider.GameObject.Tag == TagTrigger.PlayerTag : base.CanTrigger(collider);
+
+    protected virtual void OnPlayerDetected() { }
+
+    protected virtual void OnPlayerLostDetection() { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (ChangeLayerToDetectsPlayer)
+            GameObject.Layer = DetectorLayer;
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        OnPlayerDetected();
+    }
+
+    protected override void InternalTriggerExit(Collider collider)
+    {
+        base.InternalTriggerExit(collider);
+        OnPlayerLostDetection();
+    }
+}
