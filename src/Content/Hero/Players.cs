@@ -7,6 +7,7 @@ using Torvik.Content.Models;
 using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
@@ -87,6 +88,7 @@ public static class Players
             new PlayerPushManager(),
             new PlayerStunEffect(),
             PlayerEffects.Dizziness(),
+            new PlayerPulsateHealthBarController(),
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
             Detectors(),
