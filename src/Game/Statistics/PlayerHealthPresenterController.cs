@@ -1,3 +1,4 @@
+using Torvik.Enemies.Zones;
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
