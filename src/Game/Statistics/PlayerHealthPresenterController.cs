@@ -1,4 +1,3 @@
-using Torvik.Enemies.Zones;
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
