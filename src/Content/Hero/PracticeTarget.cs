@@ -17,12 +17,15 @@ public sealed class PracticeTarget : Component
     private const float Reach = 3;
     private const float SecondsBetweenBlows = 1.8f;
     private const float ShoveForce = 14;
+    private const float WalkSpeed = 3.5f;
+    private const float SecondsToCatchItself = .7f;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
 
     private static readonly AnimatorController Movements = new()
     {
         ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f } },
+        ["Walk"] = new(HumanClips.Walk) { { Hurt, "Hurt", .03f } },
         ["Hurt"] = new(HumanClips.Hurt) { { When.End, "Stand", .1f }, { Hurt, "Hurt", .03f } },
         ["Poke"] = new(ClerkClips.Poke.On(ClerkClips.PokeHits, nameof(Hit))) { { When.End, "Stand", .1f } },
         ["Down"] = new(HumanClips.Die),
@@ -34,6 +37,8 @@ public sealed class PracticeTarget : Component
     private Animator _animator = null!;
     private SkinnedRenderer _body = null!;
     private float _secondsToBlow = SecondsBetweenBlows;
+    private float _secondsToWalk;
+    private bool _isWalking;
 
     /// <summary>0 for one who only takes it.</summary>
     public int Damage { get; set; }
@@ -97,12 +102,36 @@ public sealed class PracticeTarget : Component
 
     protected override void OnFrame()
     {
-        if (Damage == 0 || _health.IsDead || PlayerFacade.Instance is not { Health.IsDead: false } player)
+        if (_health.IsDead)
             return;
 
+        WalkBack();
+        if (!_isWalking && Damage > 0 && PlayerFacade.Instance is { Health.IsDead: false } player)
+            Fight(player);
+    }
+
+    /// <summary>Blows push it away, and its place is here.</summary>
+    private void WalkBack()
+    {
+        _secondsToWalk -= Time.Delta;
+        var way = (_place - Transform.Position).Flat();
+        var isWalking = _secondsToWalk <= 0 && way.Length() > .1f;
+        if (isWalking != _isWalking)
+            _animator.Play(isWalking ? "Walk" : "Stand", fade: .1f);
+        _isWalking = isWalking;
+        if (!isWalking)
+            return;
+
+        Transform.Rotation = Angles.Look(way);
+        Transform.Position += way.Normalized() * Math.Min(way.Length(), WalkSpeed * Time.Delta);
+    }
+
+    private void Fight(PlayerFacade player)
+    {
         var way = (player.Transform.Position - Transform.Position).Flat();
         if (way.Length() > Reach)
             return;
+
         Transform.Rotation = Angles.Look(way);
         _secondsToBlow -= Time.Delta;
         if (_secondsToBlow > 0)
@@ -114,6 +143,8 @@ public sealed class PracticeTarget : Component
     private void OnHit(HitResult result)
     {
         _body.Flash = 1;
+        _secondsToWalk = SecondsToCatchItself;
+        _isWalking = false;
         Later(FlashSeconds, () => _body.Flash = 0);
         if (!result.WasKilled)
             _animator.Fire(Hurt);
