@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Combat;
+using Torvik.Content.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Mining;
@@ -76,6 +77,7 @@ public static class Players
                 HitTrigger = reach,
                 ProjectileSpawnPoint = mouth.Transform,
             },
+            new HealthBlockSystem { ParticlePool = BlockEffects.Shields },
             new LegacyHealth { ShowBar = false, BarOffset = BarOffset },
             new HealthPresenter
             {

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
+using Torvik.Content.Combat;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Enemies;
@@ -57,6 +58,7 @@ public sealed class PracticeTarget : Component
             new Animator { Rig = Clerks.Nib.Rig, Controller = Movements },
             new SkinnedRenderer { Model = Clerks.Nib.Model },
             new ContactShade { Radius = .8f },
+            new HealthBlockSystem { ParticlePool = BlockEffects.Shields, BlockChance = damage > 0 ? .2f : 0 },
             new LegacyHealth
             {
                 InitHealth = health,

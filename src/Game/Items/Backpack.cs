@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.Quests;
 
 namespace Torvik.Items;
 
@@ -113,6 +114,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public void AddItemToInventory(IOrePiece piece)
     {
         _items.Add(piece);
+        StatisticCounter.Instance?.GetExtractedOres(1);
         if (CanPickupMore)
             ResourceCollected?.Invoke(piece);
         InvokeCountChanged();
@@ -120,7 +122,9 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     public void RemoveSpecificOre(IOrePiece piece)
     {
-        if (!_items.Remove(piece) && !_flying.Remove(piece))
+        if (_items.Remove(piece))
+            StatisticCounter.Instance?.GetExtractedOres(-1);
+        else if (!_flying.Remove(piece))
             return;
 
         _nextIndex--;

@@ -9,6 +9,9 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
 
     public StatisticData Statistics => _data.Value;
 
+    /// <summary>So many pieces have come into the backpack; negative for those that it has lost again.</summary>
+    public void GetExtractedOres(int value) => Statistics.ExtractOres = Add(Statistics.ExtractOres, value);
+
     /// <summary>The shop has paid so much.</summary>
     public void GetCoins(int value) => Statistics.GetCoins = Add(Statistics.GetCoins, value);
 

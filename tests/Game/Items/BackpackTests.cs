@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.Quests;
 using Velmora;
 
 namespace Torvik.Items.Tests;
@@ -37,6 +38,22 @@ public sealed class BackpackTests
         Assert.True(backpack.CanPickupMore);
         game.RunFor(3.1f);
         Assert.False(backpack.CanPickupMore);
+    }
+
+    [Fact]
+    public void AllThatEverCameInIsCounted()
+    {
+        using var game = new TestGame();
+        var counter = game.Add(new StatisticCounter());
+        var backpack = Add(game, size: 400);
+        var lost = new Piece(_copper, 1);
+        foreach (var piece in (Piece[])[new(_copper, 1), lost, new(_iron, 1)])
+            Fly(backpack, piece);
+
+        backpack.RemoveSpecificOre(lost);
+        backpack.Clear();
+
+        Assert.Equal(2, counter.Statistics.ExtractOres);
     }
 
     [Fact]
