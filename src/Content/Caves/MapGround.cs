@@ -6,7 +6,7 @@ namespace Torvik.Content.Caves;
 
 public static class MapGround
 {
-    private static readonly Color Shine = Color.Hex(0x8FE8FF);
+    private static readonly Color Shine = Color.Hex(0x4FC4FF);
 
     /// <summary>The ground around a waypoint, which shines on the map when one can travel there by a tap on it.</summary>
     /// <param name="point">Null for a way in that is open to everybody.</param>
@@ -22,6 +22,16 @@ public static class MapGround
                 Color = Shine.WithAlpha(.75f),
                 Added = 1,
                 Hardness = 0,
+            },
+            new GameObject("Shine", at: new(0, 6, 0))
+            {
+                new Halo
+                {
+                    Color = Shine,
+                    Brightness = .85f,
+                    Radius = Radius * 1.5f,
+                },
+                new Breathing { Share = .2f },
             },
             new GameObject("Edge")
             {

@@ -1,3 +1,4 @@
+using Torvik.Content.Town;
 using Torvik.Minimap;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -78,8 +79,16 @@ public static class MapScreen
     {
         var icon = Icon("check", 30).At(At.Center);
         var ground = Image(Panels.Badge(Palette.Green)).Size(38, 38).At(At.Center);
-        return OverMap(38)[ground, icon]
-            .With(new MinimapViewDiscoverIcon { IconImage = icon.Need<Image>(), CompleteMark = ground });
+        var pulse = Light(Panels.Glow, 110, Palette.Gold).At(At.Center).With<Pulsing>();
+        return OverMap(38)[pulse, ground, icon]
+            .With(
+                new MinimapViewDiscoverIcon
+                {
+                    IconImage = icon.Need<Image>(),
+                    CompleteMark = ground,
+                    CenterPulseIcon = pulse,
+                }
+            );
     }
 
     private static GameObject You() =>

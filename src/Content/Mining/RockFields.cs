@@ -99,7 +99,11 @@ public static class RockFields
                 Discovered = new(Icons.Get(ore.Icon)),
                 Completed = new(Icons.Get("check")),
             }.As(out var marker),
-            new RocksChunkMinimapIcon { Marker = marker, PrizeWaits = new(Icons.Gift) },
+            new RocksChunkMinimapIcon
+            {
+                Marker = marker,
+                PrizeWaits = new(Icons.Gift) { IsPulse = true },
+            },
         };
 
     /// <summary>Stands in the main scene, once for all caves.</summary>

@@ -107,6 +107,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         {
             new VirtualCamera { Fov = 32, Blend = 0 },
             new StateShot { State = CameraState.Minimap },
+            new MinimapPinch(),
             new MapShot { Size = max - min + new Vector2(Walls), Aim = new(middle.X, 0, middle.Y) },
         };
     }

@@ -5,7 +5,14 @@ namespace Torvik.Minimap;
 /// <summary>Looks down on a whole place from as far as the window needs. It belongs beside the map's virtual camera.</summary>
 public sealed class MapShot : Component
 {
+    private const float MostZoom = 4;
+
+    /// <summary>Of the picture, left free round the place.</summary>
+    private const float Margin = 1.07f;
+
     private VirtualCamera _camera = null!;
+    private Vector3 _shift;
+    private float _zoom = 1;
 
     /// <summary>Of the place, to the right and forward, in world units.</summary>
     public required Vector2 Size { get; init; }
@@ -15,6 +22,31 @@ public sealed class MapShot : Component
 
     /// <summary>The middle of the place, seen from the parent.</summary>
     public Vector3 Aim { get; set; }
+
+    /// <summary>The height of the place in the world.</summary>
+    public float Ground => Origin.Y;
+
+    private Vector3 Origin => GameObject.Parent?.Transform.ToWorldPoint(Aim) ?? Aim;
+
+    /// <summary>Shows what lies to the side, as far as there is something.</summary>
+    public void Move(Vector3 way)
+    {
+        var most = new Vector3(Size.X, 0, Size.Y) / 2;
+        _shift = Vector3.Clamp(_shift + way, -most, most);
+    }
+
+    /// <param name="place">Stays where it is in the picture.</param>
+    /// <param name="factor">Over 1 goes nearer.</param>
+    public void ZoomInto(Vector3 place, float factor)
+    {
+        var zoom = Math.Clamp(_zoom * factor, 1, MostZoom);
+        var away = place - Origin - _shift;
+        Move(away * (1 - _zoom / zoom));
+        _zoom = zoom;
+    }
+
+    /// <summary>Back to the whole place.</summary>
+    public void Reset() => (_shift, _zoom) = (default, 1);
 
     protected override void OnCreate()
     {
@@ -30,8 +62,9 @@ public sealed class MapShot : Component
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(Pitch));
         var half = MathF.Tan(float.DegreesToRadians(_camera.Fov / 2));
         var picture = eye.PictureSize;
-        var distance = MathF.Max(Size.Y * sine, Size.X * picture.Y / Math.Max(1, picture.X)) / 2 / half;
-        Transform.LocalPosition = Aim + new Vector3(0, sine, -cosine) * distance;
+        var widest = MathF.Max(Size.Y * sine, Size.X * picture.Y / Math.Max(1, picture.X));
+        var distance = widest * Margin / _zoom / 2 / half;
+        Transform.LocalPosition = Aim + _shift + new Vector3(0, sine, -cosine) * distance;
         Transform.LocalAngles = new(Pitch, 0, 0);
         (_camera.Near, _camera.Far) = (distance * .4f, distance * 1.8f);
     }

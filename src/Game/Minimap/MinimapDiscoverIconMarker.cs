@@ -66,4 +66,7 @@ public sealed class MinimapDiscoverIconMarker : MinimapMarker
 public sealed record MinimapIcon(Sprite? Picture = null, float Scale = 1)
 {
     public Color Color { get; init; } = Color.White;
+
+    /// <summary>Asks for the player's eye.</summary>
+    public bool IsPulse { get; init; }
 }

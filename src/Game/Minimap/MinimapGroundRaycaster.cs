@@ -5,13 +5,23 @@ namespace Torvik.Minimap;
 /// <summary>Finds the ground that is tapped on the map.</summary>
 public sealed class MinimapGroundRaycaster : Component
 {
+    /// <summary>In pixels; whoever moves further while pressing drags the map.</summary>
+    private const float LongestWay = 14;
+
     private readonly List<RayHit> _hits = [];
+    private Vector2 _pressed;
 
     protected override void OnFrame()
     {
+        if (!MinimapUi.InMinimapView)
+            return;
+
         var player = MainInput.Current.Player;
-        if (MinimapUi.InMinimapView && player.TouchUp.Triggered)
-            Tap(player.TouchPosition.ReadVector());
+        var place = player.TouchPosition.ReadVector();
+        if (player.TouchDown.Triggered)
+            _pressed = place;
+        if (player.TouchUp.Triggered && Vector2.Distance(place, _pressed) < LongestWay)
+            Tap(place);
     }
 
     private void Tap(Vector2 pixel)

@@ -4,6 +4,7 @@ using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Ui;
 using Torvik.World;
+using Velmora;
 
 namespace Torvik.Content.Hud.Tests;
 
@@ -76,6 +77,46 @@ public sealed class MapTests
         PressMapKey(game);
         game.RunFor(1);
         AssertLeft();
+    }
+
+    [Theory]
+    [InlineData("true", true)]
+    [InlineData("false", false)]
+    public void TheMapCanBeDraggedAndPulledNearerIfThatIsWanted(string remote, bool moves)
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("use_minimap_pinch", remote);
+        Begin(game);
+        PressMapKey(game);
+        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.RunFor(1);
+        var start = Camera.Main!.Transform.Position;
+        var middle = Display.Current.Pixels / 2;
+
+        InputState.Current.BeginTouch(1, middle);
+        game.Step();
+        InputState.Current.MoveTouch(1, middle + new Vector2(80, 0));
+        game.Step();
+        game.Step();
+        var dragged = Camera.Main.Transform.Position;
+        Assert.Equal(moves, dragged.X < start.X - 1);
+
+        InputState.Current.BeginTouch(2, middle - new Vector2(80, 0));
+        game.Step();
+        InputState.Current.MoveTouch(2, middle - new Vector2(240, 0));
+        game.Step();
+        game.Step();
+        Assert.Equal(moves, Camera.Main.Transform.Position.Y < dragged.Y * .6f);
+        InputState.Current.EndTouch(1);
+        InputState.Current.EndTouch(2);
+        game.Step();
+
+        PressMapKey(game);
+        game.RunFor(1);
+        AssertLeft();
+        PressMapKey(game);
+        game.RunFor(1);
+        Assert.Equal(start, Camera.Main.Transform.Position);
     }
 
     private static void PressMapKey(TestGame game)

@@ -252,17 +252,4 @@ public sealed class SellingTests
                 success();
         }
     }
-
-    private sealed class OneValue(string key, string value) : IRemoteConfig
-    {
-        public event Action? FetchSuccess
-        {
-            add { }
-            remove { }
-        }
-
-        public bool IsReady => true;
-
-        public string GetValueForKey(string wanted) => wanted == key ? value : "";
-    }
 }
