@@ -23,12 +23,12 @@ public static class MapGround
                 Added = 1,
                 Hardness = 0,
             },
-            new GameObject("Shine", at: new(0, 6, 0))
+            new GameObject("Shine", at: new(0, 17, 0))
             {
                 new Halo
                 {
                     Color = Shine,
-                    Brightness = .85f,
+                    Brightness = .6f,
                     Radius = Radius * 1.5f,
                 },
                 new Breathing { Share = .2f },
