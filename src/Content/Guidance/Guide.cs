@@ -3,6 +3,8 @@ using Torvik.Content.Economy;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Mining;
+using Torvik.Ui;
+using static Kits.Ui;
 
 namespace Torvik.Content.Guidance;
 
@@ -57,6 +59,20 @@ public static class Guide
             // The second trip begins on foot, by a way that nobody has walked yet.
             new GuidingLight { Body = body, IsNewcomer = static () => LevelNodes.Main.Value == 0 },
         };
+
+    /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
+    [InScene("Main Scene")]
+    [Unseen]
+    public static GameObject FirstSteps()
+    {
+        var keys = Icon("arrow_keys", 132)
+            .At(At.Center, 0, -150)
+            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 5), 1.2f))
+            .Pops()
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        return Canvas("First Steps", order: -5)[Box().Fades().In(ScreenStates.Gameplay)[keys]]
+            .With(new MoveHint { Hint = keys.Need<UiAnimScalable>(), ShowDelay = 3 });
+    }
 
     /// <summary>The ore on the player's back wants to be sold.</summary>
     public static Goal Stall => new() { Order = 0, IsDue = static () => Player is { Backpack.IsEmpty: false } };

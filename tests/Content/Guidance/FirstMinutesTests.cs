@@ -2,6 +2,7 @@ using Device;
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.World;
 
@@ -43,5 +44,21 @@ public sealed class FirstMinutesTests
 
         Assert.True(PlayerFacade.Instance!.IsInTown);
         Assert.Null(CaveLoader.LoadedCave);
+    }
+
+    [Fact]
+    public void TheKeysAreShownToWhoeverStandsUntilTheFirstStepsAreDone()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        var help = game.Game.Scenes.Find<MoveHint>()!;
+        Assert.True(game.RunUntil(() => help.Hint.IsShown, limit: 8));
+
+        InputState.Current.Press(Key.D);
+        game.RunFor(.2f);
+        Assert.False(help.Hint.IsShown);
+        game.RunFor(2);
+        Assert.False(help.Exists());
     }
 }

@@ -25,4 +25,17 @@ public static partial class Icons
         Draw(pen =>
             pen.Solid(Box(2, 32, 96, 38, 9), 0xE8EEFF, shade: 0.4f).Line("M30 44 L30 57 L70 57 L70 44", 0x3A4478, 6.5f)
         );
+
+    /// <summary>The four arrows of a keyboard.</summary>
+    public static Sprite ArrowKeys { get; } =
+        Draw(pen =>
+            pen.Solid(Box(35, 15, 30, 31, 7), 0xE8EEFF, shade: 0.4f)
+                .Solid(Box(2, 50, 30, 31, 7), 0xE8EEFF, shade: 0.4f)
+                .Solid(Box(35, 50, 30, 31, 7), 0xE8EEFF, shade: 0.4f)
+                .Solid(Box(68, 50, 30, 31, 7), 0xE8EEFF, shade: 0.4f)
+                .Flat("M50 22 L58 35 L42 35 Z", 0x3A4478)
+                .Flat("M9 65 L22 57 L22 73 Z", 0x3A4478)
+                .Flat("M50 74 L42 60 L58 60 Z", 0x3A4478)
+                .Flat("M91 65 L78 57 L78 73 Z", 0x3A4478)
+        );
 }
