@@ -41,7 +41,7 @@ public static class CurrencyPlates
         };
         flights = new GameObject("Flying Icons") { flight }.Fill();
         var arrival = GameSounds.Coin.ToObject(out var sound, volume: .7f, pitchDeviation: .01f);
-        arrival.Add(new RisingPitch { Pause = .35f, HighestStep = 5 });
+        arrival.Add(new RisingPitch { Pause = .35f, HighestStep = 3 });
         bar.Add(arrival);
         bar.Add(new TopBarView { Flight = flight, ArrivalSound = sound });
         return bar;

@@ -79,7 +79,7 @@ public static class LevelNodes
                 TakesPointer = false,
                 Reference = new(ScreenParts.NarrowScreen, 720),
             },
-            GameSounds.ExperienceTick.ToObject(out var tick).With(new RisingPitch { Pause = .4f, HighestStep = 5 }),
+            GameSounds.ExperienceTick.ToObject(out var tick).With(new RisingPitch { Pause = .4f }),
             GameSounds.LevelUp.ToObject(out var levelUp),
             new GameObject("Shine") { Shine().As(out var shine) },
             new MainLevelLabelContainer

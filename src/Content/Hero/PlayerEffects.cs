@@ -35,7 +35,7 @@ static class PlayerEffects
     public static void Blow(GameObject player)
     {
         player.Add(GameSounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));
-        player.Add(GameSounds.PickOnStone.ToObject(out var clank, volume: .7f, pitchDeviation: .06f));
+        player.Add(GameSounds.PickOnStone.ToObject(out var clank, volume: .9f, pitchDeviation: .06f));
         player.Add(Band().Out(out Trail trail));
         player.Add(Spot(out var sparks, out var flash));
         player.Add(new GameObject("Splinters", at: new(0, 1.3f, .9f)) { Splinters().As(out var splinters) });

@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -57,6 +59,7 @@ public static class BackpackGauge
             .At(At.Top, 0, -44)[Localized("backpack_full", TextStyles.ButtonSmall).Fill((8, 0, 8, 2))]
             .Pops()
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        var sound = GameSounds.BackpackFull.ToObject(out var lastPiece);
         return new GameObject("Backpack")
             .Size(130, 330)
             .At(At.BottomRight, 22, 20)[
@@ -65,7 +68,8 @@ public static class BackpackGauge
                 Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text],
                 new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
                     .Size(10, 10)
-                    .At(At.Bottom, -100, 110)
+                    .At(At.Bottom, -100, 110),
+                sound
             ]
             .With(
                 new BackpackFillView
@@ -80,6 +84,7 @@ public static class BackpackGauge
                     FullAnims = [full.Need<UiAnimScalable>()],
                     IconGlow = iconGlow,
                     BarGlow = barGlow,
+                    FullSound = lastPiece,
                 }
             )
             .Slides(170, 0)

@@ -23,6 +23,7 @@ public sealed class Stroller : Component
     /// <summary>Runs from a player who comes nearer; 0 is afraid of nobody.</summary>
     public float ShyRadius { get; init; }
     public Signal OnStartled { get; } = [];
+    public Signal OnArrived { get; } = [];
 
     protected override void OnCreate()
     {
@@ -68,6 +69,7 @@ public sealed class Stroller : Component
             yield return Wait.Seconds(Rest * Dice.Range(.3f, 1.7f));
             _agent.Destination = Dice.Pick(Places);
             yield return Wait.Until(() => _agent.HasArrived);
+            OnArrived.Raise();
         }
     }
 }

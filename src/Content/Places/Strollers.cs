@@ -45,6 +45,7 @@ public static class Strollers
     public static IEnumerable<GameObject> HenYard()
     {
         const int Count = 7;
+        const int SilentArrivals = 3;
         var yard = new Vector3(18, 0, -24);
 
         var places = new Vector3[9];
@@ -56,12 +57,21 @@ public static class Strollers
             var fright = GameSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
             var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
             hen.Add(fright);
+            hen.Add(GameSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
             hen.Add(
                 new Stroller
                 {
                     Places = places,
                     ShyRadius = 2.4f,
                     OnStartled = { () => cluck.PlaySound() },
+                    OnArrived =
+                    {
+                        () =>
+                        {
+                            if (Dice.Range(0, SilentArrivals + 1) == 0)
+                                find.PlaySound();
+                        },
+                    },
                 }
             );
             yield return hen;

@@ -9,7 +9,7 @@ public static class GameSounds
     public static OskelSoundAsset PickOnStone =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.PickOnStone));
     public static OskelSoundAsset RockBreaks =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, MiningSounds.RockBreaks));
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, MiningSounds.RockBreaks));
     public static OskelSoundAsset OreCollected =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(6, MiningSounds.OreCollected));
     public static OskelSoundAsset ChunkCleared =>

@@ -12,7 +12,7 @@ public sealed class RisingPitch : OskelSoundDecorator
     public float Pause { get; set; } = .6f;
 
     /// <summary>A rush without end sways below this step: higher still it would only be shrill.</summary>
-    public int HighestStep { get; set; } = 7;
+    public int HighestStep { get; set; } = 5;
 
     protected override void OnCreate() => Decorate();
 

@@ -20,7 +20,7 @@ public static class MiningSounds
             .Strike(.16f, Resonance.Steel, 2350 * size)
             .Noise(.55f, FilterKind.BandPass, (1900 * size, 900 * size), fade: .07f, resonance: .9f)
             .Rubble(.35f, stones: 14, (700, 3800), seconds: .35f, at: .03f)
-            .Drive(1.6f)
+            .Drive(2.4f)
             .Finish(-14);
     }
 
@@ -38,7 +38,7 @@ public static class MiningSounds
         return sound
             .Noise(.55f, FilterKind.LowPass, (900, 160), fade: .5f, attack: .004f, at: .01f, flutter: .5f)
             .Rubble(.9f, stones: 80, (260, 3200), seconds: .95f, at: .05f)
-            .Drive(1.8f)
+            .Drive(2.6f)
             .Finish(-12, 50);
     }
 
@@ -85,6 +85,6 @@ public static class MiningSounds
             .Bell(.3f, 1568, fade: 1.1f, at: at + .06f, ratio: 2, brightness: .8f)
             .Bell(.3f, 1046.5f, fade: 1.2f, at: at + .06f, ratio: 2, brightness: .8f)
             .Bell(.25f, 523.25f, fade: 1.2f, at: at + .06f, ratio: 1, brightness: .8f)
-            .Finish(-17, 120);
+            .Finish(-15, 120);
     }
 }

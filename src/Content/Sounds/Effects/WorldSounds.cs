@@ -173,6 +173,6 @@ public static class WorldSounds
         for (int i = 0; i < tones.Length; i++)
             glitter.Play(sound, Sampling.Count(.9f + .07f * i), new Note(1, Pitch.ToFrequency(tones[i]), .06f, i));
         new Echo(2, Size: 1.2f).AddTo(sound, .35f);
-        return sound.FadeOut(.5f).Master(-16);
+        return sound.FadeOut(.5f).Master(-19);
     }
 }

@@ -5,7 +5,11 @@ internal static class HallMusic
 {
     public static Song Compose()
     {
-        var song = new Song(beatsPerMinute: 66, beats: 64) { Loudness = -24, Hall = new Echo(4.2f, .3f, 1.7f, .03f) };
+        var song = new Song(beatsPerMinute: 66, beats: 64)
+        {
+            Loudness = -22.5f,
+            Hall = new Echo(4.2f, .3f, 1.7f, .03f),
+        };
         return song.Add(Celesta()).Add(Harp()).Add(Pad()).Add(Bass());
     }
 

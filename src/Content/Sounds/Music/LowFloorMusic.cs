@@ -45,8 +45,8 @@ internal static class LowFloorMusic
     public static Song Compose()
     {
         var song = new Song(beatsPerMinute: 72, beats: 2 * Second) { Hall = new Echo(3.4f, .35f, 1.5f, .02f) };
-        var pad = new SongPart("pad", SawEnsemble.Pad(), -26, .5f).Play(0, Pads, step: 4).Play(Second, Pads, step: 4);
-        var bass = new SongPart("bass", WindInstrument.Bass(), -27, .1f) { Hold = .9f };
+        var pad = new SongPart("pad", SawEnsemble.Pad(), -28, .5f).Play(0, Pads, step: 4).Play(Second, Pads, step: 4);
+        var bass = new SongPart("bass", WindInstrument.Bass(), -28.5f, .1f) { Hold = .9f };
         return song.Add(pad)
             .Add(bass.Play(0, Roots, step: 4).Play(Second, Roots, step: 4, strength: .8f))
             .Add(Harp())
@@ -54,18 +54,18 @@ internal static class LowFloorMusic
             .Add(new SongPart("celesta", ChimeInstrument.Celesta(-.25f), -25, .7f).Play(Second + 16, Reply))
             .Add(Kalimba())
             .Add(new SongPart("drum", Percussion.Frame(), -30, .4f).Beat(16, "X.....x.o.......", 12))
-            .Add(new SongPart("shaker", Percussion.Shaker(-.35f), -37, .4f).Beat(32, "..x...x...x...x.", 8));
+            .Add(new SongPart("shaker", Percussion.Shaker(-.35f), -35, .4f).Beat(16, "..x...x...x...x.", 12));
     }
 
     private static SongPart Harp() =>
-        new SongPart("harp", new PluckedString { Pan = -.2f }, -23, .35f) { Looseness = .012f }
+        new SongPart("harp", new PluckedString { Pan = -.2f, Brightness = .85f }, -23, .35f) { Looseness = .012f }
             .Play(0, Arpeggios)
             .Play(Second, Arpeggios, strength: .7f);
 
     /// <summary>Each drop is heard three times, softer and softer.</summary>
     private static SongPart Kalimba()
     {
-        var part = new SongPart("kalimba", ChimeInstrument.Kalimba(.4f), -27, .7f);
+        var part = new SongPart("kalimba", ChimeInstrument.Kalimba(.4f), -26, .7f);
         foreach (var (delay, strength) in new[] { (0f, 1f), (.75f, .42f), (1.5f, .18f) })
         {
             part.Play(delay, Drops, strength: strength);

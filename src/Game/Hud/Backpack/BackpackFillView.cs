@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Ui;
@@ -10,6 +11,7 @@ public sealed class BackpackFillView : Component
     private const int CapacityPerLevel = 100;
 
     private Items.Backpack? _backpack;
+    private int _lastCount;
 
     /// <summary>Height of the gauge of the smallest backpack, in canvas units.</summary>
     public int MinHeight { get; set; } = 780;
@@ -30,6 +32,9 @@ public sealed class BackpackFillView : Component
     public UiAnimScalable[] FullAnims { get; set; } = [];
     public GameObject? IconGlow { get; init; }
     public GameObject? BarGlow { get; init; }
+
+    /// <summary>Heard when the last piece drops in, not when a full backpack comes back from the disk.</summary>
+    public OskelSoundSourceCompatibilityWrapper? FullSound { get; init; }
 
     public float CurrentHeight =>
         _backpack is null
@@ -63,10 +68,10 @@ public sealed class BackpackFillView : Component
         if (_backpack is null)
             return;
         _backpack.UpgradeHolder.LevelChanged += OnUpgraded;
-        _backpack.OnCountChanged += Refresh;
+        _backpack.OnCountChanged += Fill;
         _backpack.SizeChanged += Redraw;
+        _lastCount = _backpack.Count;
         Redraw();
-        Refresh(_backpack.Count);
     }
 
     private void PlayerDeinitialized()
@@ -74,7 +79,7 @@ public sealed class BackpackFillView : Component
         if (_backpack is null)
             return;
         _backpack.UpgradeHolder.LevelChanged -= OnUpgraded;
-        _backpack.OnCountChanged -= Refresh;
+        _backpack.OnCountChanged -= Fill;
         _backpack.SizeChanged -= Redraw;
         _backpack = null;
     }
@@ -83,6 +88,15 @@ public sealed class BackpackFillView : Component
     {
         Bar.Rect.SizeDelta = Bar.Rect.SizeDelta with { Y = CurrentHeight };
         Refresh(_backpack!.Count);
+    }
+
+    private void Fill(int count)
+    {
+        var size = _backpack!.Size;
+        if (_lastCount > 0 && _lastCount < size && count >= size)
+            FullSound.OrNull()?.PlaySound();
+        _lastCount = count;
+        Refresh(count);
     }
 
     private void Refresh(int count)

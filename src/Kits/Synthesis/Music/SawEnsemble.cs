@@ -22,7 +22,7 @@ public sealed class SawEnsemble : Instrument
             Pan = pan,
             Width = .6f,
             Breath = new Breath(.6f, 3, .8f, 2),
-            Brightness = (300, 2100),
+            Brightness = (350, 3800),
             Vibrato = .001f,
         };
 
