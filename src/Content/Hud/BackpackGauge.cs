@@ -47,7 +47,8 @@ public static class BackpackGauge
     {
         var fill = Image(Panels.Bar(Palette.Gold)).Fill(3).Tune<Image>(image => image.Fill = Fill.FromBottom);
         var barGlow = Icon(Panels.Selection, 0).Fill(-1).Hidden();
-        var bar = Image(Panels.Track).Size(44, 170).At(At.Bottom, 0, 66)[fill, barGlow];
+        // It stands on the backpack: what rises behind it would not be seen.
+        var bar = Image(Panels.Track).Size(44, 140).At(At.Bottom, 0, 106)[fill, barGlow];
         var text = Text("", TextStyles.Number).Fill((12, 0, 12, 2));
         var iconGlow = Light(Panels.Glow, 190, Glow)
             .At(At.Center)
@@ -74,8 +75,8 @@ public static class BackpackGauge
             .With(
                 new BackpackFillView
                 {
-                    MinHeight = 150,
-                    MaxHeight = 300,
+                    MinHeight = 130,
+                    MaxHeight = 260,
                     Bar = bar,
                     Text = text.Need<Label>(),
                     FillImg = fill.Need<Image>(),

@@ -77,5 +77,5 @@ public static class HallLooks
     private static GraphicsSetSo Air(
         RenderSettingsData look,
         [System.Runtime.CompilerServices.CallerMemberName] string name = ""
-    ) => Assets.Asset<GraphicsSetSo>(air => air.Set = new() { RenderSettings = look }, name);
+    ) => Assets.Asset<GraphicsSetSo>(air => air.Set = new() { RenderSettingsData = look }, name);
 }

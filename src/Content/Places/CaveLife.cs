@@ -87,9 +87,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
                 {
                     Set = new()
                     {
-                        PlayerLight = PlayerInTown.LampOn,
+                        PlayerLightSettings = PlayerInTown.LampOn,
                         Vignette = true,
-                        RenderSettings = look,
+                        RenderSettingsData = look,
                     },
                 },
             }

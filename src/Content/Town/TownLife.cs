@@ -34,7 +34,7 @@ public static class TownLife
         Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = CaveList.RepossessionYard);
 
     private static GraphicsSet Outdoors =>
-        new() { PlayerLight = PlayerInTown.LampOff, RenderSettings = TownRenderSettings };
+        new() { PlayerLightSettings = PlayerInTown.LampOff, RenderSettingsData = TownRenderSettings };
 
     [InScene(Scene)]
     public static GameObject Trade()

@@ -6,18 +6,18 @@ namespace Torvik.World;
 /// <summary>The light of one place: the player's lamp, sun, fog, edges of the picture. What is not given stays.</summary>
 public sealed record GraphicsSet
 {
-    public PlayerLight.Settings? PlayerLight { get; init; }
+    public PlayerLight.Settings? PlayerLightSettings { get; init; }
 
     /// <summary>Dark edges of the picture.</summary>
     public bool Vignette { get; init; }
-    public RenderSettingsData? RenderSettings { get; init; }
+    public RenderSettingsData? RenderSettingsData { get; init; }
 
     public void Apply()
     {
-        if (PlayerLight != null)
-            PlayerFacade.Instance?.ChangeLight(PlayerLight);
+        if (PlayerLightSettings != null)
+            PlayerFacade.Instance?.ChangeLight(PlayerLightSettings);
         Hud.Vignette.Instance?.Toggle(Vignette);
-        RenderSettings?.Apply();
+        RenderSettingsData?.Apply();
     }
 }
 

@@ -29,7 +29,7 @@ public sealed class PlaceSoundsTests
         var tune = town.LastPlayedSound!;
         Assert.True(tune.IsPlaying);
 
-        var floor = new CaveTrigger { Set = new() { RenderSettings = PlaceLooks.RootCellar } };
+        var floor = new CaveTrigger { Set = new() { RenderSettingsData = PlaceLooks.RootCellar } };
         game.Add(
             new GameObject("Floor")
             {
