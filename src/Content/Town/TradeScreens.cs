@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
+using Torvik.Hero;
 using Torvik.Town;
 using Torvik.Ui;
 using Torvik.World;
@@ -43,7 +44,9 @@ public static class TradeScreens
         var window = WindowFrames.SideWindow("stall", 592, CloseButton(), ScreenStates.Shop, out var canvas)[
             Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[ores[rows], empty.Fill()],
             Row(8).Stretch().TopBar(78, (14, 310, 14, 0))[sell, adSell],
-            UpgradeCard.Build(Upgrades.Backpack, "backpack_effect", out _).TopBar(UpgradeCard.Height, (14, 404, 14, 0))
+            UpgradeCard
+                .Build(Upgrades.Backpack, "backpack_effect", out _, RoomOfBackpack)
+                .TopBar(UpgradeCard.Height, (14, 404, 14, 0))
         ];
         window.Add(
             new ShopView
@@ -90,6 +93,9 @@ public static class TradeScreens
         );
         return canvas;
     }
+
+    private static int RoomOfBackpack() =>
+        PlayerFacade.Instance is { Backpack: { } backpack } ? backpack.Size - (int)backpack.UpgradeHolder.Value : 0;
 
     private static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 

@@ -11,7 +11,8 @@ public static class UpgradeCard
     public const float Height = 180;
 
     /// <param name="effect">The text key of what the number means.</param>
-    public static GameObject Build(UpgradeNode upgrade, string effect, out UpgradeButton button)
+    /// <param name="own">What the player has without this upgrade.</param>
+    public static GameObject Build(UpgradeNode upgrade, string effect, out UpgradeButton button, Func<int>? own = null)
     {
         var icon = Icon(upgrade.Icon, 78);
         var name = Text("", TextStyles.Heading, TextAlign.Left);
@@ -36,6 +37,7 @@ public static class UpgradeCard
                 ActionText = action.Need<Label>(),
                 ValueText = value.Need<Label>(),
                 NextValueText = next.Need<Label>(),
+                OwnValue = own,
                 Icon = icon.Need<Image>(),
                 Background = ground.Need<Image>(),
                 EnabledBackground = Panels.Button(Palette.Gold),

@@ -39,6 +39,9 @@ public sealed class UpgradeButton : UIButton
 
     /// <summary>What the next level gives.</summary>
     public Label? NextValueText { get; init; }
+
+    /// <summary>What the player has of the same from elsewhere; the values are shown with it.</summary>
+    public Func<int>? OwnValue { get; init; }
     public Image? Icon { get; init; }
 
     /// <summary>The ground of the button.</summary>
@@ -94,8 +97,9 @@ public sealed class UpgradeButton : UIButton
         PriceText.Text = _node.FormattedPrice;
         Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
-        Write(ValueText, $"{(int)_node.Value}");
-        Write(NextValueText, $"{(int)_node.NextValue}");
+        var own = OwnValue?.Invoke() ?? 0;
+        Write(ValueText, $"{own + (int)_node.Value}");
+        Write(NextValueText, $"{own + (int)_node.NextValue}");
         var action = LocalizationController.GetString("upgrade");
         Write(ActionText, CurrentLook == Look.ForAd ? $"{action}<sprite name=video>" : action);
         foreach (var image in ThemeColorImages)
