@@ -1,3 +1,4 @@
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Combat;
@@ -21,9 +22,9 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
     public static DamageText Of(HitResult result, DamageTextLook look)
     {
         if (result.WasBlocked)
-            return new("Blocked!", Color.White, 1);
+            return new(LocalizationController.GetString("blocked", "Blocked!"), Color.White, 1);
         if (result.WasInvincible)
-            return new("Invincible!", Color.White, 1);
+            return new(LocalizationController.GetString("invincible", "Invincible!"), Color.White, 1);
         return Of(result.DamageDealt, result.WasCritical, look);
     }
 
