@@ -110,6 +110,7 @@ public static class TownLife
                 Town = [town, air],
                 Hall = [hall, air],
                 Cave = [cave, drips],
+                HallRoom = AudioRoom.Hall with { Mix = .35f },
             },
         };
 

@@ -20,6 +20,10 @@ public sealed class PlaceSounds : Component
     public required OskelSoundSourceCompatibilityWrapper[] Hall { get; init; }
     public required OskelSoundSourceCompatibilityWrapper[] Cave { get; init; }
 
+    /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
+    public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
+    public AudioRoom HallRoom { get; init; } = AudioRoom.Hall;
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -39,18 +43,25 @@ public sealed class PlaceSounds : Component
         _playing = [];
     }
 
-    private void PlayTown() => Play(Town);
+    private void PlayTown() => Play(Town, AudioRoom.None);
 
-    private void PlayHall() => Play(CaveTrigger.IsPlayerInCave ? Cave : Hall);
+    private void PlayHall()
+    {
+        if (CaveTrigger.IsPlayerInCave)
+            PlayCave();
+        else
+            Play(Hall, HallRoom);
+    }
 
     private void PlayCave()
     {
         if (CaveTrigger.IsPlayerInCave)
-            Play(Cave);
+            Play(Cave, CaveRoom);
     }
 
-    private void Play(OskelSoundSourceCompatibilityWrapper[] sounds)
+    private void Play(OskelSoundSourceCompatibilityWrapper[] sounds, AudioRoom room)
     {
+        Game.Current.Audio.Room = room;
         var before = _playing;
         _playing = sounds;
         foreach (var sound in before)

@@ -42,6 +42,7 @@ public sealed class PlaceSoundsTests
         Assert.True(CaveTrigger.IsPlayerInCave);
         Assert.True(cave.LastPlayedSound!.IsPlaying);
         Assert.False(tune.IsPlaying);
+        Assert.Equal(AudioRoom.Cave, game.Game.Audio.Room);
         Assert.True(tune.CanEditSound);
 
         square.OnPlayerEntersTown();
@@ -50,6 +51,7 @@ public sealed class PlaceSoundsTests
         Assert.True(tune.IsPlaying);
         Assert.Equal(.5f, tune.Settings.Volume, 3);
         Assert.False(cave.LastPlayedSound!.IsPlaying);
+        Assert.Equal(AudioRoom.None, game.Game.Audio.Room);
     }
 
     [Fact]

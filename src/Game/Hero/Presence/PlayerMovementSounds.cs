@@ -5,7 +5,11 @@ namespace Torvik.Hero.Presence;
 /// <summary>The player's footsteps. The clips call it whenever a foot comes down.</summary>
 public sealed class PlayerMovementSounds : Component
 {
+    /// <summary>Five steps fall in a second: one foot leads, or they would rattle like a machine.</summary>
+    private static readonly StreamerConfiguration Soften = static play => play.Settings.Volume *= .5f;
+
     private IMovement? _movement;
+    private bool _isOtherFoot;
 
     /// <summary>For ground that nothing else is known of.</summary>
     public required OskelSoundSourceCompatibilityWrapper WalkingStone { get; set; }
@@ -17,17 +21,22 @@ public sealed class PlayerMovementSounds : Component
 
     public void StepSound()
     {
-        if (_movement is { Enabled: true, IsMoving: true })
-            LandSound();
+        if (_movement is not { Enabled: true, IsMoving: true })
+            return;
+
+        _isOtherFoot = !_isOtherFoot;
+        Land(_isOtherFoot ? null : Soften);
     }
 
     /// <summary>For feet that come down whether the player walks or not.</summary>
-    public void LandSound()
-    {
-        var footing = Underfoot.Of(Transform);
-        OtherGround.GetValueOrDefault(footing, WalkingStone).PlaySound();
-        Stepped?.Invoke(footing);
-    }
+    public void LandSound() => Land(null);
 
     protected override void OnCreate() => _movement = Get<IMovement>();
+
+    private void Land(StreamerConfiguration? strength)
+    {
+        var footing = Underfoot.Of(Transform);
+        OtherGround.GetValueOrDefault(footing, WalkingStone).PlaySound(strength);
+        Stepped?.Invoke(footing);
+    }
 }
