@@ -37,7 +37,7 @@ static class PlayerSteps
                 {
                     [Footing.Grass] = Bits(player, Color.Hex(0x6FA03C), Color.Hex(0xA8C95A), size: 1.6f),
                     [Footing.Snow] = Cloud(player, Snow.WithAlpha(.6f)),
-                    [Footing.Paper] = Bits(player, Color.Hex(0xF4EBD6), Color.Hex(0xD9CBB0), size: 2),
+                    [Footing.Paper] = Letters(player),
                     [Footing.Water] = Drops(player),
                     [Footing.Metal] = null,
                 },
@@ -90,6 +90,28 @@ static class PlayerSteps
             }
         );
 
+    /// <summary>Drifts of letters are waded through, and whirl up.</summary>
+    private static ParticleSystem Letters(GameObject player) =>
+        AtHeels(
+            player,
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Shape = new Cone(60, .5f),
+                Lifetime = (.6f, 1.1f),
+                Speed = (3.5f, 6),
+                Drag = 2.4f,
+                Size = (.17f, .27f),
+                Gravity = 6,
+                Spin = (-500, 500),
+                Color = Color.Hex(0xFBF3E0),
+                OtherColor = Color.Hex(0xCFE0E8),
+                Look = new Shard { Glow = .3f },
+                MaxCount = 40,
+            },
+            height: 1.3f
+        );
+
     private static ParticleSystem Drops(GameObject player) =>
         AtHeels(
             player,
@@ -107,9 +129,9 @@ static class PlayerSteps
             }
         );
 
-    private static ParticleSystem AtHeels(GameObject player, ParticleSystem system)
+    private static ParticleSystem AtHeels(GameObject player, ParticleSystem system, float height = .12f)
     {
-        player.Add(new GameObject("Dust", at: new(0, .12f, -.25f)) { system });
+        player.Add(new GameObject("Dust", at: new(0, height, -.25f)) { system });
         return system;
     }
 }

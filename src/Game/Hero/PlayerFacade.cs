@@ -129,7 +129,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public CurrencyNode Gems => Currency.Gems.Node;
     public CurrencyNode DragonEggs => Currency.DragonEggs.Node;
     public CurrencyNode HealthPotions => Currency.HealthPotions.Node;
-    public CurrencyNode Tickets => Currency.Tickets.Node;
+    public CurrencyNode TicketCurrency => Currency.Tickets.Node;
 
     public bool IsAttacking => Animator.IsAttacking;
 
