@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -97,6 +98,35 @@ static class PlayerEffects
                 MaxCount = 10,
             }.As(out var stars),
             new StatusEffectParticlePlayer { StunStars = stars },
+        };
+
+    /// <summary>The ice in which a frozen digger is stuck.</summary>
+    public static GameObject Frost() =>
+        new("Frost")
+        {
+            new GameObject("Ice", active: false) { new MeshRenderer { Model = FrostProps.IceBlock } }.As(out var ice),
+            new GameObject("Splinters", at: new(0, 1, 0))
+            {
+                new ParticleSystem
+                {
+                    PlaysAtOnce = false,
+                    Bursts = [new(0, 22)],
+                    Duration = .1f,
+                    Shape = new Ball(.7f),
+                    Lifetime = (.4f, .8f),
+                    Speed = (2, 5),
+                    Gravity = 14,
+                    Bounce = .3f,
+                    Size = (.08f, .18f),
+                    Spin = (-400, 400),
+                    Color = Color.Hex(0x8CC4EC),
+                    OtherColor = Color.Hex(0xE6F9FF),
+                    Look = new Shard { Glow = .4f },
+                    MaxCount = 22,
+                }.As(out var splinters),
+            },
+            new FreezeSolidEffect { Ice = ice, Splinters = splinters }.As(out var effect),
+            new PlayerFreezeHandler { FreezeSolidEffect = effect },
         };
 
     private static GameObject Fountain(string name, Color color) =>

@@ -1,5 +1,6 @@
 using Torvik.Combat.Forces;
 using Torvik.Hero;
+using Torvik.Hero.Reactions;
 
 namespace Torvik.Content.Tests;
 
@@ -56,5 +57,57 @@ public sealed class PlayerReactionTests
         Assert.Equal(PlayerAnimatorHashes.Death, player.Need<Animator>().State);
         Assert.False(player.IsStunned);
         Assert.Equal(0, player.Transform.Position.Z, 2);
+    }
+
+    [Fact]
+    public void FrostAddsUpUntilThePlayerIsStuckAndMelts()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var frost = player.FreezeHandler;
+        InputState.Current.Press(Key.W);
+        frost.TryFreeze(9);
+        game.RunFor(3.5f);
+        Assert.Equal((8, false), (frost.Stacks, frost.IsFrozen));
+        Assert.True(player.IsMoving);
+
+        frost.TryFreeze(2);
+        game.RunFor(.1f);
+        var place = player.Transform.Position;
+        game.RunFor(2.8f);
+        Assert.True(frost.IsFrozen);
+        Assert.Equal(place, player.Transform.Position);
+
+        game.RunFor(.5f);
+        Assert.Equal((0, false), (frost.Stacks, frost.IsFrozen));
+        Assert.True(player.IsMoving);
+    }
+
+    [Fact]
+    public void WhoeverThrowsThePlayerHearsOnceWhatItHits()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Add(
+            new GameObject("Pillar", at: new(0, 1, -2), tag: DetectPlayerPushbackCollision.CollidableTag)
+            {
+                new BoxCollider { Size = new(3, 4, 1) },
+            }
+        );
+        var hits = 0;
+        player.PushbackCollisions.ObjectHit += _ => hits++;
+
+        Throw();
+        Assert.Equal(0, hits);
+        player.PushbackCollisions.Activate();
+        Throw();
+        Throw();
+        Assert.Equal(1, hits);
+
+        void Throw()
+        {
+            PushBackUtility.Push(player.GameObject, new(0, 0, 5), pushForce: 20);
+            game.RunFor(.5f);
+        }
     }
 }

@@ -1,0 +1,42 @@
+namespace Torvik.Hero.Reactions;
+
+/// <summary>Lets ice grow round somebody, and shatter again.</summary>
+public sealed class FreezeSolidEffect : Component
+{
+    private Tween _growth;
+
+    /// <summary>Switched off while there is none.</summary>
+    public required GameObject Ice { get; init; }
+
+    public ParticleSystem? Splinters { get; set; }
+
+    /// <param name="duration">Seconds.</param>
+    /// <param name="onCompleted">Called once it stands.</param>
+    public void Freeze(float duration, Action? onCompleted = null)
+    {
+        Ice.Active = true;
+        Ice.Transform.LocalScale = default;
+        Grow(1, duration, Ease.OutBack, onCompleted);
+    }
+
+    public void Unfreeze(float duration, Action? onCompleted = null)
+    {
+        Splinters.OrNull()?.Play();
+        Grow(
+            0,
+            duration,
+            Ease.InBack,
+            () =>
+            {
+                Ice.Active = false;
+                onCompleted?.Invoke();
+            }
+        );
+    }
+
+    private void Grow(float scale, float duration, Ease ease, Action? onCompleted)
+    {
+        _growth.Kill();
+        _growth = Ice.Transform.ScaleTo(scale, duration).SetEase(ease).OnComplete(() => onCompleted?.Invoke());
+    }
+}
