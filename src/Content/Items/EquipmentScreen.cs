@@ -13,6 +13,7 @@ public static class EquipmentScreen
     private const string Scene = "Main Scene";
     private const int Order = 10;
     private const int MostCards = 12;
+    private const int CardsInSight = 6;
 
     /// <summary>The window and its margins; the digger is seen above it then.</summary>
     private static readonly Vector2 UprightRoom = new(864, 1080);
@@ -53,7 +54,8 @@ public static class EquipmentScreen
                 ],
                 Row(8).TopBar(104, (16, 72, 16, 0))[slots],
                 Image(Panels.Well).Size(394, 396).At(At.BottomLeft, 14, 16)[
-                    Scroll(Grid(116, 142, 10, (12, 14, 12, 14), columns: 3)[cards]).Fill(4).With(list)
+                    CardGrid().Fill(4)[Enumerable.Range(0, CardsInSight).Select(_ => EmptyPlace())],
+                    Scroll(CardGrid()[cards]).Fill(4).With(list)
                 ],
                 detail.Size(386, 396).At(At.BottomRight, 14, 16)
             ]
@@ -130,6 +132,12 @@ public static class EquipmentScreen
             }
         );
     }
+
+    private static GameObject CardGrid() => Grid(116, 142, 10, (12, 14, 12, 14), columns: 3);
+
+    /// <summary>There is more to be found.</summary>
+    private static GameObject EmptyPlace() =>
+        Image(Panels.Tile, Color.White.WithAlpha(.2f)).Tune<Image>(image => image.TakesPointer = false);
 
     private static GameObject Card()
     {

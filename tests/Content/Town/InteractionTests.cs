@@ -119,6 +119,38 @@ public sealed class InteractionTests
         Assert.Equal(4, told);
     }
 
+    [Fact]
+    public void SomeOfTheScreenStaysAwayWhileThePlayerIsInABonusCave()
+    {
+        using var game = new TestGame();
+        Arrange(game);
+        game.Add(
+            new GameObject("Bonus cave", at: new(22, 0, 0))
+            {
+                new BoxCollider { Size = new(8, 8, 8), IsTrigger = true },
+                new BonusCaveTrigger(),
+            }
+        );
+        var panel = new UiAnimScalable();
+        game.Add(
+            new GameObject("Panel")
+            {
+                panel,
+                new AdvancedUiAnimStateToggler { ShowStates = [ScreenStates.Gameplay], CanShowInTown = true },
+            }
+        );
+        game.RunFor(.2f);
+        Assert.True(panel.IsShown);
+
+        PlayerFacade.Instance!.Warp(new(22, 0, 0));
+        game.RunFor(.2f);
+        Assert.False(panel.IsShown);
+
+        PlayerFacade.Instance.Warp(new(0, 0, 0));
+        game.RunFor(.2f);
+        Assert.True(panel.IsShown);
+    }
+
     private static CaveTrigger AddCave(TestGame game, float x) =>
         game.Add(
                 new GameObject("Cave", at: new(x, 0, 0))

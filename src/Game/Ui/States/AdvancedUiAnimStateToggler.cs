@@ -22,6 +22,8 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
     public bool CanShowInTown { get; set; }
     public bool CanShowWhenEmptyBackpack { get; set; } = true;
 
+    public bool CanShowInBonusCave { get; set; }
+
     /// <summary>All of them must be met.</summary>
     public Condition[] CustomShowConditions { get; set; } = [];
 
@@ -60,6 +62,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         && (CanShowInCave || !CaveTrigger.IsPlayerInCave)
         && (CanShowInTown || CaveTrigger.IsPlayerInCave)
         && (CanShowWhenEmptyBackpack || !player.Backpack.IsEmpty)
+        && (CanShowInBonusCave || !BonusCaveTrigger.IsPlayerIn)
         && Array.TrueForAll(CustomShowConditions, static condition => condition.IsMet);
 
     private void Initialize()
@@ -71,6 +74,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         _player.IsRockNearChanged += Refresh;
         _player.Backpack.OnCountChanged += RefreshCount;
         CaveTrigger.PlayerLocationChanged += Refresh;
+        BonusCaveTrigger.PlayerLocationChanged += Refresh;
         Refresh();
     }
 
@@ -83,6 +87,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         _player.IsRockNearChanged -= Refresh;
         _player.Backpack.OnCountChanged -= RefreshCount;
         CaveTrigger.PlayerLocationChanged -= Refresh;
+        BonusCaveTrigger.PlayerLocationChanged -= Refresh;
         _player = null;
     }
 
