@@ -87,21 +87,54 @@ public static class CaveDoors
         new($"Rune {cave.Id}")
         {
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
-            new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
+            new GameObject("Place")
             {
-                new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
-                new Halo
+                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
                 {
-                    Color = cave.ThemeColor,
-                    Brightness = .2f,
-                    Radius = 1.4f,
+                    new MeshRenderer
+                    {
+                        Model = DoorFaces.Rune,
+                        Tint = cave.ThemeColor,
+                        // Otherwise it would thin out before the player who holds it.
+                        CastsShadow = false,
+                    },
+                    new Halo
+                    {
+                        Color = cave.ThemeColor,
+                        Brightness = .2f,
+                        Radius = 1.4f,
+                    },
+                    new PointLight { Color = cave.ThemeColor, Range = 9 },
+                    new Hovering(),
                 },
-                new PointLight { Color = cave.ThemeColor, Range = 9 },
-                new Hovering(),
-            },
+            }.As(out var stone),
+            new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
             Guide.Rune(cave),
-            new CaveRune { Cave = cave, OnTaken = { () => song.PlaySound() } },
+            new CaveRune
+            {
+                Cave = cave,
+                Stone = stone.Transform,
+                Glory = glory,
+                OnTaken = { () => song.PlaySound() },
+            },
+        };
+
+    private static ParticleSystem Glory(Color color) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 34), new(.5f, 22, Times: 3, Every: .16f)],
+            Duration = 1.2f,
+            Lifetime = (.5f, 1.1f),
+            Speed = (3, 8),
+            Gravity = 7,
+            Drag = 1.2f,
+            Size = (.05f, .12f),
+            Color = color,
+            OtherColor = Color.Hex(0xFFF2C0),
+            Look = new Spark { Length = .1f },
+            Shape = new Ring(.6f),
         };
 
     /// <summary>A stone whose lamp lights up for whoever comes by; from then on one can travel there.</summary>

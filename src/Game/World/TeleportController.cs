@@ -22,7 +22,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
     /// <summary>False when a journey begins, true when it has ended.</summary>
-    public event Action<bool>? Teleported;
+    public event Action<bool>? OnTeleport;
 
     [Runtime]
     public bool IsTeleporting { get; private set; }
@@ -34,7 +34,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
             return false;
 
         IsTeleporting = true;
-        Teleported?.Invoke(false);
+        OnTeleport?.Invoke(false);
         player.Control.Lock(nameof(TeleportController));
         player.Movement.ResetMotion();
         player.OnPortalEnter();
@@ -81,7 +81,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         IsTeleporting = false;
         PlayerFacade.Instance?.Control.Unlock(nameof(TeleportController));
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
-        Teleported?.Invoke(true);
+        OnTeleport?.Invoke(true);
     }
 
     private void Shine(Vector3 position)

@@ -104,6 +104,25 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
+    public void WhoeverLeavesOneZoneForTheNextGoesOnFighting()
+    {
+        using var game = new TestGame();
+        var (player, zone, _) = Place(game);
+        var (next, spawner) = PlaceZone(game, x: 12);
+        game.Step();
+
+        Go(game, player, new(6, 0, 0));
+        Assert.Equal(2, CombatZoneRegister.RegisteredCombatZones.Count);
+        Go(game, player, next.Transform.Position);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+        Assert.True(player.IsInCombatZone);
+
+        spawner.Win();
+        Assert.False(player.IsInCombatZone);
+        Assert.True(CombatZoneRegister.IsPlayerInAnyCombatZone);
+    }
+
+    [Fact]
     public void AGuardedWaypointOpensWithTheVictory()
     {
         using var game = new TestGame();
@@ -128,11 +147,11 @@ public sealed class CombatZoneTests
         return (player, zone, spawner);
     }
 
-    private static (CombatZone Zone, TestSpawner Spawner) PlaceZone(TestGame game)
+    private static (CombatZone Zone, TestSpawner Spawner) PlaceZone(TestGame game, float x = 0)
     {
         var spawner = new TestSpawner();
         var camp = game.Add(
-            new GameObject("Camp")
+            new GameObject("Camp", at: new(x, 0, 0))
             {
                 new BoxCollider { Size = new(16, 4, 16), IsTrigger = true },
                 new CombatZoneSave(),

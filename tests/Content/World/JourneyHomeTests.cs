@@ -51,9 +51,12 @@ public sealed class JourneyHomeTests
         Assert.True(hint.Arrow.Active);
         hint.Hide();
 
-        Player.Warp(game.Game.Scenes.Find<CaveRune>()!.Transform.Position);
+        var rune = game.Game.Scenes.Find<CaveRune>()!;
+        Player.Warp(rune.Transform.Position);
         game.RunFor(.2f);
+        Assert.True(rune.Cave.IsUnlocked);
         Assert.True(hint.Arrow.Active);
+        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active, limit: 3));
 
         TeleportTrigger.Instance!.StartTeleport();
         Assert.False(hint.Arrow.Active);

@@ -83,7 +83,10 @@ public static class DoorFaces
         return leaf.Add(knob.Turn(90, 0, 0), .78f, 1.2f, .11f);
     }
 
-    static Geometry BuildRune()
+    /// <summary>The same from before and behind: it turns where it lies in a cave.</summary>
+    static Geometry BuildRune() => BuildRuneFace().Add(BuildRuneFace().Turn(0, 180, 0));
+
+    static Geometry BuildRuneFace()
     {
         var rune = Lathe(8, Palette.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
         rune.Add(Cube(.06f, .26f, .04f, ColorMath.Grey(.95f), 0).Tint().Glow(.9f), 0, 0, .05f);

@@ -84,7 +84,7 @@ public sealed class CombatZone : LayerTrigger
         SetAsCompleted();
         OnCompleted.Raise();
         VoiceEvents.Instance?.CombatZoneDone();
-        SetPlayerInside(false);
+        TellPlayer();
     }
 
     /// <summary>Forgets that it was won: it can be fought for again.</summary>
@@ -126,10 +126,10 @@ public sealed class CombatZone : LayerTrigger
     protected override void OnDisable()
     {
         // A cave can go while the player is in its zone, and nobody tells of that exit.
-        if (IsInside)
-            SetPlayerInside(false);
-        base.OnDisable();
         CombatZoneRegister.UnRegister(this);
+        if (IsInside)
+            TellPlayer();
+        base.OnDisable();
         _spawners.Unfollow();
         _spawners.Completed -= TryComplete;
         if (_buildings != null)
@@ -151,8 +151,8 @@ public sealed class CombatZone : LayerTrigger
         if (CurrentState != CombatZoneState.Active)
             return;
 
-        SetPlayerInside(true);
         CombatZoneRegister.Register(this);
+        TellPlayer();
     }
 
     protected override void InternalTriggerExit(Collider collider)
@@ -162,7 +162,7 @@ public sealed class CombatZone : LayerTrigger
         PlayerExited?.Invoke();
         if (!Save.IsCompleted)
             Rest();
-        SetPlayerInside(false);
+        TellPlayer();
     }
 
     protected override void OnFrame()
@@ -177,10 +177,11 @@ public sealed class CombatZone : LayerTrigger
             Restore();
     }
 
-    private static void SetPlayerInside(bool isInside)
+    /// <summary>Zones may touch: who leaves the one can still fight in the other.</summary>
+    private static void TellPlayer()
     {
         if (PlayerFacade.Instance is { } player)
-            player.IsInCombatZone = isInside;
+            player.IsInCombatZone = CombatZoneRegister.IsPlayerFighting;
     }
 
     private void Begin()

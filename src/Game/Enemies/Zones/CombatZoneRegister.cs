@@ -9,6 +9,10 @@ public static class CombatZoneRegister
 
     public static bool IsPlayerInAnyCombatZone => OfGame.Value.Zones.Count > 0;
 
+    /// <summary>One of them is not won yet.</summary>
+    public static bool IsPlayerFighting =>
+        OfGame.Value.Zones.Exists(static zone => zone.CurrentState == CombatZoneState.Active);
+
     public static event Action? RegisteredCountChanged
     {
         add => OfGame.Value.Changed += value;
