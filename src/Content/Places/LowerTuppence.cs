@@ -67,7 +67,7 @@ public static class LowerTuppence
         town.Put(TownProps.GumMachine, 27.2f, -14.5f, room: .8f);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
-        town.Put(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);
+        town.Lay(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);
     }
 
     /// <summary>What people have left standing about.</summary>
@@ -95,7 +95,7 @@ public static class LowerTuppence
         // The outer cliffs once more, so that the mountain goes on beyond the hall.
         town.Put(MountArrears.Cliffs[0], -18.04f, 50.8f, lift: TownPlan.HallHeight);
         town.Put(MountArrears.Cliffs[2], 18.04f, 50.8f, lift: TownPlan.HallHeight);
-        town.Put(MountArrears.Stairs, 0, 29.8f);
+        town.Lay(MountArrears.Stairs, 0, 29.8f);
         foreach (var (x, z) in ((float, float)[])[(-22, 37), (-23.6f, 46), (21.6f, 37), (24, 46)])
             town.Put(MountArrears.Rocks[(int)MathF.Abs(x + z) % 3], x, z, room: 2, facing: x * 7);
 

@@ -29,6 +29,10 @@ public class PlaceBuilder
     /// <summary>Nothing is scattered here.</summary>
     public void Keep(float x, float z, float radius) => _taken.Add((new(x, z), radius));
 
+    /// <summary>Something to walk on, such as stairs.</summary>
+    public void Lay(Model model, float x, float z, float facing = 0) =>
+        Put(model, x, z, facing: facing).Tag = SeeThrough.WalkedOn;
+
     /// <summary>Stands a prop on the ground.</summary>
     /// <param name="room">Radius of its foot: nobody walks or grows there. 0 can be walked over.</param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>

@@ -132,7 +132,7 @@ public static class PostGalleryFloor
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Put(CaveMachines.Bridge, -1, 126.8f);
+        cave.Lay(CaveMachines.Bridge, -1, 126.8f);
         Lamp(cave, -5, 121.8f);
         Lamp(cave, 3.2f, 121.8f);
         Lamp(cave, -5.4f, 131.6f);

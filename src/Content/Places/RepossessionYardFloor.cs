@@ -203,7 +203,7 @@ public static class RepossessionYardFloor
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Put(CaveMachines.Bridge, 37, 92, facing: 90);
+        cave.Lay(CaveMachines.Bridge, 37, 92, facing: 90);
         Street(cave, 60, 100);
         Street(cave, 60, 84);
         cave.Light(31, 3, 96, Stone.Accent, 5, 11);

@@ -2,9 +2,14 @@ using Torvik.Hero;
 
 namespace Torvik.World;
 
-/// <summary>Thins out whatever of its place stands between the camera and the player.</summary>
+/// <summary>
+/// Thins out whatever of its place stands between the camera and the player, but for stairs and bridges: their objects
+/// have the <see cref="WalkedOn"/> tag.
+/// </summary>
 public sealed class SeeThrough : Component
 {
+    public const string WalkedOn = "Walked On";
+
     /// <summary>Nothing lower hides a digger.</summary>
     private const float LeastHeight = 2;
 
@@ -23,7 +28,7 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.CastsShadow && prop.Surface is null)
+            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != WalkedOn)
                 _unmeasured.Enqueue(prop);
     }
 
