@@ -23,7 +23,13 @@ public static class OreTemplates
         {
             new MeshRenderer { CastsShadow = false }.As(out var renderer),
             new SphereCollider { Radius = .3f, Enabled = false }.As(out var collider),
-            new Rigidbody { Enabled = false, Mass = .4f }.As(out var body),
+            // Lumps, not marbles: they soon lie still, and cost nothing from then on.
+            new Rigidbody
+            {
+                Enabled = false,
+                Mass = .4f,
+                AngularDrag = 4,
+            }.As(out var body),
             new Trail
             {
                 Enabled = false,

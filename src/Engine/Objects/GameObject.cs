@@ -43,19 +43,32 @@ public sealed class GameObject : IEnumerable<GameObject>
     )
     {
         Name = name;
-        Layer = layer;
         Tag = tag;
         _active = active;
         Id = Interlocked.Increment(ref _lastId);
         var rotation = turn == default ? Quaternion.Identity : Angles.ToRotation(turn);
         Transform = new Transform(this, at, rotation, size ?? Vector3.One);
+        Layer = layer;
     }
 
     public string Name { get; set; }
     public string Tag { get; set; }
 
     /// <summary>0 to 31; masks of rays, cameras and lights have one bit for each.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (Transform.Colliders is not { } colliders)
+                return;
+            foreach (var collider in colliders)
+                Game.Current.Physics.Triggers.Note(collider);
+        }
+    }
 
     /// <summary>Unique in this process, never saved.</summary>
     public int Id { get; }

@@ -16,14 +16,17 @@ public abstract class Collider : Component
     private Vector3 _centre;
     private PhysicsMaterial _material = PhysicsMaterial.Default;
 
-    /// <summary>Who is inside, as long as this is a trigger.</summary>
-    internal readonly List<TriggerVisit> Visits = new(0);
+    /// <summary>Who is inside, and in which life it entered, as long as this is a trigger.</summary>
+    internal Dictionary<Collider, int>? Visits;
 
     /// <summary>Counts the times it was enabled: a collider that was off for a moment enters triggers anew.</summary>
     internal int Lives;
 
     /// <summary>For the trigger scan, which marks colliders with the number of its pass.</summary>
     internal int Mark;
+
+    /// <summary>Waits for the trigger scan, because it came, went, moved or became another.</summary>
+    internal bool IsChanged;
 
     /// <summary>Waits to be placed again because its transform changed.</summary>
     internal bool IsMoved;
@@ -127,7 +130,9 @@ public abstract class Collider : Component
             return;
         }
         bool isReshaped = Measure();
-        Game.Current.Physics.Tree.Move(_entry);
+        var physics = Game.Current.Physics;
+        physics.Tree.Move(_entry);
+        physics.Triggers.Note(this);
         if (_isTrigger)
             return;
         if (Body is not null)
@@ -159,6 +164,7 @@ public abstract class Collider : Component
         Body = FindBody();
         Measure();
         physics.Tree.Add(_entry);
+        physics.Triggers.Note(this);
         if (_isTrigger)
             physics.Triggers.Add(this);
         else if (Body is not null)
@@ -176,7 +182,8 @@ public abstract class Collider : Component
             physics.Triggers.Remove(this);
         else
             physics.Contacts.Forget(this);
-        Visits.Clear();
+        physics.Triggers.Note(this);
+        Visits?.Clear();
         Body?.Detach(this);
         Body = null;
         _solid?.Remove();

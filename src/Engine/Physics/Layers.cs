@@ -11,6 +11,9 @@ public sealed class Layers
     private readonly string[] _names = [.. Enumerable.Repeat("", Count)];
     private readonly uint[] _contacts = [.. Enumerable.Repeat(All, Count)];
 
+    /// <summary>Counts the changes of what touches what.</summary>
+    internal int Version { get; private set; }
+
     /// <summary>The layer's name; empty until one is given.</summary>
     public string this[int layer]
     {
@@ -59,6 +62,7 @@ public sealed class Layers
 
     private void Set(int layer, int other, bool touch)
     {
+        Version++;
         if (touch)
             _contacts[layer] |= 1u << other;
         else

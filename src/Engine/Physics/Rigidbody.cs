@@ -103,6 +103,8 @@ public sealed class Rigidbody : Component
             if (_detectCollisions == value)
                 return;
             _detectCollisions = value;
+            if (_body != null)
+                Game.Current.Physics.Triggers.NoteAll();
             _form.Change();
             Attend();
         }

@@ -3,61 +3,106 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Finds who entered and left the triggers. It looks anew in each physics step, whether bodies sleep or not, so that a
-/// collider that was off for a moment counts as new, and one that was switched off inside leaves without a report.
+/// Finds who entered and left the triggers. Only what changed since the last physics step is looked at, so that what
+/// lies about costs nothing. A collider that was off for a moment counts as new, and one that was switched off inside
+/// leaves without a report.
 /// </summary>
 internal sealed class TriggerScan(Physics physics)
 {
     private readonly List<Collider> _triggers = [];
+    private readonly List<Collider> _changed = [];
     private readonly List<Collider> _near = [];
     private readonly List<(Component To, Collider Other, bool IsEnter)> _reports = [];
+    private bool _isAllChanged;
+    private int _layersVersion;
     private int _mark;
 
     public void Add(Collider trigger) => _triggers.Add(trigger);
 
     public void Remove(Collider trigger) => _triggers.Remove(trigger);
 
+    /// <summary>Has a collider looked at in the next scan.</summary>
+    public void Note(Collider collider)
+    {
+        if (collider.IsChanged)
+            return;
+        collider.IsChanged = true;
+        _changed.Add(collider);
+    }
+
+    /// <summary>Has everything looked at, after a rare change that concerns many.</summary>
+    public void NoteAll() => _isAllChanged = true;
+
     public void Run()
     {
+        _isAllChanged |= _layersVersion != physics.Layers.Version;
+        _layersVersion = physics.Layers.Version;
         foreach (var trigger in _triggers)
-            Scan(trigger);
+        {
+            trigger.Visits ??= [];
+            // With much in motion, everybody near the trigger is fewer.
+            if (_isAllChanged || trigger.IsChanged || _changed.Count > trigger.Visits.Count + 50)
+                Scan(trigger, trigger.Visits);
+            else
+                Update(trigger, trigger.Visits);
+        }
+        _isAllChanged = false;
+        foreach (var collider in _changed)
+            collider.IsChanged = false;
+        _changed.Clear();
+
         foreach (var (to, other, isEnter) in _reports)
             Deliver(to, other, isEnter);
         _reports.Clear();
     }
 
-    private void Scan(Collider trigger)
+    /// <summary>Looks at everybody near the trigger.</summary>
+    private void Scan(Collider trigger, Dictionary<Collider, int> visits)
     {
-        var visits = trigger.Visits;
-        int wasInside = ++_mark;
         int isInside = ++_mark;
-        for (int i = visits.Count - 1; i >= 0; i--)
-            if (visits[i].Collider.IsActive && visits[i].Collider.Lives == visits[i].Life)
-                visits[i].Collider.Mark = wasInside;
-            else
-                RemoveAt(visits, i);
-
         _near.Clear();
         physics.Tree.Find(trigger.Bounds, _near);
         foreach (var other in CollectionsMarshal.AsSpan(_near))
         {
             if (!CanMeet(trigger, other) || !other.Touches(trigger))
                 continue;
-            if (other.Mark != wasInside)
-            {
-                visits.Add(new TriggerVisit(other, other.Lives));
-                Report(trigger, other, isEnter: true);
-            }
             other.Mark = isInside;
+            Enter(trigger, visits, other);
         }
 
-        for (int i = visits.Count - 1; i >= 0; i--)
+        foreach (var (other, _) in visits)
+            if (other.Mark != isInside)
+                Leave(trigger, visits, other);
+    }
+
+    /// <summary>Looks at those who changed. The trigger itself did not.</summary>
+    private void Update(Collider trigger, Dictionary<Collider, int> visits)
+    {
+        foreach (var other in CollectionsMarshal.AsSpan(_changed))
         {
-            if (visits[i].Collider.Mark == isInside)
-                continue;
-            Report(trigger, visits[i].Collider, isEnter: false);
-            RemoveAt(visits, i);
+            if (IsInside(trigger, other))
+                Enter(trigger, visits, other);
+            else
+                Leave(trigger, visits, other);
         }
+    }
+
+    private bool IsInside(Collider trigger, Collider other) =>
+        other.IsActive && other.Bounds.Overlaps(trigger.Bounds) && CanMeet(trigger, other) && other.Touches(trigger);
+
+    private void Enter(Collider trigger, Dictionary<Collider, int> visits, Collider other)
+    {
+        ref int life = ref CollectionsMarshal.GetValueRefOrAddDefault(visits, other, out _);
+        if (life == other.Lives)
+            return;
+        life = other.Lives;
+        Report(trigger, other, isEnter: true);
+    }
+
+    private void Leave(Collider trigger, Dictionary<Collider, int> visits, Collider other)
+    {
+        if (visits.Remove(other, out int life) && other.IsActive && life == other.Lives)
+            Report(trigger, other, isEnter: false);
     }
 
     private bool CanMeet(Collider trigger, Collider other) =>
@@ -107,11 +152,5 @@ internal sealed class TriggerScan(Physics physics)
         {
             Game.Current.Report(error, to);
         }
-    }
-
-    private static void RemoveAt(List<TriggerVisit> visits, int index)
-    {
-        visits[index] = visits[^1];
-        visits.RemoveAt(visits.Count - 1);
     }
 }

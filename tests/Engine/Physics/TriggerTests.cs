@@ -65,16 +65,25 @@ public sealed class TriggerTests
     [InlineData("body object inactive", "")]
     [InlineData("body destroyed", "")]
     [InlineData("layer out of contact", "-Visitor")]
+    [InlineData("body on a layer out of contact", "-Visitor")]
+    [InlineData("body without collisions", "-Visitor")]
     [InlineData("zone component disabled, body leaves", "-Visitor")]
     public void WhatHappensInsideATrigger(string change, string reported)
     {
         using var game = new TestGame();
         var scene = Scene.In(game);
+        game.Game.Physics.Layers.SetTouch(0, 6, false);
         game.Step(Step);
         scene.Zone.Take();
 
         switch (change)
         {
+            case "body on a layer out of contact":
+                scene.Body.GameObject.Layer = 6;
+                break;
+            case "body without collisions":
+                scene.Body.Body!.DetectCollisions = false;
+                break;
             case "trigger off and on":
                 scene.Trigger.Enabled = false;
                 scene.Trigger.Enabled = true;
