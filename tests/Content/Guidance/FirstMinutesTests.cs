@@ -4,6 +4,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Town;
 using Torvik.World;
 
 namespace Torvik.Content.Guidance.Tests;
@@ -60,5 +61,22 @@ public sealed class FirstMinutesTests
         Assert.False(help.Hint.IsShown);
         game.RunFor(2);
         Assert.False(help.Exists());
+    }
+
+    /// <summary>Without a word of explanation.</summary>
+    [Fact]
+    public void WhoeverFollowsTheLightEarnsInAMinuteAndHasBetterToolsInTwo()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        var player = PlayerFacade.Instance!;
+        var newcomer = new Newcomer(game);
+
+        Assert.True(newcomer.Reaches(() => !player.Backpack.IsEmpty, seconds: 20));
+        Assert.True(newcomer.Reaches(() => Currencies.Coins.Value > 0, seconds: 60));
+        Assert.True(newcomer.Reaches(() => Blacksmith.IsBuild, seconds: 120));
+        // And back to work, stronger than before.
+        Assert.True(newcomer.Reaches(() => player.Backpack.Count > 5, seconds: 150));
     }
 }

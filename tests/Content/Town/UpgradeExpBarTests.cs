@@ -1,5 +1,7 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Economy;
+using Torvik.Town;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -25,5 +27,27 @@ public sealed class UpgradeExpBarTests
         Upgrades.Pickaxe.BuyLevelForFree();
         game.Step(1f);
         Assert.Equal((0, 2500), (fill.Amount, given));
+    }
+
+    [Fact]
+    public void EveryFifthPurchaseAtTheSmithyIsExperience()
+    {
+        using var game = new TestGame();
+        game.Add(Players.Player());
+        game.Add(TownLife.Trade());
+        var screen = game.Add(TradeScreens.Smithy()).GetInChildren<BlacksmithUI>(inactive: true)!;
+        Upgrades.Pickaxe.SetLevel(3);
+        Currencies.Coins.Add(1000);
+        ScreenStates.Blacksmith.ChangeAndRegister();
+        game.RunFor(1);
+
+        screen.MineUpgradeButton.Click();
+        game.RunFor(4);
+        Assert.Equal((0, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
+
+        screen.MineUpgradeButton.Click();
+        game.RunFor(4);
+        // 400: the first two levels take 150 and 250.
+        Assert.Equal((2, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }
 }

@@ -1,0 +1,72 @@
+using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Content.Guidance.Tests;
+
+/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, goes home, sells, buys.</summary>
+internal sealed class Newcomer(TestGame game)
+{
+    private const float StepSeconds = 1 / 30f;
+    private const float ThinkingSeconds = 1;
+    private const float Near = .6f;
+
+    private readonly NavPath _path = new();
+    private readonly double _start = Time.Now;
+
+    /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
+    public bool Reaches(Func<bool> until, float seconds)
+    {
+        var end = _start + seconds;
+        while (!until() && Time.Now < end)
+        {
+            InputState.Current.MoveStick(Stick.Left, Act());
+            game.Step(StepSeconds);
+        }
+        return until();
+    }
+
+    private Vector2 Act()
+    {
+        var player = PlayerFacade.Instance!;
+        if (CaveLoader.IsLoading || player.Control.IsLocked)
+            return default;
+        if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
+            return Trade(talk);
+        if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
+            return default;
+
+        var isDigging = goal.Nearest is not null && (player.IsAbleToHitRock || player.IsAttacking);
+        return isDigging ? default : Walk(player.Transform.Position, goal);
+    }
+
+    private Vector2 Trade(PlayerUiTriggerInteractor talk)
+    {
+        game.RunFor(ThinkingSeconds);
+        if (talk.CurrentTrigger?.GetInParents<ShopController>() is { CanSell: true } shop)
+            shop.NormalSell(default);
+        else if (!Upgrades.Pickaxe.BuyLevel() && !Upgrades.Weapon.BuyLevel())
+            talk.Hide();
+        return default;
+    }
+
+    private Vector2 Walk(Vector3 from, Goal goal)
+    {
+        var target = goal.PlaceFor(from);
+        if (Vectors.FlatDistance(target, from) < Near)
+            return default;
+
+        game.Game.Navigation.FindPath(from, target, _path);
+        foreach (var corner in _path.Corners)
+            if (Vectors.FlatDistance(corner, from) > 1)
+            {
+                target = corner;
+                break;
+            }
+        var way = (target - from).Flat().Normalized();
+        return new Vector2(way.X, way.Z);
+    }
+}
