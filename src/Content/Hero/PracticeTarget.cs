@@ -16,9 +16,13 @@ public sealed class PracticeTarget : Component
     private const float SecondsDown = 2.5f;
     private const float FlashSeconds = .09f;
     private const float Reach = 3;
+
+    /// <summary>How far from its place it picks a fight.</summary>
+    private const float Leash = 6;
     private const float SecondsBetweenBlows = 1.8f;
     private const float ShoveForce = 14;
     private const float WalkSpeed = 3.5f;
+    private const float FarAway = .8f;
     private const float SecondsToCatchItself = .7f;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
@@ -107,17 +111,30 @@ public sealed class PracticeTarget : Component
         if (_health.IsDead)
             return;
 
-        WalkBack();
-        if (!_isWalking && Damage > 0 && PlayerFacade.Instance is { Health.IsDead: false } player)
-            Fight(player);
+        var enemy = FindEnemy();
+        // Blows push it away, and it comes back for more.
+        WalkTo(enemy is null ? _place : Beside(enemy.Transform.Position));
+        _secondsToBlow -= Time.Delta;
+        if (!_isWalking && enemy is not null)
+            Fight(enemy);
     }
 
-    /// <summary>Blows push it away, and its place is here.</summary>
-    private void WalkBack()
+    /// <returns>Null for one who only takes it, and while nobody is near its place.</returns>
+    private PlayerFacade? FindEnemy() =>
+        Damage > 0
+        && PlayerFacade.Instance is { Health.IsDead: false } player
+        && Vectors.FlatDistance(player.Transform.Position, _place) < Leash
+            ? player
+            : null;
+
+    private Vector3 Beside(Vector3 enemy) =>
+        enemy + (Transform.Position - enemy).Flat().Normalized() * (Reach - FarAway);
+
+    private void WalkTo(Vector3 place)
     {
         _secondsToWalk -= Time.Delta;
-        var way = (_place - Transform.Position).Flat();
-        var isWalking = _secondsToWalk <= 0 && way.Length() > .1f;
+        var way = (place - Transform.Position).Flat();
+        var isWalking = _secondsToWalk <= 0 && way.Length() > (_isWalking ? .1f : FarAway);
         if (isWalking != _isWalking)
             _animator.Play(isWalking ? "Walk" : "Stand", fade: .1f);
         _isWalking = isWalking;
@@ -135,10 +152,10 @@ public sealed class PracticeTarget : Component
             return;
 
         Transform.Rotation = Angles.Look(way);
-        _secondsToBlow -= Time.Delta;
         if (_secondsToBlow > 0)
             return;
         _secondsToBlow = SecondsBetweenBlows;
+        _secondsToWalk = SecondsToCatchItself;
         _animator.Play("Poke", fade: .05f);
     }
 
