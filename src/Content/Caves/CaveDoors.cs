@@ -141,7 +141,7 @@ public static class CaveDoors
     /// <param name="id">Unique in its cave and never changed: it is saved.</param>
     public static GameObject Waypoint(string id)
     {
-        var portal = new GameObject("Portal", at: new(0, 1, -2), active: false)
+        var portal = new GameObject("Portal", at: new(0, 1, -2.6f), active: false)
         {
             GameSounds.Portal.ToObject(out var sound),
             new Halo
@@ -171,19 +171,19 @@ public static class CaveDoors
                 new FixedLight
                 {
                     Color = HomeLight,
-                    Intensity = 4,
+                    Intensity = 1.5f,
                     Range = 10,
                 },
                 new Halo
                 {
                     Color = HomeLight,
-                    Brightness = .35f,
+                    Brightness = .24f,
                     Radius = 2,
                 },
             }.As(out var lamp),
             portal,
             GameSounds.Notice.ToObject(out var chime),
-            new SphereCollider { Radius = 5, IsTrigger = true },
+            new SphereCollider { Radius = 7, IsTrigger = true },
             new WayPointUnlock
             {
                 WayPointTransform = transform,

@@ -53,7 +53,7 @@ public sealed class CaveBuilder : PlaceBuilder
         var waypoint = CaveDoors.Waypoint($"waypoint_{++_waypoints:00}");
         waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(waypoint);
-        Keep(x, z, 2.6f);
+        Keep(x, z - 1.4f, 3.2f);
     }
 
     /// <summary>A glowing rock that gives in only to blows without a pause, and then gives up its gems.</summary>

@@ -98,7 +98,7 @@ public static class PostGalleryFloor
         Lamp(cave, 44.4f, 35);
         Lamp(cave, 60, 63.4f);
         Lamp(cave, 44.2f, 64);
-        cave.Waypoint(45.6f, 80.6f);
+        cave.Waypoint(47.4f, 84.8f);
     }
 
     static void FurnishNoticeHall(CaveBuilder cave)

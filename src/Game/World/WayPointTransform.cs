@@ -13,7 +13,7 @@ public sealed class WayPointTransform : MinimapMarker
     private const float LongestDrop = 10;
     private const float SecondsUntilClosed = 1;
     private const float SecondsUntilControl = 0.3f;
-    private const float Flash = 0.7f;
+    private const float Flash = 0.45f;
     private const float FlashLoss = 0.5f;
 
     private float _flash;

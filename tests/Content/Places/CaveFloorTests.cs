@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Mining;
 using Torvik.Mining;
+using Torvik.World;
 
 namespace Torvik.Content.Places.Tests;
 
@@ -15,18 +16,47 @@ public sealed class CaveFloorTests
     public void EveryChunkHasRoomForItsRocks(string id, int chunkCount, int rockCount)
     {
         using var game = new TestGame();
+        var cave = Load(game, id);
+
+        var chunks = cave.GetChunksRoot()!.RocksChunks.Where(chunk => chunk.Name.Contains("_chunk_")).ToArray();
+        Assert.Equal(chunkCount, chunks.Length);
+        Assert.Equal([], chunks.Where(chunk => chunk.ActiveRocks.Count != rockCount).Select(Describe));
+    }
+
+    [Theory]
+    [InlineData("root_cellar")]
+    [InlineData("post_gallery")]
+    [InlineData("repossession_yard")]
+    public void WhoeverArrivesAtAWaypointStandsFree(string id)
+    {
+        const float Room = .9f;
+
+        using var game = new TestGame();
+        var cave = Load(game, id);
+        var (found, inTheWay) = (new List<Collider>(), new List<string>());
+        var waypoints = cave.GetAllInChildren<WayPointTransform>(inactive: true).ToArray();
+        Assert.True(waypoints.Length > 1);
+        foreach (var waypoint in waypoints)
+        {
+            found.Clear();
+            game.Game.Physics.Overlap(waypoint.GetSpawnPoint() + new Vector3(0, Room + .2f, 0), Room, found);
+            foreach (var thing in found.Where(thing => !thing.IsTrigger))
+                inTheWay.Add($"{waypoint.GameObject.Path}: {thing.GameObject.Path}");
+        }
+
+        Assert.Equal([], inTheWay);
+    }
+
+    private static CaveModel Load(TestGame game, string id)
+    {
         game.Add(RockFields.Generator());
         var root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
         root.Transform.LocalPosition = new(0, 0, 400);
         game.Add(root);
         var cave = root.Need<CaveModel>();
-
         var loading = cave.LoadChunks(RocksGenerator.Instance!, RocksGenerator.Instance!.CreateRockDependencies(null));
         Assert.True(game.RunUntil(() => loading.IsCompleted));
-
-        var chunks = cave.GetChunksRoot()!.RocksChunks.Where(chunk => chunk.Name.Contains("_chunk_")).ToArray();
-        Assert.Equal(chunkCount, chunks.Length);
-        Assert.Equal([], chunks.Where(chunk => chunk.ActiveRocks.Count != rockCount).Select(Describe));
+        return cave;
     }
 
     private static string Describe(RocksChunkBase chunk) => $"{chunk.Name}: {chunk.ActiveRocks.Count} rocks";
