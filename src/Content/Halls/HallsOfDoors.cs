@@ -30,6 +30,7 @@ public static class HallsOfDoors
     public static GameObject Place() => LowerTuppence.TownPlace();
 
     [InScene(Name)]
+    [Unseen]
     public static GameObject Eyes() => GameplayCameras.Cameras();
 
     [InScene(Name)]

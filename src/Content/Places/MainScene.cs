@@ -37,6 +37,7 @@ public static class MainScene
         new("Start Point", at: Start) { new DefaultSpawnTownPoint(), new PlayerDefaultSpawnPoint() };
 
     [InScene(Key)]
+    [Unseen]
     public static GameObject Eyes() => GameplayCameras.Cameras();
 
     [InScene(Key)]
