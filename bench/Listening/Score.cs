@@ -1,0 +1,69 @@
+using Engine.Desktop;
+
+namespace Bench.Listening;
+
+/// <summary>Remembers all that an output was told, so that it can be played again with some of the sounds only.</summary>
+internal sealed class Score : IAudioOutput, IDisposable
+{
+    private readonly OpenAlOutput _heard = OpenAlOutput.Record(static _ => { });
+    private readonly List<(string? Clip, Action<IAudioOutput> Call)> _calls = [];
+    private readonly string?[] _clips;
+
+    public Score() => _clips = new string?[VoiceCount];
+
+    public int VoiceCount => _heard.VoiceCount;
+    public bool IsReady => true;
+
+    /// <summary>Since the beginning.</summary>
+    public double Seconds { get; private set; }
+
+    public void Start(int voice, AudioClip clip, int sample, bool loop, in VoiceSettings settings)
+    {
+        var copy = settings;
+        _clips[voice] = clip.Name;
+        Note(voice, output => output.Start(voice, clip, sample, loop, copy));
+    }
+
+    public void Change(int voice, in VoiceSettings settings)
+    {
+        var copy = settings;
+        Note(voice, output => output.Change(voice, copy));
+    }
+
+    public void Stop(int voice) => Note(voice, output => output.Stop(voice));
+
+    public int GetPosition(int voice) => _heard.GetPosition(voice);
+
+    public void SetRoom(in AudioRoom room)
+    {
+        var copy = room;
+        Note(null, output => output.SetRoom(copy));
+    }
+
+    public void EndFrame(float seconds)
+    {
+        Seconds += seconds;
+        Note(null, output => output.EndFrame(seconds));
+    }
+
+    /// <summary>All that was heard of the clips whose names are wanted.</summary>
+    public Track Play(Func<string, bool> isWanted)
+    {
+        var samples = new List<float>();
+        using var output = OpenAlOutput.Record(heard => samples.AddRange(heard));
+        foreach (var (clip, call) in _calls)
+            if (clip == null || isWanted(clip))
+                call(output);
+        return new Track([.. samples]);
+    }
+
+    public void Dispose() => _heard.Dispose();
+
+    private void Note(int voice, Action<IAudioOutput> call) => Note(_clips[voice], call);
+
+    private void Note(string? clip, Action<IAudioOutput> call)
+    {
+        _calls.Add((clip, call));
+        call(_heard);
+    }
+}
