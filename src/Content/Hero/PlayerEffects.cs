@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
@@ -31,6 +32,8 @@ static class PlayerEffects
     {
         player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f));
         player.Add(new PlayerHurtFeel { Thump = thump });
+        player.Add(GameSounds.Faint.ToObject(out var fall));
+        player.Add(new DeathSoundsPlayer { Sound = fall });
     }
 
     public static void Blow(GameObject player)

@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Items;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -72,6 +74,8 @@ public static class EquipmentScreen
                     Eye = eye.Need<VirtualCamera>(),
                 }
             );
+        window.Add(GameSounds.Merge.ToObject(out var merge));
+        window.Add(new ItemUpgradeSound { Sound = merge });
         var canvas = Canvas("Equipment", Order)[Box().With<SafeArea>()[window], eye];
         canvas.Need<Canvas>().UprightReference = UprightRoom;
         return canvas;

@@ -1,7 +1,9 @@
+using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Mining;
@@ -64,6 +66,8 @@ public static class ChunkPrizes
         {
             trigger,
             make(trigger),
+            GameSounds.Reward.ToObject(out var taken),
+            new CollectableSound { Sound = taken },
             new GameObject("Model", size: new(1.3f))
             {
                 new MeshRenderer { Model = model },

@@ -39,6 +39,7 @@ public static class GameSounds
     public static OskelSoundAsset HeavySwing =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.HeavySwing));
     public static OskelSoundAsset HitBody => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.HitBody));
+    public static OskelSoundAsset Faint => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, FightSounds.Faint));
     public static OskelSoundAsset HitMetal =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.HitMetal));
     public static OskelSoundAsset ShovelClonk =>

@@ -6,6 +6,7 @@ public static class FightSounds
     public static readonly ClipRecipe[] Swing = ClipRecipe.Siblings("swing", 6, seed => Swoosh(seed, heaviness: 0));
     public static readonly ClipRecipe[] HeavySwing = ClipRecipe.Siblings("heavy_swing", 3, seed => Swoosh(seed, 1));
     public static readonly ClipRecipe[] HitBody = ClipRecipe.Siblings("hit_body", 4, Thump);
+    public static readonly ClipRecipe[] Faint = ClipRecipe.Siblings("faint", 2, Swoon);
     public static readonly ClipRecipe[] HitMetal = ClipRecipe.Siblings("hit_metal", 3, Clang);
     public static readonly ClipRecipe[] ShovelClonk = ClipRecipe.Siblings("shovel_clonk", 3, Clonk);
     public static readonly ClipRecipe[] PanBong = ClipRecipe.Siblings("pan_bong", 3, Bong);
@@ -18,6 +19,25 @@ public static class FightSounds
     public static readonly ClipRecipe[] Shatter = ClipRecipe.Siblings("shatter", 3, ShatterGlass);
     public static readonly ClipRecipe[] Fireball = ClipRecipe.Siblings("fireball", 3, ThrowFire);
     public static readonly ClipRecipe[] Splash = ClipRecipe.Siblings("splash", 3, SplashWater);
+
+    /// <summary>A small horn loses heart, and somebody sits down.</summary>
+    private static float[] Swoon(int seed)
+    {
+        var sound = new SoundSketch(1.7f, seed);
+        float key = sound.Vary(.02f);
+        float at = 0;
+        foreach (float note in new[] { 392f, 370f, 349f, 262f })
+        {
+            float fade = note < 300 ? .6f : .22f;
+            sound.Bell(.45f, note * key, fade, at, ratio: 1, brightness: 2);
+            sound.Bell(.2f, note * 2 * key, fade * .7f, at, ratio: 1, brightness: 1.4f);
+            at += .17f;
+        }
+        return sound
+            .Tone(.5f, (220, 110), fade: .1f, glide: .02f, at: at + .12f)
+            .Noise(.6f, FilterKind.BandPass, (800, 450), fade: .12f, at: at + .12f)
+            .Finish(-16, 80);
+    }
 
     private static float[] Swoosh(int seed, float heaviness)
     {

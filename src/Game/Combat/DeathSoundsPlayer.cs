@@ -1,0 +1,26 @@
+using Oskel;
+
+namespace Torvik.Combat;
+
+/// <summary>Lets it be heard that the health on the same object is gone.</summary>
+public sealed class DeathSoundsPlayer : Component
+{
+    private IHealth _health = null!;
+
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _health = Need<IHealth>();
+        _health.Died += PlayDeathSound;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _health.Died -= PlayDeathSound;
+    }
+
+    private void PlayDeathSound(IHealth health) => Sound.OrNull()?.PlaySound();
+}

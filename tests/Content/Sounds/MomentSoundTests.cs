@@ -1,0 +1,34 @@
+using Torvik.Collectables;
+using Torvik.Content.Mining;
+
+namespace Torvik.Content.Tests;
+
+public sealed class MomentSoundTests
+{
+    [Fact]
+    public void APrizeThatIsTakenAndADiggerWhoFaintsAreHeard()
+    {
+        using var game = new TestGame();
+        var log = new SoundLog();
+        game.Game.Audio.Output = log;
+        var player = PlayerWalkTests.Place(game);
+        var prize = game.Add(ChunkPrizes.LooseGems(1)).Need<GenericCollectable>();
+        game.RunFor(2);
+        prize.OnCollected(0);
+        Assert.True(Hears("reward"));
+
+        player.Health.Kill();
+        Assert.True(Hears("faint"));
+
+        // The first time the sound may still have to be computed.
+        bool Hears(string clip) =>
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    game.Step();
+                    return log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
+                },
+                TimeSpan.FromSeconds(20)
+            );
+    }
+}
