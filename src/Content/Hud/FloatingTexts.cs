@@ -20,7 +20,7 @@ public static class FloatingTexts
         { 1, -0.5f },
     };
 
-    private static readonly Curve Rise = new() { { 0, 0, 170, 170 }, { 1, 74, 0, 0 } };
+    private static readonly Curve Rise = new() { { 0, 0, 140, 140 }, { 1, 58, 0, 0 } };
 
     [Unseen]
     public static GameObject Root()
@@ -44,6 +44,6 @@ public static class FloatingTexts
                 Rise = Rise,
                 IconImage = icon.Need<Image>(),
             },
-        }.Size(10, 10)[Text("", TextStyles.Damage with { ColorBelow = null }).At(At.Center)[icon]];
+        }.Size(10, 10)[Text("", TextStyles.Damage).At(At.Center)[icon]];
     }
 }

@@ -29,12 +29,7 @@ public static class TextStyles
     public static readonly TextStyle Dim = new(15) { Color = Palette.TextDim, Weight = 0.01f };
 
     /// <summary>Numbers that jump out of whoever is hit.</summary>
-    public static readonly TextStyle Damage = Outlined(34, 3.4f, 3) with { ColorBelow = Color.Hex(0xFFE04A) };
-    public static readonly TextStyle Critical = Outlined(48, 4.2f, 4) with
-    {
-        Color = Color.Hex(0xFFE04A),
-        ColorBelow = Color.Hex(0xFF6A1F),
-    };
+    public static readonly TextStyle Damage = Outlined(30, 3.2f, 2.6f) with { ColorBelow = Color.Hex(0xFFE04A) };
 
     private static TextStyle Outlined(float size, float outline, float drop) =>
         new(size) { Outline = outline, Drop = drop };
