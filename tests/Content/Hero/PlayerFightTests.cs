@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
@@ -63,6 +64,29 @@ public sealed class PlayerFightTests
 
         Assert.Equal(ToolType.Weapon, player.Inventory.HandSwitch.CurrentToolType);
         Assert.True(enemy.CurrentValue < health);
+    }
+
+    [Fact]
+    public void TheDeadAimAtNobody()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        Add(game, new(2.5f, 0, 0));
+        game.RunFor(1);
+        Assert.Equal((true, true), Marks());
+
+        player.Health.Kill();
+        game.RunFor(1);
+        Assert.Equal((false, false), Marks());
+
+        game.RunFor(2.5f);
+        Assert.Equal((true, true), Marks());
+
+        (bool Target, bool Reach) Marks() =>
+            (
+                game.Game.Scenes.FindByName("Target Mark") is { IsActive: true },
+                player.Need<PlayerRangeIndicator>().Indicator.IsActive
+            );
     }
 
     private static LegacyHealth Add(TestGame game, Vector3 at)

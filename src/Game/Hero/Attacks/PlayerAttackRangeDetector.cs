@@ -55,6 +55,11 @@ public sealed class PlayerAttackRangeDetector : Component
         MiningHitDetector.ObjectLostDetection += RemoveRock;
     }
 
+    // Whoever comes back to life has to find anew what stands where it stood before.
+    protected override void OnEnable() => ToggleTriggers(true);
+
+    protected override void OnDisable() => ToggleTriggers(false);
+
     protected override void OnStart()
     {
         if (_behaviour is null)
@@ -70,6 +75,16 @@ public sealed class PlayerAttackRangeDetector : Component
             _behaviour.IsInCombatChanged -= SwitchGroups;
         MiningHitDetector.ObjectDetected -= AddRock;
         MiningHitDetector.ObjectLostDetection -= RemoveRock;
+    }
+
+    private void ToggleTriggers(bool areOn)
+    {
+        foreach (
+            var detector in (ReadOnlySpan<IDetector>)
+                [MiningHitDetector, NearRocksDetector, EnemyDetector, CombatHitDetector]
+        )
+            if (detector.GameObject.Exists() && detector.GameObject.Get<Collider>() is { } trigger)
+                trigger.Enabled = areOn;
     }
 
     private void AddRock(IDetectable detected)

@@ -7,6 +7,7 @@ public sealed class PlayerTargetSelector : Component
 {
     private GameObject? _marker;
     private IDetectable? _target;
+    private IHealth? _health;
     private IHealthPresenter? _presenter;
 
     public required IDetector Detector { get; set; }
@@ -28,7 +29,7 @@ public sealed class PlayerTargetSelector : Component
         if (_marker is null)
             return;
 
-        var target = Detector.GetClosest();
+        var target = _health is { IsDead: true } ? null : Detector.GetClosest();
         if (target != _target)
             Change(target);
         _marker.Active = target is not null;
@@ -38,6 +39,7 @@ public sealed class PlayerTargetSelector : Component
 
     private void Init()
     {
+        _health = GetInParents<IHealth>();
         if (GetInParents<PlayerFacade>() is { IsLocal: false })
             Destroy();
         else

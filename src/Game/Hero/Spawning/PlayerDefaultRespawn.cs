@@ -15,6 +15,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     private IHealth _health = null!;
     private PlayerAttackRangeDetector _detector = null!;
     private PlayerAttackBehaviour _attackBehaviour = null!;
+    private PlayerInventory _inventory = null!;
     private PickupDrops? _pickupDrops;
     private Vector3 _spawnPosition;
 
@@ -43,12 +44,13 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _detector.Enabled = true;
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = true;
+        _attackBehaviour.HandleCombatChanged();
+        _inventory.RefreshHandItem();
         if (restoreHealth)
         {
             _health.SetPercent(HealPercent.Value.Value);
             _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
         }
-        _attackBehaviour.HandleCombatChanged();
         LeaveState();
         Respawned?.Invoke();
     }
@@ -60,6 +62,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _health = Need<IHealth>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         _attackBehaviour = Need<PlayerAttackBehaviour>();
+        _inventory = Need<PlayerInventory>();
         _pickupDrops = GetInChildren<PickupDrops>(inactive: true);
         _spawnPosition = PlayerDefaultSpawnPoint.Instance?.Transform.Position ?? Transform.Position;
     }

@@ -15,6 +15,7 @@ public sealed class PlayerDiedBehaviour : Component
     private IPlayerRespawnBehaviour _respawn = null!;
     private PlayerAttackBehaviour _attackBehaviour = null!;
     private PlayerAttackRangeDetector _detector = null!;
+    private PlayerInventory _inventory = null!;
     private PickupDrops? _pickupDrops;
     private PlayerFacade? _player;
 
@@ -29,6 +30,7 @@ public sealed class PlayerDiedBehaviour : Component
         _respawn = Need<IPlayerRespawnBehaviour>();
         _attackBehaviour = Need<PlayerAttackBehaviour>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
+        _inventory = Need<PlayerInventory>();
         _pickupDrops = GetInChildren<PickupDrops>(inactive: true);
         _player = Get<PlayerFacade>();
         _health.Died += LieDown;
@@ -43,6 +45,7 @@ public sealed class PlayerDiedBehaviour : Component
         _movement.Enabled = false;
         _movement.DisableCharacterController();
         _attackBehaviour.HandleCombatChanged();
+        _inventory.HideRangedIndicator();
         _detector.Enabled = false;
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = false;
