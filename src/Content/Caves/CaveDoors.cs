@@ -230,6 +230,7 @@ public static class CaveDoors
             },
             new PortalCity(),
             Guide.Portal,
+            Guide.WayOut,
         };
 
     private static ParticleSystem Rings() =>

@@ -84,6 +84,9 @@ public static class Guide
     /// <summary>The way home, for whoever carries enough.</summary>
     public static Goal Portal => new() { Order = 0, IsDue = static () => IsLoaded };
 
+    /// <summary>The same way, when nothing is left to be done where it begins.</summary>
+    public static Goal WayOut => new() { Order = 1000, IsDue = static () => true };
+
     private static PlayerFacade? Player => PlayerFacade.Instance;
 
     private static bool IsLoaded =>
@@ -100,24 +103,24 @@ public static class Guide
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            Nearest = from => FindNearest(chunk.ActiveRocks, from),
+            FindPlace = middle => FindInnermost(chunk, middle),
         };
 
     /// <summary>Waits behind the seventh chunk.</summary>
     public static Goal Rune(CaveLoadSettings cave) => new() { Order = 75, IsDue = () => !cave.IsUnlocked };
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
-    private static Vector3 FindNearest(List<ManagedRock> rocks, Vector3 from)
+    private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)
     {
-        var nearest = from;
+        var innermost = middle;
         var least = float.MaxValue;
-        foreach (var rock in rocks)
+        foreach (var rock in chunk.ActiveRocks)
         {
             var place = rock.Transform.Position;
-            var distance = Vector3.DistanceSquared(place, from);
+            var distance = Vector3.DistanceSquared(place, middle);
             if (distance < least)
-                (nearest, least) = (place, distance);
+                (innermost, least) = (place, distance);
         }
-        return nearest;
+        return innermost;
     }
 }

@@ -56,6 +56,7 @@ public static class TradeScreens
                 SellGround = sell.Need<Image>(),
                 EnabledGround = Panels.Button(Palette.Green),
                 DisabledGround = Panels.Button(Palette.Grey),
+                AdGround = Panels.Button(Palette.Purple),
                 AdSellButton = adSell.Need<UIButton>(),
                 AdMoneyText = adMoney.Need<Label>(),
                 AdSellText = adText.Need<Label>(),

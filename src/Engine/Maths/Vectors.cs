@@ -41,11 +41,11 @@ public static class Vectors
     }
 
     /// <summary>A point of the bow from a start to an end that leans towards a third point. It goes on beyond 0 and 1.</summary>
-    public static Vector3 Bow(Vector3 start, Vector3 lean, Vector3 end, float part) =>
+    public static Vector3 CubicBezier(Vector3 start, Vector3 lean, Vector3 end, float part) =>
         Vector3.Lerp(Vector3.Lerp(start, lean, part), Vector3.Lerp(lean, end, part), part);
 
     /// <summary>The middle of points; zero without any.</summary>
-    public static Vector3 Middle(params ReadOnlySpan<Vector3> points)
+    public static Vector3 CenterOfVectors(params ReadOnlySpan<Vector3> points)
     {
         var sum = Vector3.Zero;
         foreach (var point in points)

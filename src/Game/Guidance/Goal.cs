@@ -10,10 +10,10 @@ public sealed class Goal : Component
 
     public required Func<bool> IsDue { get; set; }
 
-    /// <summary>Where it is for somebody who comes from that point; unset, where its object stands.</summary>
-    public Func<Vector3, Vector3>? Nearest { get; set; }
+    /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
+    public Func<Vector3, Vector3>? FindPlace { get; set; }
 
-    public Vector3 PlaceFor(Vector3 from) => Nearest?.Invoke(from) ?? Transform.Position;
+    public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
     /// <param name="reach">Whatever is farther lies in another place of the world.</param>
     /// <returns>Null when nothing is waiting.</returns>

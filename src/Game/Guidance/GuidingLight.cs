@@ -88,7 +88,7 @@ public sealed class GuidingLight : Component
         if (goal is null || !_isLeading)
             return;
 
-        _place = goal.PlaceFor(from);
+        _place = goal.Place;
         Game.Current.Navigation.FindPath(from, _place, _path);
     }
 

@@ -31,6 +31,9 @@ public sealed class ShopView : UIPanel
     public required Sprite EnabledGround { get; init; }
     public required Sprite DisabledGround { get; init; }
 
+    /// <summary>The ground of the other button while it can be pressed.</summary>
+    public required Sprite AdGround { get; init; }
+
     /// <summary>Sells for more after an advertisement; hidden while there is none.</summary>
     public required UIButton AdSellButton { get; init; }
     public required Label AdMoneyText { get; init; }
@@ -54,6 +57,7 @@ public sealed class ShopView : UIPanel
         SellButton.Need<Button>().IsInteractable = canSell;
         SellGround.Sprite = canSell ? EnabledGround : DisabledGround;
         AdSellButton.Need<Button>().IsInteractable = canSell;
+        AdSellButton.Need<Image>().Sprite = canSell ? AdGround : DisabledGround;
         SellButton.GameObject.Active = shop is not { IsAdFree: true };
         AdSellButton.GameObject.Active = shop is { IsAdFree: true } or { IsVideoAdAvailable: true };
         if (shop.Exists())

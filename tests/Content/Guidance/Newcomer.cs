@@ -39,7 +39,7 @@ internal sealed class Newcomer(TestGame game)
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
             return default;
 
-        var isDigging = goal.Nearest is not null && (player.IsAbleToHitRock || player.IsAttacking);
+        var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
         return isDigging ? default : Walk(player.Transform.Position, goal);
     }
 
@@ -55,7 +55,7 @@ internal sealed class Newcomer(TestGame game)
 
     private Vector2 Walk(Vector3 from, Goal goal)
     {
-        var target = goal.PlaceFor(from);
+        var target = goal.Place;
         if (Vectors.FlatDistance(target, from) < Near)
             return default;
 

@@ -85,8 +85,8 @@ public sealed class MathsTests
     [Fact]
     public void ABowLeansAndPointsHaveAMiddle()
     {
-        Assert.Equal(new Vector3(1, 1, 0), Vectors.Bow(default, new(1, 2, 0), new(2, 0, 0), .5f));
-        Assert.Equal(new Vector3(1, 1, 0), Vectors.Middle(new(0, 3, 0), new(2, 0, 0), new(1, 0, 0)));
+        Assert.Equal(new Vector3(1, 1, 0), Vectors.CubicBezier(default, new(1, 2, 0), new(2, 0, 0), .5f));
+        Assert.Equal(new Vector3(1, 1, 0), Vectors.CenterOfVectors(new(0, 3, 0), new(2, 0, 0), new(1, 0, 0)));
         Assert.Equal(250, Numbers.Map(15, 0, 10, 100, 200));
     }
 }
