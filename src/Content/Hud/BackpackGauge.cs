@@ -48,7 +48,7 @@ public static class BackpackGauge
         var fill = Image(Panels.Bar(Palette.Gold)).Fill(3).Tune<Image>(image => image.Fill = Fill.FromBottom);
         var barGlow = Icon(Panels.Selection, 0).Fill(-1).Hidden();
         // It stands on the backpack: what rises behind it would not be seen.
-        var bar = Image(Panels.Track).Size(44, 140).At(At.Bottom, 0, 106)[fill, barGlow];
+        var bar = Image(Panels.Track).Size(44, 140).At(At.Bottom, 0, 110)[fill, barGlow];
         var text = Text("", TextStyles.Number).Fill((12, 0, 12, 2));
         var iconGlow = Light(Panels.Glow, 190, Glow)
             .At(At.Center)
@@ -69,7 +69,7 @@ public static class BackpackGauge
                 Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text],
                 new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
                     .Size(10, 10)
-                    .At(At.Bottom, -100, 110),
+                    .At(At.Bottom, -100, 150),
                 sound
             ]
             .With(

@@ -5,6 +5,10 @@ namespace Torvik.Cameras;
 /// <summary>Steps back in the open, comes close under ground, and looks ahead where there is something to read.</summary>
 public sealed class PlayerViewDistance : Component
 {
+    /// <summary>Width over height down to which a window shows enough on both sides.</summary>
+    private const float WideEnough = 1.3f;
+    private const float FurthestStep = 1.6f;
+
     private Framing? _framing;
     private Vector3 _offset;
 
@@ -24,9 +28,16 @@ public sealed class PlayerViewDistance : Component
     {
         if (_framing == null || PlayerFacade.Instance is not { } player)
             return;
-        var wanted = player.IsInTown ? InTown : InCaves;
+        var wanted = (player.IsInTown ? InTown : InCaves) * StepBack();
         var left = MathF.Exp(-3 * Time.Delta / Smoothing);
         _framing.Distance = float.Lerp(wanted, _framing.Distance, left);
         _framing.Offset = Vector3.Lerp(_offset + ViewAhead.At(player.Transform.Position), _framing.Offset, left);
+    }
+
+    /// <summary>A high, narrow window would hide what comes from aside.</summary>
+    private static float StepBack()
+    {
+        var window = Display.Current.Pixels;
+        return Math.Clamp(WideEnough * window.Y / Math.Max(1, window.X), 1, FurthestStep);
     }
 }
