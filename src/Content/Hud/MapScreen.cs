@@ -36,7 +36,7 @@ public static class MapScreen
             ]
             .WithKeys(close.Need<Button>())
             .Hidden();
-        var screen = Box().Named("Map")[view].Fades(.1f).In(ScreenStates.Minimap);
+        var screen = Box().Named("Map")[view].Fades(.1f).In(ScreenStates.Minimap).WithSounds();
         screen.Need<UiAnimScalable>().ToggleActivation = false;
         screen.Add(new MinimapGroundRaycaster());
         screen.Add(
