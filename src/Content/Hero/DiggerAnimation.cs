@@ -12,16 +12,18 @@ namespace Torvik.Content.Hero;
 /// </summary>
 public static class DiggerAnimation
 {
-    private const float FirstFootLands = .12f;
-    private const float SecondFootLands = .358f;
+    /// <summary>Parts of a turn of the legs, whichever way they go.</summary>
+    private const float FirstFootLands = .25f;
+    private const float SecondFootLands = .75f;
 
     /// <summary>All blows keep the beat of the pickaxe, whatever the length of their clips.</summary>
     private const float BlowSeconds = .78f;
     private const float TurboSeconds = .36f;
 
-    private static readonly Clip Run = HumanClips
-        .Run.On(FirstFootLands, nameof(PlayerMovementSounds.StepSound))
-        .On(SecondFootLands, nameof(PlayerMovementSounds.StepSound));
+    private static readonly Clip Run = Tread(HumanClips.Run);
+    private static readonly Clip Back = Tread(HumanClips.Back);
+    private static readonly Clip StepLeft = Tread(HumanClips.StepLeft);
+    private static readonly Clip StepRight = Tread(HumanClips.StepRight);
 
     // As long as a turn of running, so that the legs don't slow down while the one gives way to the other.
     private static readonly Clip Halt = new("Halt", HumanClips.Run.Length, (pose, _) => Gait.Stand(pose, 0));
@@ -63,6 +65,10 @@ public static class DiggerAnimation
     public static readonly AnimatorController Sword = Build(HumanClips.Idle, Swat, BackSwat);
     public static readonly AnimatorController RangedWeapon = Build(HumanClips.Idle, Shoot);
 
+    private static Clip Tread(Clip clip) =>
+        clip.On(clip.Length * FirstFootLands, nameof(PlayerMovementSounds.StepSound))
+            .On(clip.Length * SecondFootLands, nameof(PlayerMovementSounds.StepSound));
+
     private static Clip Swing(Clip clip) =>
         clip.On(WeaponClips.SwatBegins, nameof(PlayerBlowFeel.SwingBegins))
             .On(WeaponClips.SwatHits, nameof(PlayerAttack.Hit))
@@ -85,7 +91,7 @@ public static class DiggerAnimation
         {
             ["Stand"] = Standing(HumanClips.Idle, .06f, When.After(1.2f) & !Hashes.Attacking, "Rest"),
             ["Rest"] = Standing(rest, .1f, Hashes.Attacking, "Stand"),
-            ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier)
+            ["Move"] = new(Walking(Run, Back, StepLeft, StepRight), Hashes.MovementSpeedMultiplier)
             {
                 {
                     Hashes.MoveAxisY < .02f
@@ -128,7 +134,11 @@ public static class DiggerAnimation
                 },
                 new AnimLayer("Lower Body", JointMask.Lower, weight: 0)
                 {
-                    ["Move"] = new(Walking(), Hashes.MovementSpeedMultiplier),
+                    // The walk beneath it tells of the steps already.
+                    ["Move"] = new(
+                        Walking(HumanClips.Run, HumanClips.Back, HumanClips.StepLeft, HumanClips.StepRight),
+                        Hashes.MovementSpeedMultiplier
+                    ),
                 },
             },
             Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer, Hashes.IdleMode },
@@ -145,14 +155,14 @@ public static class DiggerAnimation
             { until, next, .3f },
         };
 
-    private static Blend Walking() =>
+    private static Blend Walking(Clip run, Clip back, Clip left, Clip right) =>
         Blend.Plane(
             Hashes.MoveAxisX,
             Hashes.MoveAxisY,
             (0, 0, Halt),
-            (0, 1, Run),
-            (0, -1, HumanClips.Back),
-            (-1, 0, HumanClips.StepLeft),
-            (1, 0, HumanClips.StepRight)
+            (0, 1, run),
+            (0, -1, back),
+            (-1, 0, left),
+            (1, 0, right)
         );
 }

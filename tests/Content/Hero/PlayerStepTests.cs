@@ -39,6 +39,23 @@ public sealed class PlayerStepTests
         GC.KeepAlive(clips);
     }
 
+    [Fact]
+    public void StrikingOnTheMoveDoesNotDoubleTheSteps()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        for (var x = 0; x < 10; x++)
+            game.Add(TestRock.At(x * 2, 1.9f, 10_000));
+        var steps = 0;
+        player.Need<PlayerMovementSounds>().Stepped += _ => steps++;
+        InputState.Current.Press(Key.D);
+
+        game.RunFor(2);
+
+        Assert.True(player.IsAttacking);
+        Assert.InRange(steps, 6, 10);
+    }
+
     private static List<string> GetGrounds(IEnumerable<string> steps)
     {
         var grounds = new List<string>();
