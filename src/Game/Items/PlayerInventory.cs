@@ -28,7 +28,12 @@ public sealed class PlayerInventory : Component
 
     public void HideRangedIndicator() => _rangeIndicator?.Hide();
 
-    public void ShowRangedIndicator() => _rangeIndicator?.Show(WeaponSlot.Stats?.AttackRange ?? 0);
+    /// <summary>How far the weapon reaches; does nothing while another tool is in the hand.</summary>
+    public void ShowRangedIndicator()
+    {
+        if (HandSwitch.CurrentToolType == ToolType.Weapon)
+            _rangeIndicator?.Show(WeaponSlot.Stats?.AttackRange ?? 0);
+    }
 
     /// <summary>Takes up the tool of this moment again, as after a respawn.</summary>
     public void RefreshHandItem() => OnHandItemChanged(HandSwitch.CurrentToolType);

@@ -11,7 +11,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     private const int DamagePerAggro = 10;
 
     /// <summary>Units a second for each point of <see cref="KnockBack"/>.</summary>
-    private const float PushSpeed = 2.5f;
+    private const float PushSpeed = 2;
 
     private PlayerFacade? _player;
     private PlayerAttackRangeDetector _detector = null!;
