@@ -37,33 +37,6 @@ public sealed class PlayerFightTests
     }
 
     [Fact]
-    public void TheRingAndTheMarkOfAFightAreOnlySeenWhileThePlayerCanFight()
-    {
-        using var game = new TestGame();
-        var player = PlayerWalkTests.Place(game);
-        game.RunFor(.5f);
-        player.Inventory.ShowRangedIndicator();
-        Assert.Equal((false, false), Seen());
-
-        Add(game, new(2.5f, 0, 0));
-        game.RunFor(.2f);
-        Assert.Equal((true, true), Seen());
-
-        player.Health.Kill();
-        game.RunFor(.2f);
-        Assert.Equal((false, false), Seen());
-
-        game.RunFor(4);
-        Assert.Equal((true, true), Seen());
-
-        (bool Ring, bool Mark) Seen() =>
-            (
-                player.Need<PlayerRangeIndicator>().Indicator.Active,
-                game.Game.Scenes.FindByName("Target Mark") is { Active: true }
-            );
-    }
-
-    [Fact]
     public void ARockInReachComesBeforeTheFight()
     {
         using var game = new TestGame();
@@ -98,6 +71,10 @@ public sealed class PlayerFightTests
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+        player.Inventory.ShowRangedIndicator(); // as after a stun, with the pickaxe in hand
+        Assert.Equal((false, false), Marks());
+
         Add(game, new(2.5f, 0, 0));
         game.RunFor(1);
         Assert.Equal((true, true), Marks());
