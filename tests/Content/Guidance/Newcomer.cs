@@ -46,9 +46,10 @@ internal sealed class Newcomer(TestGame game)
     private Vector2 Trade(PlayerUiTriggerInteractor talk)
     {
         game.RunFor(ThinkingSeconds);
-        if (talk.CurrentTrigger?.GetInParents<ShopController>() is { CanSell: true } shop)
-            shop.NormalSell(default);
-        else if (!Upgrades.Pickaxe.BuyLevel() && !Upgrades.Weapon.BuyLevel())
+        var isBusy = talk.CurrentTrigger?.GetInParents<ShopController>() is { } shop
+            ? shop.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel()
+            : Upgrades.Pickaxe.BuyLevel() || Upgrades.Weapon.BuyLevel();
+        if (!isBusy)
             talk.Hide();
         return default;
     }
