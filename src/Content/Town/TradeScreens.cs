@@ -102,14 +102,14 @@ public static class TradeScreens
 
     private static GameObject OreRow()
     {
-        var icon = Icon("ore", 38);
-        var each = Text("", TextStyles.Tiny with { Color = Palette.TextDim });
-        var all = Text("", TextStyles.NumberSmall);
-        var count = Text("", TextStyles.Small);
+        var icon = Icon("ore", 42);
+        var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
+        var all = Text("", TextStyles.Number);
+        var count = Text("", TextStyles.NumberSmall);
         return Image(Panels.Tile)[
             icon.At(At.Left, 6, 1),
-            count.At(At.TopLeft, 50, 7),
-            each.At(At.BottomLeft, 50, 9),
+            count.At(At.TopLeft, 54, 5),
+            each.At(At.BottomLeft, 54, 7),
             all.At(At.Right, 10, 1)
         ]
             .With(

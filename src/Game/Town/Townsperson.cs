@@ -19,7 +19,7 @@ public sealed class Townsperson : Component
     public SpeechBubble? Bubble { get; set; }
     public AudioSource? Voice { get; set; }
 
-    /// <summary>Said in turn.</summary>
+    /// <summary>Said in turn; a new player hears the first one first.</summary>
     public SpokenText[] Greetings { get; set; } = [];
 
     /// <summary>From here on it looks at the player.</summary>
@@ -38,6 +38,13 @@ public sealed class Townsperson : Component
         Bubble.OrNull()?.Show(line.Key);
         if (line.Voice != null && Voice.Exists())
             Speak(line.Voice, Voice).Forget();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Blacksmith.IsBuild)
+            _nextGreeting = Dice.Range(0, Greetings.Length);
     }
 
     protected override void OnEnable()
