@@ -22,7 +22,7 @@ static class TownPlan
     const float Cell = 2;
     const float Margin = 30;
 
-    static readonly Vector2[] BrookWay =
+    public static readonly Vector2[] BrookWay =
     [
         new(-17, 37),
         new(-12.5f, 27),

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
 using Torvik.Quests;
@@ -113,6 +114,18 @@ public static class TownLife
                 HallRoom = AudioRoom.Hall with { Mix = .35f },
             },
         };
+
+    [InScene(Scene)]
+    public static GameObject Brook()
+    {
+        var brook = GameLoops.RiverAmbience.ToLoop(out _, volume: .8f, reach: 24);
+        brook.Add(new OskelSoundPlayOnUse());
+        brook.Add(new SpawnOnParent { Parent = brook });
+        brook.Add(
+            new SoundAlongWay { Way = [.. TownPlan.BrookWay.Select(static bend => new Vector3(bend.X, 0, bend.Y))] }
+        );
+        return brook;
+    }
 
     [InScene(Scene)]
     public static GameObject CaveGround() => new("Cave", at: CavePlace) { new CaveLoadPoint() };

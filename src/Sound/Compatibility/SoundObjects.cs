@@ -11,10 +11,11 @@ public static class SoundObjects
     public static GameObject ToLoop(
         this OskelSoundAsset asset,
         out OskelSoundSourceCompatibilityWrapper sound,
-        float volume = 1
+        float volume = 1,
+        float reach = 0
     )
     {
-        var loop = asset.ToObject(out sound, volume);
+        var loop = asset.ToObject(out sound, volume, reach: reach);
         loop.Need<OskelSoundSource>().SoundSettings.Loop = true;
         return loop;
     }

@@ -77,6 +77,20 @@ public sealed class PlaceSoundsTests
         Assert.Equal(player.Transform.Position, Game.Current.Audio.Listener!.Transform.Position);
     }
 
+    [Theory]
+    [InlineData(4, 3, 4, 0)]
+    [InlineData(20, 2, 10, 2)]
+    [InlineData(-5, -5, 0, 0)]
+    public void ABrookIsHeardFromWhereItIsNearest(float x, float z, float nearestX, float nearestZ)
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Ears", at: new(x, 0, z)) { new AudioListener() });
+        var brook = game.Add(new SoundAlongWay { Way = [new(0, 0, 0), new(10, 0, 0), new(10, 0, 8)] });
+        game.Step();
+
+        Assert.Equal(new(nearestX, 0, nearestZ), brook.Transform.Position);
+    }
+
     private static OskelSoundSourceCompatibilityWrapper Tune(TestGame game, string name)
     {
         var asset = OskelSoundAsset.New(new AudioClip(name, new short[48000 * 60]));

@@ -75,8 +75,8 @@ public static class FootstepSounds
         var sound = new SoundSketch(.3f, seed);
         float size = sound.Vary(.12f);
         return sound
-            .Tone(.5f, (140 * size, 80 * size), fade: .06f, glide: .02f, attack: .005f)
-            .Noise(.8f, FilterKind.LowPass, (620 * size, 300), fade: .08f, attack: .008f)
+            .Tone(.25f, (190 * size, 110 * size), fade: .05f, glide: .02f, attack: .005f)
+            .Noise(.9f, FilterKind.BandPass, (760 * size, 420), fade: .08f, attack: .008f)
             .Finish(-27);
     }
 
@@ -87,7 +87,7 @@ public static class FootstepSounds
         return sound
             .Tone(.25f, (130 * size, 80 * size), fade: .05f, glide: .02f, attack: .005f)
             .Noise(.5f, FilterKind.BandPass, 1900 * size, fade: .07f, attack: .004f, flutter: .8f)
-            .Noise(.5f, FilterKind.HighPass, 3600 * size, fade: .11f, attack: .01f, at: .04f, flutter: 1)
+            .Noise(.6f, FilterKind.BandPass, (4600 * size, 2600), fade: .11f, attack: .01f, at: .04f, flutter: 1)
             .Finish(-25);
     }
 
