@@ -73,7 +73,7 @@ public static class TownTrade
                     new(0, 0, 3.1f),
                     radius: 2.4f,
                     new UiTrigger { State = ScreenStates.Shop, OnSelected = { TutorialProgress.VisitedShop } },
-                    View(aside: 3.4f, new(0, 1.2f, -1.8f)),
+                    View(aside: 3.4f, new(0, 1.2f, -3.1f)),
                     Guide.Stall
                 )
                 .With(new ShopUiTrigger { ShopController = shop }),
@@ -116,7 +116,7 @@ public static class TownTrade
                 new(-.7f, 0, 6.6f),
                 radius: 2.4f,
                 new UiTrigger { State = ScreenStates.Blacksmith, OnSelected = { TutorialProgress.VisitedBlacksmith } },
-                View(aside: 2.4f, new(0, 1.2f, -1.6f)),
+                View(aside: 2.4f, new(0, 1.2f, -2.6f)),
                 Guide.Smithy
             ),
         };

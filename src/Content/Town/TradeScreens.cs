@@ -16,17 +16,20 @@ public static class TradeScreens
 {
     private const int RowsOfOre = 8;
 
+    /// <summary>The part of the button that its word may take.</summary>
+    private const float SellCaption = .56f;
+
     public static GameObject Shop()
     {
         var rows = Enumerable.Range(0, RowsOfOre).Select(_ => OreRow()).ToArray();
         var ores = Grid(188, 50, 8, 8, columns: 2).Fill();
-        var money = Text("", TextStyles.Title);
-        var sell = Image(Panels.Button(Palette.Green))
-            .OnClick(null)[
-                Localized("sell", TextStyles.Title with { ColorBelow = null }).At(At.Left, 28, 4),
-                money.At(At.Right, 26, 4)
-            ]
-            .With<UIButton>();
+        var money = Text("", TextStyles.Title, TextAlign.Right).Fill((0, 0, 24, 8));
+        var caption = Localized("sell", TextStyles.Title with { ColorBelow = null }, TextAlign.Left)
+            .Fill((26, 0, 8, 8));
+        // Long words and large sums shrink instead of meeting.
+        caption.Rect.AnchorMax = new(SellCaption, 1);
+        money.Rect.AnchorMin = new(SellCaption, 0);
+        var sell = Image(Panels.Button(Palette.Green)).OnClick(null)[caption, money].With<UIButton>();
         var adMoney = Text("", TextStyles.Number);
         var adText = Text("", TextStyles.ButtonSmall);
         var adSell = Image(Panels.Button(Palette.Purple))
