@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
+using Torvik.Hud;
 using Torvik.Localization;
 using static Kits.Ui;
 
@@ -71,6 +72,8 @@ public static class DoorSigns
     {
         var text = Canvas("Text")[lines].Size(Width, Height);
         text.Need<Canvas>().IsInWorld = true;
+        text.Add(new CanvasGroup { TakesPointer = false }.As(out var group));
+        text.Add(new BehindHeroPlate { Group = group });
         text.Transform.LocalPosition = new(0, 0, .16f);
         text.Transform.LocalAngles = new(0, 180, 0);
         text.Transform.LocalScale = new(Scale);

@@ -4,7 +4,7 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>The digger's health at the edge of the screen. It shakes at every loss.</summary>
-public sealed class PlayerHealthView : Component
+public sealed class PlayerHealthView : MonoSingleton<PlayerHealthView>
 {
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 6;

@@ -1,0 +1,35 @@
+namespace Torvik.Hud;
+
+/// <summary>Lets letters in the world fade where the digger's health lies over them: nobody could read either.</summary>
+public sealed class BehindHeroPlate : Component
+{
+    private const float ChangeInSecond = 5;
+
+    /// <summary>What fades. Its object's rectangle is what could lie behind.</summary>
+    public required CanvasGroup Group { get; init; }
+
+    protected override void OnLateFrame()
+    {
+        var wanted = IsBehind() ? 0 : 1;
+        if (Group.Alpha != wanted)
+            Group.Alpha = Numbers.MoveTowards(Group.Alpha, wanted, ChangeInSecond * Time.Delta);
+    }
+
+    private bool IsBehind()
+    {
+        if (!PlayerHealthView.InstanceExists || Camera.Main is not { } camera)
+            return false;
+
+        var plate = PlayerHealthView.Instance!.Rect;
+        var end = plate.ToScreen((Vector2.One - plate.Pivot) * plate.Size);
+        var centre = camera.ToScreen(Transform.Position);
+        var corner = camera.ToScreen(
+            Transform.Position
+                + Transform.Right * (Rect.Width / 2 * Transform.Scale.X)
+                + Transform.Up * (Rect.Height / 2 * Transform.Scale.Y)
+        );
+        var room = Vector2.Abs(end - plate.Middle) + Vector2.Abs(new Vector2(corner.X - centre.X, corner.Y - centre.Y));
+        var way = Vector2.Abs(new Vector2(centre.X, centre.Y) - plate.Middle);
+        return way.X < room.X && way.Y < room.Y;
+    }
+}
