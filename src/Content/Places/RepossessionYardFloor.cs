@@ -85,7 +85,7 @@ public static class RepossessionYardFloor
 
     static void FurnishEntrance(CaveBuilder cave)
     {
-        cave.Home(-7, 2.5f);
+        cave.Home(-6.4f, -2.6f);
         cave.Sign("sign_repossession_yard", 6.6f, 6.2f);
         Stack(cave, -12.4f, 5.4f, 10);
         Stack(cave, 12.4f, 5.4f, -10);
