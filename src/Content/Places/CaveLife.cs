@@ -22,20 +22,19 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
 
     readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
     int _chunks;
+    int _step;
 
     /// <summary>A square of rocks round a place. Their order is that of the way and never changes.</summary>
-    public CaveLife Chunk(float x, float z)
+    /// <param name="inAnyOrder">Can be reached as soon as the one before it: the nearest comes first.</param>
+    public CaveLife Chunk(float x, float z, bool inAnyOrder = false)
     {
         var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
         var corner = new Vector3(x - side + 1, 0, z - side + 1);
         var prize = ChunkPrizes.InTurn(_chunks, floor);
         var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize);
-        chunk.Add(
-            new GameObject("Goal", at: new(side - 1, 0, side - 1))
-            {
-                Guide.Rocks(chunk.Need<RocksChunkBase>(), _chunks),
-            }
-        );
+        if (!inAnyOrder)
+            _step = _chunks;
+        AddGoal(chunk, new(side - 1, 0, side - 1), _step);
         _rocks.Add(chunk);
         KeepFree(corner, side, side);
         return this;

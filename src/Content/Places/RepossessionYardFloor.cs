@@ -48,17 +48,17 @@ public static class RepossessionYardFloor
         var cave = new CaveBuilder("Repossession Yard", Plan, Ground, Stone, seed: 3);
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
             .Chunk(0, 18)
-            .Chunk(-Lane, 18)
-            .Chunk(Lane, 18)
-            .Chunk(-Lane, 36)
-            .Chunk(Lane, 36)
-            .Chunk(0, 57)
-            .Chunk(-Lane, 74)
-            .Chunk(0, 74)
-            .Chunk(Lane, 74)
+            .Chunk(-Lane, 18, inAnyOrder: true)
+            .Chunk(Lane, 18, inAnyOrder: true)
+            .Chunk(-Lane, 36, inAnyOrder: true)
+            .Chunk(Lane, 36, inAnyOrder: true)
+            .Chunk(0, 57, inAnyOrder: true)
+            .Chunk(-Lane, 74, inAnyOrder: true)
+            .Chunk(0, 74, inAnyOrder: true)
+            .Chunk(Lane, 74, inAnyOrder: true)
             .Chunk(52, 92)
             .Chunk(52, 76)
-            .Chunk(68, 92)
+            .Chunk(68, 92, inAnyOrder: true)
             .Chunk(68, 76);
         FurnishEntrance(cave);
         FurnishLanes(cave);

@@ -15,6 +15,9 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         public Vector2 Entry;
     }
 
+    /// <summary>Where the goal can't be reached, nobody goes this many times further to stand a little nearer to it.</summary>
+    private const float ShareOfDetour = 1 / 20f;
+
     private readonly PriorityQueue<int, float> _open = new();
     private readonly List<(NavDoor Door, int From)> _steps = [];
     private Visit[] _visits = [];
@@ -62,7 +65,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         };
         _open.Enqueue(start, 0);
         int nearest = start;
-        float nearestSquared = float.MaxValue;
+        float least = float.MaxValue;
         while (_open.TryDequeue(out int current, out _))
         {
             if (_visits[current].Mark == _mark + 1)
@@ -72,8 +75,9 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
                 return current;
             float up = grid.Heights[rectangles[current].First] - goalHeight;
             float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(current, _goal), _goal) + up * up;
-            if (squared < nearestSquared)
-                (nearest, nearestSquared) = (current, squared);
+            float worth = MathF.Sqrt(squared) + _visits[current].Cost * ShareOfDetour;
+            if (worth < least)
+                (nearest, least) = (current, worth);
             Expand(current);
         }
         return nearest;

@@ -5,7 +5,7 @@ public sealed class Goal : Component
 {
     private static readonly PerGame<List<Goal>> Known = new(() => []);
 
-    /// <summary>Of several that are due, the lowest comes first.</summary>
+    /// <summary>Of several that are due, the lowest comes first, and of equals the nearest.</summary>
     public int Order { get; set; }
 
     public required Func<bool> IsDue { get; set; }
@@ -20,12 +20,14 @@ public sealed class Goal : Component
     public static Goal? Next(Vector3 from, float reach)
     {
         Goal? next = null;
+        var least = 0f;
         foreach (var goal in Known.Value)
         {
-            if (next is { } better && better.Order <= goal.Order)
+            var distance = Vector3.Distance(goal.Transform.Position, from);
+            if (next is { } best && (best.Order, least).CompareTo((goal.Order, distance)) <= 0)
                 continue;
-            if (Vector3.Distance(goal.Transform.Position, from) < reach && goal.IsDue())
-                next = goal;
+            if (distance < reach && goal.IsDue())
+                (next, least) = (goal, distance);
         }
         return next;
     }

@@ -48,6 +48,21 @@ public sealed class NavigationTests
         Assert.Empty(path.Corners);
     }
 
+    [Fact]
+    public void NobodyWalksRoundTheHouseToStandALittleNearer()
+    {
+        using var game = new TestGame();
+        Hall(game);
+        var goal = new Vector3(-12, 0, .3f);
+        game.Add(Rock(goal, radius: 3));
+        var path = new NavPath();
+
+        Assert.False(game.Game.Navigation.FindPath(new(-15, 0, -8), goal, path));
+
+        Assert.InRange(path.Corners[^1].Z, -5, -2);
+        Assert.InRange(path.Length, 3, 9);
+    }
+
     private static void AssertWalkable(TestGame game, NavPath path)
     {
         for (int i = 1; i < path.Corners.Count; i++)
