@@ -36,11 +36,7 @@ public static class GameplayCameras
                     new CameraFadeSprite(),
                 },
             }.As(out var eye),
-            new GameObject("Ears")
-            {
-                new AudioListener { Facing = eye },
-                new PlayerAudioListener { DontDestroyOnLoad = false },
-            },
+            Ears(eye),
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
             new GameObject("Player camera")
             {
@@ -57,5 +53,13 @@ public static class GameplayCameras
                 new StateShot { State = CameraState.Player },
                 new PlayerViewDistance(),
             },
+        };
+
+    /// <summary>They stand where the player stands, and take left and right from the picture.</summary>
+    public static GameObject Ears(GameObject eye) =>
+        new("Ears")
+        {
+            new AudioListener { Facing = eye },
+            new PlayerAudioListener { DontDestroyOnLoad = false },
         };
 }

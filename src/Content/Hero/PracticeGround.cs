@@ -1,3 +1,4 @@
+using Torvik.Content.Cameras;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Hero.Presence;
@@ -19,7 +20,8 @@ public static class PracticeGround
     public static GameObject Cameras() =>
         new("Cameras")
         {
-            new GameObject("Main Camera") { new Camera(), new CameraRig(), new AudioListener() },
+            new GameObject("Main Camera") { new Camera(), new CameraRig() }.As(out var eye),
+            GameplayCameras.Ears(eye),
             new GameObject("Player Camera")
             {
                 new VirtualCamera { Body = new Framing { Damping = new(.25f) } },

@@ -4,17 +4,17 @@ namespace Torvik.Content.Sounds;
 public static class FightSounds
 {
     public static readonly ClipRecipe[] Swing = ClipRecipe.Siblings("swing", 6, seed => Swoosh(seed, heaviness: 0));
-    public static readonly ClipRecipe[] HeavySwing = ClipRecipe.Siblings("heavy_swing", 3, seed => Swoosh(seed, 1));
-    public static readonly ClipRecipe[] HitBody = ClipRecipe.Siblings("hit_body", 4, Thump);
+    public static readonly ClipRecipe[] HeavySwing = ClipRecipe.Siblings("heavy_swing", 6, seed => Swoosh(seed, 1));
+    public static readonly ClipRecipe[] HitBody = ClipRecipe.Siblings("hit_body", 6, Thump);
     public static readonly ClipRecipe[] Faint = ClipRecipe.Siblings("faint", 2, Swoon);
-    public static readonly ClipRecipe[] HitMetal = ClipRecipe.Siblings("hit_metal", 3, Clang);
-    public static readonly ClipRecipe[] ShovelClonk = ClipRecipe.Siblings("shovel_clonk", 3, Clonk);
-    public static readonly ClipRecipe[] PanBong = ClipRecipe.Siblings("pan_bong", 3, Bong);
-    public static readonly ClipRecipe[] RamThud = ClipRecipe.Siblings("ram_thud", 3, Ram);
-    public static readonly ClipRecipe[] SwordRing = ClipRecipe.Siblings("sword_ring", 3, Ring);
-    public static readonly ClipRecipe[] PeaPop = ClipRecipe.Siblings("pea_pop", 3, Pop);
+    public static readonly ClipRecipe[] HitMetal = ClipRecipe.Siblings("hit_metal", 6, Clang);
+    public static readonly ClipRecipe[] ShovelClonk = ClipRecipe.Siblings("shovel_clonk", 6, Clonk);
+    public static readonly ClipRecipe[] PanBong = ClipRecipe.Siblings("pan_bong", 6, Bong);
+    public static readonly ClipRecipe[] RamThud = ClipRecipe.Siblings("ram_thud", 6, Ram);
+    public static readonly ClipRecipe[] SwordRing = ClipRecipe.Siblings("sword_ring", 6, Ring);
+    public static readonly ClipRecipe[] PeaPop = ClipRecipe.Siblings("pea_pop", 6, Pop);
     public static readonly ClipRecipe[] Explosion = ClipRecipe.Siblings("explosion", 3, Explode);
-    public static readonly ClipRecipe[] Staple = ClipRecipe.Siblings("staple", 3, ShootStaple);
+    public static readonly ClipRecipe[] Staple = ClipRecipe.Siblings("staple", 6, ShootStaple);
     public static readonly ClipRecipe[] Stamp = ClipRecipe.Siblings("stamp", 3, SlamStamp);
     public static readonly ClipRecipe[] Shatter = ClipRecipe.Siblings("shatter", 3, ShatterGlass);
     public static readonly ClipRecipe[] Fireball = ClipRecipe.Siblings("fireball", 3, ThrowFire);
@@ -106,7 +106,7 @@ public static class FightSounds
         var sound = new SoundSketch(1.1f, seed);
         float size = sound.Vary(.06f);
         return sound
-            .Tone(.8f, (160 * size, 62), fade: .24f, glide: .03f, attack: .001f)
+            .Tone(.45f, (210 * size, 95), fade: .2f, glide: .03f, attack: .001f)
             .Strike(.9f, Resonance.Wood, 210 * size, softness: .001f)
             .Noise(1.1f, FilterKind.LowPass, (1600, 220), fade: .14f)
             .Rubble(.2f, stones: 14, (500, 2600), seconds: .4f, at: .05f)
