@@ -79,9 +79,9 @@ public static class Remarks
     private static VoiceEvents Moments() =>
         new()
         {
-            // Barnaby speaks first.
+            // Barnaby and Hetta speak first.
             OnShopSell = Moment(delay: 1.9f, silence: 25, chance: .6f),
-            OnBlacksmithEnter = Moment(delay: .7f, silence: 150),
+            OnBlacksmithEnter = Moment(delay: 2, silence: 150),
             OnBlacksmithUpgradePickaxe = Moment(delay: .6f, silence: 12, chance: .7f),
             OnBlacksmithUpgradeWeapon = Moment(delay: .6f, silence: 12, chance: .7f),
             OnCaveEnter = Moment(delay: 1.4f, silence: 90, chance: .6f),
@@ -110,8 +110,8 @@ public static class Remarks
             Events = events,
             OnFirstEnterHub = Moment(delay: 1.5f, silence: 0),
             OnFirstStartMining = Moment(delay: .3f, silence: 600),
-            OnFirstSellShop = Moment(delay: .9f, silence: 0),
-            OnFirstEnterBlacksmith = Moment(delay: .9f, silence: 0),
+            OnFirstSellShop = Moment(delay: 2, silence: 0),
+            OnFirstEnterBlacksmith = Moment(delay: 2.1f, silence: 0),
             OnFirstUpgradePickaxe = Moment(delay: .7f, silence: 0),
             OnFirstUpgradeWeapon = Moment(delay: .7f, silence: 0),
             OnFirstCurrencyCollectablesShowed = Moment(delay: 1, silence: 0),
