@@ -41,7 +41,7 @@ public static class GameHud
             new MainCanvas(),
             new RootCanvas(),
             new GUIreffHolder(),
-            new UiAnimStateMachine { InitState = ScreenStates.Gameplay, DebugState = ScreenStates.DebugPanel },
+            new UiAnimStateMachine { InitState = ScreenStates.Gameplay },
         }[
             Box().With<SafeArea>()[
                 Box().KeepSides()[Joystick(), BackpackGauge.Build(), WayHome.Build()],

@@ -12,9 +12,6 @@ public static class ScreenStates
     public static UiAnimState Blacksmith => New();
     public static UiAnimState Inventory => New();
     public static UiAnimState Minimap => New();
-    public static UiAnimState Skills => New();
-    public static UiAnimState Quests => New();
-    public static UiAnimState Offers => New();
 
     /// <summary>After the digger has fainted.</summary>
     public static UiAnimState Death => New();
@@ -24,7 +21,6 @@ public static class ScreenStates
 
     /// <summary>Only what the backpack holds: while it is being emptied or filled by others.</summary>
     public static UiAnimState BackpackOnly => New();
-    public static UiAnimState DebugPanel => New();
 
     private static UiAnimState New([System.Runtime.CompilerServices.CallerMemberName] string name = "") =>
         Assets.Asset<UiAnimState>(static _ => { }, name);

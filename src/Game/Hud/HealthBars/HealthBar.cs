@@ -98,12 +98,6 @@ public sealed class HealthBar : Component
 
     public void RestoreDefaultFillColor() => ModifyFillColor(_defaultFillColor);
 
-    public void SetUpBars()
-    {
-        HpBar.SetUp();
-        AnimatedHpBar.SetUp();
-    }
-
     protected override void OnCreate()
     {
         _defaultFillColor = FillImage.Color;

@@ -23,8 +23,6 @@ public class RectProgressBar : Component, IProgressBar
     [Runtime]
     public Vector2 TotalSize { get; private set; }
 
-    public float Height => TotalSize.Y;
-
     /// <summary>Takes the size of the container, and lays both fills into it.</summary>
     public void SetUp()
     {

@@ -9,7 +9,6 @@ public sealed class UiAnimStateMachine : Component
     private static readonly PerGame<Modes> Shared = new(static () => new Modes());
 
     public UiAnimState? InitState { get; set; }
-    public UiAnimState? DebugState { get; set; }
 
     public static UiAnimState? CurrentState
     {
@@ -61,12 +60,6 @@ public sealed class UiAnimStateMachine : Component
     {
         Shared.Value.History.Clear();
         ChangeState(defaultState, addToHistory: false);
-    }
-
-    public void ChangeDebug()
-    {
-        if (DebugState != null)
-            ChangeAndRegisterState(DebugState);
     }
 
     protected override void OnStart() => Run(Reset());

@@ -11,7 +11,6 @@ public sealed class WindowsManager : Component
     private GameObject _parent = null!;
 
     public GenericUI GenericWindows { get; set; } = new();
-    public GameUI GameWindows { get; set; } = new();
 
     public static WindowsManager Instance
     {
@@ -20,7 +19,7 @@ public sealed class WindowsManager : Component
             if (Host.Value.OrNull() is { } known)
                 return known;
 
-            var host = Engine.Game.Current.Scenes.Find<WindowsManager>() ?? CreateInstance();
+            var host = Game.Current.Scenes.Find<WindowsManager>() ?? CreateInstance();
             Host.Value = host;
             host.Init();
             return host;
@@ -28,8 +27,6 @@ public sealed class WindowsManager : Component
     }
 
     public static GenericUI Generic => Instance.GenericWindows;
-
-    public static GameUI Game => Instance.GameWindows;
 
     /// <returns>The window that is known by the key, or a new one.</returns>
     public Window Load(Template template, string key)
@@ -45,15 +42,13 @@ public sealed class WindowsManager : Component
 
     private void Init()
     {
-        Engine.Game.Current.Scenes.Keep(GameObject);
+        Game.Current.Scenes.Keep(GameObject);
         _parent = GetInChildren<Canvas>(inactive: true)?.GameObject ?? GameObject;
     }
 
     /// <summary>Windows that many features share.</summary>
     public sealed class GenericUI
     {
-        /// <summary>The icons that fly to the purse.</summary>
-        public PoolData? CurrencyAnimationPool { get; set; }
         public WindowConfig InfoMessage { get; set; } = null!;
 
         /// <summary>Shown through <see cref="WaitingScreen"/>, which counts who waits.</summary>
@@ -62,11 +57,5 @@ public sealed class WindowsManager : Component
         public WindowConfig GenericPopup { get; set; } = null!;
         public WindowConfig NoInternetPopup { get; set; } = null!;
         public WindowConfig? RateMe { get; set; }
-        public WindowConfig? FakeAdBanner { get; set; }
-    }
-
-    public sealed class GameUI
-    {
-        public WindowConfig? RewardView { get; set; }
     }
 }
