@@ -12,6 +12,7 @@ public static class ScreenStates
     public static UiAnimState Blacksmith => New();
     public static UiAnimState Inventory => New();
     public static UiAnimState Minimap => New();
+    public static UiAnimState Skills => New();
 
     /// <summary>After the digger has fainted.</summary>
     public static UiAnimState Death => New();
