@@ -199,6 +199,13 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
+        // Who has come so far need not walk back.
+        cave.Home(0, 156.4f);
+        foreach (var side in (float[])[-1, 1])
+        {
+            cave.DayShaft(side * 28, 129.6f);
+            cave.Light(side * 29, 2.6f, 131, Stone.Lamps, 4, 11);
+        }
     }
 
     static void FurnishBridge(CaveBuilder cave)
