@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Torvik.Content.Places;
 
 /// <summary>
@@ -9,7 +11,7 @@ public sealed class FloorPlan
     const float CornerRadius = 2.5f;
 
     readonly List<IPlanPiece> _pieces = [];
-    readonly List<(IPlanPiece Piece, bool IsOpen)> _steps = [];
+    readonly List<Step> _steps = [];
     readonly List<IPlanPiece> _pits = [];
 
     /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
@@ -44,7 +46,7 @@ public sealed class FloorPlan
     public FloorPlan Pillar(float x, float z, float radius)
     {
         var middle = new Vector3(x, 0, z);
-        _steps.Add((new PlanStrip(middle, middle, radius), false));
+        _steps.Add(new(new PlanStrip(middle, middle, radius), IsOpen: false));
         return this;
     }
 
@@ -52,7 +54,7 @@ public sealed class FloorPlan
     public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
     {
         foreach (var strip in PlanStrip.Chain(width, points))
-            _steps.Add((strip, false));
+            _steps.Add(new(strip, IsOpen: false));
         return this;
     }
 
@@ -78,8 +80,15 @@ public sealed class FloorPlan
         const float Far = 12;
 
         var room = -1000f;
-        foreach (var (piece, isOpen) in _steps)
-            room = isOpen ? MathF.Max(room, piece.RoomAt(place)) : MathF.Min(room, -piece.RoomAt(place));
+        foreach (ref readonly var step in CollectionsMarshal.AsSpan(_steps))
+        {
+            // Most pieces are too far away to matter. Places are asked about by the ten thousand.
+            var distance = step.LeastDistance(place);
+            if (step.IsOpen && -distance > room)
+                room = MathF.Max(room, step.Piece.RoomAt(place));
+            else if (!step.IsOpen && distance < room)
+                room = MathF.Min(room, -step.Piece.RoomAt(place));
+        }
         return MathF.Abs(room) > Far
             ? room
             : room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble;
@@ -114,9 +123,24 @@ public sealed class FloorPlan
     FloorPlan Add(IPlanPiece piece)
     {
         _pieces.Add(piece);
-        _steps.Add((piece, true));
+        _steps.Add(new(piece, IsOpen: true));
         Min = Vector2.Min(Min, piece.Min);
         Max = Vector2.Max(Max, piece.Max);
         return this;
+    }
+
+    /// <summary>A piece that opens the rock, or closes what was open.</summary>
+    readonly record struct Step(IPlanPiece Piece, bool IsOpen)
+    {
+        readonly Vector2 _min = Piece.Min;
+        readonly Vector2 _max = Piece.Max;
+
+        /// <summary>The piece is at least so far away; without limit below 0 where it may be.</summary>
+        public float LeastDistance(Vector2 place)
+        {
+            var over = Vector2.Max(_min - place, place - _max);
+            var distance = MathF.Max(over.X, over.Y);
+            return distance > 0 ? distance : float.NegativeInfinity;
+        }
     }
 }

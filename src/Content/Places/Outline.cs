@@ -5,6 +5,9 @@ static class Outline
 {
     const float Cell = 1;
 
+    /// <summary>Points on a side of what is looked at together.</summary>
+    const int Block = 8;
+
     /// <param name="room">0 is the plan's own edge, less lies within the rock.</param>
     public static List<List<Vector2>> Trace(FloorPlan plan, float room = 0)
     {
@@ -13,8 +16,9 @@ static class Outline
         var columns = (int)MathF.Ceiling((plan.Max.X + margin.X - min.X) / Cell);
         var rows = (int)MathF.Ceiling((plan.Max.Y + margin.Y - min.Y) / Cell);
         var field = new float[(columns + 1) * (rows + 1)];
-        for (var i = 0; i < field.Length; i++)
-            field[i] = plan.RoomAt(min + new Vector2(i % (columns + 1), i / (columns + 1)) * Cell) - room;
+        for (var z = 0; z <= rows; z += Block)
+        for (var x = 0; x <= columns; x += Block)
+            MeasureBlock(x, z);
 
         // Each cell's line runs from one of its edges to another; an edge is named by its lower or left corner.
         var next = new Dictionary<int, int>();
@@ -26,6 +30,16 @@ static class Outline
             AddCell(corner);
         }
         return Join(next, points);
+
+        void MeasureBlock(int left, int near)
+        {
+            // Room changes by no more than the distance: far from the line, one point speaks for those around it.
+            var middle = plan.RoomAt(min + new Vector2(left + Block / 2, near + Block / 2) * Cell) - room;
+            var isFar = MathF.Abs(middle) > Block * Cell * .75f + plan.Wobble;
+            for (var z = near; z < Math.Min(near + Block, rows + 1); z++)
+            for (var x = left; x < Math.Min(left + Block, columns + 1); x++)
+                field[z * (columns + 1) + x] = isFar ? middle : plan.RoomAt(min + new Vector2(x, z) * Cell) - room;
+        }
 
         void AddCell(int corner)
         {

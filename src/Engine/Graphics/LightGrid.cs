@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class LightGrid : Component
 {
+    /// <summary>A patch with as many is worked out by several cores.</summary>
+    private const int ManyRows = 64;
+
     private static readonly PerGame<List<LightGrid>> Shown = new(() => []);
 
     private readonly GridArea _dirty = new();
@@ -21,7 +24,7 @@ public sealed class LightGrid : Component
     /// <summary>Points on a side.</summary>
     public int Cells { get; set; } = 192;
 
-    /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Null has no walls.</summary>
+    /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Several threads ask at once. Null has no walls.</summary>
     public Func<Vector2, float>? Wall { get; set; }
 
     /// <summary>Four bytes a point: light (square root of a sixth), and the shade.</summary>
@@ -97,8 +100,13 @@ public sealed class LightGrid : Component
             return;
 
         FindWalls();
+        var lights = FixedLight.Shown.Value;
+        var shades = ContactShade.Shown.Value;
         foreach (var patch in _dirty.Patches)
-            WorkOut(patch);
+            if (patch.Far - patch.Near < ManyRows)
+                WorkOut(patch, lights, shades);
+            else
+                WorkOutTogether(patch, lights, shades);
         _dirty.Clear();
         Version++;
     }
@@ -134,12 +142,20 @@ public sealed class LightGrid : Component
             return;
 
         _wall = new float[Cells * Cells];
-        for (var z = 0; z < Cells; z++)
-        for (var x = 0; x < Cells; x++)
-            _wall[z * Cells + x] = Math.Clamp(Wall(PointOf(x, z)), 0, 1);
+        SharedLoop.Run(0, Cells, FindWalls);
     }
 
-    private void WorkOut(GridPatch patch)
+    private void FindWalls(int row)
+    {
+        for (var x = 0; x < Cells; x++)
+            _wall[row * Cells + x] = Math.Clamp(Wall!(PointOf(x, row)), 0, 1);
+    }
+
+    /// <summary>Apart, because room for the call's values is made as soon as its method begins, and small patches need none.</summary>
+    private void WorkOutTogether(GridPatch patch, List<FixedLight> lights, List<ContactShade> shades) =>
+        SharedLoop.Run(patch.Near, patch.Far + 1, row => WorkOut(patch with { Near = row, Far = row }, lights, shades));
+
+    private void WorkOut(GridPatch patch, List<FixedLight> lights, List<ContactShade> shades)
     {
         for (var z = patch.Near; z <= patch.Far; z++)
         {
@@ -150,9 +166,9 @@ public sealed class LightGrid : Component
             _darkest.AsSpan(first, count).Fill(1);
             _shade.AsSpan(first, count).Fill(1);
         }
-        foreach (var light in FixedLight.Shown.Value)
+        foreach (var light in lights)
             AddLight(light, PatchAround(light.Place, light.Range).Within(patch));
-        foreach (var shade in ContactShade.Shown.Value)
+        foreach (var shade in shades)
             AddShade(shade, PatchAround(shade.Place, shade.Reach).Within(patch));
         Encode(patch);
     }
