@@ -14,6 +14,7 @@ public static class GameplayCameras
     private const float DarkSize = 14;
 
     /// <summary>Other views stand where they belong: a virtual camera with a <see cref="StateShot"/>.</summary>
+    [Unseen]
     public static GameObject Cameras() =>
         new("Cameras")
         {
