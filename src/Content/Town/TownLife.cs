@@ -106,6 +106,7 @@ public static class TownLife
             GameLoops.HallMusic.ToLoop(out var hall, MusicVolume),
             GameLoops.LowFloorMusic.ToLoop(out var cave, MusicVolume),
             GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume),
+            new TownBand { Tune = town },
             new PlaceSounds
             {
                 Town = [town, air],

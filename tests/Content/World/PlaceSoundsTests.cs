@@ -1,6 +1,8 @@
 using Oskel;
 using Torvik.Content.Cameras;
+using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Sounds;
 using Torvik.Content.Tests;
 using Torvik.Content.Town;
 using Torvik.World;
@@ -75,6 +77,20 @@ public sealed class PlaceSoundsTests
         game.RunFor(.1f);
 
         Assert.Equal(player.Transform.Position, Game.Current.Audio.Listener!.Transform.Position);
+    }
+
+    [Fact]
+    public void WhoeverIsFreedByAWonFloorPlaysInTheTownsTune()
+    {
+        using var game = new TestGame();
+        game.Add(TownLife.Music());
+        Assert.Equal("music_town_0", GameLoops.TownMusic.ClipAssetReferences[0].Name);
+
+        CaveList.RootCellar.Unlock();
+        CaveList.PostGallery.Unlock();
+        CaveList.RepossessionYard.Unlock();
+
+        Assert.Equal("music_town_2", GameLoops.TownMusic.ClipAssetReferences[0].Name);
     }
 
     [Theory]
