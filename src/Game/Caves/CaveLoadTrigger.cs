@@ -32,6 +32,8 @@ public sealed class CaveLoadTrigger : TagTrigger
             return;
 
         CurrentCaveLevel = LoadSettings.CaveLevel;
+        // The key that led in here leads out again there. Another one, pressed before the cave is seen, counts.
+        PlayerFacade.Instance?.Movement.ForgetWay();
         CaveLoader.Load(LoadSettings, _ => Run(HandleTeleport()));
     }
 
@@ -59,7 +61,6 @@ public sealed class CaveLoadTrigger : TagTrigger
         else
         {
             _teleport.TeleportToFirstWaypoint();
-            PlayerFacade.Instance?.Movement.ForgetWay();
             CaveModel.Instance?.ToggleGameplayBackground(true);
         }
         if (Blacksmith.IsBuild)

@@ -180,7 +180,9 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         if (Type == PlayerMoveType.Script || !MovementInput.IsEnabled)
             return;
 
-        _stick = _player is { Control.IsLocked: true } ? default : ReadNewWay();
+        // Also while the player can't walk: a key that is let go then is a new one afterwards.
+        var way = ReadNewWay();
+        _stick = _player is { Control.IsLocked: true } ? default : way;
         if (_stick != default)
             OnJoystickMoved?.Invoke();
     }

@@ -117,6 +117,15 @@ public sealed class PlayerWalkTests
         InputState.Current.Release(Key.W);
         InputState.Current.Press(Key.D);
         Assert.InRange(WayIn(game, player).X, 3, 4);
+
+        // Let go while the cave was being loaded.
+        player.Movement.ForgetWay();
+        player.Control.Lock("loading");
+        InputState.Current.Release(Key.D);
+        game.Step();
+        InputState.Current.Press(Key.D);
+        player.Control.Unlock("loading");
+        Assert.InRange(WayIn(game, player).X, 3, 4);
     }
 
     private static Vector3 WayIn(TestGame game, PlayerFacade player)
