@@ -7,8 +7,6 @@ public static class Palette
     public static readonly Color Rock = Color.Hex(0x84778A);
     public static readonly Color RockHigh = Color.Hex(0xA89AA0);
     public static readonly Color FreshBreak = Color.Hex(0xB49A8C);
-    public static readonly Color Floor = Color.Hex(0x7A675F);
-    public static readonly Color FloorDark = Color.Hex(0x66565F);
     public static readonly Color Dirt = Color.Hex(0x94735A);
 
     public static readonly Color WoodLow = Color.Hex(0x75503A);

@@ -4,8 +4,6 @@ namespace Torvik.Content.Models;
 public sealed record StonePaint(Color Low, Color Middle, Color High)
 {
     public static readonly StonePaint Rock = new(Palette.RockLow, Palette.Rock, Palette.RockHigh);
-    public static readonly StonePaint CaveWall = new(Color.Hex(0x342C48), Color.Hex(0x554B69), Color.Hex(0x7A6E85));
-    public static readonly StonePaint Floor = new(Palette.FloorDark, Palette.Floor, Color.Hex(0x8E7A70));
     public static readonly StonePaint Mountain = new(Color.Hex(0x6A6178), Color.Hex(0x9E939E), Color.Hex(0xCFC3BF));
 
     /// <param name="height">Of the whole thing, in metres: its foot is darker.</param>

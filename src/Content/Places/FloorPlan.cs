@@ -42,14 +42,6 @@ public sealed class FloorPlan
     /// <summary>A straight way between two heights.</summary>
     public FloorPlan Ramp(float width, Vector3 from, Vector3 to) => Add(new PlanStrip(from, to, width / 2));
 
-    /// <summary>Rock that stays standing in what was open so far.</summary>
-    public FloorPlan Pillar(float x, float z, float radius)
-    {
-        var middle = new Vector3(x, 0, z);
-        _steps.Add(new(new PlanStrip(middle, middle, radius), IsOpen: false));
-        return this;
-    }
-
     /// <summary>A brook or a chasm through what was open so far. A way that is laid afterwards leads across.</summary>
     public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
     {

@@ -17,9 +17,6 @@ public static class MainScene
     /// <summary>Beside the portal, looking at the stall.</summary>
     public static readonly Vector3 Start = new(2.5f, 0, -6.2f);
 
-    /// <summary>Far enough that neither place is seen or heard from the other.</summary>
-    public static readonly Vector3 CavePlace = new(0, 0, 400);
-
     [InScene(Key)]
     public static GameObject Town() => LowerTuppence.TownPlace();
 

@@ -20,13 +20,6 @@ public sealed class Pose
         Squash = 0;
     }
 
-    public void CopyFrom(Pose other)
-    {
-        Array.Copy(other.R, R, R.Length);
-        Pos = other.Pos;
-        Squash = other.Squash;
-    }
-
     /// <param name="weight">0 keeps this pose, 1 takes the other.</param>
     public void Blend(Pose other, float weight, JointMask? mask = null)
     {

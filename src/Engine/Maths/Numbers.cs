@@ -7,10 +7,6 @@ public static class Numbers
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
 
-    /// <summary>Where a number stands between two others, from 0 to 1.</summary>
-    public static float PartOf(float value, float from, float to) =>
-        from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
-
     /// <summary>Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.</summary>
     public static float Map(float value, float from, float to, float newFrom, float newTo) =>
         newFrom + (newTo - newFrom) * ((value - from) / (to - from));

@@ -14,7 +14,6 @@ public static class Palette
     public static readonly Color Purple = Color.Hex(0x9A55F0);
     public static readonly Color Navy = Color.Hex(0x4B5EA8);
     public static readonly Color Grey = Color.Hex(0x8893B0);
-    public static readonly Color Teal = Color.Hex(0x1FB2E4);
     public static readonly Color Crimson = Color.Hex(0xD23A5A);
 
     // Grounds
@@ -24,7 +23,6 @@ public static class Palette
     public static readonly Color WindowAbove = Color.Hex(0x3C4A8A);
     public static readonly Color WindowBelow = Color.Hex(0x2B3468);
     public static readonly Color Veil = Color.Hex(0x0C0822).WithAlpha(0.7f);
-    public static readonly Color BarVeil = Color.Hex(0x100C2C).WithAlpha(0.31f);
     public static readonly Color TabOn = Color.Hex(0x6F87D8);
     public static readonly Color TabOff = Color.Hex(0x3D4B8C);
     public static readonly Color Sunbeam = Color.Hex(0x90B4FF).WithAlpha(0.16f);

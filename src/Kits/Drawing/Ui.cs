@@ -134,20 +134,6 @@ public static class Ui
             new Scroll { Content = content },
         };
 
-    /// <summary>A window onto content that is wider than itself.</summary>
-    public static GameObject ScrollAside(GameObject content) =>
-        new GameObject("Scroll")
-        {
-            content.LeftBar(0).FitContent(),
-            new Mask(),
-            new Scroll
-            {
-                Content = content,
-                IsHorizontal = true,
-                IsVertical = false,
-            },
-        };
-
     /// <summary>Sets up a component that the object has.</summary>
     public static GameObject Tune<T>(this GameObject node, Action<T> set)
         where T : class

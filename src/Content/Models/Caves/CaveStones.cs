@@ -51,7 +51,4 @@ public static class CaveStones
         Cistern,
         Penthouse,
     ];
-
-    public static IReadOnlyList<Model> RootCellarPieces { get; } =
-    [.. RootCellar.Walls, .. RootCellar.Pillars, .. RootCellar.Spikes, .. RootCellar.Slabs, .. RootCellar.Pebbles];
 }
