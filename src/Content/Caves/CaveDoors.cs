@@ -57,11 +57,8 @@ public static class CaveDoors
             shut,
             Eyes(out var eyes),
             new SphereCollider { Radius = NearEnough, IsTrigger = true },
-            new GameObject("Posts")
-            {
-                new BoxCollider { Centre = new(2.7f, 2.5f, .3f), Size = new(2.1f, 5, 1.6f) },
-                new BoxCollider { Centre = new(-2.7f, 2.5f, .3f), Size = new(2.1f, 5, 1.6f) },
-            },
+            Post(1),
+            Post(-1),
             new GameObject("Barrier")
             {
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(3.4f, 4, .6f) }.As(out var barrier),
@@ -81,6 +78,13 @@ public static class CaveDoors
             },
         };
     }
+
+    /// <summary>Set aslant, so that whoever runs against it slides into the door.</summary>
+    private static GameObject Post(int side) =>
+        new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -30, 0))
+        {
+            new BoxCollider { Size = new(2.4f, 5, 1.4f) },
+        };
 
     /// <summary>Opens the next floor to whoever reaches it: a stone that sings.</summary>
     public static GameObject Rune(CaveLoadSettings cave) =>
