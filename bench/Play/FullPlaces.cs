@@ -29,13 +29,16 @@ internal sealed class FullPlaces : Section
             Play(played);
             Print("garbage of a frame while walking", $"{MeasureGarbage(played, isWalking: true):0} bytes");
             Print("garbage of a frame while mining", $"{MeasureGarbage(played, isWalking: false):0} bytes");
+            played.ToggleMap();
+            Play(played, "the map");
+            played.ToggleMap();
         }
         played.GoToTown();
         Play(played);
         Print("garbage of a frame in town", $"{MeasureGarbage(played, isWalking: true):0} bytes");
     }
 
-    private void Play(PlayedGame played)
+    private void Play(PlayedGame played, string what = "a frame")
     {
         var work = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Frames; i++)
@@ -50,7 +53,7 @@ internal sealed class FullPlaces : Section
         Array.Sort(_times);
         var usual = _times[Frames / 2];
         Print(
-            $"a frame with {played.World.DrawnTriangles} triangles",
+            $"{what} with {played.World.DrawnTriangles} triangles",
             $"{usual:0.0} ms, {usual / Limit:0.00} of what it may take; {_times[Frames / 10]:0.0} ms undisturbed, {work.TotalMilliseconds / Frames:0} ms of all cores together"
         );
     }

@@ -74,6 +74,15 @@ internal sealed class PlayedGame : IDisposable
         Run(60);
     }
 
+    /// <summary>Shows the map of the cave, or puts it away.</summary>
+    public void ToggleMap()
+    {
+        InputState.Current.Press(Key.M);
+        Run(1);
+        InputState.Current.Release(Key.M);
+        Run(60);
+    }
+
     /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
     public void GoToFullestPlace()
     {

@@ -85,6 +85,7 @@ public static class OreSettings
         [
             .. models.Rocks.Select(rock => new RockLook(
                 rock.Whole,
+                rock.Far,
                 [.. rock.Parts.Select(part => new RockPartLook(part.Model, part.Bare))]
             )),
         ];

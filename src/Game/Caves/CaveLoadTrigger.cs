@@ -61,7 +61,6 @@ public sealed class CaveLoadTrigger : TagTrigger
         else
         {
             _teleport.TeleportToFirstWaypoint();
-            CaveModel.Instance?.ToggleGameplayBackground(true);
         }
         if (Blacksmith.IsBuild)
             AdsConfig.Instance.ShowInterstitial("cave_loaded");

@@ -6,17 +6,10 @@ namespace Torvik.Caves;
 /// <summary>The root of a cave. One cave exists at a time.</summary>
 public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
 {
-    private static readonly BoolRemoteValue ShowMapCaveBackgroundModels = new("SHOW_CAVE_MAP_BACKGROUND_MODELS", false);
-
     private RocksChunksRoot? _chunksRoot;
 
     /// <summary>What everything saved for this cave begins with; the cave's id when left empty.</summary>
     public string DataKey { get; set; } = "";
-
-    public GameObject? GameplayRocks { get; set; }
-
-    /// <summary>Light copies of the rocks, behind the map.</summary>
-    public GameObject? MinimapRocks { get; set; }
 
     /// <summary>What all rocks of this cave share.</summary>
     [Runtime]
@@ -36,14 +29,8 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
             await _chunksRoot.LoadChunks(this, generator);
     }
 
-    /// <param name="value">False while the map covers the world.</param>
-    public void ToggleGameplayBackground(bool value)
-    {
-        if (GameplayRocks.Exists())
-            GameplayRocks.Active = value;
-        if (MinimapRocks.Exists())
-            MinimapRocks.Active = ShowMapCaveBackgroundModels.Value && !value;
-    }
+    /// <param name="value">False on the map, which shows all rocks at once and needs no more than their outlines.</param>
+    public void ToggleGameplayBackground(bool value) => _chunksRoot.OrNull()?.ShowFromAfar(!value);
 
     public void SaveCaveData() => Get<SaveContainerContext>()?.Save();
 

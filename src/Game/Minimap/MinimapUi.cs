@@ -142,6 +142,7 @@ public sealed class MinimapUi : UIPanel
         Question.Active = TeleportsShouldBeActive;
         CurrentRenderSettings?.Apply(0);
         PlayerFacade.Instance?.OffLight();
+        CaveModel.Instance?.ToggleGameplayBackground(false);
         CameraStateManager.Instance?.ChangeState(CameraState.Minimap);
         CameraRig.Main?.Settle();
         SetupMarkers();
@@ -183,6 +184,7 @@ public sealed class MinimapUi : UIPanel
             return;
 
         _isMapSeen = false;
+        CaveModel.Instance?.ToggleGameplayBackground(true);
         View.Active = false;
         InMinimapView = false;
         CameraStateManager.Instance?.ChangeState(CameraState.Player);

@@ -1,3 +1,5 @@
+using static Kits.Shape;
+
 namespace Torvik.Content.Models;
 
 /// <summary>
@@ -19,6 +21,7 @@ sealed class RockBody
         Parts = [.. _blocks.SelectMany((block, index) => Split(block, blocks[index].Parts))];
         Array.Sort(Parts, (one, other) => one.Middle.Y.CompareTo(other.Middle.Y));
         Lumps = Array.ConvertAll(oreParts, FindPlace);
+        Far = Modeller.Make(PaintFar, Shading.Part, $"{name} far");
         BareParts =
         [
             .. Parts.Select(
@@ -27,6 +30,9 @@ sealed class RockBody
             ),
         ];
     }
+
+    /// <summary>The whole rock as the map shows it, with any ore.</summary>
+    public Model Far { get; }
 
     /// <summary>Of 7, 8, 9 and 10 parts.</summary>
     public static RockBody[] All { get; } = DetailScope.Run(Detail.High, MakeAll);
@@ -46,6 +52,14 @@ sealed class RockBody
             whole.Add(StonePaint.Rock.Paint(block.Bevel(.055f, 20, edge => edge.Y > .12f), Height));
         return whole.Drop((middle, normal) => middle.Y < .02f && normal.Y < -.9f);
     }
+
+    Geometry PaintFar() =>
+        DetailScope.Run(
+            Detail.Low,
+            () => Lumps.Aggregate(PaintWhole(), (rock, lump) => rock.Add(Spike().Aim(lump.Direction).Move(lump.Place)))
+        );
+
+    static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.24f, 0), (0, .22f)).Tint().Glow(.45f);
 
     public Geometry PaintPart(int index) => StonePaint.Rock.Paint(Parts[index].Bevel(.028f, 20), Height);
 

@@ -20,6 +20,7 @@ public sealed class RockModels
             Shading.Prop,
             name
         );
+        Far = body.Far;
         Parts =
         [
             .. body.Parts.Select(
@@ -35,6 +36,9 @@ public sealed class RockModels
     }
 
     public Model Whole { get; }
+
+    /// <summary>Instead of the whole rock where it is only a few pixels large.</summary>
+    public Model Far { get; }
 
     public IReadOnlyList<RockPartModels> Parts { get; }
 

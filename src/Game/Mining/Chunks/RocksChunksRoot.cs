@@ -49,6 +49,16 @@ public sealed class RocksChunksRoot : Component
     public string GenerateID(ICave? cave) =>
         (cave?.DataKey ?? Name) + HardModeController.PreFix(HardModeController.Level);
 
+    /// <summary>For the map.</summary>
+    public void ShowFromAfar(bool isFar)
+    {
+        foreach (var chunk in RocksChunks)
+        {
+            foreach (var rock in chunk.ActiveRocks)
+                rock.ShowFromAfar(isFar);
+        }
+    }
+
     /// <summary>Saves the cave for the last time and hands its rocks on to the next one.</summary>
     public void ExtractRocks()
     {

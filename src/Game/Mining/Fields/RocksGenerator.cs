@@ -103,6 +103,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
             foreach (var rock in ore.Rocks)
             {
                 models.Add(rock.Whole);
+                models.Add(rock.Far);
                 models.AddRange(rock.Parts.SelectMany(part => new[] { part.Full, part.Bare }));
             }
         }

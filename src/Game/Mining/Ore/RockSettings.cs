@@ -41,7 +41,8 @@ public sealed class RockSettings : SellableResource
 }
 
 /// <summary>One of the rock templates with one kind of ore: the model of the whole rock, then its parts.</summary>
-public sealed record RockLook(Model Whole, IReadOnlyList<RockPartLook> Parts);
+/// <param name="Far">The whole rock on the map.</param>
+public sealed record RockLook(Model Whole, Model Far, IReadOnlyList<RockPartLook> Parts);
 
 /// <param name="Full">With the ore that it carries.</param>
 /// <param name="Bare">After the ore has leapt out.</param>

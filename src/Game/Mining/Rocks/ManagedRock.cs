@@ -111,6 +111,13 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         return new SpawnedRockInfo(this, state.HasResources);
     }
 
+    /// <summary>On the map a simple model will do, as long as it is whole.</summary>
+    public void ShowFromAfar(bool isFar)
+    {
+        var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
+        WholeModel.Renderer.Model = isFar ? look.Far : look.Whole;
+    }
+
     /// <summary>Takes it out of a cave that goes. What is saved of it has been written before.</summary>
     public void HandleAutomaticExtraction()
     {
