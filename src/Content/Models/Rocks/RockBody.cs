@@ -53,13 +53,14 @@ sealed class RockBody
         return whole.Drop((middle, normal) => middle.Y < .02f && normal.Y < -.9f);
     }
 
-    Geometry PaintFar() =>
-        DetailScope.Run(
-            Detail.Low,
-            () => Lumps.Aggregate(PaintWhole(), (rock, lump) => rock.Add(Spike().Aim(lump.Direction).Move(lump.Place)))
-        );
+    Geometry PaintFar()
+    {
+        var outline = Rock(new(.6f, Height * .48f, .56f), new(0, Height * .42f, 0), 6, 3).Cut(-Vector3.UnitY, 0);
+        var rock = StonePaint.Rock.Paint(outline, Height).Drop((_, normal) => normal.Y < -.9f);
+        return Lumps.Aggregate(rock, (whole, lump) => whole.Add(Spike().Aim(lump.Direction).Move(lump.Place)));
+    }
 
-    static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.24f, 0), (0, .22f)).Tint().Glow(.45f);
+    static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.38f, 0), (0, .3f)).Tint().Glow(.45f);
 
     public Geometry PaintPart(int index) => StonePaint.Rock.Paint(Parts[index].Bevel(.028f, 20), Height);
 
