@@ -33,7 +33,7 @@ internal sealed class FullPlaces : Section
             Play(played, "the map");
             played.ToggleMap();
         }
-        played.GoToTown();
+        Print("the leap home", $"longest frame {played.GoToTown():0} ms");
         Play(played);
         Print("garbage of a frame in town", $"{MeasureGarbage(played, isWalking: true):0} bytes");
     }

@@ -66,12 +66,14 @@ internal sealed class PlayedGame : IDisposable
         return times;
     }
 
-    public void GoToTown()
+    /// <returns>Milliseconds of the longest frame on the way.</returns>
+    public double GoToTown()
     {
         TeleportTrigger.Instance!.StartTeleport();
-        RunUntil(() => PlayerFacade.Instance!.IsInTown);
+        var (_, longest) = RunUntil(() => PlayerFacade.Instance!.IsInTown);
         PlayerFacade.Instance!.Warp(MainScene.Start + new Vector3(6, 0, 4));
         Run(60);
+        return longest;
     }
 
     /// <summary>Shows the map of the cave, or puts it away.</summary>
