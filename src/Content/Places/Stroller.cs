@@ -10,6 +10,10 @@ public sealed class Stroller : Component
     const float FlightSpeed = 3;
     const float FlightDistance = 6;
 
+    /// <summary>From the middle of the player to its own.</summary>
+    const float LeastDistance = 1.3f;
+    const float StepAsideSpeed = 5;
+
     NavAgent _agent = null!;
     Animator _animator = null!;
     float _speed;
@@ -40,6 +44,23 @@ public sealed class Stroller : Component
         _animator.Set(Pace, velocity.Length() / _speed);
         if (ShyRadius > 0)
             WatchPlayer();
+        else
+            MakeWay();
+    }
+
+    /// <summary>Nobody walks through the player, nor stands in its way.</summary>
+    void MakeWay()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        var away = Transform.Position - player.Transform.Position;
+        var missing = LeastDistance - away.Length();
+        if (missing <= 0)
+            return;
+
+        var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
+        _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
     }
 
     void WatchPlayer()

@@ -1,0 +1,27 @@
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class StrollerTests
+{
+    [Fact]
+    public void VillagersMakeWayForThePlayer()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
+        game.RunFor(1);
+        var villager = game.Game.Scenes.FindAll<Stroller>().First(stroller => stroller.ShyRadius == 0);
+        var player = PlayerFacade.Instance!;
+
+        player.Warp(villager.Transform.Position + new Vector3(.1f, 0, 0));
+        game.RunFor(.6f);
+
+        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.1f, 20);
+    }
+}
