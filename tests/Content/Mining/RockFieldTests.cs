@@ -42,6 +42,20 @@ public sealed class RockFieldTests
     }
 
     [Fact]
+    public void WhoeverSeesARockHearsThatItGoesWithItsCave()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, Chunk());
+        var rock = cave.Rock();
+        var isSeen = true;
+        rock.DetectionChanged += seen => isSeen = seen.IsDetectable;
+
+        cave.Leave();
+
+        Assert.False(isSeen);
+    }
+
+    [Fact]
     public void RocksInSeveralAreasAreOneChunk()
     {
         using var game = new TestGame();

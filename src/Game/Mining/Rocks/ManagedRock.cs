@@ -196,6 +196,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         parent.ReportRockDestroyed(this, _serializedData);
         _parent = null;
         OnDestroyed = null;
+        TellWatchers();
         _watchers.Clear();
         Tween.KillAll(Transform);
         parent.RockDependency.PoolRock(this);
