@@ -47,8 +47,8 @@ public interface IPlayerMovement : IMovement
     void ResetMotion();
 
     /// <summary>
-    /// The way that the stick points now counts no longer, until it is let go or turned. Whoever ran through a door stands
-    /// before that door on the other side, and would run straight out again.
+    /// The way that the stick points now counts no longer, until it is let go, turned, or held for long. Whoever ran
+    /// through a door stands before that door on the other side, and would run straight out again.
     /// </summary>
     void ForgetWay();
 }

@@ -20,6 +20,9 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     /// <summary>Cosine of the angle within which the stick still points the same way.</summary>
     private const float SameWay = .8f;
 
+    /// <summary>Whoever still points there after so many seconds means it.</summary>
+    private const float LongestOldWay = 1.5f;
+
     private PlayerFacade? _player;
     private IPlayerAnimator? _animator;
     private PlayerAttackRangeDetector? _detector;
@@ -27,6 +30,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     private Routine? _script;
     private Vector2 _stick;
     private Vector2 _oldWay;
+    private float _oldWayTime;
     private Vector3 _direction;
     private Vector3 _force;
     private bool _isMoving;
@@ -124,7 +128,11 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         _force = default;
     }
 
-    public void ForgetWay() => _oldWay = MovementInput.ReadVector();
+    public void ForgetWay()
+    {
+        _oldWay = MovementInput.ReadVector();
+        _oldWayTime = 0;
+    }
 
     public void Warp(Vector3 position)
     {
@@ -193,7 +201,10 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         if (_oldWay == default)
             return way;
 
-        if (Vector2.Dot(way, _oldWay) > SameWay * way.Length() * _oldWay.Length())
+        if (_player is not { Control.IsLocked: true })
+            _oldWayTime += Time.Delta;
+        var isOld = Vector2.Dot(way, _oldWay) > SameWay * way.Length() * _oldWay.Length();
+        if (isOld && _oldWayTime < LongestOldWay)
             return default;
 
         _oldWay = default;

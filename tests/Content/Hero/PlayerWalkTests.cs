@@ -118,6 +118,10 @@ public sealed class PlayerWalkTests
         InputState.Current.Press(Key.D);
         Assert.InRange(WayIn(game, player).X, 3, 4);
 
+        player.Movement.ForgetWay();
+        game.RunFor(1.6f);
+        Assert.InRange(WayIn(game, player).X, 3, 4);
+
         // Let go while the cave was being loaded.
         player.Movement.ForgetWay();
         player.Control.Lock("loading");
