@@ -93,15 +93,9 @@ public static class CaveDoors
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
             new GameObject("Place")
             {
-                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f))
+                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f), tag: SeeThrough.StaysSolid)
                 {
-                    new MeshRenderer
-                    {
-                        Model = DoorFaces.Rune,
-                        Tint = cave.ThemeColor,
-                        // Otherwise it would thin out before the player who holds it.
-                        CastsShadow = false,
-                    },
+                    new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
                     new Halo
                     {
                         Color = cave.ThemeColor,

@@ -3,7 +3,6 @@ using Torvik.Combat;
 using Torvik.Content.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
-using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Effects;
 using Torvik.Hero;
@@ -13,6 +12,7 @@ using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Statistics;
+using Torvik.World;
 
 namespace Torvik.Content.Hero;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Items;
-using Torvik.Content.Mining;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.World;
 
 namespace Torvik.Content.Hero;
 

@@ -1,10 +1,10 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
 using Torvik.Content.Combat;
-using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Enemies;
 using Torvik.Hero;
+using Torvik.World;
 
 namespace Torvik.Content.Hero;
 

@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Combat;
-using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.World;
 
 namespace Torvik.Content.Items;
 

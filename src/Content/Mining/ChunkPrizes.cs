@@ -7,6 +7,7 @@ using Torvik.Content.Sounds;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Mining;
+using Torvik.World;
 
 namespace Torvik.Content.Mining;
 

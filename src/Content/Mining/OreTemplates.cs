@@ -1,4 +1,5 @@
 using Torvik.Mining;
+using Torvik.World;
 
 namespace Torvik.Content.Mining;
 

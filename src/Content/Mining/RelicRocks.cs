@@ -1,6 +1,7 @@
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Mining;
+using Torvik.World;
 
 namespace Torvik.Content.Mining;
 

@@ -1,5 +1,6 @@
 using Torvik.Content.Models;
 using Torvik.Mining;
+using Torvik.World;
 
 namespace Torvik.Content.Mining;
 

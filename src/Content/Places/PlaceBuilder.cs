@@ -1,5 +1,4 @@
 using Torvik.Content.Lighting;
-using Torvik.Content.Mining;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -31,7 +30,7 @@ public class PlaceBuilder
 
     /// <summary>Something to walk on, such as stairs.</summary>
     public void Lay(Model model, float x, float z, float facing = 0) =>
-        Put(model, x, z, facing: facing).Tag = SeeThrough.WalkedOn;
+        Put(model, x, z, facing: facing).Tag = SeeThrough.StaysSolid;
 
     /// <summary>Stands a prop on the ground.</summary>
     /// <param name="room">Radius of its foot: nobody walks or grows there. 0 can be walked over.</param>

@@ -39,11 +39,7 @@ public sealed class CaveRune : TagTrigger
         Cave.Unlock();
         OnTaken.Raise();
         HoldUp();
-        if (BackToTownArrowHintInBonusCave.Instance is not { } hint)
-            return;
-
-        hint.TimeToStartHint = 0;
-        hint.StartHintShowCounting();
+        BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
     private void HoldUp()

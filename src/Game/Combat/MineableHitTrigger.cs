@@ -1,12 +1,11 @@
 using Torvik.Effects;
+using Torvik.World;
 
 namespace Torvik.Combat;
 
 /// <summary>A hit box that mines: rocks that are or come inside while it is armed lose what the hit is worth.</summary>
 public sealed class MineableHitTrigger : Component, IHitBox
 {
-    private const int RockLayer = 6;
-
     private readonly List<IDestructableMineable> _struck = new(16);
     private Collider? _trigger;
     private HitInfo _currentHitInfo;
@@ -48,7 +47,10 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.GameObject.Layer != RockLayer || other.GameObject.Get<IDestructableMineable>() is not { } rock)
+        if (
+            other.GameObject.Layer != WorldLayers.Rocks
+            || other.GameObject.Get<IDestructableMineable>() is not { } rock
+        )
             return;
         if (_struck.Contains(rock))
             return;

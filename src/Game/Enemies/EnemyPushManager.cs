@@ -5,14 +5,12 @@ namespace Torvik.Enemies;
 /// <summary>Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.</summary>
 public sealed class EnemyPushManager : Component, ICanBePushed
 {
-    private const float FramesPerSecond = 60;
-
     private NavAgent? _agent;
     private DragForce? _push;
 
     public void Push(Vector3 direction, float initialForce, float forceReductionSpeed)
     {
-        _push = new DragForce(direction * initialForce, forceReductionSpeed * FramesPerSecond * Time.FixedDelta);
+        _push = DragForce.Push(direction, initialForce, forceReductionSpeed);
         LetWalk(false);
     }
 

@@ -1,11 +1,10 @@
+using Torvik.World;
+
 namespace Torvik.Hero;
 
 /// <summary>A volume that notices the player, for classes that do something about it.</summary>
 public abstract class PlayerDetectorNoEvents : LayerTrigger
 {
-    /// <summary>The layer whose objects meet nothing but players.</summary>
-    public const int DetectorLayer = 8;
-
     /// <summary>Puts its own object on the layer of detectors.</summary>
     public bool ChangeLayerToDetectsPlayer { get; set; } = true;
 
@@ -27,7 +26,7 @@ public abstract class PlayerDetectorNoEvents : LayerTrigger
     {
         base.OnCreate();
         if (ChangeLayerToDetectsPlayer)
-            GameObject.Layer = DetectorLayer;
+            GameObject.Layer = WorldLayers.Detectors;
     }
 
     protected override void InternalTriggerEnter(Collider collider)

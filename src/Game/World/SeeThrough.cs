@@ -3,12 +3,12 @@ using Torvik.Hero;
 namespace Torvik.World;
 
 /// <summary>
-/// Thins out whatever of its place stands between the camera and the player, but for stairs and bridges: their objects
-/// have the <see cref="WalkedOn"/> tag.
+/// Thins out whatever of its place stands between the camera and the player, but for what has the <see cref="StaysSolid"/>
+/// tag, such as the stairs under the player's feet.
 /// </summary>
 public sealed class SeeThrough : Component
 {
-    public const string WalkedOn = "Walked On";
+    public const string StaysSolid = "Stays Solid";
 
     /// <summary>Nothing lower hides a digger.</summary>
     private const float LeastHeight = 2;
@@ -28,7 +28,7 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != WalkedOn)
+            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
                 _unmeasured.Enqueue(prop);
     }
 

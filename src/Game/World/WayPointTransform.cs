@@ -9,7 +9,6 @@ namespace Torvik.World;
 /// </summary>
 public sealed class WayPointTransform : MinimapMarker
 {
-    private const int GroundLayer = 23;
     private const float LongestDrop = 10;
     private const float SecondsUntilClosed = 1;
     private const float SecondsUntilControl = 0.3f;
@@ -36,7 +35,7 @@ public sealed class WayPointTransform : MinimapMarker
     /// <summary>The ground below the portal.</summary>
     public Vector3 GetSpawnPoint()
     {
-        var mask = Layers.Mask(GroundLayer);
+        var mask = Layers.Mask(WorldLayers.Ground);
         return Game.Current.Physics.Ray(Transform.Position, -Vector3.UnitY, LongestDrop, mask)?.Point
             ?? Transform.Position;
     }

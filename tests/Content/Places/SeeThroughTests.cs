@@ -19,7 +19,7 @@ public sealed class SeeThroughTests
             {
                 new SeeThrough(),
                 new GameObject("Before", at: new(0, 0, -2)) { before },
-                new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.WalkedOn) { stairs },
+                new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
             }
         );

@@ -8,7 +8,7 @@ namespace Torvik.Enemies.Zones;
 /// A camp of enemies. It wakes when the player comes, rests and heals when the player leaves, and is won when all its
 /// enemies are dead and all its buildings have fallen.
 /// </summary>
-public sealed class CombatZone : LayerTrigger
+public sealed class CombatZone : PlayerDetectorNoEvents
 {
     /// <summary>By which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
@@ -65,8 +65,6 @@ public sealed class CombatZone : LayerTrigger
     public float TotalCombatZoneExpFromEnemies => Spawners.Sum(static spawner => spawner.TotalExpFromEnemies);
 
     public int SpawnedEnemiesCount => Spawners.Sum(static spawner => spawner.MobAmountToSpawn);
-
-    protected override uint LayerMask => Layers.Mask(PlayerFacade.BodyLayer);
 
     private float RestoreDuration => _ownRestoreDuration ?? _restoreDuration.Value;
 
@@ -136,9 +134,9 @@ public sealed class CombatZone : LayerTrigger
             _buildings.AllBuildingsDestroyed -= TryComplete;
     }
 
-    protected override void InternalTriggerEnter(Collider collider)
+    protected override void OnPlayerDetected()
     {
-        base.InternalTriggerEnter(collider);
+        base.OnPlayerDetected();
         PlayerEntered?.Invoke();
         if (CurrentState == CombatZoneState.Restoring)
             StopRest();
@@ -155,9 +153,9 @@ public sealed class CombatZone : LayerTrigger
         TellPlayer();
     }
 
-    protected override void InternalTriggerExit(Collider collider)
+    protected override void OnPlayerLostDetection()
     {
-        base.InternalTriggerExit(collider);
+        base.OnPlayerLostDetection();
         CombatZoneRegister.UnRegister(this);
         PlayerExited?.Invoke();
         if (!Save.IsCompleted)

@@ -5,8 +5,6 @@ namespace Torvik.Hero.Reactions;
 /// <summary>Takes the player off its feet when it is shoved, until it has caught itself.</summary>
 public sealed class PlayerPushManager : Component, ICanBePushed
 {
-    private const float FramesPerSecond = 60;
-
     private PlayerFacade _player = null!;
     private DragForce? _push;
 
@@ -15,7 +13,7 @@ public sealed class PlayerPushManager : Component, ICanBePushed
         if (_player.Health.IsDead)
             return;
 
-        _push = new DragForce(direction * initialForce, forceReductionSpeed * FramesPerSecond * Time.FixedDelta);
+        _push = DragForce.Push(direction, initialForce, forceReductionSpeed);
         _player.ForceManager.ApplyExternalForce(_push);
         _player.Control.Lock(this);
         _player.Animator.ToggleMovementAnimation(false);

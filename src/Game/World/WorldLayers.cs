@@ -1,6 +1,6 @@
-namespace Torvik.Content.Mining;
+namespace Torvik.World;
 
-/// <summary>The layers of what stands and lies in a cave.</summary>
+/// <summary>The layers of what stands and lies in the world. The player has one too: <see cref="Hero.PlayerFacade.BodyLayer"/>.</summary>
 public static class WorldLayers
 {
     /// <summary>Level geometry, which also bars the view, shots, and the growth of rocks.</summary>
@@ -8,7 +8,7 @@ public static class WorldLayers
 
     public const int Rocks = 6;
 
-    /// <summary>What detectors of the player find.</summary>
+    /// <summary>What meets nothing but players.</summary>
     public const int Detectors = 8;
 
     public const int Ore = 9;
