@@ -19,6 +19,9 @@ public static class CaveDoors
 {
     private const float NearEnough = 8;
 
+    /// <summary>Degrees: the eye of the game looks at the halls from low down.</summary>
+    private const float SignLean = 17;
+
     /// <summary>On a leaf.</summary>
     private static readonly Vector3 SealPlace = WorldScale.ToObject(new(.47f, 1.55f, .1f));
 
@@ -29,16 +32,29 @@ public static class CaveDoors
     {
         var face = DoorFaces.All[cave.CaveLevel - 1];
         var (left, right) = (Leaf(face, 1), Leaf(face, -1));
-        var open = new GameObject("Open") { Shine(cave.ThemeColor), DoorSigns.Open(cave) };
+        var open = new GameObject("Open")
+        {
+            Shine(cave.ThemeColor),
+            new GameObject("Throat")
+            {
+                new MeshRenderer
+                {
+                    Model = DoorFaces.Throat,
+                    Tint = cave.ThemeColor.Mix(Color.White, .25f),
+                    CastsShadow = false,
+                },
+            },
+            Rune(cave.ThemeColor, DoorFaces.RunePlace, size: 1.5f),
+            DoorSigns.Open(cave, SignLean),
+        };
         var shut = new GameObject("Shut")
         {
-            new GameObject("Rune", at: DoorFaces.RunePlace)
-            {
-                new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
-            },
-            DoorSigns.Shut(cave),
+            new GameObject("Lock") { new MeshRenderer { Model = DoorFaces.Lock } },
+            Rune(cave.ThemeColor, DoorFaces.LockPlace, size: 1.8f),
+            DoorSigns.Shut(cave, SignLean),
         };
-        var way = new GameObject("Way in", at: new(0, 1, -.5f))
+        // Behind the barrier, or a shut door would let in whoever leans on it.
+        var way = new GameObject("Way in", at: new(0, 1, -.85f))
         {
             new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
             new TeleportToCaveTrigger(),
@@ -52,13 +68,17 @@ public static class CaveDoors
             new MeshRenderer { Model = face.Frame },
             left,
             right,
-            DoorSigns.Board(cave.ThemeColor),
+            DoorSigns.Board(cave.ThemeColor, SignLean),
             open,
             shut,
             Eyes(out var eyes),
             new SphereCollider { Radius = NearEnough, IsTrigger = true },
             Post(1),
             Post(-1),
+            new GameObject("Back")
+            {
+                new BoxCollider { Centre = new(0, 2, -1.7f), Size = new(5, 4, 1) },
+            },
             new GameObject("Barrier")
             {
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(3.4f, 4, .6f) }.As(out var barrier),
@@ -79,6 +99,19 @@ public static class CaveDoors
         };
     }
 
+    /// <summary>The rune in a door's stone or on its lock, with a little of its light.</summary>
+    private static GameObject Rune(Color color, Vector3 place, float size) =>
+        new("Rune", at: place, size: new(size))
+        {
+            new MeshRenderer { Model = DoorFaces.Rune, Tint = color },
+            new Halo
+            {
+                Color = color,
+                Brightness = .16f,
+                Radius = 1.1f,
+            },
+        };
+
     /// <summary>Set aslant, so that whoever runs against it slides into the door.</summary>
     private static GameObject Post(int side) =>
         new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -30, 0))
@@ -87,7 +120,8 @@ public static class CaveDoors
         };
 
     /// <summary>Opens the next floor to whoever reaches it: a stone that sings.</summary>
-    public static GameObject Rune(CaveLoadSettings cave) =>
+    /// <param name="chunk">Behind which it waits.</param>
+    public static GameObject Rune(CaveLoadSettings cave, int chunk = 7) =>
         new($"Rune {cave.Id}")
         {
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
@@ -108,7 +142,7 @@ public static class CaveDoors
             }.As(out var stone),
             new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
-            Guide.Rune(cave),
+            Guide.Rune(cave, chunk),
             new CaveRune
             {
                 Cave = cave,

@@ -6,7 +6,7 @@ using Torvik.Content.Places;
 
 namespace Torvik.Content.Caves;
 
-/// <summary>The floors of Mount Arrears. A floor without a place of its own has a door that stays shut.</summary>
+/// <summary>The floors of Mount Arrears, from the bottom up.</summary>
 [Content]
 public static class CaveList
 {
@@ -14,14 +14,14 @@ public static class CaveList
     public static CaveLoadSettings PostGallery => Floor(2, "post_gallery", PostGalleryFloor.PostGalleryCave);
     public static CaveLoadSettings RepossessionYard =>
         Floor(3, "repossession_yard", RepossessionYardFloor.RepossessionYardCave);
-    public static CaveLoadSettings Drains => Floor(4, "drains");
-    public static CaveLoadSettings Records => Floor(5, "records");
-    public static CaveLoadSettings BoilerFloor => Floor(6, "boiler_floor");
-    public static CaveLoadSettings ColdFloor => Floor(7, "cold_floor");
-    public static CaveLoadSettings CountingHouse => Floor(8, "counting_house");
-    public static CaveLoadSettings OldCrown => Floor(9, "old_crown");
-    public static CaveLoadSettings Cistern => Floor(10, "cistern");
-    public static CaveLoadSettings Penthouse => Floor(11, "penthouse");
+    public static CaveLoadSettings Drains => Floor(4, "drains", DrainsFloor.DrainsCave);
+    public static CaveLoadSettings Records => Floor(5, "records", RecordsFloor.RecordsCave);
+    public static CaveLoadSettings BoilerFloor => Floor(6, "boiler_floor", BoilerFloorPlace.BoilerFloorCave);
+    public static CaveLoadSettings ColdFloor => Floor(7, "cold_floor", ColdFloorPlace.ColdFloorCave);
+    public static CaveLoadSettings CountingHouse => Floor(8, "counting_house", CountingHouseFloor.CountingHouseCave);
+    public static CaveLoadSettings OldCrown => Floor(9, "old_crown", OldCrownFloor.OldCrownCave);
+    public static CaveLoadSettings Cistern => Floor(10, "cistern", CisternFloor.CisternCave);
+    public static CaveLoadSettings Penthouse => Floor(11, "penthouse", PenthouseFloor.PenthouseCave);
 
     public static CaveLoadSettingsCollection All =>
         Assets.Asset<CaveLoadSettingsCollection>(caves =>
@@ -40,12 +40,7 @@ public static class CaveList
             ]
         );
 
-    private static CaveLoadSettings Floor(
-        int number,
-        string id,
-        Template? place = null,
-        [CallerMemberName] string name = ""
-    ) =>
+    private static CaveLoadSettings Floor(int number, string id, Template place, [CallerMemberName] string name = "") =>
         Assets.Asset<CaveLoadSettings>(
             cave =>
             {
@@ -55,8 +50,7 @@ public static class CaveList
                 cave.ThemeColor = CaveStones.All[number - 1].Lamps;
                 cave.MinimapRenderSettings = PlaceLooks.Map;
                 cave.CaveLevel = number;
-                if (place != null)
-                    cave.Asset = place;
+                cave.Asset = place;
             },
             name
         );

@@ -106,8 +106,9 @@ public static class Guide
             FindPlace = middle => FindInnermost(chunk, middle),
         };
 
-    /// <summary>Waits behind the seventh chunk.</summary>
-    public static Goal Rune(CaveLoadSettings cave) => new() { Order = 75, IsDue = () => !cave.IsUnlocked };
+    /// <param name="chunk">Behind which it waits.</param>
+    public static Goal Rune(CaveLoadSettings cave, int chunk) =>
+        new() { Order = 10 * chunk + 5, IsDue = () => !cave.IsUnlocked };
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
     private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)

@@ -2,6 +2,7 @@ using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Models;
 using Torvik.World;
 
 namespace Torvik.Content.Halls;
@@ -12,14 +13,25 @@ namespace Torvik.Content.Halls;
 /// </summary>
 public sealed class HallBuilder
 {
+    /// <summary>Doors are made for those who come to collect.</summary>
+    private const float DoorScale = 1.06f;
+
     public HallBuilder(string name, GraphicsSetSo air) =>
         Root = new GameObject(name)
         {
             new CaveHubModel(),
-            // Or the names over the doors would lie under the purse.
+            // All doors and the mountain behind them, wherever one stands.
             new GameObject("View", at: new(0, 0, -6.4f))
             {
-                new ViewAhead { Size = new(46, 17), Way = new(0, 0, 6.8f) },
+                new ViewAhead
+                {
+                    Size = new(46, 17),
+                    Way = new(0, 5.1f, 3),
+                    Follows = new(.5f, .45f),
+                    Pitch = 17,
+                    Distance = 30.5f,
+                    Fov = 38,
+                },
             },
             // Begins behind the end of the town, whose light it replaces.
             new GameObject("Air", at: new(0, 4, -5.2f))
@@ -33,7 +45,9 @@ public sealed class HallBuilder
 
     public HallBuilder Door(CaveLoadSettings cave, float x, float z = 0, float facing = 0, bool isOpenFromStart = false)
     {
-        Stand(CaveDoors.Door(cave, isOpenFromStart), x, z, facing);
+        var door = CaveDoors.Door(cave, isOpenFromStart);
+        door.Transform.LocalScale = new(DoorScale);
+        Stand(door, x, z, facing);
         return this;
     }
 
@@ -48,6 +62,23 @@ public sealed class HallBuilder
             prop.Add(new ContactShade { Radius = room * 1.1f });
         }
         Stand(prop, x, z, facing);
+        return this;
+    }
+
+    /// <summary>The seal of the Office on the ground in the middle.</summary>
+    public HallBuilder Seal(Color color)
+    {
+        Root.Add(
+            new GameObject("Seal", at: new(0, 0, -6.4f))
+            {
+                new MeshRenderer
+                {
+                    Model = HallFloor.Seal,
+                    Tint = color,
+                    CastsShadow = false,
+                },
+            }
+        );
         return this;
     }
 

@@ -29,14 +29,7 @@ public static class HallOfDoors
         Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "celebrations_over");
 
     private static readonly Vector3 LeverPlace = new(0, 0, -6.4f);
-    private static readonly (float X, float Width)[] BetweenDoors =
-    [
-        (0, 5.2f),
-        (-10.8f, 2),
-        (10.8f, 2),
-        (-21, 4),
-        (21, 4),
-    ];
+    private static readonly (float X, float Width)[] BetweenDoors = [(0, 5.2f), (-11.6f, 2), (11.6f, 2)];
 
     private static readonly Color PortalLight = Color.Hex(0x8FE8FF);
 
@@ -61,7 +54,13 @@ public static class HallOfDoors
     /// <summary>Town and halls go and come together.</summary>
     [InScene(MainScene.Key)]
     public static void Join(SceneParts all) =>
-        all.Get<TownAndHub>().Surroundings.AddRange([all.Get("Lower Tuppence"), all.Get("Trade"), all.Get("People")]);
+        all.Get<TownAndHub>()
+            .Surroundings.AddRange([
+                all.Get("Lower Tuppence"),
+                all.Get("Town projects"),
+                all.Get("Trade"),
+                all.Get("People"),
+            ]);
 
     internal static GameObject Terrace(params HubAndCondition[] halls)
     {
@@ -80,6 +79,8 @@ public static class HallOfDoors
             },
             GameSounds.Portal.ToObject(out var sound),
             CliffFoot(),
+            Smoke(-11.6f),
+            Smoke(10.1f),
         };
         place.Add(
             new CaveHubSwitch
@@ -104,8 +105,30 @@ public static class HallOfDoors
         var foot = new GameObject("Foot of the cliff", at: new(0, 2, 1.4f));
         foreach (var (x, width) in BetweenDoors)
             foot.Add(new BoxCollider { Centre = new(x, 0, 0), Size = new(width, 4, 3) });
+        // The outer doors stand before the cliff: not even round them leads a way.
+        foreach (var side in (float[])[-1, 1])
+            foot.Add(new BoxCollider { Centre = new(side * 21, 0, -2), Size = new(4.4f, 4, 6) });
         return foot;
     }
+
+    /// <summary>From the chimney of an office: somebody there has tea.</summary>
+    private static GameObject Smoke(float x) =>
+        new("Smoke", at: new(x, 13.9f, 3.6f))
+        {
+            new ParticleSystem
+            {
+                Loops = true,
+                Prewarm = 3,
+                Rate = 2.4f,
+                Lifetime = (2, 3.2f),
+                Speed = (.1f, .4f),
+                Gravity = -.9f,
+                Wind = new(.5f, 0, 0),
+                Size = (.25f, .55f),
+                Color = Color.Hex(0xF3ECF4).WithAlpha(.34f),
+                Shape = new Engine.Ball { Radius = .12f },
+            },
+        };
 
     /// <summary>A cloud of light before the doors, behind which the halls change.</summary>
     private static GameObject Portal(out ParticleSystem portal)

@@ -15,8 +15,8 @@ public static class HallReveal
     public static GameObject Cutscene(GameObject stairs)
     {
         var scene = Scene("Reveal", out var player, out var cutscene)[
-            Shot(new(0, 16.5f, -31), new(0, 3.2f, 1)).Out(out VirtualCamera mountain),
-            Shot(new(0, 20, -22), new(0, 2, -1.5f)).Out(out VirtualCamera doors),
+            Shot(new(-9, 7, -27), new(0, 6.4f, 2)).Out(out VirtualCamera mountain),
+            Shot(new(0, 11, -34), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.BuildingRises.ToObject(out var growth),
             GameSounds.Victory.ToObject(out var song)

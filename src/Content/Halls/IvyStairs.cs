@@ -6,10 +6,10 @@ namespace Torvik.Content.Halls;
 /// <summary>The way up the mountain that ivy has grown: a flight to each hall but the first.</summary>
 public static class IvyStairs
 {
-    private const int Steps = 13;
+    private const int Steps = 9;
 
-    /// <summary>From one meadow of the mountain to the next, in world units.</summary>
-    private static readonly Vector3 NextFlight = new(0, 4.26f, 7.6f);
+    /// <summary>From one ledge of the mountain to the next, in world units.</summary>
+    private static readonly Vector3 NextFlight = new(0, 4.15f, 6);
 
     /// <summary>From one step to the next.</summary>
     private static readonly Vector3 Rise = new(0, .46f, .52f);

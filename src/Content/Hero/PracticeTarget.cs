@@ -59,8 +59,8 @@ public sealed class PracticeTarget : Component
                 Height = 2,
                 Centre = new(0, 1, 0),
             },
-            new Animator { Rig = Clerks.Nib.Rig, Controller = Movements },
-            new SkinnedRenderer { Model = Clerks.Nib.Model },
+            new Animator { Rig = Nib.Body.Rig, Controller = Movements },
+            new SkinnedRenderer { Model = Nib.Body.Model },
             new ContactShade { Radius = .8f },
             new HealthBlockSystem { ParticlePool = BlockEffects.Shields, BlockChance = damage > 0 ? .2f : 0 },
             new LegacyHealth

@@ -23,7 +23,7 @@ public static class HealthBars
     /// <summary>Over the digger: with lines, and a heart that beats when little is left.</summary>
     public static GameObject Player() => Build("Player Health Bar", new(118, 17), Palette.Health, isPlayer: true);
 
-    public static GameObject Enemy() => Build("Enemy Health Bar", new(92, 13), Palette.Danger);
+    public static GameObject Enemy() => Build("Enemy Health Bar", new(64, 9), Palette.Danger);
 
     /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
     public static GameObject Boss()

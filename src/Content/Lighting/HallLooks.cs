@@ -12,10 +12,10 @@ public static class HallLooks
         Look(
             SceneLook.Town with
             {
-                SunColor = new(.86f, .70f, .50f),
-                Sky = new(.34f, .40f, .58f),
-                Fog = new(.40f, .56f, .70f),
-                Saturation = 1.1f,
+                SunColor = new(1.08f, .84f, .55f),
+                Sky = new(.33f, .39f, .60f),
+                Fog = new(.26f, .55f, .84f),
+                Saturation = 1.14f,
                 Vignette = .45f,
             }
         );

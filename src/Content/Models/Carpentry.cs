@@ -31,6 +31,12 @@ static class Carpentry
     public static Geometry Bar(Vector3 from, Vector3 to, float thickness, Color color, int sides = 5) =>
         Tube(sides, color, (from, thickness), (to, thickness)).Flat();
 
+    /// <summary>A lathe's work that is open in the middle, such as a rim or a wheel.</summary>
+    public static Geometry Hoop(int sides, Color color, params (float Radius, float Height)[] profile) =>
+        Shape
+            .Lathe(sides, color, profile)
+            .Drop((middle, normal) => MathF.Abs(normal.Y) > .99f && new Vector2(middle.X, middle.Z).Length() < .01f);
+
     /// <summary>A rope or chain that hangs through between two points.</summary>
     public static Geometry Rope(Vector3 from, Vector3 to, float sag, float thickness, Color color)
     {

@@ -34,6 +34,9 @@ sealed class Figure
     /// <summary>How far the head is pushed forward, for people who stoop.</summary>
     public float Stoop { get; init; }
 
+    /// <summary>Where <see cref="J.Pack"/> turns, for people who carry something else there than a bag on their back.</summary>
+    public Vector3? Pack { get; init; }
+
     public Rig Rig => _rig.Value;
     public float Neck => Legs + Torso;
 
@@ -186,6 +189,7 @@ sealed class Figure
     Rig MakeRig()
     {
         var (shoulder, elbow, wrist, fist) = (Shoulder, Elbow, Wrist, Fist);
+        var pack = Pack ?? new(0, Legs + .32f, -.24f * Girth * Depth);
         return new(
             WorldScale.UnitsPerMetre,
             (J.Hips, 0, Legs, 0),
@@ -198,7 +202,7 @@ sealed class Figure
             (J.ShinR, -LegPlace * 1.03f, Legs * .59f, .01f),
             (J.FootR, -LegPlace * 1.06f, .11f, 0),
             (J.Tool, -fist.X, fist.Y, fist.Z),
-            (J.Pack, 0, Legs + .32f, -.24f * Girth * Depth),
+            (J.Pack, pack.X, pack.Y, pack.Z),
             (J.Jaw, 0, Neck + .06f * Head, .14f * Head + Stoop)
         );
     }

@@ -13,11 +13,22 @@ public sealed class CaveBuilder : PlaceBuilder
     readonly GameObject _rock = new("Rock");
 
     public CaveBuilder(string name, FloorPlan plan, CaveGround ground, CaveStone stone, int seed)
+        : this(name, plan, ground.Tiles, stone, seed, isCave: true)
+    {
+        AddRow(depth: 1.5f, spacing: 2.9f, width: 1, tallest: 6.2f);
+        AddRow(depth: 4.9f, spacing: 4.1f, width: 1.35f, tallest: 8.5f);
+    }
+
+    /// <summary>A floor under the sky: no rock stands round it.</summary>
+    public CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed)
+        : this(name, plan, ground, stone, seed, isCave: false) { }
+
+    CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed, bool isCave)
         : base(name, plan, seed)
     {
         _stone = stone;
         Root.Add(_rock);
-        foreach (var tile in ground.Tiles)
+        foreach (var tile in ground)
             _rock.Add(
                 new GameObject("Floor")
                 {
@@ -25,9 +36,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 }
             );
         AddColliders();
-        AddRow(depth: 1.5f, spacing: 2.9f, width: 1, tallest: 6.2f);
-        AddRow(depth: 4.9f, spacing: 4.1f, width: 1.35f, tallest: 8.5f);
-        AddPlan(isCave: true);
+        AddPlan(isCave);
     }
 
     /// <summary>Stones, pebbles and spikes of the cave itself, on what is still free.</summary>
@@ -66,9 +75,10 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>The rune that opens the next floor.</summary>
-    public void Reward(CaveLoadSettings next, float x, float z)
+    /// <param name="chunk">Behind which it waits.</param>
+    public void Reward(CaveLoadSettings next, float x, float z, int chunk = 7)
     {
-        var rune = CaveDoors.Rune(next);
+        var rune = CaveDoors.Rune(next, chunk);
         rune.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(rune);
         Keep(x, z, 2);
@@ -79,33 +89,44 @@ public sealed class CaveBuilder : PlaceBuilder
     /// feet away from it.
     /// </summary>
     /// <param name="storeys">How many stand on each other where the wall is high enough.</param>
+    /// <param name="isAllRound">Also along walls that the camera sees from the side.</param>
     public void AlongWalls(
         IReadOnlyList<Model> models,
         float spacing,
         float chance,
         float width,
         float depth,
-        int storeys = 1
+        int storeys = 1,
+        bool isAllRound = false
     )
     {
         const float Front = .35f;
         const float PitEdge = 3;
-        const float LeastSeen = -.3f;
         const float StoreyHeight = 4.2f;
 
+        var leastSeen = isAllRound ? .2f : -.3f;
         foreach (var loop in Outline.Trace(Plan, Front - depth / 2))
         foreach (var (place, _) in Outline.Walk(loop, spacing))
         {
             var away = Plan.AwayFromWall(place);
-            if (Next(0, 1) > chance || away.Y > LeastSeen || Plan.PitAt(place) > -PitEdge || IsTaken(place, width / 2))
+            if (Next(0, 1) > chance || away.Y > leastSeen || Plan.PitAt(place) > -PitEdge || IsTaken(place, width / 2))
                 continue;
 
             var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);
-            var isHigh = away.Y < -.8f;
+            var isHigh = away.Y < -.8f && CaveGround.SkylineAt(Plan, place - away * depth) > StoreyHeight;
             for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
                 Put(Pick(models), place.X, place.Y, facing: facing, lift: storey * StoreyHeight);
             Keep(place.X, place.Y, width / 2);
         }
+    }
+
+    /// <summary>Pieces end to end along the walls before the camera, which are low: an edge instead of dark rock.</summary>
+    public void AlongLowWalls(Model piece, float length)
+    {
+        const float Sunk = -.5f;
+        const float PitEdge = 2;
+
+        Border(piece, length, Sunk, place => Plan.PitAt(place) < -PitEdge && Plan.AwayFromWall(place).Y > .25f);
     }
 
     /// <summary>Something that spans the way and stands on two feet.</summary>
@@ -122,12 +143,14 @@ public sealed class CaveBuilder : PlaceBuilder
 
     /// <summary>Day or moonlight, falling in through a crack in the roof.</summary>
     /// <param name="brightness">As for <see cref="PlaceBuilder.Light"/>.</param>
-    public void DayShaft(float x, float z, float brightness = 3)
+    /// <param name="color">None is a clear day.</param>
+    /// <param name="haze">How thick the air is: 1 hardly shows the shaft itself.</param>
+    public void DayShaft(float x, float z, float brightness = 3, Color? color = null, float haze = 1)
     {
         const float Range = 13;
         const float Strength = .009f;
 
-        var day = Color.Hex(0xBFD8FF);
+        var day = color ?? Color.Hex(0xBFD8FF);
         var shaft = new GameObject("Daylight", new(x, HeightAt(x, z), z))
         {
             // From high up it falls evenly, without a hot spot.
@@ -149,7 +172,7 @@ public sealed class CaveBuilder : PlaceBuilder
                     Points = [new(0, .1f, 0), new(-2.2f, 6, 1.6f), new(-4.6f, 12, 3.4f)],
                     Width = width,
                     EndWidth = width * .5f,
-                    Color = day.WithAlpha(brightness * Strength),
+                    Color = day.WithAlpha(brightness * Strength * haze),
                     EndColor = day.WithAlpha(0),
                 }
             );
@@ -161,6 +184,8 @@ public sealed class CaveBuilder : PlaceBuilder
     {
         const float ModelHeight = 4.6f;
         const float PitEdge = 1.6f;
+        const float FirstRow = 2;
+        const float HighWall = 5;
 
         foreach (var loop in Outline.Trace(Plan, -depth))
         foreach (var (place, way) in Outline.Walk(loop, spacing))
@@ -170,7 +195,11 @@ public sealed class CaveBuilder : PlaceBuilder
             if (Plan.PitAt(at) > -PitEdge)
                 continue;
 
+            // Behind low walls nothing but the dark: rocks there would only stand before the picture.
             var skyline = CaveGround.SkylineAt(Plan, at) * .98f;
+            if (depth > FirstRow && skyline < HighWall)
+                continue;
+
             var height = MathF.Min(skyline, tallest * Next(.62f, 1));
             var isSlender = height > 5 && depth < 2 && Next(0, 1) < .14f;
             var size = width * Next(.86f, 1.14f);

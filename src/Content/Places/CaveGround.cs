@@ -21,18 +21,39 @@ public sealed class CaveGround
 
     public IReadOnlyList<Model> Tiles { get; }
 
-    /// <summary>The highest that anything may stand here without hiding whoever walks north of it.</summary>
+    /// <summary>
+    /// The highest that a wall may stand here without hiding whoever walks behind it. Towards the camera it stays low, to
+    /// the sides it rises like the rim of a bowl: only in the north are walls as high as the cave.
+    /// </summary>
     public static float SkylineAt(FloorPlan plan, Vector2 place)
     {
-        // The camera looks down at 47 degrees; a digger keeps this far from walls.
-        const float Rise = 1.07f;
+        const float Diagonal = .7071f;
+
+        var aside = MathF.Min(
+            RiseTo(plan, place, new(Diagonal, Diagonal)),
+            RiseTo(plan, place, new(-Diagonal, Diagonal))
+        );
+        return MathF.Min(aside, RiseTo(plan, place, Vector2.UnitY));
+    }
+
+    /// <summary>The farther the next open ground lies that way, the higher.</summary>
+    static float RiseTo(FloorPlan plan, Vector2 place, Vector2 way)
+    {
+        const float Rise = .6f;
         const float Nearest = .65f;
         const float Highest = 11;
-        const float Step = .7f;
+        const float ShortestStep = .7f;
+        const float LongestStep = 10;
 
-        for (var away = Step; away * Rise < Highest; away += Step)
-            if (plan.RoomAt(place + new Vector2(0, away)) > Nearest)
+        var away = ShortestStep;
+        while (away * Rise < Highest)
+        {
+            var room = plan.RoomAt(place + way * away);
+            if (room > Nearest)
                 return away * Rise;
+            // Nothing opens before that.
+            away += Math.Clamp(-room - plan.Wobble, ShortestStep, LongestStep);
+        }
         return Highest;
     }
 

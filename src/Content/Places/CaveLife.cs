@@ -20,23 +20,36 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
     static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
+    /// <summary>The guide leads there after everything else.</summary>
+    const int Last = 99;
+
+    /// <summary>Nothing is scattered so near to a rock.</summary>
+    const float RockRoom = 1.2f;
+
     readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
     int _chunks;
     int _step;
 
-    /// <summary>A square of rocks round a place. Their order is that of the way and never changes.</summary>
+    /// <summary>
+    /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
+    /// way and never changes.
+    /// </summary>
     /// <param name="inAnyOrder">Can be reached as soon as the one before it: the nearest comes first.</param>
-    public CaveLife Chunk(float x, float z, bool inAnyOrder = false)
+    /// <param name="isAside">Behind a bridge that not everybody can pay.</param>
+    public CaveLife Chunk(float x, float z, bool inAnyOrder = false, bool isAside = false)
     {
+        var patch = new RockPatch(place, new(x, z), side * side, seed: _chunks);
         var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
-        var corner = new Vector3(x - side + 1, 0, z - side + 1);
         var prize = ChunkPrizes.InTurn(_chunks, floor);
-        var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, side, side, corner, prize: prize);
-        if (!inAnyOrder)
+        var at = new Vector3(x, place.Plan.HeightAt(new(x, z)), z);
+        var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, patch.MakeRows(), centre: default, at, prize);
+        chunk.Transform.LocalAngles = patch.Angles;
+        if (!inAnyOrder && !isAside)
             _step = _chunks;
-        AddGoal(chunk, new(side - 1, 0, side - 1), _step);
+        AddGoal(chunk, middle: default, isAside ? Last : _step);
         _rocks.Add(chunk);
-        KeepFree(corner, side, side);
+        foreach (var rock in patch.Places)
+            place.Keep(x + rock.X, z + rock.Y, RockRoom);
         return this;
     }
 
@@ -46,7 +59,8 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         var rocks = RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z));
         AddGoal(rocks, new(width - 1, 0, height - 1), number: 0);
         _rocks.Add(rocks);
-        KeepFree(new(x, 0, z), width, height);
+        for (var i = 0; i < width * height; i++)
+            place.Keep(x + i % width * ChunkArea.BlockSize, z + i / width * ChunkArea.BlockSize, RockRoom);
         return this;
     }
 
@@ -62,7 +76,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         place.Root.Add(
             new GameObject("Ways in")
             {
-                new GameObject("Entrance", at: new(entrance.X, 1, entrance.Y))
+                new GameObject("Entrance", at: new(entrance.X, place.HeightAt(entrance.X, entrance.Y) + 1, entrance.Y))
                 {
                     new WayPointTransform().As(out var first),
                     MapGround.Around(first),
@@ -113,13 +127,4 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
 
     static void AddGoal(GameObject chunk, Vector3 middle, int number) =>
         chunk.Add(new GameObject("Goal", at: middle) { Guide.Rocks(chunk.Need<RocksChunkBase>(), number) });
-
-    void KeepFree(Vector3 first, int width, int height)
-    {
-        const float Grid = 2;
-        const float Room = 1.2f;
-
-        for (var i = 0; i < width * height; i++)
-            place.Keep(first.X + i % width * Grid, first.Z + i / width * Grid, Room);
-    }
 }

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Torvik.Content.Places;
 
 /// <summary>
@@ -10,9 +8,13 @@ public sealed class FloorPlan
 {
     const float CornerRadius = 2.5f;
 
+    /// <summary>Nobody asks how much farther a wall is.</summary>
+    const float Far = 12;
+
     readonly List<IPlanPiece> _pieces = [];
     readonly List<Step> _steps = [];
     readonly List<IPlanPiece> _pits = [];
+    StepMap? _map;
 
     /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
     public float Wobble { get; init; } = 1.5f;
@@ -42,6 +44,10 @@ public sealed class FloorPlan
     /// <summary>A straight way between two heights.</summary>
     public FloorPlan Ramp(float width, Vector3 from, Vector3 to) => Add(new PlanStrip(from, to, width / 2));
 
+    /// <summary>A level way along part of a circle. 0 degrees is south of its middle, 90 east.</summary>
+    public FloorPlan Arc(float width, Vector3 middle, float radius, float from, float to) =>
+        Add(new PlanArc(middle, radius, width / 2, from, to));
+
     /// <summary>A brook or a chasm through what was open so far. A way that is laid afterwards leads across.</summary>
     public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
     {
@@ -57,6 +63,15 @@ public sealed class FloorPlan
         return Cut(width, points);
     }
 
+    /// <summary>The same along part of a circle.</summary>
+    public FloorPlan ChasmArc(float width, Vector2 middle, float radius, float from, float to)
+    {
+        var pit = new PlanArc(new(middle.X, 0, middle.Y), radius, width / 2, from, to);
+        _pits.Add(pit);
+        _steps.Add(new(pit, IsOpen: false));
+        return this;
+    }
+
     /// <summary>World units to the edge of the nearest chasm, below 0 outside.</summary>
     public float PitAt(Vector2 place)
     {
@@ -69,10 +84,8 @@ public sealed class FloorPlan
     /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
     public float RoomAt(Vector2 place)
     {
-        const float Far = 12;
-
         var room = -1000f;
-        foreach (ref readonly var step in CollectionsMarshal.AsSpan(_steps))
+        foreach (ref readonly var step in StepsNear(place))
         {
             // Most pieces are too far away to matter. Places are asked about by the ten thousand.
             var distance = step.LeastDistance(place);
@@ -112,6 +125,16 @@ public sealed class FloorPlan
         return slope.LengthSquared() < 1e-6f ? new(0, -1) : Vector2.Normalize(slope);
     }
 
+    /// <summary>Goes from a place straight towards the nearest wall, until only so much room is left.</summary>
+    public Vector2 BeforeWall(Vector2 place, float room)
+    {
+        const int Steps = 12;
+
+        for (var i = 0; i < Steps; i++)
+            place -= AwayFromWall(place) * (RoomAt(place) - room);
+        return place;
+    }
+
     FloorPlan Add(IPlanPiece piece)
     {
         _pieces.Add(piece);
@@ -119,6 +142,42 @@ public sealed class FloorPlan
         Min = Vector2.Min(Min, piece.Min);
         Max = Vector2.Max(Max, piece.Max);
         return this;
+    }
+
+    /// <summary>Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.</summary>
+    ReadOnlySpan<Step> StepsNear(Vector2 place)
+    {
+        var map = _map;
+        if (map?.Count != _steps.Count)
+            _map = map = new(_steps, Min, Max);
+        return map.Near(place);
+    }
+
+    /// <summary>The steps that matter in each square of the plan, in their order.</summary>
+    sealed class StepMap
+    {
+        const float Square = 16;
+
+        readonly Dictionary<(int, int), Step[]> _squares = [];
+
+        public StepMap(List<Step> steps, Vector2 min, Vector2 max)
+        {
+            Count = steps.Count;
+            var (first, last) = (SquareAt(min - new Vector2(Far)), SquareAt(max + new Vector2(Far)));
+            for (var x = first.X; x <= last.X; x++)
+            for (var z = first.Z; z <= last.Z; z++)
+            {
+                var middle = new Vector2(x + .5f, z + .5f) * Square;
+                _squares[(x, z)] = [.. steps.Where(step => step.LeastDistance(middle) <= Far + Square / 2)];
+            }
+        }
+
+        public int Count { get; }
+
+        public ReadOnlySpan<Step> Near(Vector2 place) => _squares.GetValueOrDefault(SquareAt(place));
+
+        static (int X, int Z) SquareAt(Vector2 place) =>
+            ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Y / Square));
     }
 
     /// <summary>A piece that opens the rock, or closes what was open.</summary>

@@ -13,6 +13,7 @@ public static class LowerTuppence
         AddGround(town);
         AddBuildings(town);
         AddSquare(town);
+        KeepProjects(town);
         AddOddments(town);
         AddMountain(town);
         AddEdge(town);
@@ -70,6 +71,17 @@ public static class LowerTuppence
         town.Lay(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);
     }
 
+    /// <summary>Nothing grows where the town is going to build.</summary>
+    static void KeepProjects(PlaceBuilder town)
+    {
+        foreach (var project in TownProjects.All)
+        {
+            town.Keep(project.Board.X, project.Board.Y, 1.8f);
+            foreach (var thing in project.Things)
+                town.Keep(thing.X, thing.Z, MathF.Max(MathF.Max(thing.Room, thing.Wide.X / 2), .6f));
+        }
+    }
+
     /// <summary>What people have left standing about.</summary>
     static void AddOddments(PlaceBuilder town)
     {
@@ -77,7 +89,6 @@ public static class LowerTuppence
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         town.Heap(35.4f, -7.6f, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
         town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);
-        town.Heap(-24, -8.4f, .6f, MineProps.Crate, MineProps.Barrel);
         town.Heap(12.4f, -25, .7f, TownProps.Pumpkin, TownProps.Pumpkin, TownProps.Pumpkin);
         town.Heap(-5, 18.4f, .6f, TownProps.Pumpkin, MineProps.Crate);
         town.Heap(14.4f, 18.6f, .6f, MineProps.Barrel, TownProps.Pumpkin);
@@ -90,26 +101,39 @@ public static class LowerTuppence
 
     static void AddMountain(PlaceBuilder town)
     {
+        const float Front = 33.8f;
+
         foreach (var cliff in MountArrears.Cliffs)
-            town.Put(cliff, 0, 50.8f, lift: TownPlan.HallHeight);
-        // The outer cliffs once more, so that the mountain goes on beyond the hall.
-        town.Put(MountArrears.Cliffs[0], -18.04f, 50.8f, lift: TownPlan.HallHeight);
-        town.Put(MountArrears.Cliffs[2], 18.04f, 50.8f, lift: TownPlan.HallHeight);
+            town.Put(cliff, 0, 50.8f);
+        // Metres from the foot of the cliffs: beside, above and behind it.
+        foreach (
+            var (x, height, behind, scale) in ((float, float, float, float)[])
+                [
+                    (-4.9f, 5.4f, 2.4f, .7f),
+                    (3.4f, 5.4f, 2.2f, .55f),
+                    (10.8f, 5.5f, .8f, .7f),
+                    (-9, 5.5f, .9f, .55f),
+                    (-15, 6.7f, 0, .8f),
+                ]
+        )
+            town.Put(
+                Nature.Pines[x < 0 ? 0 : 1],
+                x * WorldScale.UnitsPerMetre,
+                50.8f + behind * WorldScale.UnitsPerMetre,
+                scale: scale,
+                lift: height * WorldScale.UnitsPerMetre
+            );
         town.Lay(MountArrears.Stairs, 0, 29.8f);
+        town.Keep(0, 43, HallFloor.Radius * WorldScale.UnitsPerMetre);
         foreach (var (x, z) in ((float, float)[])[(-22, 37), (-23.6f, 46), (21.6f, 37), (24, 46)])
             town.Put(MountArrears.Rocks[(int)MathF.Abs(x + z) % 3], x, z, room: 2, facing: x * 7);
 
         // The face of the terrace, left and right of the stairs.
-        for (var x = 5.6f; x < 25; x += 2.9f)
-            foreach (var side in (float[])[-1, 1])
-                town.Put(
-                    MountArrears.Rocks[(int)(x + side + 1) % 3],
-                    x * side,
-                    34,
-                    facing: x * side * 50,
-                    scale: .62f + x % 1 * .12f,
-                    lift: -.4f
-                );
+        for (var i = 0; i < 8; i++)
+        {
+            var x = (6.3f + i / 2 * 5.4f) * (i % 2 * 2 - 1);
+            town.Put(MountArrears.Parapets[i / 2 % 2], x, Front, lift: -TownPlan.Ground.HeightAt(new(x, Front)));
+        }
     }
 
     static void AddEdge(PlaceBuilder town)
@@ -138,22 +162,10 @@ public static class LowerTuppence
     static void AddGreen(PlaceBuilder town)
     {
         foreach (
-            var (x, z) in ((float, float)[])
-                [
-                    (11.6f, 5.6f),
-                    (20.6f, 17.4f),
-                    (-5, -22),
-                    (4.6f, -24.6f),
-                    (25, -22.6f),
-                    (33.6f, 11),
-                    (-22, -11.4f),
-                    (-29, 14),
-                    (21, -12.6f),
-                ]
+            var (x, z) in ((float, float)[])[(11.6f, 5.6f), (20.6f, 17.4f), (33.6f, 11), (-22, -11.4f), (21, -12.6f)]
         )
             town.Put(Nature.Trees[(int)MathF.Abs(x * 3 + z) % 4], x, z, room: .7f, facing: x * 20);
         town.Heap(2.4f, -20, .5f, Nature.Bushes[2], Nature.Bushes[0], Nature.Bushes[2]);
-        town.Heap(24.6f, -3.6f, .5f, Nature.Bushes[2], Nature.Bushes[2], Nature.Bushes[0]);
         town.Heap(9.4f, 8.4f, .5f, Nature.Bushes[0], Nature.Bushes[2]);
         town.Scatter(
             Nature.Bushes,

@@ -16,9 +16,7 @@ static class Outline
         var columns = (int)MathF.Ceiling((plan.Max.X + margin.X - min.X) / Cell);
         var rows = (int)MathF.Ceiling((plan.Max.Y + margin.Y - min.Y) / Cell);
         var field = new float[(columns + 1) * (rows + 1)];
-        for (var z = 0; z <= rows; z += Block)
-        for (var x = 0; x <= columns; x += Block)
-            MeasureBlock(x, z);
+        SharedLoop.Run(0, rows / Block + 1, MeasureBlocks);
 
         // Each cell's line runs from one of its edges to another; an edge is named by its lower or left corner.
         var next = new Dictionary<int, int>();
@@ -30,6 +28,12 @@ static class Outline
             AddCell(corner);
         }
         return Join(next, points);
+
+        void MeasureBlocks(int row)
+        {
+            for (var x = 0; x <= columns; x += Block)
+                MeasureBlock(x, row * Block);
+        }
 
         void MeasureBlock(int left, int near)
         {

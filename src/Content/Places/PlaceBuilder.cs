@@ -12,7 +12,9 @@ public class PlaceBuilder
     const string GroundTag = "CaveGround";
 
     readonly Random _random;
-    readonly List<(Vector2 Middle, float Radius)> _taken = [];
+
+    /// <summary>What is kept free, by squares of the ground: places are asked about by the hundred thousand.</summary>
+    readonly Dictionary<(int X, int Z), List<(Vector2 Middle, float Radius)>> _taken = [];
     readonly GameObject _props = new("Props");
 
     public PlaceBuilder(string name, FloorPlan plan, int seed)
@@ -26,7 +28,16 @@ public class PlaceBuilder
     public GameObject Root { get; }
 
     /// <summary>Nothing is scattered here.</summary>
-    public void Keep(float x, float z, float radius) => _taken.Add((new(x, z), radius));
+    public void Keep(float x, float z, float radius)
+    {
+        var middle = new Vector2(x, z);
+        foreach (var square in SquaresAround(middle, radius))
+        {
+            if (!_taken.TryGetValue(square, out var kept))
+                _taken[square] = kept = [];
+            kept.Add((middle, radius));
+        }
+    }
 
     /// <summary>Something to walk on, such as stairs.</summary>
     public void Lay(Model model, float x, float z, float facing = 0) =>
@@ -52,6 +63,29 @@ public class PlaceBuilder
         prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
         prop.Add(new ContactShade { Radius = room * 1.1f });
         Keep(x, z, room);
+        return prop;
+    }
+
+    /// <summary>The same for what has more than one piece, such as a machine or a camp.</summary>
+    /// <inheritdoc cref="Put"/>
+    public GameObject Stand(GameObject thing, float x, float z, float room = 0, float facing = 0, float lift = 0)
+    {
+        thing.Transform.LocalPosition = new(x, HeightAt(x, z) + lift, z);
+        thing.Transform.LocalAngles = new(0, 180 - facing, 0);
+        Root.Add(thing);
+        if (room > 0)
+            Block(x, z, room);
+        return thing;
+    }
+
+    /// <summary>Stands a lamp or a post that is too slim to stop anybody who runs.</summary>
+    public GameObject PutSlim(Model model, float x, float z, float facing = 0, float scale = 1)
+    {
+        const float Foot = .6f;
+
+        var prop = Place(model, x, z, facing, scale, lift: 0);
+        prop.Add(new ContactShade { Radius = Foot });
+        Keep(x, z, Foot * 1.6f);
         return prop;
     }
 
@@ -204,6 +238,21 @@ public class PlaceBuilder
         return light;
     }
 
+    /// <summary>Light on ground and walls without a lamp to be seen, such as from water or from far above.</summary>
+    /// <inheritdoc cref="Light"/>
+    public void Shine(float x, float height, float z, Color color, float brightness, float range) =>
+        _props.Add(
+            new GameObject("Shine", new(x, HeightAt(x, z) + height, z))
+            {
+                new FixedLight
+                {
+                    Color = color,
+                    Intensity = brightness,
+                    Range = range,
+                },
+            }
+        );
+
     /// <summary>Ground to stand on, and walls along the edge of the plan.</summary>
     public void AddColliders()
     {
@@ -220,8 +269,8 @@ public class PlaceBuilder
             // would stick out over what lies below them.
             var isLowest = piece.HeightAt((piece.Min + piece.Max) / 2) <= lowest;
             var slab = piece.MakeGround(GroundThickness, isLowest ? Plan.Wobble + 1 : 0);
-            slab.Layer = WorldLayers.Ground;
-            slab.Tag = GroundTag;
+            foreach (var part in slab.GetAllInChildren<BoxCollider>())
+                (part.GameObject.Layer, part.GameObject.Tag) = (WorldLayers.Ground, GroundTag);
             ground.Add(slab);
         }
         var walls = new GameObject("Walls", layer: WorldLayers.Walls);
@@ -294,7 +343,7 @@ public class PlaceBuilder
 
     protected T Pick<T>(IReadOnlyList<T> items) => items[_random.Next(items.Count)];
 
-    protected float HeightAt(float x, float z) => Plan.HeightAt(new(x, z));
+    public float HeightAt(float x, float z) => Plan.HeightAt(new(x, z));
 
     static Vector3 AngleOf(Vector2 way) => new(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 0);
 
@@ -315,11 +364,27 @@ public class PlaceBuilder
         return prop;
     }
 
-    protected bool IsTaken(Vector2 place, float room)
+    /// <summary>Whether something that was put here leaves less room than that.</summary>
+    public bool IsTaken(Vector2 place, float room)
     {
-        foreach (var (middle, radius) in _taken)
-            if (Vector2.DistanceSquared(place, middle) < (radius + room) * (radius + room))
-                return true;
+        foreach (var square in SquaresAround(place, room))
+        {
+            if (!_taken.TryGetValue(square, out var kept))
+                continue;
+            foreach (var (middle, radius) in kept)
+                if (Vector2.DistanceSquared(place, middle) < (radius + room) * (radius + room))
+                    return true;
+        }
         return false;
+    }
+
+    static IEnumerable<(int X, int Z)> SquaresAround(Vector2 place, float reach)
+    {
+        const float Side = 8;
+
+        var (least, most) = ((place - new Vector2(reach)) / Side, (place + new Vector2(reach)) / Side);
+        for (var z = (int)MathF.Floor(least.Y); z <= most.Y; z++)
+        for (var x = (int)MathF.Floor(least.X); x <= most.X; x++)
+            yield return (x, z);
     }
 }

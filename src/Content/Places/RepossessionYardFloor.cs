@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 
@@ -46,6 +47,11 @@ public static class RepossessionYardFloor
     public static GameObject RepossessionYardCave()
     {
         var cave = new CaveBuilder("Repossession Yard", Plan, Ground, Stone, seed: 3);
+        FurnishEntrance(cave);
+        FurnishLanes(cave);
+        FurnishYard(cave);
+        FurnishCourt(cave);
+        FurnishBridge(cave);
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
             .Chunk(0, 18)
             .Chunk(-Lane, 18, inAnyOrder: true)
@@ -60,11 +66,6 @@ public static class RepossessionYardFloor
             .Chunk(52, 76)
             .Chunk(68, 92, inAnyOrder: true)
             .Chunk(68, 76);
-        FurnishEntrance(cave);
-        FurnishLanes(cave);
-        FurnishYard(cave);
-        FurnishCourt(cave);
-        FurnishBridge(cave);
         LayCarpets(cave);
         cave.AlongWalls(
             [
@@ -199,6 +200,7 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
+        cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
         foreach (var side in (float[])[-1, 1])

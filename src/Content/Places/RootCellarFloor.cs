@@ -1,8 +1,10 @@
 using Oskel;
 using Torvik.Content.Caves;
+using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Spawning;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -34,6 +36,11 @@ public static class RootCellarFloor
     public static GameObject RootCellarCave()
     {
         var cave = new CaveBuilder("Root Cellar", Plan, Ground, Stone, seed: 1);
+        FurnishEntrance(cave);
+        FurnishFirstCamp(cave);
+        FurnishJamStore(cave);
+        FurnishGuardRoom(cave);
+        FurnishEnd(cave);
         var life = new CaveLife("root_cellar", cave, floor: 0, side: 6)
             .FirstRocks(5.6f, -2.4f, 1, 3)
             .Chunk(16, 0)
@@ -46,11 +53,6 @@ public static class RootCellarFloor
             .Chunk(59.5f, 98)
             .Chunk(72.5f, 98)
             .Chunk(66, 112);
-        FurnishEntrance(cave);
-        FurnishFirstCamp(cave);
-        FurnishJamStore(cave);
-        FurnishGuardRoom(cave);
-        FurnishEnd(cave);
         ScatterJamAndRoots(cave);
         return life.Finish(PlaceLooks.RootCellar, entrance: new(-1.5f, -1));
     }
@@ -74,6 +76,7 @@ public static class RootCellarFloor
 
     static void FurnishFirstCamp(CaveBuilder cave)
     {
+        cave.Camp("root_cellar_camp_first_nibs", 32, 1, 9.5f, new SpawnSet(Nibs.OnFloor(0), 5));
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
         var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
@@ -122,6 +125,15 @@ public static class RootCellarFloor
 
     static void FurnishGuardRoom(CaveBuilder cave)
     {
+        cave.Camp(
+            "root_cellar_camp_guard",
+            66,
+            78,
+            12,
+            new SpawnSet(Nibs.OnFloor(0), 5),
+            new SpawnSet(Staplers.OnFloor(0), 2),
+            new SpawnSet(Stampers.OnFloor(0), 1)
+        );
         Root(cave, 66, 65.6f, facing: -5, scale: 1.15f);
         foreach (var (x, z) in ((float, float)[])[(57, 72), (75, 72), (56, 84), (76, 84)])
             Fire(cave, x, z);
@@ -200,7 +212,8 @@ public static class RootCellarFloor
     /// <summary>Somebody very large has approved the floor.</summary>
     static void StampMark(CaveBuilder cave, float x, float z)
     {
-        var ink = Stone.Accent.WithAlpha(.42f);
+        // Blue: red circles on a floor are blows that are about to land.
+        var ink = Color.Hex(0x4A63C8).WithAlpha(.42f);
         var turn = x * 37 % 50 - 25;
         cave.Root.Add(
             new GameObject("Stamp mark", new(x, 0, z), new(0, turn, 0))

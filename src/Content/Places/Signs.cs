@@ -21,10 +21,17 @@ public static class Signs
             {
                 new BoxCollider { Centre = new(0, 1.5f, 0), Size = new(2.6f, 3, .5f) },
             },
-            new SphereCollider { Radius = ReadingDistance, IsTrigger = true },
         };
-        sign.Add(Townsfolk.Bubble(sign.Transform, out var bubble));
-        sign.Add(new PlayerDetector { Detected = { () => bubble.Show(key) } });
+        LetRead(sign, key);
         return sign;
+    }
+
+    /// <summary>Says what is written on a thing to whoever comes near.</summary>
+    /// <param name="key">Of its text.</param>
+    public static void LetRead(GameObject thing, string key)
+    {
+        thing.Add(new SphereCollider { Radius = ReadingDistance, IsTrigger = true });
+        thing.Add(Townsfolk.Bubble(thing.Transform, out var bubble));
+        thing.Add(new PlayerDetector { Detected = { () => bubble.Show(key) } });
     }
 }

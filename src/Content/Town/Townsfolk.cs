@@ -11,7 +11,7 @@ namespace Torvik.Content.Town;
 [Content]
 public static class Townsfolk
 {
-    /// <summary>The bubble's foot, above the ground.</summary>
+    /// <summary>The bubble's foot, above a person's.</summary>
     private const float BubbleHeight = 3.3f;
 
     /// <summary>Below the screens of the game.</summary>
@@ -113,7 +113,8 @@ public static class Townsfolk
     }
 
     /// <summary>Where somebody's or something's words appear.</summary>
-    internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble)
+    /// <param name="height">Of the bubble's foot, above the speaker's.</param>
+    internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble, float height = BubbleHeight)
     {
         var text = Paragraph("", Speech, 220, TextAlign.Center);
         var panel = Image(Panels.Bubble)
@@ -130,7 +131,7 @@ public static class Townsfolk
             .Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)]
             .Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
-        whole.Add(new WorldAnchor { Target = speaker, Point = new(0, BubbleHeight, 0) });
+        whole.Add(new WorldAnchor { Target = speaker, Point = new(0, height, 0) });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);

@@ -14,6 +14,15 @@ public static class ScreenStates
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 
+    public static UiAnimState Chores => New();
+    public static UiAnimState Pass => New();
+    public static UiAnimState Wheel => New();
+
+    /// <summary>Where gems and daily wares are sold; <see cref="Shop"/> is the stall for ore.</summary>
+    public static UiAnimState GemShop => New();
+    public static UiAnimState Achievements => New();
+    public static UiAnimState Leaders => New();
+
     /// <summary>After the digger has fainted.</summary>
     public static UiAnimState Death => New();
 

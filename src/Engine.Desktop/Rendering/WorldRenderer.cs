@@ -170,12 +170,18 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         batch.Begin(_view.Eye, _view.Turn);
         if (discs)
             BlobShadows.Add(parts.Content, batch, parts.Grid.Floor);
-        var effects = Effect.Shown.Value;
-        for (var i = effects.Count - 1; i >= 0; i--)
-            if ((_view.Layers >> effects[i].GameObject.Layer & 1) != 0)
-                Draw(effects[i], batch);
+        DrawEffects(batch, areOnFloor: true);
+        DrawEffects(batch, areOnFloor: false);
         DebugLines.AddTo(batch);
         parts.Content.Add(batch.Shards);
+    }
+
+    private void DrawEffects(EffectBatch batch, bool areOnFloor)
+    {
+        var effects = Effect.Shown.Value;
+        for (var i = effects.Count - 1; i >= 0; i--)
+            if (effects[i].IsOnFloor == areOnFloor && (_view.Layers >> effects[i].GameObject.Layer & 1) != 0)
+                Draw(effects[i], batch);
     }
 
     /// <summary>An effect that fails is switched off, so that the rest of the picture stays.</summary>

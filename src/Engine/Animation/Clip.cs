@@ -36,6 +36,9 @@ public sealed class Clip : Motion
 
     public bool HasTravel => _travel.Length > 0;
 
+    /// <summary>Whether it moves objects of a scene, which must then lie below the animator.</summary>
+    public bool MovesObjects => Curves.Length > 0;
+
     /// <summary>False for clips that only move scene objects or raise events.</summary>
     internal bool HasPose { get; private set; }
 

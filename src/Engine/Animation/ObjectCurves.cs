@@ -90,12 +90,10 @@ internal sealed class ObjectCurves(GameObject root)
             property.Write(property.Sum);
     }
 
-    private int[] IndicesOf(Clip clip)
-    {
-        if (!_ofClips.TryGetValue(clip, out var indices))
-            _ofClips.Add(clip, indices = [.. clip.Curves.Select(curve => IndexOf(clip, curve))]);
-        return indices;
-    }
+    private int[] IndicesOf(Clip clip) => _ofClips.TryGetValue(clip, out var indices) ? indices : FindIndices(clip);
+
+    // Apart from the question above, which is asked every frame: what a lambda captures is made as its method begins.
+    private int[] FindIndices(Clip clip) => _ofClips[clip] = [.. clip.Curves.Select(curve => IndexOf(clip, curve))];
 
     private int IndexOf(Clip clip, ClipCurve curve)
     {

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Rig : ISharedData
 {
-    private static readonly J[] Parents =
+    public readonly J[] Parents =
     [
         J.Root,
         J.Root,

@@ -64,17 +64,17 @@ public sealed class Canvas : Component
 
         var screen = Display.Current.Pixels;
         var toWorld = Transform.ToWorld;
-        var isBehind = false;
+        var isOutOfSight = false;
         foreach (ref var vertex in vertices)
         {
             var place = Vector3.Transform(new Vector3(vertex.X, -vertex.Y, 0) / Scale, toWorld);
             var seen = camera.ToViewport(place);
-            isBehind |= seen.Z < camera.Near;
+            isOutOfSight |= seen.Z < camera.Near || seen.Z > camera.Far;
             vertex.X = seen.X * screen.X;
             vertex.Y = (1 - seen.Y) * screen.Y;
         }
 
-        if (isBehind)
+        if (isOutOfSight)
             vertices.Clear();
     }
 }

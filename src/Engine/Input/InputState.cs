@@ -66,6 +66,16 @@ public sealed class InputState
     public bool WasBackPressed =>
         !IsTyping && (Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East));
 
+    /// <summary>Enter, the space bar or the gamepad's lower button.</summary>
+    public bool WasConfirmPressed =>
+        !IsTyping
+        && (
+            Keys.WasPressed(Key.Enter)
+            || Keys.WasPressed(Key.KeypadEnter)
+            || Keys.WasPressed(Key.Space)
+            || Pad.WasPressed(PadButton.South)
+        );
+
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping

@@ -13,6 +13,8 @@ public sealed class Routine
     internal bool IsCall;
 
     private readonly Stack<IEnumerator<Wait>> _bodies = new(1);
+    private bool _isRunning;
+    private bool _isAbandoned;
 
     internal Routine(IEnumerator<Wait> body, Component? owner)
     {
@@ -23,6 +25,10 @@ public sealed class Routine
     /// <summary>It came to its end, failed or was stopped.</summary>
     public bool IsDone { get; private set; }
 
+    internal bool HasFailed { get; private set; }
+
+    internal bool IsDue => !IsDone && Since < Time.Frame && Wait.IsOver(Game.Current.Clock);
+
     /// <summary>Leaves the body as it stands: started again, it goes on from there.</summary>
     public void Stop()
     {
@@ -32,8 +38,27 @@ public sealed class Routine
         Owner?.Routines?.Remove(this);
     }
 
+    /// <summary>Stops it for good: its bodies let go of what they hold, the innermost first.</summary>
+    internal void Abandon()
+    {
+        Stop();
+        _isAbandoned = true;
+        // A body that brings about its own end lets go when it comes to its next wait.
+        if (!_isRunning)
+            LetGo();
+    }
+
     /// <summary>Runs to the next wait.</summary>
     internal void Advance()
+    {
+        _isRunning = true;
+        RunToWait();
+        _isRunning = false;
+        if (_isAbandoned)
+            LetGo();
+    }
+
+    private void RunToWait()
     {
         while (!IsDone)
         {
@@ -64,8 +89,15 @@ public sealed class Routine
         catch (Exception error)
         {
             Game.Current.Report(error, Owner);
+            HasFailed = true;
             Stop();
             return false;
         }
+    }
+
+    private void LetGo()
+    {
+        while (_bodies.TryPop(out var body))
+            body.Dispose();
     }
 }

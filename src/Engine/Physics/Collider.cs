@@ -25,6 +25,9 @@ public abstract class Collider : Component
     /// <summary>For the trigger scan, which marks colliders with the number of its pass.</summary>
     internal int Mark;
 
+    /// <summary>Its place among those who move by themselves, or -1.</summary>
+    internal int MoverIndex = -1;
+
     /// <summary>Waits for the trigger scan, because it came, went, moved or became another.</summary>
     internal bool IsChanged;
 
@@ -165,6 +168,8 @@ public abstract class Collider : Component
         Measure();
         physics.Tree.Add(_entry);
         physics.Triggers.Note(this);
+        if (IsMover)
+            physics.Triggers.AddMover(this);
         if (_isTrigger)
             physics.Triggers.Add(this);
         else if (Body is not null)
@@ -183,6 +188,7 @@ public abstract class Collider : Component
         else
             physics.Contacts.Forget(this);
         physics.Triggers.Note(this);
+        physics.Triggers.RemoveMover(this);
         Visits?.Clear();
         Body?.Detach(this);
         Body = null;

@@ -1,11 +1,17 @@
+using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 
 namespace Engine;
 
 /// <summary>Keeps apart what the layers or a joint say doesn't collide.</summary>
 internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
 {
+    /// <summary>Whether two shapes can ever meet: a level's thousand walls are not looked at again in every step.</summary>
+    public static bool CanMeet(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
+        World.DefaultDynamicTreeFilter(proxyA, proxyB) && !(IsStatic(proxyA) && IsStatic(proxyB));
+
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
         if (proxyA is not RigidBodyShape first || proxyB is not RigidBodyShape second)
@@ -26,6 +32,9 @@ internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
             return false;
         return layers.Touch(a.GameObject.Layer, b.GameObject.Layer);
     }
+
+    private static bool IsStatic(IDynamicTreeProxy proxy) =>
+        proxy is RigidBodyShape { RigidBody.MotionType: MotionType.Static };
 
     private static Collider? Find(object? tag, RigidBodyShape shape) =>
         tag as Collider ?? (tag as Rigidbody)?.FindCollider(shape.ShapeId);

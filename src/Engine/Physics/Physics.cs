@@ -22,6 +22,7 @@ public sealed class Physics : IDisposable
         Triggers = new TriggerScan(this);
         Bodies = new BodyUpdates(World);
         World.BroadPhaseFilter = new LayerFilter(Layers);
+        World.DynamicTree.Filter = LayerFilter.CanMeet;
     }
 
     public Layers Layers { get; } = new();

@@ -9,7 +9,11 @@ namespace Engine;
 /// </summary>
 internal sealed class TriggerScan(Physics physics)
 {
+    /// <summary>With more movers than this, whoever is near a trigger is fewer.</summary>
+    private const int FewMovers = 48;
+
     private readonly List<Collider> _triggers = [];
+    private readonly List<Collider> _movers = [];
     private readonly List<Collider> _changed = [];
     private readonly List<Collider> _near = [];
     private readonly List<(Component To, Collider Other, bool IsEnter)> _reports = [];
@@ -20,6 +24,24 @@ internal sealed class TriggerScan(Physics physics)
     public void Add(Collider trigger) => _triggers.Add(trigger);
 
     public void Remove(Collider trigger) => _triggers.Remove(trigger);
+
+    public void AddMover(Collider mover)
+    {
+        mover.MoverIndex = _movers.Count;
+        _movers.Add(mover);
+    }
+
+    public void RemoveMover(Collider mover)
+    {
+        if (mover.MoverIndex < 0)
+            return;
+
+        var last = _movers[^1];
+        _movers[mover.MoverIndex] = last;
+        last.MoverIndex = mover.MoverIndex;
+        _movers.RemoveAt(_movers.Count - 1);
+        mover.MoverIndex = -1;
+    }
 
     /// <summary>Has a collider looked at in the next scan.</summary>
     public void Note(Collider collider)
@@ -56,15 +78,20 @@ internal sealed class TriggerScan(Physics physics)
         _reports.Clear();
     }
 
-    /// <summary>Looks at everybody near the trigger.</summary>
+    /// <summary>Looks at everybody near the trigger; if it does not move by itself, only movers can set it off.</summary>
     private void Scan(Collider trigger, Dictionary<Collider, int> visits)
     {
         int isInside = ++_mark;
-        _near.Clear();
-        physics.Tree.Find(trigger.Bounds, _near);
-        foreach (var other in CollectionsMarshal.AsSpan(_near))
+        var others = _movers;
+        if (trigger.IsMover || _movers.Count > FewMovers)
         {
-            if (!CanMeet(trigger, other) || !other.Touches(trigger))
+            others = _near;
+            _near.Clear();
+            physics.Tree.Find(trigger.Bounds, _near);
+        }
+        foreach (var other in CollectionsMarshal.AsSpan(others))
+        {
+            if (!IsInside(trigger, other))
                 continue;
             other.Mark = isInside;
             Enter(trigger, visits, other);

@@ -2,15 +2,18 @@ using Torvik.Hero;
 
 namespace Torvik.Cameras;
 
-/// <summary>Steps back in the open, comes close under ground, and looks ahead where there is something to read.</summary>
+/// <summary>Steps back in the open, comes close under ground, and takes the view that a place wants.</summary>
 public sealed class PlayerViewDistance : Component
 {
     /// <summary>Width over height down to which a window shows enough on both sides.</summary>
     private const float WideEnough = 1.3f;
     private const float FurthestStep = 1.6f;
 
+    private VirtualCamera _camera = null!;
     private Framing? _framing;
     private Vector3 _offset;
+    private float _pitch;
+    private float _fov;
 
     public float InTown { get; set; } = Framing.WideDistance;
     public float InCaves { get; set; } = Framing.CloseDistance;
@@ -20,18 +23,25 @@ public sealed class PlayerViewDistance : Component
 
     protected override void OnCreate()
     {
-        _framing = Need<VirtualCamera>().Body as Framing;
+        _camera = Need<VirtualCamera>();
+        _fov = _camera.Fov;
+        _framing = _camera.Body as Framing;
         _offset = _framing?.Offset ?? default;
+        _pitch = _framing?.Pitch ?? default;
     }
 
     protected override void OnFrame()
     {
         if (_framing == null || PlayerFacade.Instance is not { } player)
             return;
-        var wanted = (player.IsInTown ? InTown : InCaves) * StepBack();
+        var place = player.Transform.Position;
+        var view = ViewAhead.Find(place);
+        var distance = view?.Distance ?? (player.IsInTown ? InTown : InCaves);
         var left = MathF.Exp(-3 * Time.Delta / Smoothing);
-        _framing.Distance = float.Lerp(wanted, _framing.Distance, left);
-        _framing.Offset = Vector3.Lerp(_offset + ViewAhead.At(player.Transform.Position), _framing.Offset, left);
+        _framing.Distance = float.Lerp(distance * StepBack(), _framing.Distance, left);
+        _framing.Pitch = float.Lerp(view?.Pitch ?? _pitch, _framing.Pitch, left);
+        _framing.Offset = Vector3.Lerp(_offset + (view?.WayFrom(place) ?? default), _framing.Offset, left);
+        _camera.Fov = float.Lerp(view?.Fov ?? _fov, _camera.Fov, left);
     }
 
     /// <summary>A high, narrow window would hide what comes from aside.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Cameras;
 
-/// <summary>A part of the ground from which one sees further ahead, as before doors with names over them.</summary>
+/// <summary>A part of the ground with a view of its own, as before doors with names over them.</summary>
 public sealed class ViewAhead : Component
 {
     private static readonly PerGame<List<ViewAhead>> All = new(static () => []);
@@ -8,20 +8,35 @@ public sealed class ViewAhead : Component
     /// <summary>Along x and z, about the object.</summary>
     public required Vector2 Size { get; init; }
 
-    /// <summary>How far the middle of the picture lies from the player, in world units.</summary>
+    /// <summary>From the object to the middle of the picture, in world units.</summary>
     public required Vector3 Way { get; init; }
 
-    /// <summary>The way that counts at a place; none on most ground.</summary>
-    public static Vector3 At(Vector3 place)
+    /// <summary>The part of the player's steps that the picture goes along with, to the sides and ahead.</summary>
+    public Vector2 Follows { get; init; } = Vector2.One;
+
+    /// <summary>Degrees down; null for the usual, as with the others.</summary>
+    public float? Pitch { get; init; }
+    public float? Distance { get; init; }
+    public float? Fov { get; init; }
+
+    /// <returns>Null on most ground.</returns>
+    public static ViewAhead? Find(Vector3 place)
     {
         foreach (var area in All.Value)
         {
             var from = Vector3.Abs(place - area.Transform.Position);
             if (from.X <= area.Size.X / 2 && from.Z <= area.Size.Y / 2)
-                return area.Way;
+                return area;
         }
 
-        return default;
+        return null;
+    }
+
+    /// <returns>The middle of the picture, seen from the player.</returns>
+    public Vector3 WayFrom(Vector3 player)
+    {
+        var back = Transform.Position - player;
+        return Way + back * new Vector3(1 - Follows.X, 0, 1 - Follows.Y);
     }
 
     protected override void OnEnable() => All.Value.Add(this);

@@ -96,11 +96,12 @@ internal sealed class CaveLoading
         CaveLoadPoint.Instance!.GameObject.Add(root);
         _cave = cave;
 
+        // Other cores build the models while rocks are laid and ways are found.
+        var models = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
         _rockDependency ??= CreateRockDependency();
         await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
-        if (Display.Current.HasRenderer)
-            await Models.PrepareAsync(Models.Of(root));
         await Game.Current.Navigation.FinishAsync();
+        await models;
 
         // Whoever asked for another cave meanwhile is not to arrive in this one.
         if (_next == null)

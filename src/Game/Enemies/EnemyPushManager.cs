@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Combat.Forces;
 
 namespace Torvik.Enemies;
@@ -5,16 +6,33 @@ namespace Torvik.Enemies;
 /// <summary>Lets an enemy slide back over the ground when it is shoved. It walks on once it has caught itself.</summary>
 public sealed class EnemyPushManager : Component, ICanBePushed
 {
+    /// <summary>The blow that beats somebody sends him off, for longer than he would need to catch himself.</summary>
+    private const float LastPush = 2.4f;
+    private const float LastDrag = .8f;
+
+    private IHealth? _health;
     private NavAgent? _agent;
     private DragForce? _push;
 
+    /// <summary>A heavy one is pushed less.</summary>
+    public float Weight { get; set; } = 1;
+
     public void Push(Vector3 direction, float initialForce, float forceReductionSpeed)
     {
-        _push = DragForce.Push(direction, initialForce, forceReductionSpeed);
+        var isLast = _health is { IsDead: true };
+        _push = DragForce.Push(
+            direction,
+            initialForce * (isLast ? LastPush : 1) / Weight,
+            forceReductionSpeed * (isLast ? LastDrag : 1) / Weight
+        );
         LetWalk(false);
     }
 
-    protected override void OnCreate() => _agent = Get<NavAgent>();
+    protected override void OnCreate()
+    {
+        _agent = Get<NavAgent>();
+        _health = Get<IHealth>();
+    }
 
     protected override void OnDisable() => End();
 
@@ -28,11 +46,13 @@ public sealed class EnemyPushManager : Component, ICanBePushed
             End();
     }
 
-    // An agent knows where the ground ends.
+    // Walkable ground ends where walls and rocks begin.
     private void MoveTo(Vector3 place)
     {
+        if (_agent is not null)
+            Game.Current.Navigation.Walk(Transform.Position, place, out place);
         _agent?.NextPosition = place;
-        Transform.Position = _agent is { IsOnMesh: true } ? _agent.NextPosition : place;
+        Transform.Position = place;
     }
 
     private void End()
@@ -44,9 +64,5 @@ public sealed class EnemyPushManager : Component, ICanBePushed
         LetWalk(true);
     }
 
-    private void LetWalk(bool value)
-    {
-        _agent?.UpdatePosition = value;
-        _agent?.UpdateRotation = value;
-    }
+    private void LetWalk(bool value) => _agent?.UpdatePosition = value;
 }

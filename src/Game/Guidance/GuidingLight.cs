@@ -58,7 +58,7 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        if (_goal.Exists() && _isLeading && !IsTrading && !HasArrived(player))
+        if (_goal.Exists() && _isLeading && !IsTrading && !player.IsInCombatZone && !HasArrived(player))
             Fly(place);
         else
             Body.Active = false;

@@ -9,5 +9,8 @@ public sealed record CardLook(string Name, Color Frame, Color Above, Color Below
     public static readonly CardLook Legendary = new("legendary", Hex(0xFFA51F), Hex(0xFF9A22), Hex(0xB5401C));
     public static readonly CardLook Mythic = new("mythic", Hex(0xFF4460), Hex(0xEE3F63), Hex(0x86123F));
 
+    /// <summary>What is counted instead of owned: gems, tea, cards.</summary>
+    public static readonly CardLook Stock = new("stock", Hex(0x46CDB0), Hex(0x35A894), Hex(0x175A66));
+
     private static Color Hex(uint rgb) => Color.Hex(rgb);
 }

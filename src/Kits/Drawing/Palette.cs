@@ -27,6 +27,12 @@ public static class Palette
     public static readonly Color TabOff = Color.Hex(0x3D4B8C);
     public static readonly Color Sunbeam = Color.Hex(0x90B4FF).WithAlpha(0.16f);
 
+    // Lights and shades over icons
+    public static readonly Color Chosen = Color.Hex(0xFFE36A).WithAlpha(0.85f);
+    public static readonly Color Ready = Color.Hex(0xFFF3B0);
+    public static readonly Color Unlearned = Color.Hex(0x565C86);
+    public static readonly Color Resting = Color.Hex(0xA4ACC8);
+
     // Bars
     public static readonly Color Health = Color.Hex(0x5FD636);
     public static readonly Color Danger = Color.Hex(0xF04A3E);
@@ -35,6 +41,8 @@ public static class Palette
     // Texts
     public static readonly Color Text = Color.Hex(0xD9E2FF);
     public static readonly Color TextDim = Color.Hex(0x9FB0DE);
+    public static readonly Color Writing = Color.Hex(0x3E2A48);
+    public static readonly Color StampInk = Color.Hex(0xC22438).WithAlpha(0.85f);
     public static readonly Color TextGood = Color.Hex(0x8CF05A);
     public static readonly Color TextBad = Color.Hex(0xFF7A66);
 }

@@ -53,6 +53,13 @@ public static class Panels
                     .Rim((1, 1, 1, 5), 13, 2, (0, White.WithAlpha(0.47f)), (0.5f, White.WithAlpha(0)))
         );
 
+    /// <summary>A <see cref="Tile"/> for what is paid for.</summary>
+    public static Sprite PremiumTile => PaintPremium("premium tile", Hex(0xFFC93A), Hex(0xB04ADC), Hex(0x7430B4));
+
+    /// <summary>The same before it is paid for.</summary>
+    public static Sprite ClosedPremiumTile =>
+        PaintPremium("closed premium tile", Hex(0xB08A6A), Hex(0x7A4A9C), Hex(0x503078));
+
     /// <summary>A see-through ground for what lies over the world.</summary>
     public static Sprite Plate =>
         Panel(
@@ -136,6 +143,12 @@ public static class Panels
 
     /// <summary>A plain box with small round corners, for marks and cursors of any colour.</summary>
     public static Sprite Block => Panel("block", new Vector2(16), 5, 0, pen => pen.Fill(0, 4, White));
+
+    /// <summary>A step of a way that has been taken.</summary>
+    public static Sprite StepTaken => Diamond("step taken", Hex(0xFFE36A), Hex(0xFF9A1F));
+
+    /// <summary>A step that is still to come.</summary>
+    public static Sprite Step => Diamond("step", Hex(0x161A3D), Hex(0x343F7A));
 
     public static Sprite MapDisc =>
         Whole(
@@ -237,6 +250,18 @@ public static class Panels
                 canvas.DrawCircle(50, 48, 38, paint);
             },
             color
+        );
+
+    /// <summary>The place of a round button that is not there yet, for what lies over the world.</summary>
+    public static Sprite Hollow =>
+        Whole(
+            "hollow",
+            new Vector2(100),
+            bleed: 2,
+            canvas =>
+                new PanelPen(canvas, 100, 100)
+                    .Fill(2, 48, Hex(0x120D26).WithAlpha(0.42f))
+                    .Rim(4, 46, 3, (0, White.WithAlpha(0.42f)), (1, White.WithAlpha(0.14f)))
         );
 
     /// <summary>What fills a bar.</summary>
@@ -352,7 +377,7 @@ public static class Panels
 
     private static Color Hex(uint rgb) => Color.Hex(rgb);
 
-    private static Sprite Panel(
+    internal static Sprite Panel(
         string name,
         Vector2 size,
         Insets borders,
@@ -361,7 +386,7 @@ public static class Panels
         Color color = default
     ) => Sliced(name, size, borders, bleed, canvas => draw(new PanelPen(canvas, size.X, size.Y)), color);
 
-    private static Sprite Sliced(
+    internal static Sprite Sliced(
         string name,
         Vector2 size,
         Insets borders,
@@ -383,7 +408,7 @@ public static class Panels
             (size, borders, bleed, paint)
         );
 
-    private static Sprite Whole(
+    internal static Sprite Whole(
         string name,
         Vector2 size,
         float bleed,
@@ -426,6 +451,34 @@ public static class Panels
             ),
         };
     }
+
+    private static Sprite PaintPremium(string name, Color rim, Color above, Color below) =>
+        Panel(
+            name,
+            new Vector2(64),
+            20,
+            bleed: 5,
+            pen =>
+                pen.Fill((-2, -2, -2, -4), 16, Recess)
+                    .Fill(0, 14, rim.Darker(0.45f))
+                    .Fill((0, 0, 0, 4), 14, (0, rim.Lighter(0.4f)), (1, rim))
+                    .Fill((4, 4, 4, 8), 10.5f, (0, above), (1, below))
+        );
+
+    private static Sprite Diamond(string name, Color above, Color below) =>
+        Whole(
+            name,
+            new Vector2(30),
+            bleed: 2,
+            canvas =>
+            {
+                canvas.RotateDegrees(45, 15, 15);
+                new PanelPen(canvas, 30, 30)
+                    .Fill(3, 6, Ink)
+                    .Fill(6, 3.5f, (0, above), (1, below))
+                    .Rim(7, 3, 1.4f, (0, White.WithAlpha(0.6f)), (0.6f, White.WithAlpha(0)));
+            }
+        );
 
     private static void PaintStickGround(SKCanvas canvas)
     {

@@ -18,6 +18,9 @@ public static class TextStyles
     };
     public static readonly TextStyle Better = Outlined(18, 2, 1.4f) with { Color = Palette.TextGood };
     public static readonly TextStyle Worse = Outlined(18, 2, 1.4f) with { Color = Palette.TextBad };
+
+    /// <summary>On a grey button: what one would need.</summary>
+    public static readonly TextStyle Lacking = Outlined(17, 1.9f, 1.4f) with { Color = Color.Hex(0xFFD0B8) };
     public static readonly TextStyle TabOff = Outlined(17, 1.8f, 1.4f) with { Color = Color.Hex(0xB4C2EE) };
 
     public static readonly TextStyle Body = new(17)
@@ -26,10 +29,21 @@ public static class TextStyles
         Weight = 0.008f,
         LineHeight = 1.15f,
     };
+
+    /// <summary>Dark, for paper and speech bubbles.</summary>
+    public static readonly TextStyle Written = new(18)
+    {
+        Color = Palette.Writing,
+        Weight = 0.014f,
+        LineHeight = 1.12f,
+    };
+
+    /// <summary>Red ink of a rubber stamp.</summary>
+    public static readonly TextStyle Stamped = new(28) { Color = Palette.StampInk, Weight = 0.05f };
     public static readonly TextStyle Dim = new(15) { Color = Palette.TextDim, Weight = 0.01f };
 
     /// <summary>Numbers that jump out of whoever is hit.</summary>
-    public static readonly TextStyle Damage = Outlined(30, 3.2f, 2.6f) with { ColorBelow = Color.Hex(0xFFE04A) };
+    public static readonly TextStyle Damage = Outlined(23, 2.8f, 2.2f) with { ColorBelow = Color.Hex(0xFFE04A) };
 
     private static TextStyle Outlined(float size, float outline, float drop) =>
         new(size) { Outline = outline, Drop = drop };

@@ -18,16 +18,20 @@ public static class ClipSheet
         Pickaxes.HandMeDown
     );
 
-    private static readonly Performer Clerk = new(Clerks.Nib.Rig, Clerks.Nib.Model);
+    private static readonly Performer Clerk = new(Nib.Body.Rig, Nib.Body.Model);
     private static readonly Performer Rat = new(Clerks.Shredder.Rig, Clerks.Shredder.Model);
     private static readonly Performer Puddle = new(Clerks.Damp.Rig, Clerks.Damp.Model);
     private static readonly Performer Bailiff = new(Knell.Body.Rig, Knell.Body.Model, Knell.Scythe);
+
+    private static readonly Performer Guard = new(CrownMachines.SleepingGuard.Rig, CrownMachines.SleepingGuard.Model);
 
     public static IEnumerable<(string Name, Clip Clip)> FindAll(Assembly content) =>
         from type in content.GetTypes()
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where field.FieldType == typeof(Clip)
-        select ($"{type.Name}.{field.Name}", (Clip)field.GetValue(null)!);
+        let clip = (Clip)field.GetValue(null)!
+        where !clip.MovesObjects
+        select ($"{type.Name}.{field.Name}", clip);
 
     public static void Arrange(Game game, string name, Clip clip)
     {
@@ -49,9 +53,10 @@ public static class ClipSheet
         name.Split('.') switch
         {
             [nameof(KnellClips), _] => Bailiff,
+            [nameof(SleepingGuardClips), _] => Guard,
             [nameof(ClerkClips), nameof(ClerkClips.Bite)] => Rat,
             [nameof(ClerkClips), var clip] => clip.StartsWith("Puddle", StringComparison.Ordinal) ? Puddle : Clerk,
-            _ => Player,
+            _ => ClipActor.Find(name) is { } actor ? new(actor.Rig, [.. actor.Parts]) : Player,
         };
 
     private sealed record Performer(Rig Rig, params Model[] Parts);

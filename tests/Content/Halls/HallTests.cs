@@ -89,19 +89,44 @@ public sealed class HallTests
     }
 
     [Fact]
-    public void ADoorWithoutAFloorStaysShutWhateverRuneOneHas()
+    public void AShutDoorHoldsWhoeverLeansOnIt()
     {
-        using var game = Begin(static () => CaveList.PostGallery.IsUnlocked = true);
-        CaveList.Drains.Unlock();
-        foreach (var door in Switch.CurrentHubModel!.Doors)
+        using var game = Begin();
+        var way = default(Vector2);
+        game.Game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, way);
+        foreach (var door in Switch.CurrentHubModel!.Doors.Where(door => !door.IsOpen))
         {
-            PlayerFacade.Instance!.Warp(door.Transform.Position + new Vector3(0, 0, -4));
-            game.RunFor(.5f);
+            var front = door.Transform.Forward;
+            way = new(-front.X, -front.Z);
+            PlayerFacade.Instance!.Warp(door.Transform.Position + front * 3);
+            game.RunFor(2);
+            Assert.False(CaveLoader.IsLoading, door.Name);
         }
 
-        var open = Switch.CurrentHubModel.Doors.Where(door => door.IsOpen).Select(door => door.Reference.Id);
-        Assert.Equal(["post_gallery", "root_cellar"], open.Order());
         Assert.Null(CaveLoader.LoadedCave);
+    }
+
+    /// <summary>Somebody with a waypoint may close the map again and walk on.</summary>
+    [Fact]
+    public void NobodyGetsBehindTheDoors()
+    {
+        const float Behind = 1;
+
+        using var game = Begin();
+        game.Game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, new(0, 1));
+        var doors = Switch.CurrentHubModel!.Doors;
+        foreach (var trigger in game.Game.Scenes.FindAll<CaveLoadTrigger>())
+            trigger.GameObject.Active = false;
+        var last = doors.Max(door => door.Transform.Position.Z);
+        for (var x = -21; x <= 21; x += 3)
+        {
+            PlayerFacade.Instance!.Warp(Terrace with { X = x });
+            game.RunFor(3);
+            Assert.True(
+                PlayerFacade.Instance.Transform.Position.Z < last + Behind,
+                $"{x}: {PlayerFacade.Instance.Transform.Position}"
+            );
+        }
     }
 
     [Fact]

@@ -13,6 +13,14 @@ public sealed class CaveFloorTests
     [InlineData("root_cellar", 10, 36)]
     [InlineData("post_gallery", 11, 49)]
     [InlineData("repossession_yard", 13, 49)]
+    [InlineData("drains", 16, 64)]
+    [InlineData("records", 20, 64)]
+    [InlineData("boiler_floor", 26, 81)]
+    [InlineData("cold_floor", 31, 81)]
+    [InlineData("counting_house", 36, 81)]
+    [InlineData("old_crown", 41, 81)]
+    [InlineData("cistern", 46, 81)]
+    [InlineData("penthouse", 52, 81)]
     public void EveryChunkHasRoomForItsRocks(string id, int chunkCount, int rockCount)
     {
         using var game = new TestGame();
@@ -27,6 +35,14 @@ public sealed class CaveFloorTests
     [InlineData("root_cellar")]
     [InlineData("post_gallery")]
     [InlineData("repossession_yard")]
+    [InlineData("drains")]
+    [InlineData("records")]
+    [InlineData("boiler_floor")]
+    [InlineData("cold_floor")]
+    [InlineData("counting_house")]
+    [InlineData("old_crown")]
+    [InlineData("cistern")]
+    [InlineData("penthouse")]
     public void WhoeverArrivesAtAWaypointStandsFree(string id)
     {
         const float Room = .9f;

@@ -1,5 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
+using Torvik.Content.Town;
+using Torvik.Town;
 
 namespace Torvik.Tests.Places;
 
@@ -14,8 +16,10 @@ public sealed class WayTests
     [InlineData(-18, 12, "lost property, over the bridge")]
     [InlineData(-26, -7, "tower")]
     [InlineData(13, 46, "hall of doors, up the stairs")]
+    [InlineData(24, -8, "market")]
+    [InlineData(-24, 4, "rose garden")]
     public void AllOfTheTownCanBeReachedOnFoot(float x, float z, string place) =>
-        Walk(LowerTuppence.TownPlace, [new(0, 0, -3), new(x, 0, z)], place);
+        Walk(TownWithAllProjects, [new(0, 0, -3), new(x, 0, z)], place);
 
     [Fact]
     public void TheRootCellarCanBeCrossedOnFoot() =>
@@ -36,7 +40,101 @@ public sealed class WayTests
             $"lane {lane}"
         );
 
-    public static TheoryData<string> Places => ["town", "root_cellar", "post_gallery", "repossession_yard"];
+    [Theory]
+    [InlineData(-8.8f)]
+    [InlineData(8.8f)]
+    public void BothPansOfTheScalesLeadAcross(float pan) =>
+        Walk(CountingHouseFloor.CountingHouseCave, [new(5, 0, -9), new(pan, 0, 18)], "behind the scales");
+
+    [Fact]
+    public void TheSpiralOfTheCountingHouseCanBeWalkedToItsEnd() =>
+        Walk(CountingHouseFloor.CountingHouseCave, [new(5, 0, -9), new(-104, 0, -31), new(25, 0, 102)], "last chunk");
+
+    [Fact]
+    public void TheOldCrownCanBeCrossedOnFoot() =>
+        Walk(
+            OldCrownFloor.OldCrownCave,
+            [new(0, 0, 0), new(-49, 0, 76), new(0, 0, 224), new(51, 0, 236), new(-63, 0, 224), new(37, 0, 263)],
+            "behind the king"
+        );
+
+    [Theory]
+    [InlineData(-12, 0, 108, "the table")]
+    [InlineData(-94, 6, 16, "behind the bridge")]
+    [InlineData(-54, 0, 118, "last chunk")]
+    public void TheCisternLeadsDownToTheLake(float x, float y, float z, string place) =>
+        Walk(CisternFloor.CisternCave, [new(0, 6, 0), new(x, y, z)], place);
+
+    [Theory]
+    [InlineData(98, 12, 98, "the nest")]
+    [InlineData(28, 4, 86, "behind the bridge")]
+    [InlineData(91, 8, 56, "last chunk")]
+    public void ThePenthouseLeadsUpToTheNest(float x, float y, float z, string place) =>
+        Walk(PenthouseFloor.PenthouseCave, [new(0, 0, 0), new(x, y, z)], place);
+
+    [Fact]
+    public void TheDrainsCanBeCrossedOnFoot() =>
+        Walk(
+            DrainsFloor.DrainsCave,
+            [new(0, 0, 0), new(58, 0, 14), new(87, 0, 58), new(25, 0, 142), new(-9, 0, 125)],
+            "Vault, Uncle Sump and the last chunk"
+        );
+
+    [Fact]
+    public void TheHallOfRecordsCanBeCrossedOnFoot() =>
+        Walk(
+            RecordsFloor.RecordsCave,
+            [new(0, 0, -56), new(-30, 0, -48), new(-54, 0, 16), new(0, 0, 0), new(38, 0, 1), new(-17, 0, 32)],
+            "treasury, both rings and the hub"
+        );
+
+    [Fact]
+    public void TheQueueLeadsToTheThroneAndOn() =>
+        Walk(
+            BoilerFloorPlace.BoilerFloorCave,
+            [
+                new(-3, 0, 0),
+                new(100, 0, 26),
+                new(-4, 0, 52),
+                new(100, 0, 78),
+                new(-4, 0, 104),
+                new(88, 0, 118),
+                new(83, 0, 156),
+            ],
+            "the other side of the bridge"
+        );
+
+    [Fact]
+    public void TheOpenIceLeadsToTheRinkAndOn() =>
+        Walk(
+            ColdFloorPlace.ColdFloorCave,
+            [
+                new(0, 0, 0),
+                new(81, 0, 0),
+                new(-2, 0, 45),
+                new(81, 0, 104),
+                new(0, 0, 159),
+                new(121, 0, 146),
+                new(137, 0, 21),
+            ],
+            "the other side of the bridge"
+        );
+
+    public static TheoryData<string> Places =>
+        [
+            "town",
+            "root_cellar",
+            "post_gallery",
+            "repossession_yard",
+            "drains",
+            "records",
+            "boiler_floor",
+            "cold_floor",
+            "counting_house",
+            "old_crown",
+            "cistern",
+            "penthouse",
+        ];
 
     /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
     [Theory]
@@ -61,6 +159,16 @@ public sealed class WayTests
         Assert.True(holes.Count == 0, string.Join(" ", holes));
     }
 
+    private static GameObject TownWithAllProjects()
+    {
+        var town = LowerTuppence.TownPlace();
+        var projects = ProjectSites.Projects();
+        foreach (var site in projects.GetAllInChildren<ProjectSite>(inactive: true))
+            site.Show(ProjectSite.Stage.Built);
+        town.Add(projects);
+        return town;
+    }
+
     private static void Walk(Template place, Vector3[] stops, string name)
     {
         using var game = new TestGame();
@@ -76,7 +184,10 @@ public sealed class WayTests
         foreach (var stop in stops[1..])
         {
             var navigation = game.Game.Navigation;
-            Assert.True(navigation.Sample(stop with { Y = 1.5f }, 4, out var end), $"{name}: no ground at {stop}");
+            Assert.True(
+                navigation.Sample(stop + new Vector3(0, 1.5f, 0), 4, out var end),
+                $"{name}: no ground at {stop}"
+            );
             Assert.True(
                 navigation.FindPath(walker.Transform.Position, end, path),
                 $"{name}: no way, it ends at {path.Corners.LastOrDefault()}"

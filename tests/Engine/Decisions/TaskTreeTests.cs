@@ -162,6 +162,41 @@ public sealed class TaskTreeTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineLetsGoOfWhatItHoldsHoweverItEnds()
+    {
+        var tree = Plant(new SequenceTask { new Guard(_done), Act("after") });
+        _game.Step();
+        tree.IsPaused = true;
+        _game.RunFor(2);
+        Assert.Equal(["raise"], _done);
+
+        tree.Enabled = false;
+        Assert.Equal(["raise", "lower", "leave"], _done);
+
+        _done.Clear();
+        tree.Enabled = true;
+        _game.RunFor(1.1f);
+        Assert.Equal(["raise", "lower", "leave", "after"], _done);
+    }
+
+    [Fact]
+    public void ARandomChoiceGivesEverybodyATurnAndLeavesOutWhoFails()
+    {
+        var choice = new RandomSelectorTask
+        {
+            Keeps = 0,
+            Children = { Act("a"), Act("no", TaskResult.Failure), Act("b") },
+        };
+        Plant(new RepeatTask { Times = 4, Children = { choice } });
+
+        _game.RunFor(1);
+
+        _done.RemoveAll(name => name == "no");
+        Assert.Equal((4, 2), (_done.Count, _done[..2].Distinct().Count()));
+        Assert.Equal(2, _done[2..].Distinct().Count());
+    }
+
+    [Fact]
     public void ACopyThinksForItself()
     {
         var count = new Shared<int>("count");
@@ -233,6 +268,34 @@ public sealed class TaskTreeTests : IDisposable
     private sealed class Is(Shared<bool> value) : ConditionTask
     {
         protected override TaskResult OnUpdate() => value.Value ? TaskResult.Success : TaskResult.Failure;
+    }
+
+    private sealed class Guard(List<string> done) : RoutineTask
+    {
+        protected override IEnumerator<Wait> Perform()
+        {
+            try
+            {
+                yield return Wait.For(Hold());
+            }
+            finally
+            {
+                done.Add("leave");
+            }
+        }
+
+        private IEnumerator<Wait> Hold()
+        {
+            done.Add("raise");
+            try
+            {
+                yield return Wait.Seconds(1);
+            }
+            finally
+            {
+                done.Add("lower");
+            }
+        }
     }
 
     private sealed class Wish(Shared<float> strength) : DecoratorTask

@@ -35,6 +35,13 @@ public static class DoorFaces
     /// <summary>Takes the tint.</summary>
     public static Model Rune { get; } = Modeller.Make(BuildRune, Shading.Part);
 
+    /// <summary>The bar across a shut door; the rune that lifts it lies at <see cref="LockPlace"/>.</summary>
+    public static Model Lock { get; } = Modeller.Make(BuildLock, Shading.Part);
+    public static Vector3 LockPlace { get; } = WorldScale.ToObject(new(0, 1.3f, .26f));
+
+    /// <summary>What shines out of an open door: the way in, and both lanterns. Takes the tint.</summary>
+    public static Model Throat { get; } = Modeller.Make(BuildThroat, Shading.None);
+
     /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
     public static Model Board { get; } = Modeller.Make(BuildBoard, Shading.None);
 
@@ -55,7 +62,7 @@ public static class DoorFaces
                 var tone = block.Times(.9f + .16f * Noise.Hash(row, (int)side));
                 frame.Add(Cube(.52f + row % 2 * .12f, .6f, .7f, tone, .06f), side * PillarPlace, .3f + row * .6f, 0);
             }
-            frame.Add(Lantern(stone.Lamps), side * 1.5f, 2.35f, .5f);
+            frame.Add(Lantern(stone.Lamps.Mix(Palette.IronLow, .8f)).Glow(0), side * 1.5f, 2.35f, .5f);
             frame.Add(Cube(.06f, .06f, .4f, Palette.IronLow, 0), side * 1.5f, 2.36f, .34f);
         }
         for (var i = 0; i < 5; i++)
@@ -81,6 +88,52 @@ public static class DoorFaces
             leaf.Add(Cube(.9f, .12f, .17f, Palette.IronLow, .02f), .47f, height, 0);
         var knob = Lathe(9, Palette.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f), (.07f, 0));
         return leaf.Add(knob.Turn(90, 0, 0), .78f, 1.2f, .11f);
+    }
+
+    static Geometry BuildLock()
+    {
+        var bar = Cube(2.1f, .26f, .14f, Palette.IronLow, .04f);
+        foreach (var side in (float[])[-1, 1])
+        {
+            bar.Add(Cube(.2f, .5f, .2f, Palette.Iron, .03f), side * .92f, 0, 0);
+            bar.AddFine(Ball(.05f, Palette.IronHigh, 0), side * .6f, 0, .08f);
+        }
+        var plate = Lathe(12, Palette.Iron, (.5f, 0), (.5f, .06f), (.44f, .1f), (.4f, .06f)).Turn(90, 0, 0);
+        return bar.Add(plate, 0, 0, .03f).Move(0, 1.3f, .12f);
+    }
+
+    /// <summary>One arch behind the other, each brighter, as if the way went on for long.</summary>
+    static Geometry BuildThroat()
+    {
+        const int Arches = 5;
+
+        var throat = new Geometry();
+        for (var i = 0; i < Arches; i++)
+        {
+            var size = 1 - i * .17f;
+            var light = i / (Arches - 1f);
+            var (half, height) = (.98f * size, 2.3f * size);
+            var arch = Extrude(
+                .02f,
+                0,
+                ColorMath.Grey(.2f + .8f * light),
+                new(-half, 0),
+                new(half, 0),
+                new(half, height * .72f),
+                new(half * .6f, height * .95f),
+                new(-half * .6f, height * .95f),
+                new(-half, height * .72f)
+            );
+            throat.Add(arch.Tint().Glow(.25f + .75f * light), 0, .06f + i * .05f, -.24f + i * .03f);
+        }
+        foreach (var side in (float[])[-1, 1])
+            throat.Add(
+                Lathe(6, Color.White, (.10f, -.45f), (.13f, -.32f), (.10f, -.19f)).Tint().Glow(1),
+                side * 1.5f,
+                2.35f,
+                .5f
+            );
+        return throat;
     }
 
     /// <summary>The same from before and behind: it turns where it lies in a cave.</summary>

@@ -7,7 +7,7 @@ static class ClerkHead
 {
     static readonly Color Tooth = Color.Hex(0xFFF3DC);
 
-    public static Geometry Build(Color skin, float ears = 1)
+    public static Geometry Build(Color skin, float ears = 1, float brows = 20)
     {
         var head = Blob(.30f, .225f, .25f, skin, .86f, 14, 8)
             .Warp(point => point with { X = point.X * (1 + .5f * MathF.Max(0, -point.Y)) })
@@ -17,7 +17,7 @@ static class ClerkHead
             head.Add(BuildEar(skin, side).Scale(ears), side.Sign * .25f, .21f, 0);
             head.Add(Ball(.064f, .060f, .035f, Color.Hex(0xFFE36B)).Glow(.55f), side.Sign * .115f, .245f, .265f);
             head.Add(Ball(.024f, .036f, .015f, Palette.Ink, 0), side.Sign * .105f, .24f, .298f);
-            var brow = Cube(.17f, .055f, .08f, skin.Times(.62f), .02f).Turn(0, side.Sign * 14, side.Sign * 20);
+            var brow = Cube(.17f, .055f, .08f, skin.Times(.62f), .02f).Turn(0, side.Sign * 14, side.Sign * brows);
             head.Add(brow, side.Sign * .12f, .312f, .255f);
         }
         head.Add(

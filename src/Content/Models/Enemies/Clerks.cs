@@ -6,43 +6,10 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Clerks
 {
-    static readonly Color Shirt = Color.Hex(0xEFE8DA);
-
-    /// <summary>Big ears, a pen behind one, another in the fist.</summary>
-    public static Character Nib { get; } =
-        new(
-            "Nib",
-            new()
-            {
-                Legs = .33f,
-                Torso = .42f,
-                Girth = .72f,
-                Limbs = .72f,
-                Head = 1.02f,
-                Stoop = .08f,
-            },
-            BuildNib
-        );
+    internal static readonly Color Shirt = Color.Hex(0xEFE8DA);
 
     /// <summary>A puddle with a tie. It has no legs: see the clips made for it.</summary>
     public static Character Damp { get; } = new("Damp", MakeDampRig(), BuildDamp);
-
-    /// <summary>Long arms, a bent back, and a stapler of the larger kind.</summary>
-    public static Character Stapler { get; } =
-        new(
-            "Stapler",
-            new()
-            {
-                Legs = .36f,
-                Torso = .44f,
-                Girth = .80f,
-                Arms = 1.35f,
-                Limbs = .78f,
-                Head = .92f,
-                Stoop = .17f,
-            },
-            BuildStapler
-        );
 
     /// <summary>A rat that has eaten a contract.</summary>
     public static Character Shredder { get; } =
@@ -60,27 +27,11 @@ public static class Clerks
             BuildShredder
         );
 
-    /// <summary>A barrel whose right fist is a rubber stamp.</summary>
-    public static Character Stamper { get; } =
-        new(
-            "Stamper",
-            new()
-            {
-                Legs = .38f,
-                Torso = .84f,
-                Girth = 1.35f,
-                Arms = 1.5f,
-                Limbs = 1.3f,
-                Head = .9f,
-            },
-            BuildStamper
-        );
-
-    public static IReadOnlyList<Character> All { get; } = [Nib, Damp, Stapler, Shredder, Stamper];
+    public static IReadOnlyList<Character> All { get; } = [Damp, Shredder];
 
     public static IReadOnlyList<Model> Models { get; } = [.. All.Select(clerk => clerk.Model)];
 
-    static Geometry BuildBody(Figure figure, Color skin, Color vest, Color trousers)
+    internal static Geometry BuildBody(Figure figure, Color skin, Color vest, Color trousers)
     {
         var body = figure.BuildLegs(trousers).Add(figure.BuildHips(trousers));
         body.Add(figure.BuildFeet(_ => Figure.Toe(skin, .115f, .22f)));
@@ -91,7 +42,7 @@ public static class Clerks
         return body.Add(figure.OnChest(waistcoat.Move(0, .265f, 0)));
     }
 
-    static Geometry Tie(Color color)
+    internal static Geometry Tie(Color color)
     {
         var tie = Extrude(
             .04f,
@@ -123,28 +74,6 @@ public static class Clerks
             new(-.09f, length * .5f)
         );
         return quill.Add(vane.Gradient(length * .3f, length * 1.1f, feather.Times(.85f), feather.Times(1.15f)));
-    }
-
-    static Geometry BuildNib(Figure figure)
-    {
-        var skin = Color.Hex(0x86BF3F);
-        var body = BuildBody(figure, skin, Color.Hex(0x5A4A66), Color.Hex(0x463C58));
-        body.Add(figure.OnChest(Tie(Palette.Wax).Turn(-8, 0, 0).Move(0, .47f, .25f)));
-        var head = ClerkHead.Build(skin);
-        head.Add(Quill(Color.White, .5f).Turn(-12, 0, 0).Turn(0, 0, -62).Move(.20f, .36f, .10f));
-        for (var i = 0; i < 3; i++)
-            head.Add(
-                Lathe(4, Color.Hex(0x3F5F2A), (.05f - .01f * i, 0), (0, .17f - .03f * i)).Turn(-26 - i * 22, 0, 0),
-                0,
-                .39f - .035f * i,
-                .04f - .10f * i
-            );
-        body.Add(figure.OnHead(head)).Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
-
-        var pen = Lathe(7, Color.Hex(0x2F5FB0), (.035f, -.24f), (.05f, -.16f), (.05f, .30f), (.038f, .34f));
-        pen.Add(Lathe(7, Palette.Gold, (.054f, .26f), (.054f, .31f)));
-        pen.Add(Lathe(5, Palette.IronHigh, (.036f, .34f), (.055f, .44f), (0, .66f)).Scale(1, 1, .6f));
-        return body.Add(figure.InHand(pen.Scale(1.1f)));
     }
 
     static Rig MakeDampRig() =>
@@ -205,31 +134,6 @@ public static class Clerks
                 .On(J.Chest)
         );
         return body.Add(Tie(Palette.Wax).Scale(.66f).Turn(-24, 0, 0).Move(0, .185f, .585f).On(J.Chest));
-    }
-
-    static Geometry BuildStapler(Figure figure)
-    {
-        var skin = Color.Hex(0xB07A3C);
-        var body = BuildBody(figure, skin, Color.Hex(0x4F6A78), Color.Hex(0x4A4258));
-        var head = ClerkHead.Build(skin, .62f).Add(Faces.Glasses(Palette.IronHigh, .08f).Move(0, .02f, .045f));
-        var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.30f, 0), (.46f, -.04f)).Turn(0, -90, 0);
-        head.Add(
-            visor.Add(Lathe(12, Color.Hex(0x2F6F52), (.29f, -.02f), (.29f, .04f))).Scale(1.05f, 1, .95f),
-            0,
-            .34f,
-            .05f
-        );
-        body.Add(figure.OnHead(head)).Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
-
-        // Held like a crossbow: its mouth looks along the forearm.
-        var stapler = Cube(.15f, .62f, .12f, Palette.Wax, .03f).Move(0, .24f, .10f);
-        stapler
-            .Add(Cube(.13f, .66f, .05f, Palette.IronHigh, .01f), 0, .25f, -.02f)
-            .Add(Cube(.17f, .12f, .22f, Palette.IronLow, .02f), 0, -.06f, .04f);
-        stapler
-            .Add(Cube(.11f, .05f, .07f, Palette.Ink, 0), 0, .56f, .07f)
-            .Add(Lathe(6, Palette.IronLow, (.04f, -.2f), (.045f, .1f)));
-        return body.Add(figure.InHand(stapler.Scale(1.25f)));
     }
 
     static Geometry BuildShredder(Figure figure)
@@ -301,42 +205,5 @@ public static class Clerks
             (new(.06f, .34f, -.68f), .008f)
         );
         return body.Add(tail.On(J.Hips));
-    }
-
-    static Geometry BuildStamper(Figure figure)
-    {
-        var red = Color.Hex(0xC8455A);
-        var skin = Color.Hex(0xB98A6A);
-        var body = figure
-            .BuildLegs(Color.Hex(0x4A3F55))
-            .Add(figure.BuildHips(Color.Hex(0x4A3F55)))
-            .Add(figure.BuildShoes(Palette.Ink.Times(1.4f)));
-        var barrel = Lathe(12, red, (.40f, .0f), (.52f, .22f), (.55f, .46f), (.52f, .70f), (.38f, .90f), (.22f, .94f))
-            .Smooth(24);
-        var stave = 0;
-        barrel.Each(face => Array.Fill(face.Colors, stave++ % 2 == 0 ? red : red.Times(.9f)));
-        foreach (var height in (float[])[.18f, .66f])
-            barrel.Add(
-                Lathe(12, Palette.IronLow, (.525f, 0), (.55f, .015f), (.55f, .085f), (.525f, .1f)),
-                0,
-                height,
-                0
-            );
-        barrel
-            .Add(Cube(.34f, .22f, .03f, Palette.Paper, .01f), 0, .48f, .545f)
-            .AddFine(Cube(.22f, .05f, .02f, Palette.Wax, 0), 0, .48f, .57f);
-        body.Add(barrel.Scale(.96f).Move(0, figure.Legs, 0).On(J.Chest));
-        body.Add(figure.BuildArms(Shirt, .3f)).Add(figure.BuildForearms(skin)).Add(figure.BuildHands(skin, 1.05f));
-        var head = ClerkHead
-            .Build(skin, .5f)
-            .Add(Lathe(12, Color.Hex(0x3F3A55), (.30f, 0), (.33f, .10f), (.30f, .18f)).Turn(-6, 0, 0), 0, .34f, .03f);
-        body.Add(figure.OnHead(head)).Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
-
-        var stamp = Lathe(9, Palette.WoodHigh, (.07f, -.12f), (.11f, 0), (.08f, .14f), (.22f, .28f), (.24f, .34f))
-            .Smooth(35);
-        stamp
-            .Add(Cube(.56f, .20f, .46f, Palette.Ink.Times(1.7f), .04f), 0, .42f, 0)
-            .Add(Cube(.48f, .05f, .38f, red.Times(1.15f), .01f).Glow(.15f), 0, .54f, 0);
-        return body.Add(figure.InHand(stamp.Turn(0, 0, 0).Scale(1.15f)));
     }
 }

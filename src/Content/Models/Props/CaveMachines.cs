@@ -158,7 +158,7 @@ public static class CaveMachines
         return bridge.Add(Rope(new(1.2f, .85f, -3), new(1.2f, .85f, 3), .8f, .04f, Palette.WoodLow));
     }
 
-    static Geometry BuildChest(Color wood, Color metal)
+    internal static Geometry BuildChest(Color wood, Color metal)
     {
         var chest = Cube(1.0f, .5f, .66f, wood, .03f).Move(0, .27f, 0);
         chest.Add(Cube(.9f, .02f, .56f, Palette.Ink, 0), 0, .525f, 0);
@@ -167,7 +167,7 @@ public static class CaveMachines
         return chest.Add(Cube(1.06f, .08f, .72f, metal.Times(.85f), .015f), 0, .05f, 0);
     }
 
-    static Geometry BuildChestLid(Color wood, Color metal)
+    internal static Geometry BuildChestLid(Color wood, Color metal)
     {
         var lid = HalfRound(1.0f, .33f, wood);
         foreach (var x in (float[])[-.4f, 0, .4f])

@@ -133,6 +133,11 @@ public static class Hens
                 .Smooth(30)
         );
         palace.Add(HouseBuilder.BuildDoor(Color.Hex(0x8C3F6A)).Scale(.8f), 0, .3f, .84f);
+        palace.Add(Cube(2.6f, .14f, 1.8f, Color.Hex(0xE88FA6), .03f), 0, 1.76f, 0);
+        for (var i = 0; i < 6; i++)
+            palace.Add(Cube(.24f, .24f, .16f, Palette.Plaster, .02f), (i - 2.5f) * .42f, 1.9f, .82f);
+        foreach (var side in (float[])[-1, 1])
+            palace.Add(BuildBanner(), side * .34f, 1.6f, .9f);
         return palace.Add(BuildGoldenHen(), 0, 2.8f, 0);
     }
 
@@ -157,11 +162,36 @@ public static class Hens
             0,
             -.2f
         );
+        // Tonight and every night: the same aria.
+        opera.Add(Ball(.2f, .27f, .08f, Palette.Gold, 1).Gloss(.8f), 0, 2.76f, 1.26f);
+        foreach (var side in (float[])[-1, 1])
+        {
+            opera.Add(Cube(3.7f, .08f, .08f, Palette.Gold, 0), 0, 2.4f + side * .08f, 1.36f);
+            opera.Add(BuildBanner().Scale(1.5f), side * 1.86f, 2.1f, .95f);
+        }
+        for (var i = 0; i < 4; i++)
+            opera.Add(Cube(.9f, .05f, .34f, Color.Hex(0xC2334A), 0), 0, .42f - i * .1f, 1.34f + i * .26f);
         for (var i = 0; i < 3; i++)
             opera
                 .Add(Cube(.62f, 1.3f, .06f, Color.Hex(0xB0384A)), (i - 1) * 1.0f, 1.05f, .92f)
                 .Add(Cube(4.0f - i * .2f, .1f, .3f, Palette.CutStone), 0, .28f - i * .1f, 1.6f + i * .26f);
         return opera.Add(BuildGoldenHen().Scale(1.7f), 0, 3.7f, -.2f);
+    }
+
+    /// <summary>Hangs from the origin: an egg on red.</summary>
+    static Geometry BuildBanner()
+    {
+        var banner = Extrude(
+            .03f,
+            0,
+            Color.Hex(0xC2334A),
+            new(-.13f, 0),
+            new(-.13f, -.62f),
+            new(0, -.5f),
+            new(.13f, -.62f),
+            new(.13f, 0)
+        );
+        return banner.Add(Ball(.07f, .1f, .03f, Palette.Paper, 0), 0, -.24f, .02f);
     }
 
     static Geometry BuildGoldenHen() =>

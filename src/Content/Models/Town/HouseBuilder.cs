@@ -90,8 +90,9 @@ sealed class HouseBuilder(Color roof, int seed)
         var slope = new Vector2(reach, -reach * RoofHeight / (Width / 2));
         var length = slope.Length();
         var angle = MathF.Atan2(slope.Y, slope.X) * 180 / MathF.PI;
-        var rows = Math.Max(4, (int)(length / .48f));
-        var columns = Math.Max(4, (int)((Depth + 2 * Overhang) / .58f));
+        var shingleSize = DetailScope.IsLow ? 1.4f : 1;
+        var rows = Math.Max(4, (int)(length / (.48f * shingleSize)));
+        var columns = Math.Max(4, (int)((Depth + 2 * Overhang) / (.58f * shingleSize)));
         var width = (Depth + 2 * Overhang) / columns;
         var half = new Geometry();
         for (var row = 0; row < rows; row++)

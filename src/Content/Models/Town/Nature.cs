@@ -200,7 +200,7 @@ public static class Nature
         var bush = new Geometry();
         for (var i = 0; i < 3; i++)
         {
-            var cloud = Solid.Rock(new(.34f - .05f * i, .28f, .32f), 14, seed + i, .08f);
+            var cloud = Solid.Rock(new(.34f - .05f * i, .28f, .32f), DetailScope.IsLow ? 9 : 14, seed + i, .08f);
             var away = i > 0 ? .28f : 0;
             bush.Add(
                 cloud.Paint((_, normal, _) => leaf.Times(.7f).Mix(leaf.Times(1.2f), normal.Y * .5f + .5f)),
@@ -298,7 +298,7 @@ public static class Nature
     {
         var color = Palette.Path.Mix(Palette.CutStone, .1f + .4f * Noise.Hash(seed, 7));
         return Solid
-            .Rock(radii, 13, seed, .05f)
+            .Rock(radii, DetailScope.IsLow ? 9 : 13, seed, .05f)
             .Cut(-Vector3.UnitY, 0)
             .Paint((_, normal, _) => color.Times(normal.Y > .6f ? 1.05f : .84f));
     }

@@ -43,7 +43,7 @@ public static class TownBuildings
     /// <summary>Nurse Nettle's.</summary>
     public static Model NurseTent { get; } = Modeller.Make(BuildNurseTent, Shading.Building);
 
-    static Geometry Awning(float width, float depth, Color stripe, int count)
+    internal static Geometry Awning(float width, float depth, Color stripe, int count)
     {
         var awning = new Geometry();
         var each = width / count;

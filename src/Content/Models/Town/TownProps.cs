@@ -131,7 +131,8 @@ public static class TownProps
             .Move(0, .13f, 0)
             .Add(Cube(1.68f, .06f, .58f, Color.Hex(0x5C4032), 0), 0, .25f, 0);
         Color[] colors = [Color.Hex(0xFF6B7E), Color.Hex(0xFFE066), Color.White, Color.Hex(0x9E8CF0)];
-        for (var i = 0; i < 14; i++)
+        var step = DetailScope.IsLow ? 2 : 1;
+        for (var i = 0; i < 14; i += step)
         {
             var height = .14f + Noise.Hash(i, 4) * .12f;
             var flower = Lathe(5, Palette.Leaf, (.07f, 0), (.02f, height))

@@ -32,6 +32,12 @@ public static class ScreenParts
     public static GameObject LocalizedButton(string key, Color color) =>
         Image(Panels.Button(color)).OnClick(null)[Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))];
 
+    /// <summary>A button with an arrow that points along the text, whatever side it begins on.</summary>
+    public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
+        Image(Panels.Button(color)).Size(size).OnClick(click)[
+            Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(arrow => arrow.IsAlongText = true)
+        ];
+
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
     /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>

@@ -8,6 +8,9 @@ namespace Torvik.Content;
 /// <summary>What many screens are put together from: pages behind tabs, long lists, prices and marks.</summary>
 public static class ScreenPieces
 {
+    /// <summary>Between the rows of a long list.</summary>
+    public const float RowGap = 6;
+
     private const float TabWidth = 150;
 
     /// <summary>A window with a tongue for each page at its upper edge. The first page is open.</summary>
@@ -49,9 +52,23 @@ public static class ScreenPieces
             MakeRow = makeRow,
             Bind = fill,
             RowHeight = _ => rowHeight,
-            Gap = 6,
+            Gap = RowGap,
         };
         whole.GetInChildren<Scroll>()!.GameObject.Add(list);
+        return whole;
+    }
+
+    /// <summary>The same for rows that are drawn from their items.</summary>
+    /// <param name="rowHeight">Canvas units.</param>
+    /// <param name="draw">Makes what a row shows; it fills the row.</param>
+    /// <param name="list">What to tell the items.</param>
+    public static GameObject DrawnList<T>(Func<T, float> rowHeight, Func<T, GameObject> draw, out DrawnRows<T> list)
+    {
+        var rows = new DrawnRows<T> { Draw = draw };
+        var whole = LongList(0, static () => Box(), rows.Fill, out var all);
+        all.RowHeight = index => rowHeight(rows.Items[index]);
+        rows.List = all;
+        list = rows;
         return whole;
     }
 

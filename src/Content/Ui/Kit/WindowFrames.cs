@@ -13,6 +13,13 @@ public static class WindowFrames
     public const float HeadHeight = 72;
 
     private const float SideWidth = 430;
+    private const int FullScreenOrder = 12;
+
+    /// <summary>Kept free beside the name of a full screen.</summary>
+    private const float PurseWidth = 372;
+
+    /// <summary>Two panes find room below each other.</summary>
+    private static readonly Vector2 UprightRoom = new(760, 1280);
 
     /// <summary>A window in the middle of the screen. It pops up whenever its screen becomes active.</summary>
     /// <param name="title">Text key.</param>
@@ -61,6 +68,33 @@ public static class WindowFrames
             .WithKeys(close.Need<Button>(), letsPlayerWalk: true);
         canvas = Canvas(title, 10, NarrowScreen)[Box().With<SafeArea>()[window]];
         return window;
+    }
+
+    /// <summary>
+    /// A screen that covers the world: the way back and its name above, what it shows below. It leaves room for the purse.
+    /// </summary>
+    /// <param name="title">Text key.</param>
+    /// <param name="state">The mode of the screen that it is seen in.</param>
+    /// <param name="content">Fills what is left.</param>
+    public static GameObject FullScreen(string title, UiAnimState state, params GameObject?[] content)
+    {
+        var back = ArrowButton("left", Palette.Blue, 56).With<ChangeUiAnimStateButton>();
+        var canvas = Canvas(title, FullScreenOrder)[
+            Box()[
+                Backdrop,
+                Box().With<SafeArea>()[
+                    back.At(At.TopLeft, 18, 10),
+                    Localized(title, TextStyles.Title, TextAlign.Left).TopBar(56, (90, 10, PurseWidth, 0)),
+                    Box().Fill((20, 86, 20, 16))[content]
+                ]
+            ]
+                .Fades(0.25f)
+                .In(state)
+                .WithSounds()
+                .WithKeys(back.Need<Button>())
+        ];
+        canvas.Need<Canvas>().UprightReference = UprightRoom;
+        return canvas;
     }
 
     /// <summary>Lets the object be heard when its animation shows and hides it.</summary>

@@ -30,6 +30,9 @@ public static class LoadingScreen
             [Title()]
             .AsCurtain();
 
+    /// <summary>The village alone, for other screens that something begins on.</summary>
+    internal static GameObject Night() => Box().Named("Night")[Plain(Sky, Dusk).Fill(), Stars(), Hills(), Village()];
+
     private static GameObject Stars()
     {
         var random = new Random(7);

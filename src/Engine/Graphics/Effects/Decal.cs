@@ -24,6 +24,8 @@ public sealed class Decal : Effect
     /// <summary>A drawn picture instead of a shape.</summary>
     public Sprite? Sprite { get; set; }
 
+    internal override bool IsOnFloor => true;
+
     protected internal override void Draw(EffectBatch batch)
     {
         var centre = Transform.Position + new Vector3(0, Lift, 0);

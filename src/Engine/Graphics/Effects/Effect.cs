@@ -5,6 +5,9 @@ public abstract class Effect : Component
 {
     internal static readonly PerGame<List<Effect>> Shown = new(() => []);
 
+    /// <summary>All others are drawn over it.</summary>
+    internal virtual bool IsOnFloor => false;
+
     protected override void OnEnable() => Shown.Value.Add(this);
 
     protected override void OnDisable() => Shown.Value.Remove(this);

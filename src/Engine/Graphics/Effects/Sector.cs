@@ -1,27 +1,14 @@
 namespace Engine;
 
-/// <summary>A disc or a slice of one on the floor, in front of its object: where a blow is going to strike.</summary>
-public sealed class Sector : Effect
+/// <summary>A disc or a slice of one.</summary>
+public sealed class Sector : GroundMark
 {
-    private const float Lift = .09f;
     private const float DegreesPerPiece = 6;
 
     public float Radius { get; set; } = 3;
 
     /// <summary>Degrees, half of them on each side of the object's front.</summary>
     public float Angle { get; set; } = 360;
-    public Color Color { get; set; } = Color.White.WithAlpha(.3f);
-
-    /// <summary>The part that is filled already, from the middle outwards; 0 to 1.</summary>
-    public float Filled { get; set; }
-    public Color FilledColor { get; set; } = Color.Hex(0xFF4A2E).WithAlpha(.5f);
-
-    /// <summary>World units; 0 draws no rim.</summary>
-    public float RimWidth { get; set; } = .09f;
-    public Color RimColor { get; set; } = Color.White;
-
-    /// <summary>1 adds light, 0 covers like paint.</summary>
-    public float Added { get; set; }
 
     /// <summary>How far it gets, from its left side to its right one in equal steps, as where walls stand; empty for the full radius everywhere.</summary>
     public List<float> Reach { get; } = [];

@@ -7,6 +7,9 @@ namespace Torvik.Hero.Presence;
 public sealed class PlayerHurtFeel : Component
 {
     private const float FlashSeconds = .1f;
+
+    /// <summary>All white, it would lose its face.</summary>
+    private const float FlashStrength = .4f;
     private const float LeastShake = .5f;
     private const float ShakeOfWholeHealth = 6;
 
@@ -41,7 +44,7 @@ public sealed class PlayerHurtFeel : Component
         // Clothes may be others than at the last hit.
         GameObject.GetAllInChildren(_figure);
         foreach (var part in _figure)
-            part.Flash = 1;
+            part.Flash = FlashStrength;
         CancelCalls();
         Later(FlashSeconds, EndFlash);
     }

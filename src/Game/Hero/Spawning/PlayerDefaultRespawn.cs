@@ -8,6 +8,9 @@ namespace Torvik.Hero.Spawning;
 /// <summary>Puts the player back on its feet in the town, with some of its health.</summary>
 public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
 {
+    /// <summary>Long enough for a physics step.</summary>
+    private const float SecondsToBeNoticed = .04f;
+
     private static readonly PerGame<FloatRemoteValue> HealPercent = new(() => new("hp_after_respawn", .25f));
 
     private IPlayerMovement _movement = null!;
@@ -36,11 +39,14 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         RespawnView.TimeToRespawn = delay;
         await Seconds(delay);
 
+        // Volumes hear of no exit of a body that was switched off: they have to see it once more before it leaves them.
+        _movement.EnableCharacterController();
+        await Seconds(SecondsToBeNoticed);
+
         _detector.Clear();
         _movement.Warp(CustomSpawnPoint ?? _spawnPosition);
         _animator.Rebind();
         _movement.Enabled = true;
-        _movement.EnableCharacterController();
         _detector.Enabled = true;
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = true;

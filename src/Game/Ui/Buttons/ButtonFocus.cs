@@ -28,6 +28,9 @@ public sealed class ButtonFocus : Component
     private readonly List<Control> _controls = [];
     private UiAnimScalable? _anim;
     private Control? _chosen;
+
+    /// <summary>Where the chosen one was seen last, in pixels.</summary>
+    private Vector2 _place;
     private Vector2 _stickBefore;
     private int _order;
     private float _held;
@@ -85,7 +88,7 @@ public sealed class ButtonFocus : Component
             Choose(null);
         if (ReadStep() is { } step && step != default)
             Go(step);
-        else if (IsConfirmed())
+        else if (_input.WasConfirmPressed)
             Confirm();
         else if (_input.WasBackPressed && BackButton.Exists())
             Press(BackButton);
@@ -93,12 +96,16 @@ public sealed class ButtonFocus : Component
 
     protected override void OnLateFrame()
     {
+        // A part of the screen that was drawn anew has other controls at the same places.
+        if (_chosen is not null && Chosen is null)
+            Choose(FindNearest());
         if (!HasKeys || Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
             return;
         }
 
+        _place = chosen.Rect.Middle;
         Frame.Active = true;
         Frame.Rect.SizeDelta = chosen.Rect.Size;
         // The frame holds on to the middle, the rectangle counts from its pivot.
@@ -185,12 +192,6 @@ public sealed class ButtonFocus : Component
         control.Confirm();
     }
 
-    private bool IsConfirmed() =>
-        _input.Keys.WasPressed(Key.Enter)
-        || _input.Keys.WasPressed(Key.KeypadEnter)
-        || _input.Keys.WasPressed(Key.Space)
-        || _input.Pad.WasPressed(PadButton.South);
-
     /// <summary>Right and up.</summary>
     private Vector2 ReadStep()
     {
@@ -211,9 +212,7 @@ public sealed class ButtonFocus : Component
     /// <summary>The nearest in that direction; without a chosen one the first of the screen that does not close it.</summary>
     private Control? FindNext(Vector2 step)
     {
-        _controls.Clear();
-        GameObject.GetAllInChildren(_controls);
-        _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
+        FindAll();
         if (Chosen is not { } from)
             return _controls.Find(control => control != BackButton) ?? _controls.FirstOrDefault();
 
@@ -234,5 +233,18 @@ public sealed class ButtonFocus : Component
         }
 
         return best;
+    }
+
+    private Control? FindNearest()
+    {
+        FindAll();
+        return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
+    }
+
+    private void FindAll()
+    {
+        _controls.Clear();
+        GameObject.GetAllInChildren(_controls);
+        _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
     }
 }

@@ -1,0 +1,102 @@
+using Oskel;
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Enemies;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.States;
+using Torvik.World;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Mr. Knell, who guards the Repossession Yard.</summary>
+[Content]
+public static class Bailiff
+{
+    const int Health = 4050;
+    const int Damage = 16;
+    const float BubbleHeight = 6.4f;
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrKnell);
+
+    public static EnemyTemplate Template =>
+        Assets.Asset<EnemyTemplate>(template =>
+        {
+            template.Pool = Pool;
+            template.Health = Health;
+            template.Damage = Damage;
+        });
+
+    public static GameObject MrKnell()
+    {
+        var knell = Body(out var scythe);
+        knell.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
+        knell.Add(GameSounds.Growl.ToObject(out var growl, volume: .6f, pitchDeviation: .1f));
+        knell.Add(GameSounds.Stamp.ToObject(out var stamp));
+        knell.Add(Townsfolk.Bubble(knell.Transform, out var bubble, BubbleHeight));
+        knell.Add(new HealthListener { OnDead = { () => bubble.Show("talk_bailiff_2"), LetItSink } });
+        knell.Add(BailiffEntrance.Build(knell, bubble, stamp).Out(out TimelinePlayer entrance));
+        knell.Add(
+            BossMind.Build(
+                new()
+                {
+                    Scene = entrance,
+                    CutsceneState = ScreenStates.Cutscene,
+                    GameplayState = ScreenStates.Gameplay,
+                },
+                due: [BailiffAttacks.Impound(bubble, stamp.PlaySound), BailiffAttacks.Clerks()],
+                attacks:
+                [
+                    BailiffAttacks.Sweep(swing.PlaySound),
+                    BailiffAttacks.Spin(swing.PlaySound),
+                    BailiffAttacks.ThrowScythe(knell, scythe, swing.PlaySound),
+                    BailiffAttacks.DeathRush(knell, swing.PlaySound),
+                    BailiffAttacks.Drain(knell),
+                    BailiffAttacks.Reminders(growl.PlaySound),
+                    BailiffAttacks.FinalReminders(growl.PlaySound),
+                    BailiffAttacks.BouncedCheques(swing.PlaySound),
+                ],
+                breath: new()
+                {
+                    Distance = 3.6f,
+                    AtLeast = .9f,
+                    Leash = 12,
+                }
+            )
+        );
+        return knell;
+    }
+
+    /// <summary>The last blow is worth a look.</summary>
+    static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
+
+    static GameObject Body(out Component scythe) =>
+        new("Mr. Knell", layer: WorldLayers.Enemies)
+        {
+            new CapsuleCollider
+            {
+                Radius = 1.1f,
+                Height = 5,
+                Centre = new(0, 2.5f, 0),
+            },
+            new Rigidbody { Kinematic = true },
+            new Animator { Rig = Knell.Body.Rig, Controller = BailiffMoves.Controller },
+            new SkinnedRenderer { Model = Knell.Body.Model },
+            (scythe = new SkinnedRenderer { Model = Knell.Scythe }),
+            new ContactShade { Radius = 1.7f },
+            new NavAgent { Speed = BailiffMoves.Speed, Radius = 1 },
+            new LegacyHealth { ShowBar = false, BarOffset = new(0, 5.6f, 0) },
+            new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = "boss_bailiff" },
+            StaffBody.Eyes(34),
+            new Enemy(),
+            new EnemySpawnState(),
+            new EnemyIdleState(),
+            new EnemyTreeAttackState(),
+            new EnemyDeadState(),
+            new EnemyHurtFeel { IsUnmoved = true },
+            new Boss(),
+        };
+}

@@ -1,0 +1,196 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Clips;
+using Torvik.Content.Enemies;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+using Torvik.Town;
+using Torvik.World;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// What the Bailiff does. Near him one dodges the scythe, further away what he sends; standing still is wrong everywhere.
+/// </summary>
+static class BailiffAttacks
+{
+    /// <summary>Less than half a lane by the player's girth, so that whoever has left the lane is safe.</summary>
+    const float BladeRadius = 1.3f;
+
+    public static BossAttack Sweep(Action swing) =>
+        new BlowAttack
+        {
+            Weight = 3,
+            Within = 6,
+            Shape = AttackShape.Fan(5.8f, 120),
+            Movement = BailiffMoves.Sweep,
+            Lands = KnellClips.SweepHits,
+            Warning = .9f,
+            KnockBack = 12,
+            OnStrike = { swing },
+        };
+
+    public static BossAttack Spin(Action swing) =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 6,
+            Shape = AttackShape.Circle(5.4f),
+            Movement = BailiffMoves.Spin,
+            Warning = 1.1f,
+            Damage = 1.5f,
+            KnockBack = 16,
+            OnStrike = { swing },
+        };
+
+    public static BossAttack ThrowScythe(GameObject knell, Component inHand, Action swing)
+    {
+        knell.Add(FlyingScythe().Out(out HitTrigger flying));
+        return new ThrowAttack
+        {
+            Weight = 2,
+            Movement = BailiffMoves.Throw,
+            Lands = KnellClips.ThrowLetsGo,
+            InHand = inHand,
+            Thrown = flying,
+            Damage = 1.5f,
+            OnStrike = { swing },
+        };
+    }
+
+    public static BossAttack Reminders(Action growl) =>
+        new VolleyAttack
+        {
+            Escape = BailiffMoves.Rush,
+            Movement = BailiffMoves.Summon,
+            Lands = KnellClips.SummonCalls,
+            Shots = BailiffShots.Reminders,
+            Angle = 80,
+            Damage = .8f,
+            OnWarning = { growl },
+        };
+
+    public static BossAttack BouncedCheques(Action swing) =>
+        new VolleyAttack
+        {
+            HealthBelow = .75f,
+            Escape = BailiffMoves.Rush,
+            Movement = BailiffMoves.Throw,
+            Lands = KnellClips.ThrowLetsGo,
+            Shots = BailiffShots.Cheques,
+            Count = 5,
+            Angle = 130,
+            Damage = .8f,
+            OnStrike = { swing },
+        };
+
+    public static BossAttack FinalReminders(Action growl) =>
+        new VolleyAttack
+        {
+            HealthBelow = .45f,
+            Escape = BailiffMoves.Rush,
+            Movement = BailiffMoves.Summon,
+            Lands = KnellClips.SummonCalls,
+            Shots = BailiffShots.FinalReminders,
+            Damage = 1.75f,
+            OnWarning = { growl },
+        };
+
+    public static BossAttack DeathRush(GameObject knell, Action swing)
+    {
+        knell.Add(Shoulder().Out(out HitTrigger shoulder));
+        return new RushAttack
+        {
+            Weight = 3,
+            HealthBelow = .75f,
+            Movement = BailiffMoves.Rush,
+            Daze = BailiffMoves.Daze,
+            Body = shoulder,
+            Times = 3,
+            Warning = .95f,
+            Damage = 1.75f,
+            KnockBack = 18,
+            OnStrike = { swing },
+        };
+    }
+
+    public static BossAttack Drain(GameObject knell)
+    {
+        knell.Add(Beam().Out(out Line beam));
+        return new DrainAttack
+        {
+            Weight = 2,
+            Within = 8,
+            HealthBelow = .45f,
+            Radius = 6.5f,
+            Movement = BailiffMoves.Drain,
+            Beam = beam,
+            Damage = .35f,
+        };
+    }
+
+    public static BossAttack Clerks() =>
+        new SummonAttack
+        {
+            HealthBelow = .8f,
+            Cooldown = 25,
+            Movement = BailiffMoves.Summon,
+            Lands = KnellClips.SummonCalls,
+            // Juniors: half a clerk each.
+            Minion = StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
+        };
+
+    public static BossAttack Impound(SpeechBubble bubble, Action stamp) =>
+        new ImpoundAttack
+        {
+            HealthBelow = .5f,
+            Cooldown = float.PositiveInfinity,
+            Bubble = bubble,
+            OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
+        };
+
+    static GameObject FlyingScythe() =>
+        new("Flying Scythe", active: false, layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = BladeRadius, IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+            new GameObject("Blade")
+            {
+                new MeshRenderer { Model = Knell.FlyingScythe },
+                new Spinning { Speed = new(0, 1300, 0) },
+                new Trail
+                {
+                    Blade = new(0, 0, 2.6f),
+                    Lifetime = .14f,
+                    Color = Models.Palette.Paper.WithAlpha(.6f),
+                },
+            },
+        };
+
+    /// <summary>What he runs people down with.</summary>
+    static GameObject Shoulder() =>
+        new("Shoulder", at: new(0, 1.5f, .6f), layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = BladeRadius, IsTrigger = true },
+            new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+        };
+
+    /// <summary>From his left hand, where it is seen beside him.</summary>
+    static GameObject Beam() =>
+        new("Beam", at: new(-1.9f, 4.2f, .6f))
+        {
+            new Line
+            {
+                InWorld = true,
+                Width = .32f,
+                EndWidth = .14f,
+                Color = Color.Hex(0xFFF6C8),
+                EndColor = Models.Palette.Gold,
+                Added = .5f,
+                Enabled = false,
+            },
+        };
+}

@@ -1,0 +1,35 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>The yard's innermost court, where the Bailiff waits for whoever gets so far.</summary>
+static class BailiffCourt
+{
+    const float Side = 44;
+
+    public static GameObject Zone() =>
+        new("camp_bailiff")
+        {
+            new BoxCollider
+            {
+                Size = new(Side, 8, Side),
+                Centre = new(0, 3, 0),
+                IsTrigger = true,
+            },
+            GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
+            new CombatZoneSave(),
+            new CombatZone
+            {
+                OnActive = { music.PlaySound },
+                OnCompleted = { () => music.StopSound() },
+                OnRestored = { () => music.StopSound() },
+            },
+            new GameObject("Place", at: new(0, 0, 4), turn: new(0, 180, 0))
+            {
+                new EnemySpawner { SpawnSettings = [new(Bailiff.Template, 1)] },
+            },
+        };
+}

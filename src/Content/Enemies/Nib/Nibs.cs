@@ -1,0 +1,39 @@
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>The basic clerk: pokes with the pen.</summary>
+[Content]
+public static class Nibs
+{
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.NibSqueaks,
+            Blow = GameSounds.Swing,
+            Cry = GameSounds.NibSqueaks,
+            LastCry = GameSounds.NibGivesUp,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Nib);
+
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("nib", Pool, floor, health: 1, damage: 1);
+
+    public static GameObject Nib() =>
+        new("Nib")
+        {
+            new StaffBody
+            {
+                Character = Models.Nib.Body,
+                Moves = NibMoves.Controller,
+                Voice = Voice,
+                Height = 1.9f,
+                Weight = .65f,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1, 1.3f), radius: .9f).Out(out HitTrigger pen),
+            new EnemyMeleeAttackState { TriggerOne = pen, AimSeconds = .42f },
+        };
+}

@@ -1,0 +1,90 @@
+using Torvik.Combat;
+using Torvik.Content.Models;
+using Torvik.Enemies;
+using Torvik.Enemies.States;
+using Torvik.Hero;
+using Torvik.Statistics;
+using Torvik.World;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>
+/// What all of the staff have in common: a body to hit, eyes, feet, and the manners to arrive, to wait and to faint. A
+/// kind adds what it fights with.
+/// </summary>
+public sealed class StaffBody
+{
+    public required Character Character { get; init; }
+    public required AnimatorController Moves { get; init; }
+    public required StaffVoice Voice { get; init; }
+
+    /// <summary>World units.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>Its radius.</summary>
+    public float Girth { get; init; } = .6f;
+    public float Speed { get; init; } = 6;
+
+    /// <inheritdoc cref="Enemy.AttackRange"/>
+    public float AttackRange { get; init; } = 2.1f;
+
+    /// <inheritdoc cref="Enemy.Stride"/>
+    public float Stride { get; init; } = 3.8f;
+
+    /// <inheritdoc cref="EnemyPushManager.Weight"/>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>How far it sees.</summary>
+    public float Sight { get; init; } = 16;
+
+    public void AddTo(GameObject enemy)
+    {
+        enemy.Layer = WorldLayers.Enemies;
+        enemy.Add(
+            new CapsuleCollider
+            {
+                Radius = Girth,
+                Height = Height,
+                Centre = new(0, Height / 2, 0),
+            }
+        );
+        enemy.Add(new NavAgent { Speed = Speed, Radius = Girth });
+        enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
+        enemy.Add(new CombatAnimationListener());
+        enemy.Add(new SkinnedRenderer { Model = Character.Model });
+        enemy.Add(new ContactShade { Radius = Girth * 1.3f });
+        enemy.Add(
+            new LegacyHealth
+            {
+                HealthBarPool = HealthBars.EnemyBars,
+                BarOffset = new(0, Height + .6f, 0),
+                ShowOnStart = false,
+            }
+        );
+        enemy.Add(new EnemyPushManager { Weight = Weight });
+        enemy.Add(new Enemy { Stride = Stride, AttackRange = AttackRange });
+        enemy.Add(new EnemyStatisticsHandler());
+        enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
+        enemy.Add(new EnemyIdleState());
+        enemy.Add(new EnemyDeadState());
+        enemy.Add(Eyes(Sight));
+        Voice.AddTo(enemy);
+    }
+
+    /// <summary>They see players.</summary>
+    /// <param name="radius">How far.</param>
+    public static GameObject Eyes(float radius) =>
+        new("Eyes", at: new(0, 1, 0), layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = radius, IsTrigger = true },
+            new TriggerDetector { Mask = Layers.Mask(PlayerFacade.BodyLayer), ClearOnDisabled = true },
+        };
+
+    /// <summary>What hurts at the moment of a blow.</summary>
+    public static GameObject Fist(Vector3 at, float radius) =>
+        new("Fist", at: at, layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = radius, IsTrigger = true },
+            new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+        };
+}

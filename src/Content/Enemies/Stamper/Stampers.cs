@@ -1,0 +1,99 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>A barrel with a fist of rubber. Circles on the floor are appointments: miss them.</summary>
+[Content]
+public static class Stampers
+{
+    private const float SmashRadius = 3.4f;
+
+    /// <summary>From his feet to where the rubber comes down.</summary>
+    private const float ArmLength = 2;
+
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.Growl,
+            Blow = GameSounds.HeavySwing,
+            Cry = GameSounds.HitMetal,
+            LastCry = GameSounds.BigGrowl,
+            Size = 1.7f,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stamper);
+    public static PoolData Prints => Assets.Asset<PoolData>(pool => pool.Reference = StampPrint);
+
+    public static EnemyTemplate OnFloor(int floor) =>
+        StaffNumbers.Make("stamper", Pool, floor, health: 2.5f, damage: 1.3f);
+
+    public static GameObject Stamper() =>
+        new("Stamper")
+        {
+            new StaffBody
+            {
+                Character = Models.Stamper.Body,
+                Moves = StamperMoves.Controller,
+                Voice = Voice,
+                Height = 2.7f,
+                Girth = 1,
+                Speed = 4,
+                AttackRange = 2.9f,
+                Stride = 3.4f,
+                Weight = 3,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1, 1.9f), radius: 1.2f).Out(out HitTrigger stamp),
+            new EnemyMeleeAttackState
+            {
+                TriggerOne = stamp,
+                AimSeconds = .25f,
+                KnockBack = 10,
+            },
+            new GameObject("Circle", at: new(0, 0, ArmLength)).As(out var circle),
+            GameSounds.Stamp.ToObject(out var boom, reach: 40),
+            new SmashAttack
+            {
+                Place = circle.Transform,
+                Shape = AttackShape.Circle(SmashRadius),
+                SpecialAttackDuration = StamperMoves.ThreatSeconds,
+                StartDelay = 4.5f,
+                StartDistance = 5,
+                DamageMultiplier = 2.5f,
+                OnLanded =
+                {
+                    boom.PlaySound,
+                    () => Pools.Get(Prints, at: circle.Transform.Position),
+                    static () => CameraRig.Main?.Shake(2.6f, .4f),
+                },
+            },
+        };
+
+    /// <summary>Approved.</summary>
+    public static GameObject StampPrint() =>
+        new("Stamp's print", size: new Vector3(1.6f))
+        {
+            new ReturnToPool { Data = Prints, Delay = 3 },
+            new MeshRenderer { Model = Models.Stamper.Print, CastsShadow = false },
+            new GameObject("Dust")
+            {
+                new ParticleSystem
+                {
+                    Bursts = [new(0, 26)],
+                    Duration = .1f,
+                    Shape = new Ring(1.4f),
+                    Speed = (3, 7),
+                    Drag = 4.5f,
+                    Gravity = -.8f,
+                    Lifetime = (.45f, .9f),
+                    Size = (.4f, .85f),
+                    Color = Color.Hex(0xBC9C84).WithAlpha(.45f),
+                    SizeOverLife = static age => .55f + age,
+                    MaxCount = 40,
+                },
+            },
+        };
+}

@@ -1,0 +1,79 @@
+using Torvik.Combat;
+using Torvik.Content.Items;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>Shoots staples and walks backwards.</summary>
+[Content]
+public static class Staplers
+{
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.RatChatter,
+            Blow = GameSounds.Staple,
+            Cry = GameSounds.NibSqueaks,
+            LastCry = GameSounds.NibGivesUp,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stapler);
+    public static PoolData Shots => Assets.Asset<PoolData>(pool => pool.Reference = StaplerShot);
+
+    public static EnemyTemplate OnFloor(int floor) =>
+        StaffNumbers.Make("stapler", Pool, floor, health: .7f, damage: .9f);
+
+    public static GameObject Stapler() =>
+        new("Stapler")
+        {
+            new StaffBody
+            {
+                Character = Models.Stapler.Body,
+                Moves = StaplerMoves.Controller,
+                Voice = Voice,
+                Height = 2,
+                Speed = 5,
+                AttackRange = 9.5f,
+            }.AddTo,
+            new GameObject("Mouth")
+            {
+                new OnBone { Joint = J.Tool, Place = new(0, .9f, .1f) },
+            }.As(out var mouth),
+            new EnemyRangeAttackState
+            {
+                ProjectileSpawnPoint = mouth.Transform,
+                ProjectilesPool = Shots,
+                AimSeconds = .5f,
+                SecondsBetweenBlows = 1.4f,
+            },
+        };
+
+    /// <summary>Slow enough to be stepped out of its way.</summary>
+    public static GameObject StaplerShot() =>
+        new("Stapler's shot", layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = .45f, IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+            new SimpleProjectile
+            {
+                Pool = Shots,
+                Speed = 13,
+                Curvature = .5f,
+                HowManyTargetsCanHit = 1,
+                ObstacleMask = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks),
+                ObstacleEffectPool = WeaponImpacts.MuzzlePool,
+            },
+            new MeshRenderer { Model = Models.Shots.Staple },
+            new Trail
+            {
+                Lifetime = .22f,
+                Width = .3f,
+                Color = Color.Hex(0xFF6A4A).WithAlpha(.75f),
+            },
+        };
+}

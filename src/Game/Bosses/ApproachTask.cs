@@ -1,0 +1,43 @@
+using Torvik.Enemies;
+
+namespace Torvik.Bosses;
+
+/// <summary>Walks up to its target, or home if there is none, and gives everybody time to breathe.</summary>
+public sealed class ApproachTask : RoutineTask
+{
+    private Enemy _self = null!;
+
+    /// <summary>Near enough, in world units.</summary>
+    public float Distance { get; init; } = 4;
+
+    /// <summary>Seconds that it takes even if it is near.</summary>
+    public float AtLeast { get; init; } = .6f;
+
+    public float AtMost { get; init; } = 2.5f;
+
+    /// <summary>How far it goes from home: a fight in a corner can't be seen.</summary>
+    public float Leash { get; init; } = float.PositiveInfinity;
+
+    protected override void OnWake() => _self = Need<Enemy>();
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        _self.Animator.Play("Move", fade: .15f);
+        _self.Agent.StoppingDistance = Distance;
+        var start = Time.Now;
+        while (Time.Now < start + AtLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
+        {
+            _self.Agent.Destination = _self.SpawnPosition.MoveTowards(
+                _self.Target?.Transform.Position ?? _self.SpawnPosition,
+                Leash
+            );
+            yield return Wait.Frame;
+        }
+    }
+
+    protected override void OnEnd()
+    {
+        base.OnEnd();
+        _self.Agent.ResetPath();
+    }
+}

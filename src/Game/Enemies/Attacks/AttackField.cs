@@ -1,0 +1,177 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Enemies.Attacks;
+
+/// <summary>Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.</summary>
+public sealed class AttackField : Component
+{
+    private const float SecondsToFade = .25f;
+    private const float SecondsOfGlare = .2f;
+    private const float ChestHeight = 1.2f;
+    private const float DegreesPerRay = 12;
+
+    /// <summary>Above the stones of a floor.</summary>
+    private const float Lift = .2f;
+
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
+    private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
+    private static readonly Color Ground = Color.Hex(0xFF3B24).WithAlpha(.3f);
+    private static readonly Color Fill = Color.Hex(0xFF5A1E).WithAlpha(.62f);
+    private static readonly Color Rim = Color.Hex(0xFFF3D6);
+    private static readonly Color Glare = Color.Hex(0xFFF0B8).WithAlpha(.85f);
+
+    private static readonly PoolData Pool = new() { Reference = Build, MaxCapacity = 60 };
+
+    private readonly List<IDetectable> _found = [];
+    private Sector _sector = null!;
+    private Lane _lane = null!;
+    private AttackShape _shape;
+    private object? _owner;
+    private Transform? _striker;
+    private float _angle;
+    private float _glare;
+
+    /// <summary>It can still strike.</summary>
+    [Runtime]
+    public bool IsShown { get; private set; }
+
+    /// <summary>0 to 1; full when the blow lands.</summary>
+    [Runtime]
+    public float Filled
+    {
+        get => Mark.Filled;
+        set => Mark.Filled = value;
+    }
+
+    /// <summary>Of a lane: as far as walls let it reach.</summary>
+    public Vector3 End => Transform.Position + Transform.Forward * _lane.Length;
+
+    private GroundMark Mark => _shape.IsLane ? _lane : _sector;
+
+    /// <param name="owner">Whoever has to see to it that the field goes again.</param>
+    /// <param name="striker">The field goes and turns with it until it is full; null lets it lie where it is.</param>
+    /// <param name="angle">Degrees to the right of the striker's front.</param>
+    internal static AttackField Show(
+        object owner,
+        AttackShape shape,
+        Vector3 place,
+        Transform? striker = null,
+        float angle = 0
+    )
+    {
+        var field = Pools.Get<AttackField>(Pool, at: place + new Vector3(0, Lift, 0));
+        field._owner = owner;
+        field._shape = shape;
+        field._striker = striker;
+        field._angle = angle;
+        field.Begin();
+        return field;
+    }
+
+    public bool Covers(Vector3 place)
+    {
+        var way = (place - Transform.Position).Flat();
+        return _shape.Covers(Transform.ToLocalDirection(way)) && MeasureReach(way) >= way.Length();
+    }
+
+    /// <returns>Whether anybody was hit.</returns>
+    public bool Strike(HitInfo hit)
+    {
+        _found.Clear();
+        DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
+        var hasHit = false;
+        foreach (var target in _found)
+            hasHit |= Covers(target.GameObject.Transform.Position) && target.GameObject.Hit(hit);
+        _glare = 1;
+        return hasHit;
+    }
+
+    /// <summary>It fades where it lies.</summary>
+    public void Hide()
+    {
+        if (!IsShown || !IsActive)
+            return;
+
+        IsShown = false;
+        (_owner, _striker) = (null, null);
+        Run(Fade());
+    }
+
+    /// <summary>Does nothing when it has gone already and serves somebody else.</summary>
+    internal void HideFor(object owner)
+    {
+        if (_owner == owner)
+            Hide();
+    }
+
+    protected override void OnCreate() => (_sector, _lane) = (Need<Sector>(), Need<Lane>());
+
+    protected override void OnLateFrame()
+    {
+        Follow();
+        _glare = MathF.Max(0, _glare - Time.Delta / SecondsOfGlare);
+        if (IsShown)
+            Mark.FilledColor = Color.Lerp(Fill, Glare, _glare);
+    }
+
+    private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
+
+    private void Begin()
+    {
+        _sector.Enabled = !_shape.IsLane;
+        _lane.Enabled = _shape.IsLane;
+        (_sector.Radius, _sector.Angle, _lane.Width) = (_shape.Reach, _shape.Angle, _shape.Width);
+        (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (Ground, Rim, .14f, 0);
+        (IsShown, _glare) = (true, 0);
+        Follow();
+    }
+
+    private void Follow()
+    {
+        if (_striker.Exists() && Filled < 1)
+        {
+            Transform.Position = _striker.Position + new Vector3(0, Lift, 0);
+            Transform.Rotation = _striker.Rotation * Angles.About(Vector3.UnitY, _angle);
+        }
+        if (IsShown)
+            LookForWalls();
+    }
+
+    private void LookForWalls()
+    {
+        if (_shape.IsLane)
+        {
+            _lane.Length = MeasureReach(Transform.Forward);
+            return;
+        }
+        _sector.Reach.Clear();
+        var rays = (int)MathF.Ceiling(_shape.Angle / DegreesPerRay);
+        for (var i = 0; i <= rays; i++)
+        {
+            var turn = Angles.About(Vector3.UnitY, (i / (float)rays - .5f) * _shape.Angle);
+            _sector.Reach.Add(MeasureReach(Vector3.Transform(Transform.Forward, turn)));
+        }
+    }
+
+    /// <returns>How far it gets that way before an obstacle.</returns>
+    private float MeasureReach(Vector3 way)
+    {
+        var from = Transform.Position + new Vector3(0, ChestHeight, 0);
+        return Game.Current.Physics.Ray(from, way, _shape.Reach, Obstacles)?.Distance ?? _shape.Reach;
+    }
+
+    private IEnumerator<Wait> Fade()
+    {
+        Mark.Color = Color.Clear;
+        var fill = _glare > 0 ? Glare : Fill;
+        for (var left = 1f; left > 0; left -= Time.Delta / SecondsToFade)
+        {
+            Mark.FilledColor = fill.WithAlpha(fill.A * left);
+            Mark.RimColor = Rim.WithAlpha(left);
+            yield return Wait.Frame;
+        }
+        Pools.TryReturn(Pool, GameObject);
+    }
+}

@@ -1,0 +1,259 @@
+using Torvik.Combat;
+using Torvik.Commentary;
+
+namespace Torvik.Enemies;
+
+/// <summary>
+/// The body of an enemy, through all its lives in a pool. It knows whether there is somebody to fight; what it does about
+/// that is up to the <see cref="States.EnemyStateBehaviour"/>s beside it, one for each state.
+/// </summary>
+public sealed class Enemy : Component, IEnemy
+{
+    /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
+    private const float LongestOffMesh = 15;
+    private const float SinkDepth = 2;
+    private const float SinkSeconds = 5;
+
+    /// <summary>Frost can leave it none at all.</summary>
+    private const float LeastSpeed = .1f;
+
+    /// <summary>How quickly the legs take up another way, as parts of the rest in a second.</summary>
+    private const float StepChange = 10;
+
+    private readonly NavPath _path = new();
+    private readonly Pulse _thought = new(.18f, .33f);
+    private float _offMeshSeconds;
+    private float _usualSpeed;
+    private Vector2 _step;
+    private Tween _sinking;
+
+    public enum State
+    {
+        None,
+        Spawn,
+        Idle,
+        Attack,
+        Dead,
+    }
+
+    /// <summary>The speed, in world units a second, at which the feet of its walk don't slide.</summary>
+    public float Stride { get; set; } = 5.6f;
+
+    public bool KillIfOutOfNavmesh { get; set; } = true;
+
+    /// <summary>A tree of tasks decides for it instead.</summary>
+    public bool IsReworkedMob { get; set; }
+
+    /// <summary>From the target's middle to where its normal attack reaches.</summary>
+    public float AttackRange { get; set; } = 2;
+
+    [Runtime]
+    public int Damage { get; set; }
+
+    [Runtime]
+    public float AttackSpeed { get; set; } = 1;
+
+    [Runtime]
+    public float ExpForArena { get; set; }
+
+    [Runtime]
+    public State CurrentState { get; private set; }
+
+    /// <summary>Nothing but death changes its state meanwhile.</summary>
+    [Runtime]
+    public bool LockState { get; set; }
+
+    /// <summary>It has arrived and may be reckoned with.</summary>
+    [Runtime]
+    public bool IsSpawned { get; set; }
+
+    [Runtime]
+    public bool IsStunned { get; set; }
+
+    /// <summary>Kept by the animator: see <see cref="EnemyParameters.Blow"/>.</summary>
+    [Runtime]
+    public bool IsPlayingAttackAnimation { get; set; }
+
+    /// <summary>Where it goes when there is nobody to fight.</summary>
+    [Runtime]
+    public Vector3 SpawnPosition { get; set; }
+
+    /// <summary>The object of its spawner: special attacks find the places of their arena on and below it.</summary>
+    [Runtime]
+    public GameObject? Arena { get; set; }
+
+    [Runtime]
+    public NavAgent Agent { get; private set; } = null!;
+
+    [Runtime]
+    public Animator Animator { get; private set; } = null!;
+
+    [Runtime]
+    public CombatAnimationListener Listener { get; private set; } = null!;
+
+    [Runtime]
+    public LegacyHealth Health { get; private set; } = null!;
+
+    [Runtime]
+    public IDetector Detector { get; private set; } = null!;
+
+    [Runtime]
+    public Collider Collider { get; private set; } = null!;
+
+    /// <summary>Everything on it that hurts when armed.</summary>
+    [Runtime]
+    public IReadOnlyList<HitTrigger> HitTriggers { get; private set; } = [];
+
+    /// <summary>Null while there is nobody to fight.</summary>
+    public GameObject? Target => Detector.GetClosest()?.GameObject;
+
+    /// <summary>Over the ground to its target; infinite while there is none.</summary>
+    public float Distance =>
+        Target is { } target
+            ? Vectors.FlatDistance(Transform.Position, target.Transform.Position)
+            : float.PositiveInfinity;
+
+    public event Action? StatsApplied;
+    public event Action<State>? StateChanged;
+    public event Action<Enemy>? Dead;
+
+    /// <summary>Its life is over, also as something to be seen: whoever took it from the pool gives it back.</summary>
+    public event Action<Enemy>? ReadyToBackToPool;
+
+    /// <summary>It has nobody left whom it could reach.</summary>
+    public event Action? PlayerIsOutOfCombatZone;
+
+    /// <summary>Begins a new life with the numbers of a kind.</summary>
+    /// <param name="id">Of the spawner, for reports.</param>
+    public void SetStats(EnemyTemplate template, string id)
+    {
+        GameObject.Name = $"{template.Name}_{id}";
+        if (template.AttackRange > 0)
+            AttackRange = template.AttackRange;
+        Damage = template.DamageNow;
+        AttackSpeed = template.AttackSpeed;
+        ExpForArena = template.ExpForArena;
+        Health.HitReduction = template.HitReduction;
+        Health.Setup(template.HealthNow, template.HealthNow, template.DisplayLevel);
+        Agent.Speed = _usualSpeed;
+        LockState = false;
+        _offMeshSeconds = 0;
+        ChangeState(State.Spawn);
+        StatsApplied?.Invoke();
+    }
+
+    public void ChangeState(State state)
+    {
+        if (LockState || state == CurrentState)
+            return;
+
+        CurrentState = state;
+        StateChanged?.Invoke(state);
+    }
+
+    public bool CanReachTarget(Transform target) => Agent.Enabled && Agent.CalculatePath(target.Position, _path);
+
+    /// <summary>Turns to a place a little more in each frame.</summary>
+    /// <param name="haste">Parts of the rest in a second.</param>
+    public void LookAt(Vector3 place, float haste)
+    {
+        var way = (place - Transform.Position).Flat();
+        if (!IsStunned && way != default)
+            Transform.Rotation = Quaternion.Slerp(
+                Transform.Rotation,
+                Angles.Look(way),
+                Math.Clamp(Time.Delta * haste, 0, 1)
+            );
+    }
+
+    /// <summary>Lets the legs follow the way that it goes. The states call it in each frame.</summary>
+    public void MoveUpdate()
+    {
+        if (IsStunned)
+            return;
+
+        var way = Transform.ToLocalDirection(Agent.Velocity);
+        var wanted = new Vector2(way.X, way.Z) / Math.Max(Agent.Speed, LeastSpeed);
+        _step += (wanted - _step) * Math.Clamp(Time.Delta * StepChange, 0, 1);
+        Animator.Set(EnemyParameters.MoveAside, _step.X);
+        Animator.Set(EnemyParameters.MoveAhead, _step.Y);
+        Animator.Set(EnemyParameters.MoveSpeed, way.Length());
+        Animator.Set(EnemyParameters.Pace, Math.Clamp(way.Length() / Stride, .6f, 2));
+    }
+
+    /// <summary>The last that is seen of it: it sinks into the ground.</summary>
+    public void FallDown() =>
+        _sinking = Transform
+            .MoveYTo(Transform.Position.Y - SinkDepth, SinkSeconds)
+            .OnComplete(() => ReadyToBackToPool?.Invoke(this));
+
+    /// <summary>Takes it out of the game at once.</summary>
+    public void ReturnToPool()
+    {
+        _sinking.Kill();
+        Health.WorldBar.Return();
+        CurrentState = State.None;
+        ReadyToBackToPool?.Invoke(this);
+    }
+
+    protected override void OnCreate()
+    {
+        Agent = Need<NavAgent>();
+        Animator = GetInChildren<Animator>()!;
+        Listener = GetInChildren<CombatAnimationListener>()!;
+        Health = Need<LegacyHealth>();
+        Collider = Need<Collider>();
+        Detector = GetInChildren<IDetector>()!;
+        HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
+        _usualSpeed = Agent.Speed;
+        Health.Died += Die;
+        ChangeState(State.Spawn);
+    }
+
+    protected override void OnDestroy() => Health.Died -= Die;
+
+    protected override void OnFrame()
+    {
+        if (IsStunned || !IsSpawned || CurrentState == State.Dead || !_thought.Beats(out var seconds))
+            return;
+
+        Animator.Set(EnemyParameters.AttackSpeed, AttackSpeed);
+        if (!IsReworkedMob)
+            Decide();
+        if (KillIfOutOfNavmesh)
+            GiveUpIfLost(seconds);
+    }
+
+    private void Decide()
+    {
+        if (Target is { } target && CanReachTarget(target.Transform))
+        {
+            ChangeState(State.Attack);
+            return;
+        }
+        if (CurrentState == State.Idle)
+            return;
+
+        PlayerIsOutOfCombatZone?.Invoke();
+        ChangeState(State.Idle);
+    }
+
+    private void GiveUpIfLost(float seconds)
+    {
+        _offMeshSeconds = Agent.IsOnMesh || !Agent.Enabled ? 0 : _offMeshSeconds + seconds;
+        if (_offMeshSeconds > LongestOffMesh)
+            Health.Kill();
+    }
+
+    // Every change of a health that is gone already tells of a death again.
+    private void Die(IHealth health)
+    {
+        if (CurrentState is State.Dead or State.None)
+            return;
+
+        LockState = false;
+        Dead?.Invoke(this);
+        VoiceEvents.Instance?.EnemyKill();
+        ChangeState(State.Dead);
+    }
+}

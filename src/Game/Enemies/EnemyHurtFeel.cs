@@ -1,0 +1,97 @@
+using Oskel;
+using Torvik.Combat;
+
+namespace Torvik.Enemies;
+
+/// <summary>
+/// Lets hits on an enemy be felt: it flashes, hangs on the weapon for a moment, winces and squeaks, and whoever is beaten
+/// comes down with a thud. Only a critical hit breaks off a normal attack that it has begun, and nothing a special one.
+/// </summary>
+public sealed class EnemyHurtFeel : Component
+{
+    private const float FlashSeconds = .08f;
+
+    /// <summary>All white, it would lose its face.</summary>
+    private const float FlashStrength = .3f;
+    private const float StopSeconds = .07f;
+    private const float LongStopSeconds = .14f;
+    private const float StoppedSpeed = .04f;
+
+    private Enemy _enemy = null!;
+    private SkinnedRenderer _body = null!;
+    private float _flash;
+    private float _stop;
+
+    public OskelSoundSourceCompatibilityWrapper? Cry { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? LastCry { get; init; }
+
+    /// <summary>Where its body comes down.</summary>
+    public ParticleSystem? Dust { get; init; }
+
+    /// <summary>What it lets go when it is beaten.</summary>
+    public ParticleSystem? Belongings { get; init; }
+
+    /// <summary>What it sees once it is beaten.</summary>
+    public ParticleSystem? Stars { get; init; }
+
+    /// <summary>A hit flashes on it, and it goes on with what it does: bosses.</summary>
+    public bool IsUnmoved { get; init; }
+
+    /// <summary>Of the picture, when it comes down.</summary>
+    public float FallShake { get; set; } = .5f;
+
+    /// <summary>Called by the clip in which it is beaten, when the body lands.</summary>
+    public void Land()
+    {
+        Dust?.Play();
+        if (_enemy.CurrentState == Enemy.State.Dead)
+            Stars?.Play();
+        CameraRig.Main?.Shake(FallShake, .18f);
+    }
+
+    protected override void OnCreate()
+    {
+        _enemy = Need<Enemy>();
+        _body = GetInChildren<SkinnedRenderer>()!;
+    }
+
+    protected override void OnEnable() => Need<LegacyHealth>().HitEvent += OnHit;
+
+    protected override void OnDisable()
+    {
+        Need<LegacyHealth>().HitEvent -= OnHit;
+        _body.Flash = _flash = _stop = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_flash > 0 && (_flash -= Time.Delta) <= 0)
+            _body.Flash = 0;
+        if (_stop > 0 && (_stop -= Time.Delta) <= 0)
+            _enemy.Animator.Speed = 1;
+    }
+
+    private void OnHit(HitResult result)
+    {
+        if (result.DamageDealt <= 0)
+            return;
+
+        _body.Flash = FlashStrength;
+        _flash = FlashSeconds;
+        if (IsUnmoved)
+            return;
+
+        _stop = result.WasCritical || result.WasKilled ? LongStopSeconds : StopSeconds;
+        _enemy.Animator.Speed = StoppedSpeed;
+        _enemy.Agent.Velocity = default;
+        if (result.WasKilled)
+        {
+            LastCry?.PlaySound();
+            Belongings?.Play();
+            return;
+        }
+        Cry?.PlaySound();
+        if (!_enemy.LockState && (result.WasCritical || !_enemy.IsPlayingAttackAnimation))
+            _enemy.Animator.Fire(EnemyParameters.Hurt);
+    }
+}

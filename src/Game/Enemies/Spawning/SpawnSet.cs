@@ -1,0 +1,24 @@
+namespace Torvik.Enemies.Spawning;
+
+/// <summary>So many enemies of one kind.</summary>
+public sealed class SpawnSet(EnemyTemplate template, int amount)
+{
+    public EnemyTemplate Template => template;
+
+    public int Amount => amount;
+
+    /// <summary>How many of them are still to come.</summary>
+    public int AmountLeft { get; private set; }
+
+    public void Restart() => AmountLeft = amount;
+
+    /// <summary>Nobody else of them comes.</summary>
+    public void Clear() => AmountLeft = 0;
+
+    /// <inheritdoc cref="EnemyTemplate.Spawn"/>
+    public Enemy Take(Vector3 at, Quaternion turn, string id)
+    {
+        AmountLeft--;
+        return template.Spawn(at, turn, id);
+    }
+}

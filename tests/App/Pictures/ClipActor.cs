@@ -1,0 +1,34 @@
+using System.Reflection;
+using Torvik.Content.Models;
+
+namespace Torvik.App.Tests;
+
+/// <summary>
+/// Whoever a class of clips is named after: "StokerClips" and "NibMoves" are for Stoker and Nib, with everything of theirs that
+/// hangs on joints.
+/// </summary>
+public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
+{
+    /// <summary>Of a corner's joints; the other half is their weight.</summary>
+    private const uint BothJoints = 0xFFFF;
+
+    /// <param name="clip">"StokerClips.Heave".</param>
+    /// <returns>Null when nobody has that name.</returns>
+    public static ClipActor? Find(string clip)
+    {
+        var name = clip.Split('.')[0]
+            .Replace("Clips", "", StringComparison.Ordinal)
+            .Replace("Moves", "", StringComparison.Ordinal);
+        var type = typeof(Palette).Assembly.GetType($"{typeof(Palette).Namespace}.{name}");
+        if (type?.GetProperty("Body")?.GetValue(null) is not Character body)
+            return null;
+
+        var held =
+            from property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)
+            where property.PropertyType == typeof(Model)
+            let model = (Model)property.GetValue(null)!
+            where model.Get(Detail.High).Vertices.Any(vertex => (vertex.Joints & BothJoints) != 0)
+            select model;
+        return new(body.Rig, [body.Model, .. held]);
+    }
+}

@@ -1,0 +1,123 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses.Tests;
+
+/// <summary>Fights a boss by the stick. It sees marks on the floor late and not always, and drinks tea when it feels weak.</summary>
+/// <param name="skill">0 hardly looks at the floor, 1 misses nothing.</param>
+internal sealed class Duellist(float skill, Random random)
+{
+    private const int Teas = 3;
+    private const float SecondsBetweenTeas = 5;
+    private const float FeelsWeakBelow = .3f;
+    private const float Reach = 3.1f;
+    private const float ShotDistance = 5;
+
+    private readonly Dictionary<AttackField, double> _noticed = [];
+    private readonly List<AttackField> _seen = [];
+    private readonly NavPath _path = new();
+    private Vector3 _way;
+    private double _nextTea;
+
+    public int TeasDrunk { get; private set; }
+
+    /// <returns>Where to push the stick in this frame.</returns>
+    public Vector2 Act(PlayerFacade player, Enemy? boss)
+    {
+        Drink(player);
+        var place = player.Transform.Position;
+        Look();
+        if (IsHot(place) && FindSafety(place) is { } safety)
+        {
+            _way = (safety - place).Normalized();
+            return ToStick(_way);
+        }
+        if (Dodge(place) is { } aside)
+            return ToStick(aside);
+        return boss.Exists() && Vectors.FlatDistance(place, boss.Transform.Position) > Reach
+            ? ToStick((FindCorner(place, boss.Transform.Position) - place).Flat().Normalized())
+            : default;
+    }
+
+    private static Vector2 ToStick(Vector3 way) => new(way.X, way.Z);
+
+    private static List<T> FindAll<T>()
+        where T : class => Game.Current.Scenes.FindByName("Pools")?.GetAllInChildren<T>() ?? [];
+
+    private void Drink(PlayerFacade player)
+    {
+        if (TeasDrunk == Teas || Time.Now < _nextTea || player.Health.IsDead || player.Health.Percent > FeelsWeakBelow)
+            return;
+
+        TeasDrunk++;
+        _nextTea = Time.Now + SecondsBetweenTeas;
+        player.Health.HealFully();
+    }
+
+    private void Look()
+    {
+        _seen.Clear();
+        foreach (var field in FindAll<AttackField>())
+        {
+            if (!field.IsShown)
+                _noticed.Remove(field);
+            else if (!_noticed.TryGetValue(field, out var moment))
+                _noticed.Add(field, Notice());
+            else if (moment <= Time.Now)
+                _seen.Add(field);
+        }
+    }
+
+    /// <returns>When it reacts to what has just appeared; never if it is busy.</returns>
+    private double Notice() =>
+        random.NextSingle() < .35f + .65f * skill
+            ? Time.Now + .5f - .25f * skill + random.NextSingle() * .2f
+            : double.PositiveInfinity;
+
+    private bool IsHot(Vector3 place) => _seen.Exists(field => field.Covers(place));
+
+    private Vector3? FindSafety(Vector3 place)
+    {
+        const int Ways = 16;
+        const int Furthest = 10;
+
+        var (best, least) = (default(Vector3?), float.PositiveInfinity);
+        for (var i = 0; i < Ways * Furthest; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways));
+            var distance = i / Ways + 1;
+            var spot = place + way * distance;
+            // Whoever runs already does not turn about for a step less.
+            var effort = distance - 2 * Vector3.Dot(way, _way);
+            if (effort < least && !IsHot(spot) && Game.Current.Navigation.Sample(spot, .5f, out _))
+                (best, least) = (spot, effort);
+        }
+        return best;
+    }
+
+    /// <returns>A step aside of whatever flies at it.</returns>
+    private Vector3? Dodge(Vector3 place)
+    {
+        foreach (var shot in FindAll<BossShot>())
+        {
+            var way = (place - shot.Transform.Position).Flat();
+            if (way.Length() > ShotDistance * skill || Vector3.Dot(way, shot.Transform.Forward) < 0)
+                continue;
+
+            var side = Vector3.Cross(Vector3.UnitY, shot.Transform.Forward);
+            return side * (Vector3.Dot(side, way) < 0 ? -1 : 1);
+        }
+        return null;
+    }
+
+    private Vector3 FindCorner(Vector3 from, Vector3 to)
+    {
+        Game.Current.Navigation.FindPath(from, to, _path);
+        foreach (var corner in _path.Corners)
+            if (Vectors.FlatDistance(corner, from) > 1)
+                return corner;
+        return to;
+    }
+}
