@@ -1,3 +1,4 @@
+using Torvik.Content.Shop;
 using Torvik.Monetization;
 
 namespace Torvik.Content;
@@ -10,6 +11,7 @@ public static class Advertisements
         Assets.Asset<AdsConfig>(ads =>
         {
             ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "back_to_town"];
+            ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });
 }

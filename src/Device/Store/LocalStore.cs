@@ -26,6 +26,9 @@ public sealed class LocalStore : IBilling
 
     public IBillingListener? Listener { get; set; }
 
+    /// <summary>A buyer stands before the till.</summary>
+    public bool IsOpen { get; private set; }
+
     /// <summary>What it sells.</summary>
     public IReadOnlyList<StoreWare> Shelf { get; set; } = [];
 
@@ -129,6 +132,7 @@ public sealed class LocalStore : IBilling
     private void Open(StoreWare ware, StoreOrder order)
     {
         var token = Guid.NewGuid().ToString("N");
+        IsOpen = true;
         Opened?.Invoke(
             new Checkout(
                 ware,
@@ -160,6 +164,7 @@ public sealed class LocalStore : IBilling
 
     private void TellOutcome(StoreWare ware, string token, CheckoutState outcome)
     {
+        IsOpen = false;
         if (outcome is CheckoutState.Paid or CheckoutState.Awaited)
             TellPurchase(token);
         else
