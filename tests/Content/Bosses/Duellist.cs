@@ -1,4 +1,3 @@
-using Torvik.Bosses;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
