@@ -58,6 +58,27 @@ public static class ShopContent
         );
     }
 
+    [InScene(Scene)]
+    public static GameObject Special()
+    {
+        var window = SpecialOfferWindow.Build(out var page).Hidden();
+        return new GameObject("Special Offers")
+        {
+            new SpecialOfferManager
+            {
+                Offers = [SpecialOffers.Crate, SpecialOffers.Quiet],
+                GameplayState = ScreenStates.Gameplay,
+            },
+            new SpecialOfferView { Page = page, Window = window },
+            new DailyGift
+            {
+                Subscription = ShopProducts.HenFriends,
+                Gift = SpecialOffers.HenGift,
+                NextDay = SpecialOffers.HensHaveGiven,
+            },
+        }[window];
+    }
+
     /// <summary>Under the button of the equipment.</summary>
     [InScene(Scene)]
     public static GameObject OpenButton()

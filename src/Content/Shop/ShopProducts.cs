@@ -20,7 +20,10 @@ public static class ShopProducts
         Lasting("peace_and_hat", "peace_and_hat", "canary_hat", "peace_and_hat_text");
 
     public static NonConsumableProduct HenFriends =>
-        Lasting("hen_friends", "hen_friends", "hen_friend", "hen_friends_text");
+        Lasting("hen_friends", "hen_friends", "hen_friend", "hen_friends_text", isSubscription: true);
+
+    public static NonConsumableProduct MovingInCrate =>
+        Lasting("moving_in_crate", "moving_in_crate", "moving_in_crate", "moving_in_text");
 
     /// <summary>Met while no advertisement may come unasked.</summary>
     public static NoAdsCondition IsQuiet =>
@@ -34,10 +37,15 @@ public static class ShopProducts
         string title,
         string icon,
         string text,
+        bool isSubscription = false,
         [CallerMemberName] string name = ""
     ) =>
         Assets.Asset<NonConsumableProduct>(
-            product => (product.Id, product.Title, product.Icon, product.Text) = (id, title, icon, text),
+            product =>
+            {
+                (product.Id, product.Title, product.Icon, product.Text) = (id, title, icon, text);
+                product.IsSubscription = isSubscription;
+            },
             name
         );
 }

@@ -11,6 +11,9 @@ public sealed class NonConsumableProduct : ProductNode
     /// <summary>With whether the player has it now.</summary>
     public event Action<bool>? ValueChanged;
 
+    /// <summary>It is paid for every month.</summary>
+    public bool IsSubscription { get; set; }
+
     public bool IsBought => PurchasingController.Instance.IsBought(Id);
 
     /// <summary>After anything that the store has told.</summary>

@@ -32,7 +32,7 @@ public class ProductNode : ConfigAssetWithId
             .FirstOrDefault(offer => offer.Payment is OfferIAPPayment pay && pay.Node == this);
 
     /// <summary>What it brings, as one sees it before.</summary>
-    public IReadOnlyList<Prize> Contents => Offer?.Prizes ?? [];
+    public IReadOnlyList<Prize> Contents => Offer?.PrizesWithBonus ?? [];
 
     public void Buy(Action? success = null, Action? failed = null) =>
         PurchasingController.Instance.Buy(this, success, failed);

@@ -69,6 +69,20 @@ public sealed class PurchasingController
             )
         ) == true;
 
+    /// <summary>Null for what does not end or is paid for again.</summary>
+    public DateTime? GetEnd(string productId) =>
+        _service
+            ?.Purchases.Where(purchase => purchase.Product?.Id == productId)
+            .Select(static purchase => purchase.SubscriptionInfo)
+            .FirstOrDefault(static info => info is { Active: true, Renews: false })
+            ?.ExpiryDate;
+
+    public void StopSubscription(ProductNode product)
+    {
+        if (ProductOf(product) is { } known)
+            known.Provider.StopSubscription(known);
+    }
+
     /// <param name="success">The buyer has got it.</param>
     /// <param name="failed">Not now. It may still come later, if the store was only slow.</param>
     public void Buy(ProductNode product, Action? success = null, Action? failed = null)

@@ -46,6 +46,7 @@ public sealed class DailyOffers : ConfigAsset
     {
         if (TimeLeft > TimeSpan.Zero)
             return;
+        var isFirst = _renewalTime.Value == default;
         DataSaveManager.Instance.Together(() =>
         {
             _renewalTime.Value = ServerTimeGetter.BestNow.AddSeconds(_secondsToExpire.Value);
@@ -55,7 +56,8 @@ public sealed class DailyOffers : ConfigAsset
                 offer.Refill();
             ChooseAll();
         });
-        Renewed?.Invoke();
+        if (!isFirst)
+            Renewed?.Invoke();
     }
 
     /// <returns>False when the purse holds too little; nothing has changed then.</returns>

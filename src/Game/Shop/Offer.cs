@@ -60,6 +60,21 @@ public sealed class Offer : ConfigAssetWithId
 
     public IReadOnlyList<Prize> Prizes => [.. Items.Select(static item => item.Prize)];
 
+    /// <summary>What a purchase would bring now.</summary>
+    public IReadOnlyList<Prize> PrizesWithBonus
+    {
+        get
+        {
+            List<Prize> prizes = [.. Prizes];
+            if (Bonus is > 0 and var bonus)
+            {
+                var money = Items.ToList().FindIndex(static item => item is CurrencyItem);
+                prizes[money] = (((CurrencyItem)Items[money]) with { Amount = Items[money].Amount + bonus }).Prize;
+            }
+            return prizes;
+        }
+    }
+
     /// <summary>Null for always.</summary>
     public int? Left => Limit == 0 ? null : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
 

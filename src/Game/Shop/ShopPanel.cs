@@ -96,8 +96,21 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             (float)Math.Max(0, boost.TimeLeft.TotalSeconds / boost.Duration)
         );
 
-    private static LastingWare Show(NonConsumableProduct product) =>
-        new(product.Id, product.Title, product.Icon, product.Text, new Payment.Money(product.Price), product.IsBought);
+    private static LastingWare Show(NonConsumableProduct product)
+    {
+        var isBought = product.IsBought;
+        var end = isBought ? PurchasingController.Instance.GetEnd(product.Id) : null;
+        return new LastingWare(
+            product.Id,
+            product.Title,
+            product.Icon,
+            product.Text,
+            new Payment.Money(product.Price),
+            isBought,
+            isBought && product.IsSubscription && end == null,
+            end is { } last ? TextFormatter.FormatTime(last - ServerTimeGetter.BestNow) : null
+        );
+    }
 
     private void OnStateChanged(UiAnimState? state)
     {
@@ -112,7 +125,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         var price = today.ChangePrice;
         Page.Show(
             new ShopPage(
-                null,
+                SpecialOfferManager.Instance?.CurrentOffer?.Show(),
                 new DailyShelf(
                     Wares(today.Offers),
                     TextFormatter.FormatTime(today.TimeLeft),
@@ -154,6 +167,12 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             case ShopWish.Redeem redeem:
                 _codeAnswer = RedeemCodes.Instance.TryRedeem(redeem.Code);
                 break;
+            case ShopWish.OpenSpecial:
+                SpecialOfferManager.Instance?.CurrentOffer?.Open();
+                break;
+            case ShopWish.Stop stop:
+                PurchasingController.Instance.StopSubscription(ProductOf(stop.Ware));
+                break;
             case ShopWish.Restore:
                 PurchasingController.Instance.RestoreIAPs();
                 break;
@@ -166,8 +185,10 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         if (Shelves.Find(wish.Ware) is { } offer)
             ConfirmPurchasePopup.Instance!.Show(offer, wish.From);
         else
-            Shelves.ForEver.First(product => product.Id == wish.Ware).Buy();
+            ProductOf(wish.Ware).Buy();
     }
+
+    private static NonConsumableProduct ProductOf(string ware) => Shelves.ForEver.First(product => product.Id == ware);
 
     private static void Buy(BoostOffer boost, bool byFilm)
     {
