@@ -15,6 +15,9 @@ public sealed class Handset
         Account = new PlayerAccount(Reachability);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
+        var adLog = new ReportLog("ad-networks.log");
+        Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
+        OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
     }
@@ -25,4 +28,11 @@ public sealed class Handset
     public PlayerAccount Account { get; }
     public CloudFolder SavedGames { get; }
     public TimeServer TimeServer { get; }
+    public AdDisplay AdDisplay { get; } = new();
+
+    /// <summary>Sells banners, pictures and films to whoever pays most.</summary>
+    public AdNetwork Mediation { get; }
+
+    /// <summary>Sells what comes when the game is opened.</summary>
+    public AdNetwork OpeningAds { get; }
 }

@@ -3,8 +3,8 @@ namespace Torvik.Monetization;
 /// <summary>How rarely advertisements come between the player and the game: after some requests, and after some time.</summary>
 internal sealed class InterstitialPacing
 {
-    private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", 60);
-    private readonly FloatRemoteValue _secondsAfterReset = new("TIME_TO_INTERSTITIAL_AFTER_RESET", 60);
+    private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", 240);
+    private readonly FloatRemoteValue _secondsAfterReset = new("TIME_TO_INTERSTITIAL_AFTER_RESET", 240);
     private readonly IntRemoteValue _requestsBetween = new("INTERSTITIAL_FREQUENCY_INTERVAL", 2);
     private readonly StringRemoteValue _dependency = new("Interstitial_ad_interval_dependency", "and");
 
