@@ -11,6 +11,7 @@ public static class Advertisements
         {
             ads.ShowAdConditions = [Peace];
             ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town"];
+            ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });
 

@@ -41,9 +41,10 @@ public sealed class AdDisplay
         Showing = showing;
         showing.Closed += Close;
         Opened(showing);
-        _stillness = Time.RequestScale(0);
         _game.Pause(true);
         _game.Paused += OnPaused;
+        _game.FrameStarted += HoldStill;
+        HoldStill();
         return true;
     }
 
@@ -51,8 +52,16 @@ public sealed class AdDisplay
     {
         Showing = null;
         _game.Paused -= OnPaused;
+        _game.FrameStarted -= HoldStill;
         _stillness?.Release();
         _game.Pause(false);
+    }
+
+    /// <summary>A scene that is loaded meanwhile ends all requests.</summary>
+    private void HoldStill()
+    {
+        if (Showing != null && Time.Scale > 0)
+            _stillness = Time.RequestScale(0);
     }
 
     /// <summary>The window comes back from the task bar, but the game is still covered.</summary>

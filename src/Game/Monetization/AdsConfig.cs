@@ -22,7 +22,6 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private readonly BoolRemoteValue _showsBanners = new("SHOW_BANNER", true);
     private readonly BoolRemoteValue _showsBannersInFirstSession = new("BANNER_FIRST_SESSION");
     private readonly BoolRemoteValue _filmsPutOffInterstitials = new("VIDEO_AD_RESETS_INTERSTITIAL");
-    private readonly InterstitialPacing _pacing = new();
     private readonly InterstitialsByeCPM _filmsPerInterstitial = new();
 
     /// <summary>Met while the player owns a game without advertisements.</summary>
@@ -36,6 +35,8 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 
     /// <summary>The moments that may show one. The remote configuration can name others.</summary>
     public string[] InterstitialPlacements { get; set; } = [];
+
+    public InterstitialPacing InterstitialPacing { get; set; } = new();
 
     /// <summary>Counts down to an announced advertisement.</summary>
     public WindowConfig? InterstitialTeaserWindow { get; set; }
@@ -94,7 +95,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     {
         if (AdsSDK is not { } ads || InterstitialState != InterstitialShowState.Hidden || !IsWelcome(placement))
             return;
-        if (!_pacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
+        if (!InterstitialPacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
             return;
 
         InterstitialState = InterstitialShowState.WillShow;
@@ -122,7 +123,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     }
 
     /// <summary>For whatever else has cost the player as much time as an advertisement.</summary>
-    public void ResetInterstitialCounter(float additionalSeconds = 0) => _pacing.Restart(additionalSeconds);
+    public void ResetInterstitialCounter(float additionalSeconds = 0) => InterstitialPacing.Restart(additionalSeconds);
 
     /// <summary>The player has watched a film of his own will.</summary>
     internal void OnRewardedFinished()
@@ -140,7 +141,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         if (NoAdsCondition != null)
             NoAdsCondition.ValueChanged += OnNoAdsChanged;
         if (RemoteConfig.IsReady)
-            _pacing.Begin();
+            InterstitialPacing.Begin();
         else
             RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
     }
@@ -156,7 +157,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private void OnRemoteConfigReady()
     {
         RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
-        _pacing.Begin();
+        InterstitialPacing.Begin();
     }
 
     private void OnNoAdsChanged()
@@ -212,7 +213,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         GameEvents.AdStarted(InterstitialsStarted, RewardedStarted);
         ads.InterstitialDisplayEvent += OnDisplayed;
         ads.InterstitialCloseEvent += OnClosed;
-        _pacing.Restart(_extraSecondsOnStart.Value);
+        InterstitialPacing.Restart(_extraSecondsOnStart.Value);
         ads.ShowInterstitial(placement);
 
         void OnDisplayed()
@@ -225,7 +226,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         {
             ads.InterstitialDisplayEvent -= OnDisplayed;
             ads.InterstitialCloseEvent -= OnClosed;
-            _pacing.Restart(0);
+            InterstitialPacing.Restart(0);
             InterstitialsFinished.Increase();
             GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
             WaitingScreen.Hide(_showDelay.Value);

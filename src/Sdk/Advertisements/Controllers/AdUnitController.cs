@@ -52,7 +52,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         if (IsShowing)
         {
             Log.InfoFormat("[{0}] Show was called while showing, ignoring.", GetType().Name);
-            finished?.Invoke(Fail(CreateResult(placement), "Another one is shown"));
+            Game.Current.Post(() => finished?.Invoke(Fail(CreateResult(placement), "Another one is shown")));
             return;
         }
         IsShowing = true;
@@ -94,6 +94,8 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     private async Task ShowAsync(Action<T>? finished, string placement)
     {
+        // Whoever asks isn't answered inside his own call.
+        await Frames.Next();
         T result;
         try
         {

@@ -35,7 +35,7 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
     /// <summary>Looks for one, unless somebody does already. By itself the unit does so as the configuration says.</summary>
     void Prepare(string placement = "default");
 
-    /// <param name="finished">Called once, whatever happens; at once while another one is shown.</param>
+    /// <param name="finished">Called once in a later frame, whatever happens; in the next while another one is shown.</param>
     /// <param name="placement">The moment of the game.</param>
     void Show(Action<T>? finished = null, string placement = "default");
 }
