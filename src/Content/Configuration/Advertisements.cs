@@ -3,15 +3,33 @@ using Torvik.Monetization;
 
 namespace Torvik.Content;
 
-/// <summary>When an advertisement may come between the player and the game, once somebody shows any.</summary>
+/// <summary>When an advertisement may come between the player and the game, and what films are watched for.</summary>
 [Content]
 public static class Advertisements
 {
     public static AdsConfig Policy =>
         Assets.Asset<AdsConfig>(ads =>
         {
-            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "back_to_town"];
             ads.NoAdsCondition = ShopProducts.IsQuiet;
+            ads.ShowAdConditions = [Peace];
+            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town"];
+            ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });
+
+    /// <summary>All that the player carries, for twice its value.</summary>
+    public static RewardedAdConfig SellBackpack =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "sell_backpack");
+
+    /// <summary>The gift on the shelf of the day.</summary>
+    public static RewardedAdConfig ShopOffer =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "shop_offer");
+
+    /// <summary>Other wares on that shelf.</summary>
+    public static RewardedAdConfig DailyOffers =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "daily_offers");
+
+    public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
+
+    private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 }

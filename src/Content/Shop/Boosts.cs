@@ -43,6 +43,7 @@ public static class Boosts
             {
                 (boost.Id, boost.Text, boost.Share, boost.Effect) = (id, text, share, effect);
                 boost.Price = new CurrencyValue(Currencies.Gems, 6);
+                boost.Film = Advertisements.Boost;
             },
             name
         );

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
@@ -8,7 +9,7 @@ using Torvik.Shop;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>The shelf that changes every day: one ware of each pack, once. The first costs nothing.</summary>
+/// <summary>The shelf that changes every day: one ware of each pack, once. The first is a gift for whoever sees a film.</summary>
 [Content]
 public static class DailyWares
 {
@@ -18,6 +19,7 @@ public static class DailyWares
             today.Packs = [Gifts, Handies, RareGear, Drinks, EpicGear];
             today.Limited = ShopOffers.AllCoins;
             today.ChangePrice = new CurrencyValue(Currencies.Gems, 5);
+            today.Film = Advertisements.DailyOffers;
         });
 
     public static OffersPack Gifts =>
@@ -53,6 +55,10 @@ public static class DailyWares
     /// <summary>As they are found on the highest floor that is open.</summary>
     public static RandomItems FoundCards(int amount) => new(Draw, ChanceOf, amount);
 
+    /// <summary>Other wares before their time bring no other gift.</summary>
+    public static RemoteTimedCondition NextGift =>
+        Assets.Asset<RemoteTimedCondition>(static wait => wait.Id = "daily_gift");
+
     private static InventoryItemCardSet CardsOfToday =>
         CardPacks.OfFloor(Math.Max(0, CaveList.All.List.Count(static cave => cave.IsUnlockedInNormal) - 1));
 
@@ -81,7 +87,10 @@ public static class DailyWares
             offer =>
             {
                 (offer.Id, offer.Title, offer.Price, offer.Limit) = ($"today_{id}", title, price, 1);
-                offer.Payment = price > 0 ? new OfferPaymentIngameCurrency(Currencies.Gems) : new OfferPaymentFree();
+                offer.Payment =
+                    price > 0
+                        ? new OfferPaymentIngameCurrency(Currencies.Gems)
+                        : new OfferPaymentAd(Advertisements.ShopOffer, NextGift);
                 offer.Items = [item];
             }
         );

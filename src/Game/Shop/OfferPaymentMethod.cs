@@ -48,7 +48,7 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
 
     public bool IsCooldown => !cooldown.IsMet;
 
-    public override bool CanAfford(int price) => !IsCooldown && film.IsAvailable;
+    public override bool CanAfford(int price) => !IsCooldown;
 
     public override void Pay(Offer offer, Action give) =>
         film.Show(
@@ -95,8 +95,9 @@ public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPayment
         var price = offer.Price;
         DataSaveManager.Instance.Together(() =>
         {
-            node.RemoveWithReverseAnimation(price);
+            // In this order nobody has paid should the giving fail.
             give();
+            node.RemoveWithReverseAnimation(price);
         });
         Analytics.Economy.VirtualCurrencyPayment(offer.Id, "shop", 1, price, node.Id);
     }
