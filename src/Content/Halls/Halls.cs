@@ -1,6 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 
 namespace Torvik.Content.Halls;
 

@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Combat;
-using Torvik.Content.Models;
+using Torvik.Content.Bosses;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;

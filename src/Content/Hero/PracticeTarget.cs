@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
 using Torvik.Content.Combat;
-using Torvik.Content.Models;
+using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.World;

@@ -13,8 +13,8 @@ static class Carpentry
     {
         if (MathF.Min(width, MathF.Min(height, depth)) < ThinBoard)
             bevel = 0;
-        var towards = seed % 3 == 0 ? Palette.WoodLow : Palette.WoodHigh;
-        return Cube(width, height, depth, Palette.Wood.Mix(towards, .15f + .3f * Noise.Hash(seed, 3, 1)), bevel);
+        var towards = seed % 3 == 0 ? Paints.WoodLow : Paints.WoodHigh;
+        return Cube(width, height, depth, Paints.Wood.Mix(towards, .15f + .3f * Noise.Hash(seed, 3, 1)), bevel);
     }
 
     /// <summary>A row of upright boards, centred.</summary>
@@ -52,9 +52,9 @@ static class Carpentry
     /// <summary>A small iron lantern that hangs from the origin.</summary>
     public static Geometry Lantern(Color light)
     {
-        var lantern = Cube(.03f, .12f, .03f, Palette.IronLow, 0).Move(0, -.05f, 0);
-        lantern.Add(Lathe(6, Palette.IronLow, (.15f, -.20f), (.15f, -.17f), (.03f, -.09f)));
+        var lantern = Cube(.03f, .12f, .03f, Paints.IronLow, 0).Move(0, -.05f, 0);
+        lantern.Add(Lathe(6, Paints.IronLow, (.15f, -.20f), (.15f, -.17f), (.03f, -.09f)));
         lantern.Add(Lathe(6, light, (.09f, -.44f), (.11f, -.32f), (.09f, -.20f)).Glow(1));
-        return lantern.Add(Lathe(6, Palette.IronLow, (.13f, -.48f), (.13f, -.44f)));
+        return lantern.Add(Lathe(6, Paints.IronLow, (.13f, -.48f), (.13f, -.44f)));
     }
 }

@@ -20,7 +20,7 @@ static class Faces
 
     static Geometry BuildEye()
     {
-        var eye = Ball(.040f, .058f, .02f, Palette.Ink);
+        var eye = Ball(.040f, .058f, .02f, Paints.Ink);
         return eye.AddFine(Ball(.013f, .015f, .01f, Color.White, 0).Glow(.4f), .012f, .018f, .019f);
     }
 

@@ -3,7 +3,7 @@ namespace Torvik.Content.Models;
 /// <summary>Paints stone: dark and cool below, light above, every edge lighter, no two faces alike.</summary>
 public sealed record StonePaint(Color Low, Color Middle, Color High)
 {
-    public static readonly StonePaint Rock = new(Palette.RockLow, Palette.Rock, Palette.RockHigh);
+    public static readonly StonePaint Rock = new(Paints.RockLow, Paints.Rock, Paints.RockHigh);
     public static readonly StonePaint Mountain = new(Color.Hex(0x6A6178), Color.Hex(0x9E939E), Color.Hex(0xCFC3BF));
 
     /// <param name="height">Of the whole thing, in metres: its foot is darker.</param>
@@ -13,7 +13,7 @@ public sealed record StonePaint(Color Low, Color Middle, Color High)
     Color ColorOf(SideKind kind, Vector3 normal, float height)
     {
         if (kind == SideKind.Break)
-            return Palette.FreshBreak.Mix(Middle, .25f).Times(1 + normal.Y * .12f);
+            return Paints.FreshBreak.Mix(Middle, .25f).Times(1 + normal.Y * .12f);
 
         const float MiddleAt = .62f;
         var up = normal.Y * .5f + .5f;

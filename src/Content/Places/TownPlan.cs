@@ -1,4 +1,4 @@
-using Palette = Torvik.Content.Models.Palette;
+using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
 
@@ -94,14 +94,14 @@ static class TownPlan
 
         var depth = Brook.RoomAt(place);
         if (depth > .1f)
-            return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Palette.Path.Mix(Palette.CutStone, .55f).Times(.8f));
+            return (-MathF.Min(1.1f, (depth + .6f) * 1.2f), Paints.Path.Mix(Paints.CutStone, .55f).Times(.8f));
         return (0, Paths.RoomAt(place) > 0 ? PathAt(place) : Grass(place));
     }
 
     /// <summary>Bare stone, on which grass has settled in patches.</summary>
     static Color HallAt(Vector2 place)
     {
-        var stone = Palette.CutStone.Mix(Palette.Path, .4f);
+        var stone = Paints.CutStone.Mix(Paints.Path, .4f);
         return MossAt(place) switch
         {
             > GrassyMoss => Grass(place),
@@ -122,8 +122,8 @@ static class TownPlan
     static Color PathAt(Vector2 place)
     {
         if (place.Length() < Paving)
-            return Palette.CutStone.Mix(Palette.Path, .35f).Times(.96f + .1f * Noise.At(new(place.X, 4, place.Y)));
-        return Paths.RoomAt(place) > 1.5f ? Palette.Path.Times(1.03f) : Palette.Path.Mix(Palette.Dirt, .16f);
+            return Paints.CutStone.Mix(Paints.Path, .35f).Times(.96f + .1f * Noise.At(new(place.X, 4, place.Y)));
+        return Paths.RoomAt(place) > 1.5f ? Paints.Path.Times(1.03f) : Paints.Path.Mix(Paints.Dirt, .16f);
     }
 
     static Color Grass(Vector2 place)
@@ -131,9 +131,9 @@ static class TownPlan
         var tone = Noise.At(new(place.X * .12f, 5, place.Y * .12f));
         return tone switch
         {
-            < -.22f => Palette.GrassLow.Mix(Palette.Grass, .35f),
-            < .2f => Palette.Grass.Times(.96f),
-            _ => Palette.Grass.Mix(Palette.LeafHigh, .3f),
+            < -.22f => Paints.GrassLow.Mix(Paints.Grass, .35f),
+            < .2f => Paints.Grass.Times(.96f),
+            _ => Paints.Grass.Mix(Paints.LeafHigh, .3f),
         };
     }
 

@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Models;
 using Torvik.Hero.Presence;
 

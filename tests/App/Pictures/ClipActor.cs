@@ -19,8 +19,11 @@ public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
         var name = clip.Split('.')[0]
             .Replace("Clips", "", StringComparison.Ordinal)
             .Replace("Moves", "", StringComparison.Ordinal);
-        var type = typeof(Palette).Assembly.GetType($"{typeof(Palette).Namespace}.{name}");
-        if (type?.GetProperty("Body")?.GetValue(null) is not Character body)
+        var type = Array.Find(
+            typeof(Character).Assembly.GetTypes(),
+            type => type.Name == name && type.GetProperty("Body")?.PropertyType == typeof(Character)
+        );
+        if (type?.GetProperty("Body")!.GetValue(null) is not Character body)
             return null;
 
         var held =

@@ -1,7 +1,9 @@
 using System.Reflection;
 using Engine.Desktop;
-using Torvik.Content.Clips;
+using Torvik.Content.Bosses;
+using Torvik.Content.Enemies;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 
 namespace Torvik.App.Tests;
 

@@ -19,7 +19,7 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
 
     private readonly PictureBooth _booth = Wanted is null ? new(320, 240) : new(960, 720);
     private readonly List<string> _failures = [];
-    private readonly Assembly _content = typeof(Palette).Assembly;
+    private readonly Assembly _content = typeof(Paints).Assembly;
 
     public void Dispose() => _booth.Dispose();
 

@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
-using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies;

@@ -1,6 +1,5 @@
 using Torvik.Bosses;
 using Torvik.Combat;
-using Torvik.Content.Clips;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
@@ -165,7 +164,7 @@ static class BailiffAttacks
                 {
                     Blade = new(0, 0, 2.6f),
                     Lifetime = .14f,
-                    Color = Models.Palette.Paper.WithAlpha(.6f),
+                    Color = Paints.Paper.WithAlpha(.6f),
                 },
             },
         };
@@ -188,7 +187,7 @@ static class BailiffAttacks
                 Width = .32f,
                 EndWidth = .14f,
                 Color = Color.Hex(0xFFF6C8),
-                EndColor = Models.Palette.Gold,
+                EndColor = Paints.Gold,
                 Added = .5f,
                 Enabled = false,
             },

@@ -1,4 +1,3 @@
-using Torvik.Content.Clips;
 using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;

@@ -27,7 +27,7 @@ public static class Nibs
         {
             new StaffBody
             {
-                Character = Models.Nib.Body,
+                Character = Enemies.Nib.Body,
                 Moves = NibMoves.Controller,
                 Voice = Voice,
                 Height = 1.9f,

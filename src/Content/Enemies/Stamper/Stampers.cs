@@ -36,7 +36,7 @@ public static class Stampers
         {
             new StaffBody
             {
-                Character = Models.Stamper.Body,
+                Character = Enemies.Stamper.Body,
                 Moves = StamperMoves.Controller,
                 Voice = Voice,
                 Height = 2.7f,
@@ -77,7 +77,7 @@ public static class Stampers
         new("Stamp's print", size: new Vector3(1.6f))
         {
             new ReturnToPool { Data = Prints, Delay = 3 },
-            new MeshRenderer { Model = Models.Stamper.Print, CastsShadow = false },
+            new MeshRenderer { Model = Enemies.Stamper.Print, CastsShadow = false },
             new GameObject("Dust")
             {
                 new ParticleSystem

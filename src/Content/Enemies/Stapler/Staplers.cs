@@ -32,7 +32,7 @@ public static class Staplers
         {
             new StaffBody
             {
-                Character = Models.Stapler.Body,
+                Character = Enemies.Stapler.Body,
                 Moves = StaplerMoves.Controller,
                 Voice = Voice,
                 Height = 2,

@@ -53,8 +53,8 @@ public static class DoorFaces
 
     static Geometry BuildFrame(CaveStone stone)
     {
-        var block = stone.Rock.Mix(Palette.CutStone, .3f);
-        var frame = Cube(2, 2.4f, .1f, Palette.Ink, 0).Move(0, 1.2f, -.3f);
+        var block = stone.Rock.Mix(Paints.CutStone, .3f);
+        var frame = Cube(2, 2.4f, .1f, Paints.Ink, 0).Move(0, 1.2f, -.3f);
         foreach (var side in (float[])[-1, 1])
         {
             for (var row = 0; row < 4; row++)
@@ -62,8 +62,8 @@ public static class DoorFaces
                 var tone = block.Times(.9f + .16f * Noise.Hash(row, (int)side));
                 frame.Add(Cube(.52f + row % 2 * .12f, .6f, .7f, tone, .06f), side * PillarPlace, .3f + row * .6f, 0);
             }
-            frame.Add(Lantern(stone.Lamps.Mix(Palette.IronLow, .8f)).Glow(0), side * 1.5f, 2.35f, .5f);
-            frame.Add(Cube(.06f, .06f, .4f, Palette.IronLow, 0), side * 1.5f, 2.36f, .34f);
+            frame.Add(Lantern(stone.Lamps.Mix(Paints.IronLow, .8f)).Glow(0), side * 1.5f, 2.35f, .5f);
+            frame.Add(Cube(.06f, .06f, .4f, Paints.IronLow, 0), side * 1.5f, 2.36f, .34f);
         }
         for (var i = 0; i < 5; i++)
         {
@@ -85,20 +85,20 @@ public static class DoorFaces
             leaf.Add(Cube(Width - .012f, 2.3f, .12f, tone, .02f), (i + .5f) * Width, 1.18f, 0);
         }
         foreach (var height in (float[])[.5f, 1.2f, 1.9f])
-            leaf.Add(Cube(.9f, .12f, .17f, Palette.IronLow, .02f), .47f, height, 0);
-        var knob = Lathe(9, Palette.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f), (.07f, 0));
+            leaf.Add(Cube(.9f, .12f, .17f, Paints.IronLow, .02f), .47f, height, 0);
+        var knob = Lathe(9, Paints.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f), (.07f, 0));
         return leaf.Add(knob.Turn(90, 0, 0), .78f, 1.2f, .11f);
     }
 
     static Geometry BuildLock()
     {
-        var bar = Cube(2.1f, .26f, .14f, Palette.IronLow, .04f);
+        var bar = Cube(2.1f, .26f, .14f, Paints.IronLow, .04f);
         foreach (var side in (float[])[-1, 1])
         {
-            bar.Add(Cube(.2f, .5f, .2f, Palette.Iron, .03f), side * .92f, 0, 0);
-            bar.AddFine(Ball(.05f, Palette.IronHigh, 0), side * .6f, 0, .08f);
+            bar.Add(Cube(.2f, .5f, .2f, Paints.Iron, .03f), side * .92f, 0, 0);
+            bar.AddFine(Ball(.05f, Paints.IronHigh, 0), side * .6f, 0, .08f);
         }
-        var plate = Lathe(12, Palette.Iron, (.5f, 0), (.5f, .06f), (.44f, .1f), (.4f, .06f)).Turn(90, 0, 0);
+        var plate = Lathe(12, Paints.Iron, (.5f, 0), (.5f, .06f), (.44f, .1f), (.4f, .06f)).Turn(90, 0, 0);
         return bar.Add(plate, 0, 0, .03f).Move(0, 1.3f, .12f);
     }
 
@@ -141,7 +141,7 @@ public static class DoorFaces
 
     static Geometry BuildRuneFace()
     {
-        var rune = Lathe(8, Palette.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
+        var rune = Lathe(8, Paints.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
         rune.Add(Cube(.06f, .26f, .04f, ColorMath.Grey(.95f), 0).Tint().Glow(.9f), 0, 0, .05f);
         foreach (var side in (float[])[-1, 1])
         {
@@ -154,9 +154,9 @@ public static class DoorFaces
     static Geometry BuildBoard()
     {
         var board = Cube(4, 1.05f, .12f, ColorMath.Grey(.8f), .03f).Tint();
-        board.Add(Cube(3.8f, .86f, .06f, Palette.Paper, 0), 0, 0, .05f);
+        board.Add(Cube(3.8f, .86f, .06f, Paints.Paper, 0), 0, 0, .05f);
         foreach (var side in (float[])[-1, 1])
-            board.Add(Ball(.07f, Palette.Gold, 0), side * 1.86f, .4f, .08f);
+            board.Add(Ball(.07f, Paints.Gold, 0), side * 1.86f, .4f, .08f);
         return board;
     }
 }

@@ -46,24 +46,24 @@ static class GroundDoors
     public static Geometry Post()
     {
         var post = new Geometry();
-        var envelope = Cube(1.15f, .68f, .10f, Palette.Paper, .02f);
+        var envelope = Cube(1.15f, .68f, .10f, Paints.Paper, .02f);
         foreach (var side in (float[])[-1, 1])
-            envelope.Add(Cube(.66f, .035f, .03f, Palette.WoodHigh, 0).Turn(0, 0, side * -28), side * .28f, .16f, .05f);
-        envelope.Add(Lathe(9, Palette.Wax, (.13f, 0), (.10f, .05f)).Turn(90, 0, 0), 0, .02f, .05f);
+            envelope.Add(Cube(.66f, .035f, .03f, Paints.WoodHigh, 0).Turn(0, 0, side * -28), side * .28f, .16f, .05f);
+        envelope.Add(Lathe(9, Paints.Wax, (.13f, 0), (.10f, .05f)).Turn(90, 0, 0), 0, .02f, .05f);
         post.Add(envelope.Turn(-10, 0, 0), 0, 3.36f, .3f);
         foreach (var side in (float[])[-1, 1])
         {
-            post.Add(Cube(.62f, 1.5f, .42f, Palette.WoodLow, .02f), side * 1.85f, .75f, .2f);
+            post.Add(Cube(.62f, 1.5f, .42f, Paints.WoodLow, .02f), side * 1.85f, .75f, .2f);
             for (var row = 0; row < 4; row++)
             {
-                post.Add(Cube(.52f, .27f, .04f, Palette.Ink, 0), side * 1.85f, .22f + row * .36f, .42f);
-                var stack = Cube(.4f, .08f + .1f * Noise.Hash(row, (int)side), .3f, Palette.Paper, 0);
+                post.Add(Cube(.52f, .27f, .04f, Paints.Ink, 0), side * 1.85f, .22f + row * .36f, .42f);
+                var stack = Cube(.4f, .08f + .1f * Noise.Hash(row, (int)side), .3f, Paints.Paper, 0);
                 post.Add(stack.Turn(0, row * 9 - 12, 0), side * 1.85f, .15f + row * .36f, .36f);
             }
         }
         for (var i = 0; i < 9; i++)
         {
-            var paper = i % 3 == 0 ? Color.Hex(0xCFE0EC) : Palette.Paper;
+            var paper = i % 3 == 0 ? Color.Hex(0xCFE0EC) : Paints.Paper;
             var side = i % 2 * 2 - 1;
             post.Add(
                 Cube(.34f, .03f, .23f, paper, 0).Turn(0, i * 47, 0),
@@ -87,14 +87,14 @@ static class GroundDoors
             foreach (var half in (float[])[-1, 1])
             {
                 wardrobe.Add(Cube(.38f, 1.55f, .05f, paint.Times(1.15f), .02f), half * .21f, .95f, .31f);
-                wardrobe.Add(Ball(.04f, Palette.Gold, 0), half * .06f, .95f, .36f);
+                wardrobe.Add(Ball(.04f, Paints.Gold, 0), half * .06f, .95f, .36f);
             }
             wardrobe.Add(Cube(.34f, .22f, .03f, Color.Hex(0xFFE07A), 0).Turn(0, 0, 14), .1f, 1.3f, .36f);
             yard.Add(wardrobe.Turn(0, side * -8, side * 2), side * 2.02f, 0, .12f);
-            yard.Add(Rope(new(side * 1.5f, 2.0f, .4f), new(0, 3.2f, .45f), .12f, .045f, Palette.Iron));
+            yard.Add(Rope(new(side * 1.5f, 2.0f, .4f), new(0, 3.2f, .45f), .12f, .045f, Paints.Iron));
         }
-        var padlock = Cube(.36f, .3f, .14f, Palette.Gold, .03f);
-        padlock.Add(Cube(.06f, .12f, .02f, Palette.Ink, 0), 0, -.02f, .07f);
+        var padlock = Cube(.36f, .3f, .14f, Paints.Gold, .03f);
+        padlock.Add(Cube(.06f, .12f, .02f, Paints.Ink, 0), 0, -.02f, .07f);
         return yard.Add(padlock, 0, 3.2f, .5f);
     }
 
@@ -135,7 +135,7 @@ static class GroundDoors
     static Geometry Jam(uint color)
     {
         var jar = Lathe(8, Color.Hex(color), (.13f, 0), (.16f, .05f), (.16f, .27f), (.11f, .33f)).Smooth(40).Glow(.45f);
-        jar.Add(Lathe(8, Palette.Paper, (.13f, .33f), (.13f, .39f)));
-        return jar.Add(Ball(.05f, .1f, .05f, Palette.FlameHigh, 0).Glow(1), 0, .5f, 0);
+        jar.Add(Lathe(8, Paints.Paper, (.13f, .33f), (.13f, .39f)));
+        return jar.Add(Ball(.05f, .1f, .05f, Paints.FlameHigh, 0).Glow(1), 0, .5f, 0);
     }
 }

@@ -17,10 +17,10 @@ static class MiddleDoors
             {
                 var isOpen = row == (side < 0 ? 3 : 1);
                 var drawer = Cube(.78f, .46f, .62f, Color.Hex(0x8E8F7C).Times(.92f + .12f * (row % 2)), .03f);
-                drawer.Add(Cube(.3f, .12f, .02f, Palette.Paper, 0), 0, .09f, .32f);
-                drawer.Add(Cube(.22f, .05f, .07f, Palette.Gold, 0), 0, -.08f, .33f);
+                drawer.Add(Cube(.3f, .12f, .02f, Paints.Paper, 0), 0, .09f, .32f);
+                drawer.Add(Cube(.22f, .05f, .07f, Paints.Gold, 0), 0, -.08f, .33f);
                 if (isOpen)
-                    drawer.Add(Cube(.6f, .16f, .4f, Palette.Paper, 0), 0, .25f, .04f);
+                    drawer.Add(Cube(.6f, .16f, .4f, Paints.Paper, 0), 0, .25f, .04f);
                 cabinets.Add(drawer, side * 1.95f, .24f + row * .48f, isOpen ? .42f : .12f);
             }
             cabinets.Add(Bar(new(side * 1.6f, 2.5f, .5f), new(side * -.3f, 3.2f, .45f), .05f, tape, 4));
@@ -40,15 +40,15 @@ static class MiddleDoors
             var boiler = Lathe(10, iron, (.50f, 0), (.54f, .1f), (.54f, 1.5f), (.36f, 1.82f), (.17f, 1.9f)).Smooth(35);
             boiler.Add(Lathe(8, iron.Times(1.25f), (.17f, 1.85f), (.17f, 3.15f), (.25f, 3.2f), (.25f, 3.36f)));
             foreach (var height in (float[])[.2f, 1.42f])
-                boiler.Add(Lathe(10, Palette.Gold.Times(.75f), (.575f, height - .05f), (.575f, height + .05f)));
+                boiler.Add(Lathe(10, Paints.Gold.Times(.75f), (.575f, height - .05f), (.575f, height + .05f)));
             boiler.Add(Cube(.52f, .48f, .1f, Color.Hex(0xFF7A2E), 0).Glow(1), 0, .78f, .5f);
             for (var bar = -1; bar <= 1; bar++)
-                boiler.Add(Cube(.06f, .56f, .06f, Palette.Ink, 0), bar * .16f, .78f, .57f);
+                boiler.Add(Cube(.06f, .56f, .06f, Paints.Ink, 0), bar * .16f, .78f, .57f);
             boilers.Add(boiler, side * 2.0f, 0, .1f);
         }
-        var dial = Lathe(12, Palette.Gold, (.36f, 0), (.36f, .08f)).Turn(90, 0, 0);
-        dial.Add(Lathe(12, Palette.Paper, (.29f, .08f), (.29f, .09f)).Turn(90, 0, 0));
-        dial.Add(Cube(.05f, .27f, .03f, Palette.Wax, 0).Turn(0, 0, -50), .07f, .05f, .11f);
+        var dial = Lathe(12, Paints.Gold, (.36f, 0), (.36f, .08f)).Turn(90, 0, 0);
+        dial.Add(Lathe(12, Paints.Paper, (.29f, .08f), (.29f, .09f)).Turn(90, 0, 0));
+        dial.Add(Cube(.05f, .27f, .03f, Paints.Wax, 0).Turn(0, 0, -50), .07f, .05f, .11f);
         return boilers.Add(dial, 0, 3.3f, .36f);
     }
 
@@ -82,11 +82,11 @@ static class MiddleDoors
         {
             for (var coin = 0; coin < 9; coin++)
             {
-                var gold = Palette.Gold.Times(.84f + .16f * (coin % 2));
+                var gold = Paints.Gold.Times(.84f + .16f * (coin % 2));
                 var disc = Lathe(10, gold, (.36f, 0), (.36f, .19f)).Gloss(.7f);
                 house.Add(disc, side * 1.92f + .05f * Noise.Hash(coin, 3), coin * .2f, .35f);
             }
-            house.Add(Lathe(10, Palette.Gold, (.3f, 0), (.3f, .12f)), side * 2.45f, 0, .6f);
+            house.Add(Lathe(10, Paints.Gold, (.3f, 0), (.3f, .12f)), side * 2.45f, 0, .6f);
             house.Add(
                 Tube(
                     6,
@@ -98,17 +98,17 @@ static class MiddleDoors
                     (new(side * 1.48f, .9f, .46f), .17f)
                 )
             );
-            house.Add(Bar(new(side * .82f, 3.78f, .1f), new(side * .82f, 3.45f, .1f), .015f, Palette.Gold, 4));
-            house.Add(Lathe(9, Palette.Gold, (.05f, 0), (.3f, .1f), (.27f, .1f)), side * .82f, 3.36f, .1f);
+            house.Add(Bar(new(side * .82f, 3.78f, .1f), new(side * .82f, 3.45f, .1f), .015f, Paints.Gold, 4));
+            house.Add(Lathe(9, Paints.Gold, (.05f, 0), (.3f, .1f), (.27f, .1f)), side * .82f, 3.36f, .1f);
         }
-        house.Add(Bar(new(-.85f, 3.78f, .1f), new(.85f, 3.78f, .1f), .045f, Palette.Gold));
-        return house.Add(Lathe(6, Palette.Gold, (.12f, 3.05f), (.05f, 3.2f), (.05f, 3.85f), (0, 4)), 0, 0, .1f);
+        house.Add(Bar(new(-.85f, 3.78f, .1f), new(.85f, 3.78f, .1f), .045f, Paints.Gold));
+        return house.Add(Lathe(6, Paints.Gold, (.12f, 3.05f), (.05f, 3.2f), (.05f, 3.85f), (0, 4)), 0, 0, .1f);
     }
 
     static Geometry Mitten(float side)
     {
         var mitten = Blob(.15f, .2f, .08f, Color.Hex(0xE2603F));
         mitten.Add(Blob(.06f, .1f, .06f, Color.Hex(0xE2603F)).Turn(0, 0, side * 40), side * -.15f, .02f, 0);
-        return mitten.Add(Cube(.26f, .1f, .17f, Palette.Paper, .02f), 0, -.2f, 0).Turn(0, 0, side * -12);
+        return mitten.Add(Cube(.26f, .1f, .17f, Paints.Paper, .02f), 0, -.2f, 0).Turn(0, 0, side * -12);
     }
 }

@@ -23,12 +23,12 @@ static class TopDoors
                     .22f
                 );
             tomb.Add(Cube(.86f, .2f, .86f, sand.Times(1.1f), .03f), side * 1.88f, .1f, .22f);
-            tomb.Add(Lathe(8, Palette.Gold, (.33f, 2.6f), (.5f, 2.86f), (.5f, 2.95f)), side * 1.88f, 0, .22f);
+            tomb.Add(Lathe(8, Paints.Gold, (.33f, 2.6f), (.5f, 2.86f), (.5f, 2.95f)), side * 1.88f, 0, .22f);
         }
-        var crown = Lathe(14, Palette.Gold, (.62f, 0), (.62f, .22f), (.55f, .22f), (.55f, 0)).Gloss(.8f);
+        var crown = Lathe(14, Paints.Gold, (.62f, 0), (.62f, .22f), (.55f, .22f), (.55f, 0)).Gloss(.8f);
         for (var i = 0; i < Points; i++)
         {
-            var point = Lathe(4, Palette.Gold, (.14f, .2f), (0, .56f)).Add(Ball(.06f, Palette.Rose, 0), 0, .58f, 0);
+            var point = Lathe(4, Paints.Gold, (.14f, .2f), (0, .56f)).Add(Ball(.06f, Paints.Rose, 0), 0, .58f, 0);
             crown.Add(point.Move(0, 0, .57f).Turn(0, i * 360f / Points, 0));
         }
         return tomb.Add(crown.Scale(.72f), 0, 2.98f, .2f);
@@ -58,8 +58,8 @@ static class TopDoors
         }
         for (var rib = -2; rib <= 2; rib++)
             cistern.Add(Ball(.15f, .46f, .14f, Color.Hex(0xF6D9C6), 1).Turn(0, 0, rib * -27), rib * .2f, 3.3f, .2f);
-        cistern.Add(Rope(new(.1f, 3.1f, .45f), new(1.2f, 2.5f, .5f), .25f, .025f, Palette.IronHigh));
-        return cistern.Add(Lathe(8, Palette.Ink, (.1f, 0), (.14f, .16f)), 1.2f, 2.32f, .52f);
+        cistern.Add(Rope(new(.1f, 3.1f, .45f), new(1.2f, 2.5f, .5f), .25f, .025f, Paints.IronHigh));
+        return cistern.Add(Lathe(8, Paints.Ink, (.1f, 0), (.14f, .16f)), 1.2f, 2.32f, .52f);
     }
 
     /// <summary>Roses over everything: somebody here has time for a garden.</summary>
@@ -82,7 +82,7 @@ static class TopDoors
                     (new(0, 3.3f, .42f), .05f)
                 )
             );
-            garden.Add(Lathe(8, Palette.Plaster, (.3f, 0), (.44f, .5f), (.48f, .5f), (.48f, .6f)), side * 2.1f, 0, .5f);
+            garden.Add(Lathe(8, Paints.Plaster, (.3f, 0), (.44f, .5f), (.48f, .5f), (.48f, .6f)), side * 2.1f, 0, .5f);
             garden.Add(Ball(.46f, .36f, .46f, leaf, 1).Flat(), side * 2.1f, .8f, .5f);
         }
         for (var i = 0; i < Count; i++)

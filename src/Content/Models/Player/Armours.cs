@@ -33,7 +33,7 @@ public static class Armours
         var vest = Shell(blue).Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .06f);
         var patch = 0;
         vest.Flat().Each(face => Array.Fill(face.Colors, patch++ % 2 == 0 ? blue : blue.Times(1.22f)));
-        vest.Add(Clothes.Buttons(Palette.Gold, 4)).Add(Clothes.Scarf(Color.Hex(0xF3E6C8), .53f));
+        vest.Add(Clothes.Buttons(Paints.Gold, 4)).Add(Clothes.Scarf(Color.Hex(0xF3E6C8), .53f));
         foreach (var side in Side.Both)
             vest.Add(
                 Tube(
@@ -53,7 +53,7 @@ public static class Armours
         var plate = Shell(iron, 1.06f).Gloss(.6f);
         foreach (var height in (float[])[.06f, .27f, .45f])
             plate.Add(
-                Lathe(14, Palette.IronHigh.Mix(Palette.Violet, .2f), (.345f, -.02f), (.375f, 0), (.345f, .02f))
+                Lathe(14, Paints.IronHigh.Mix(Paints.Violet, .2f), (.345f, -.02f), (.375f, 0), (.345f, .02f))
                     .Scale(height > .4f ? .93f : 1.03f, 1, .84f),
                 0,
                 height,
@@ -62,21 +62,16 @@ public static class Armours
         for (var i = 0; i < 10; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 10);
-            plate.AddFine(Ball(.022f, Palette.Gold, 0), sine * .385f, .27f, cosine * .315f);
+            plate.AddFine(Ball(.022f, Paints.Gold, 0), sine * .385f, .27f, cosine * .315f);
         }
         plate
-            .Add(Lathe(12, Palette.Gold, (.11f, 0), (.11f, .04f)).Turn(90, 0, 0), 0, .29f, .285f)
+            .Add(Lathe(12, Paints.Gold, (.11f, 0), (.11f, .04f)).Turn(90, 0, 0), 0, .29f, .285f)
             .Add(Lathe(12, Color.White, (.085f, 0), (.085f, .01f)).Turn(90, 0, 0).Glow(.3f), 0, .29f, .325f);
         plate.Add(Cube(.015f, .08f, .01f, Color.Hex(0xD8453F), 0).Turn(0, 0, -40), .02f, .305f, .34f);
         foreach (var side in Side.Both)
             plate.Add(Blob(.14f, .09f, .15f, iron.Times(1.15f), .7f, 10, 5).Gloss(.6f), side.Sign * .33f, .48f, 0);
         return Digger.Figure.OnChest(
-            plate.Add(
-                Lathe(8, Palette.IronLow, (.05f, .45f), (.05f, .66f), (.075f, .67f), (.07f, .73f)),
-                .24f,
-                0,
-                -.14f
-            )
+            plate.Add(Lathe(8, Paints.IronLow, (.05f, .45f), (.05f, .66f), (.075f, .67f), (.07f, .73f)), .24f, 0, -.14f)
         );
     }
 
@@ -99,14 +94,14 @@ public static class Armours
                 var turn = 24 + (i + row % 2 * .5f) * (360 - 48) / (Count - .5f);
                 var receipt = Cube(.13f, .22f, .012f, papers[(i * 2 + row) % papers.Length], 0);
                 receipt
-                    .AddFine(Cube(.09f, .014f, .014f, Palette.IronLow, 0), 0, .03f, .002f)
-                    .AddFine(Cube(.09f, .014f, .014f, Palette.IronLow, 0), 0, -.02f, .002f);
+                    .AddFine(Cube(.09f, .014f, .014f, Paints.IronLow, 0), 0, .03f, .002f)
+                    .AddFine(Cube(.09f, .014f, .014f, Paints.IronLow, 0), 0, -.02f, .002f);
                 receipt
                     .Turn(-6, 0, Noise.Hash(i, row) * 24 - 12)
                     .Move(0, .44f - row * .16f, .34f - (row == 0 ? .035f : 0));
                 coat.Add(Digger.Figure.OnChest(receipt.Turn(0, turn, 0).Scale(1.03f, 1, .85f)));
             }
         }
-        return coat.Add(Digger.Figure.OnChest(Clothes.Scarf(Palette.Gold, .54f).Gloss(.5f)));
+        return coat.Add(Digger.Figure.OnChest(Clothes.Scarf(Paints.Gold, .54f).Gloss(.5f)));
     }
 }

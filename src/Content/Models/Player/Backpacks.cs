@@ -48,7 +48,7 @@ public static class Backpacks
                 );
             bag.Add(loaf.Turn(i * 5 - 8, 0, i * 20 - 20), (i - 1) * -.09f, .32f, (i - 1) * .03f);
         }
-        return Digger.OnBack(bag.Add(Straps(Palette.Leather)));
+        return Digger.OnBack(bag.Add(Straps(Paints.Leather)));
     }
 
     static Geometry BuildLaundryBasket()
@@ -87,23 +87,23 @@ public static class Backpacks
         var trunk = Cube(.52f, .60f, .30f, hide, .05f).Move(0, -.02f, -.01f);
         foreach (var side in Side.Both)
         {
-            trunk.Add(Cube(.06f, .62f, .32f, Palette.Gold.Times(.9f), .015f), side.Sign * .17f, -.02f, -.01f);
+            trunk.Add(Cube(.06f, .62f, .32f, Paints.Gold.Times(.9f), .015f), side.Sign * .17f, -.02f, -.01f);
             trunk.Add(
-                Lathe(10, Palette.IronLow, (.09f, -.03f), (.09f, .03f), (.04f, .04f)).Turn(0, 0, -90 * side.Sign),
+                Lathe(10, Paints.IronLow, (.09f, -.03f), (.09f, .03f), (.04f, .04f)).Turn(0, 0, -90 * side.Sign),
                 side.Sign * .24f,
                 -.34f,
                 -.08f
             );
-            trunk.Add(Cube(.03f, .24f, .03f, Palette.IronHigh, 0), side.Sign * .11f, .38f, -.02f);
+            trunk.Add(Cube(.03f, .24f, .03f, Paints.IronHigh, 0), side.Sign * .11f, .38f, -.02f);
         }
         trunk
-            .Add(Cube(.27f, .045f, .05f, Palette.Leather, .01f), 0, .50f, -.02f)
+            .Add(Cube(.27f, .045f, .05f, Paints.Leather, .01f), 0, .50f, -.02f)
             .Add(Cube(.54f, .03f, .31f, hide.Times(.6f), 0), 0, .06f, -.01f);
         trunk
-            .Add(Cube(.12f, .10f, .04f, Palette.Gold, .01f), 0, .06f, -.17f)
-            .AddFine(Cube(.13f, .09f, .01f, Palette.Paper, 0).Turn(0, 0, 12), .02f, -.16f, -.165f)
+            .Add(Cube(.12f, .10f, .04f, Paints.Gold, .01f), 0, .06f, -.17f)
+            .AddFine(Cube(.13f, .09f, .01f, Paints.Paper, 0).Turn(0, 0, 12), .02f, -.16f, -.165f)
             .AddFine(Lathe(8, Color.Hex(0xF0857A), (.05f, 0), (.05f, .01f)).Turn(-90, 0, 0), -.07f, .2f, -.165f);
-        return Digger.OnBack(trunk.Add(Straps(Palette.Gold.Times(.8f))));
+        return Digger.OnBack(trunk.Add(Straps(Paints.Gold.Times(.8f))));
     }
 
     static Geometry BuildBottomlessPocket()
@@ -123,7 +123,7 @@ public static class Backpacks
             )
             .Gradient(-.35f, .28f, Color.Hex(0x6A3FA8), night);
         pocket
-            .Add(Cube(.60f, .08f, .28f, Palette.Gold, .025f).Gloss(.7f), 0, .25f, 0)
+            .Add(Cube(.60f, .08f, .28f, Paints.Gold, .025f).Gloss(.7f), 0, .25f, 0)
             .Add(Cube(.48f, .02f, .17f, Color.Hex(0xB98CFF), 0).Glow(1), 0, .295f, 0);
         for (var i = 0; i < 9; i++)
         {
@@ -136,6 +136,6 @@ public static class Backpacks
             .05f,
             -.125f
         );
-        return Digger.OnBack(pocket.Add(Straps(Palette.Gold)));
+        return Digger.OnBack(pocket.Add(Straps(Paints.Gold)));
     }
 }

@@ -37,11 +37,11 @@ public static class Digger
     {
         var body = Figure.BuildLegs(Trousers).Add(Figure.BuildHips(Trousers));
         body.Add(Figure.BuildTorso(Shirt).Tint()).Add(Figure.BuildArms(Shirt).Tint());
-        body.Add(Figure.BuildCuffs(Palette.Leather)).Add(Figure.BuildHands(Palette.Leather.Times(1.22f)));
+        body.Add(Figure.BuildCuffs(Paints.Leather)).Add(Figure.BuildHands(Paints.Leather.Times(1.22f)));
         body.Add(BuildBelt());
         body.Add(Figure.BuildFeet(_ => Figure.Toe(Color.Hex(0xD9CDBE), .10f, .16f)));
 
-        body.Add(Figure.OnHead(Faces.Build(Palette.Skin)));
+        body.Add(Figure.OnHead(Faces.Build(Paints.Skin)));
         body.Add(Figure.OnHead(Faces.Brows(Beard.Times(.86f)).Add(Faces.Moustache(Beard.Times(1.2f)))));
         body.Add(Figure.OnHead(Faces.BackHair(Beard)));
         return body.Add(Figure.OnHead(Faces.Beard(Beard), J.Jaw));
@@ -49,9 +49,9 @@ public static class Digger
 
     static Geometry BuildBelt()
     {
-        var belt = Lathe(14, Palette.Leather, (.285f, -.045f), (.30f, -.03f), (.30f, .03f), (.285f, .045f));
-        belt.Scale(1.04f, 1, .86f).Add(Cube(.15f, .11f, .05f, Palette.Gold, .02f), 0, 0, .27f);
-        belt.Add(Cube(.13f, .15f, .11f, Palette.Leather.Times(1.2f)), .27f, -.055f, .12f);
+        var belt = Lathe(14, Paints.Leather, (.285f, -.045f), (.30f, -.03f), (.30f, .03f), (.285f, .045f));
+        belt.Scale(1.04f, 1, .86f).Add(Cube(.15f, .11f, .05f, Paints.Gold, .02f), 0, 0, .27f);
+        belt.Add(Cube(.13f, .15f, .11f, Paints.Leather.Times(1.2f)), .27f, -.055f, .12f);
         return belt.Move(0, .535f, 0).On(J.Hips);
     }
 
@@ -85,10 +85,10 @@ public static class Digger
 
     static Geometry BuildLamp()
     {
-        var lamp = Cube(.16f, .13f, .06f, Palette.IronLow, .02f);
-        lamp.Add(Lathe(9, Palette.IronHigh, (.085f, 0), (.10f, .05f), (.085f, .09f)).Turn(90, 0, 0), 0, 0, .01f);
+        var lamp = Cube(.16f, .13f, .06f, Paints.IronLow, .02f);
+        lamp.Add(Lathe(9, Paints.IronHigh, (.085f, 0), (.10f, .05f), (.085f, .09f)).Turn(90, 0, 0), 0, 0, .01f);
         return lamp.Add(
-            Lathe(9, Palette.LampLight, (.074f, 0), (.05f, .02f), (0, .03f)).Glow(1).Turn(90, 0, 0),
+            Lathe(9, Paints.LampLight, (.074f, 0), (.05f, .02f), (0, .03f)).Glow(1).Turn(90, 0, 0),
             0,
             0,
             .095f
@@ -120,8 +120,8 @@ public static class Digger
                 .245f
             );
         }
-        vest.AddFine(Ball(.028f, .028f, .02f, Palette.Gold, 0), 0, .26f, .262f);
-        vest.AddFine(Ball(.028f, .028f, .02f, Palette.Gold, 0), 0, .16f, .266f);
+        vest.AddFine(Ball(.028f, .028f, .02f, Paints.Gold, 0), 0, .26f, .262f);
+        vest.AddFine(Ball(.028f, .028f, .02f, Paints.Gold, 0), 0, .16f, .266f);
         var scarf = Lathe(10, Color.Hex(0xFFF1DA), (.16f, .50f), (.215f, .54f), (.19f, .59f), (.12f, .60f));
         return Figure.OnChest(vest.Add(scarf.Scale(1, 1, .92f).Smooth(40)));
     }
@@ -145,9 +145,9 @@ public static class Digger
         pack.Add(roll.Turn(0, 0, 90), 0, -.27f, -.04f);
         foreach (var side in Side.Both)
         {
-            pack.Add(Cube(.05f, .40f, .30f, Palette.Leather, .014f), side.Sign * .14f, .04f, -.005f);
+            pack.Add(Cube(.05f, .40f, .30f, Paints.Leather, .014f), side.Sign * .14f, .04f, -.005f);
             pack.AddFine(
-                Lathe(9, Palette.Leather, (.10f, -.02f), (.10f, .02f)).Turn(0, 0, 90),
+                Lathe(9, Paints.Leather, (.10f, -.02f), (.10f, .02f)).Turn(0, 0, 90),
                 side.Sign * .15f,
                 -.27f,
                 -.04f

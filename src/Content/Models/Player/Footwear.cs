@@ -20,7 +20,7 @@ public static class Footwear
             for (var i = 0; i < 4; i++)
                 sock.Add(Lathe(9, i % 2 == 0 ? wool : stripe, (.132f, 0), (.132f, .045f)), 0, .08f + i * .045f, 0);
             // The right one has seen better years.
-            return isRight ? sock.Add(Ball(.05f, Palette.Skin), -.03f, .085f, .235f) : sock;
+            return isRight ? sock.Add(Ball(.05f, Paints.Skin), -.03f, .085f, .235f) : sock;
         });
 
     static Geometry BuildPuddleBoots() =>
@@ -34,7 +34,7 @@ public static class Footwear
                 .Add(Cube(.28f, .05f, .41f, Color.Hex(0x4FA8FF), .02f), 0, .025f, .07f);
             foreach (var eye in (float[])[-1, 1])
                 boot.AddFine(Ball(.035f, Color.White, 0), eye * .055f, .18f, .18f)
-                    .AddFine(Ball(.018f, Palette.Ink, 0), eye * .055f, .185f, .21f);
+                    .AddFine(Ball(.018f, Paints.Ink, 0), eye * .055f, .185f, .21f);
             return boot;
         });
 
@@ -52,9 +52,9 @@ public static class Footwear
                 var (sine, cosine) = MathF.SinCos(part * MathF.Tau * 2.5f);
                 coil[i] = (new(cosine * .07f, .02f + part * .17f, -.17f + sine * .07f), .016f);
             }
-            boot.Add(Tube(4, Palette.IronHigh, coil).Gloss(.8f))
-                .Add(Cube(.17f, .03f, .15f, Palette.Gold, .01f), 0, .20f, -.16f);
-            return boot.Add(Cube(.27f, .045f, .36f, Palette.IronLow, .015f), 0, .022f, .08f);
+            boot.Add(Tube(4, Paints.IronHigh, coil).Gloss(.8f))
+                .Add(Cube(.17f, .03f, .15f, Paints.Gold, .01f), 0, .20f, -.16f);
+            return boot.Add(Cube(.27f, .045f, .36f, Paints.IronLow, .015f), 0, .022f, .08f);
         });
 
     static Geometry BuildLandladysSlippers() =>
@@ -63,15 +63,15 @@ public static class Footwear
             var plush = Color.Hex(0xFF8FB0);
             var slipper = Figure
                 .Toe(plush, .15f, .225f)
-                .Add(Cube(.28f, .05f, .42f, Palette.Gold, .02f).Gloss(.7f), 0, .025f, .07f);
+                .Add(Cube(.28f, .05f, .42f, Paints.Gold, .02f).Gloss(.7f), 0, .025f, .07f);
             for (var i = 0; i < 9; i++)
             {
                 var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 9);
                 slipper.Add(Ball(.062f, Color.White.Times(.97f), 0).Flat(), cosine * .12f, .15f, sine * .12f);
             }
-            var crown = Lathe(6, Palette.Gold, (.045f, 0), (.06f, .06f), (.04f, .03f))
+            var crown = Lathe(6, Paints.Gold, (.045f, 0), (.06f, .06f), (.04f, .03f))
                 .Gloss(.8f)
-                .Add(Ball(.022f, Palette.Rose, 0).Glow(.5f), 0, .06f, 0);
+                .Add(Ball(.022f, Paints.Rose, 0).Glow(.5f), 0, .06f, 0);
             return slipper.Add(crown.Turn(24, 0, 0), 0, .175f, .17f);
         });
 }

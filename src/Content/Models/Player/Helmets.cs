@@ -50,7 +50,7 @@ public static class Helmets
         bird.Add(Cube(.07f, .02f, .15f, canary.Times(.85f), 0).Turn(24, 0, 0), 0, .04f, -.17f);
         foreach (var side in Side.Both)
         {
-            bird.Add(Ball(.016f, Palette.Ink, 0), side.Sign * .055f, .13f, .13f);
+            bird.Add(Ball(.016f, Paints.Ink, 0), side.Sign * .055f, .13f, .13f);
             bird.Add(Blob(.03f, .065f, .09f, canary.Times(.9f), .9f, 6, 4), side.Sign * .10f, .01f, -.01f);
         }
         return Digger.OnTop(hat.Add(bird, 0, .36f, 0));
@@ -67,8 +67,8 @@ public static class Helmets
             var radius = .18f - i * .018f;
             hat.Add(Lathe(10, i % 2 == 0 ? white : red, (radius, 0), (radius - .018f, .085f)), 0, .15f + i * .085f, 0);
         }
-        hat.Add(Lathe(10, Palette.IronLow, (.15f, .49f), (.17f, .51f), (.15f, .525f)));
-        hat.Add(Lathe(8, Palette.LampLight, (.095f, .52f), (.095f, .63f)).Glow(1))
+        hat.Add(Lathe(10, Paints.IronLow, (.15f, .49f), (.17f, .51f), (.15f, .525f)));
+        hat.Add(Lathe(8, Paints.LampLight, (.095f, .52f), (.095f, .63f)).Glow(1))
             .Add(Lathe(10, red, (.135f, .62f), (.13f, .65f), (0, .76f)));
         return Digger.OnTop(hat.Add(Cube(.07f, .10f, .03f, Color.Hex(0x4A3A66), .01f), 0, .20f, .165f));
     }
@@ -86,15 +86,15 @@ public static class Helmets
             var point = Extrude(
                 .045f,
                 .012f,
-                Palette.Gold,
+                Paints.Gold,
                 new(-.115f, 0),
                 new(.115f, 0),
                 new(.10f, .10f),
                 new(0, .27f),
                 new(-.10f, .10f)
             );
-            point.Add(Ball(.035f, i % 2 == 0 ? Palette.Amber : Palette.Rose, 0).Glow(.45f).Gloss(1), 0, .28f, 0);
-            point.AddFine(Ball(.03f, Palette.Cyan, 0).Glow(.4f), 0, .09f, .03f);
+            point.Add(Ball(.035f, i % 2 == 0 ? Paints.Amber : Paints.Rose, 0).Glow(.45f).Gloss(1), 0, .28f, 0);
+            point.AddFine(Ball(.03f, Paints.Cyan, 0).Glow(.4f), 0, .09f, .03f);
             crown.Add(point.Gloss(.7f).Turn(8, 0, 0).Move(0, .05f, .30f).Turn(0, i * 45, 0));
         }
         return Digger.OnTop(crown);

@@ -13,9 +13,9 @@ public static class Pickaxes
     /// <summary>Patched by three generations.</summary>
     static Geometry BuildHandMeDown()
     {
-        var pickaxe = Tools.Handle(Palette.WoodHigh).Add(Tools.Grip(Color.Hex(0xC94F34)));
-        pickaxe.Add(Tools.PickHead(Palette.Iron, Palette.IronHigh).Scale(1.05f), 0, .62f, 0);
-        return Digger.Figure.InHand(pickaxe.Add(Cube(.13f, .18f, .15f, Palette.Gold, .025f), 0, .72f, 0));
+        var pickaxe = Tools.Handle(Paints.WoodHigh).Add(Tools.Grip(Color.Hex(0xC94F34)));
+        pickaxe.Add(Tools.PickHead(Paints.Iron, Paints.IronHigh).Scale(1.05f), 0, .62f, 0);
+        return Digger.Figure.InHand(pickaxe.Add(Cube(.13f, .18f, .15f, Paints.Gold, .025f), 0, .72f, 0));
     }
 
     /// <summary>Polished, painted, and still with the label of its owner.</summary>
@@ -23,11 +23,11 @@ public static class Pickaxes
     {
         var pickaxe = Tools.Handle(Color.Hex(0x6A4A3C), .84f).Add(Tools.Grip(Color.Hex(0x4FA8FF), 4));
         pickaxe.Add(Tools.PickHead(Color.Hex(0x5F8FC8), Color.White, 1.1f).Scale(1.12f).Gloss(.7f), 0, .64f, 0);
-        pickaxe.Add(Cube(.15f, .22f, .17f, Palette.IronHigh, .03f), 0, .74f, 0);
-        pickaxe.Add(Tube(4, Palette.Paper, (new(.04f, .56f, 0), .008f), (new(.10f, .46f, 0), .008f)));
+        pickaxe.Add(Cube(.15f, .22f, .17f, Paints.IronHigh, .03f), 0, .74f, 0);
+        pickaxe.Add(Tube(4, Paints.Paper, (new(.04f, .56f, 0), .008f), (new(.10f, .46f, 0), .008f)));
         pickaxe
-            .Add(Cube(.12f, .16f, .015f, Palette.Paper, 0).Turn(0, 0, 12), .12f, .38f, 0)
-            .AddFine(Cube(.07f, .02f, .02f, Palette.Wax, 0), .12f, .39f, 0);
+            .Add(Cube(.12f, .16f, .015f, Paints.Paper, 0).Turn(0, 0, 12), .12f, .38f, 0)
+            .AddFine(Cube(.07f, .02f, .02f, Paints.Wax, 0), .12f, .39f, 0);
         return Digger.Figure.InHand(pickaxe);
     }
 
@@ -35,7 +35,7 @@ public static class Pickaxes
     static Geometry BuildTheLoudOne()
     {
         var brass = Color.Hex(0xE8B040);
-        var pickaxe = Tools.Handle(Color.Hex(0x4A3A66), .86f, 1.1f).Add(Tools.Grip(Palette.Violet, 4));
+        var pickaxe = Tools.Handle(Color.Hex(0x4A3A66), .86f, 1.1f).Add(Tools.Grip(Paints.Violet, 4));
         var point = Tools
             .PickHead(Color.Hex(0x8F7FD0), Color.White, 1.25f)
             .Drop((middle, _) => middle.Z < -.04f)
@@ -55,17 +55,17 @@ public static class Pickaxes
             .Smooth(40)
             .Gloss(.9f);
         pickaxe.Add(horn.Turn(-96, 0, 0), 0, .74f, -.04f);
-        pickaxe.Add(Cube(.18f, .26f, .20f, Palette.Violet, .035f).Glow(.15f), 0, .75f, 0);
+        pickaxe.Add(Cube(.18f, .26f, .20f, Paints.Violet, .035f).Glow(.15f), 0, .75f, 0);
         return Digger.Figure.InHand(pickaxe.Add(Lathe(10, brass, (.06f, .52f), (.075f, .55f), (.06f, .58f))));
     }
 
     /// <summary>Gold, sealed, and a judge's hammer at the back.</summary>
     static Geometry BuildForeclosure()
     {
-        var pickaxe = Tools.Handle(Color.Hex(0x5C2E36), .9f, 1.15f).Add(Tools.Grip(Palette.Gold, 4));
+        var pickaxe = Tools.Handle(Color.Hex(0x5C2E36), .9f, 1.15f).Add(Tools.Grip(Paints.Gold, 4));
         pickaxe.Add(
             Tools
-                .PickHead(Palette.Gold, Color.Hex(0xFFF3C0), 1.35f)
+                .PickHead(Paints.Gold, Color.Hex(0xFFF3C0), 1.35f)
                 .Scale(1.25f)
                 .Drop((middle, _) => middle.Z < -.10f)
                 .Gloss(.9f),
@@ -85,12 +85,12 @@ public static class Pickaxes
                 (.15f, .32f)
             )
             .Smooth(30);
-        hammer.Add(Lathe(10, Palette.Gold, (.155f, .14f), (.125f, .15f), (.125f, .19f), (.155f, .20f)));
+        hammer.Add(Lathe(10, Paints.Gold, (.155f, .14f), (.125f, .15f), (.125f, .19f), (.155f, .20f)));
         pickaxe
             .Add(hammer.Turn(-90, 0, 0), 0, .78f, -.05f)
-            .Add(Cube(.20f, .28f, .22f, Palette.Gold, .04f).Gloss(.9f), 0, .78f, 0);
+            .Add(Cube(.20f, .28f, .22f, Paints.Gold, .04f).Gloss(.9f), 0, .78f, 0);
         foreach (var side in Side.Both)
             pickaxe.Add(CaveMachines.BuildSeal().Scale(.55f).Turn(0, side.Sign * 90, 0), side.Sign * .115f, .78f, 0);
-        return Digger.Figure.InHand(pickaxe.Add(Ball(.05f, Palette.Amber, 0).Glow(1), 0, .95f, 0));
+        return Digger.Figure.InHand(pickaxe.Add(Ball(.05f, Paints.Amber, 0).Glow(1), 0, .95f, 0));
     }
 }

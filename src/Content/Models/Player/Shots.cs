@@ -14,11 +14,11 @@ public static class Shots
     /// <summary>Flies with its points first, and a burning fuse behind.</summary>
     static Geometry BuildStaple()
     {
-        var staple = Cube(.40f, .07f, .07f, Palette.IronHigh, .015f).Gloss(.8f);
+        var staple = Cube(.40f, .07f, .07f, Paints.IronHigh, .015f).Gloss(.8f);
         foreach (var side in Side.Both)
-            staple.Add(Cube(.07f, .07f, .26f, Palette.IronHigh, .015f).Gloss(.8f), side.Sign * .165f, 0, .14f);
+            staple.Add(Cube(.07f, .07f, .26f, Paints.IronHigh, .015f).Gloss(.8f), side.Sign * .165f, 0, .14f);
         return staple
             .Add(Lathe(7, Color.Hex(0xE2453F), (.06f, -.13f), (.06f, .13f)).Turn(0, 0, 90), 0, 0, -.07f)
-            .Add(Ball(.05f, Palette.FlameHigh).Glow(1), 0, 0, -.14f);
+            .Add(Ball(.05f, Paints.FlameHigh).Glow(1), 0, 0, -.14f);
     }
 }

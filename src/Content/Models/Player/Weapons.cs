@@ -15,8 +15,8 @@ public static class Weapons
 
     static Geometry BuildTinShovel()
     {
-        var shovel = Tools.Handle(Palette.Wood, .62f).Add(Tools.Grip(Color.Hex(0x5E7F8C), 2));
-        shovel.Add(Tube(6, Palette.WoodHigh, (new(-.10f, -.28f, 0), .035f), (new(.10f, -.28f, 0), .035f)));
+        var shovel = Tools.Handle(Paints.Wood, .62f).Add(Tools.Grip(Color.Hex(0x5E7F8C), 2));
+        shovel.Add(Tube(6, Paints.WoodHigh, (new(-.10f, -.28f, 0), .035f), (new(.10f, -.28f, 0), .035f)));
         Vector2[] outline =
         [
             new(-.06f, 0),
@@ -29,17 +29,17 @@ public static class Weapons
             new(-.18f, .30f),
             new(-.17f, .05f),
         ];
-        var blade = Extrude(.045f, .012f, Palette.Iron, outline)
-            .Paint((point, _, color) => color.Mix(Palette.IronHigh, (point.Y - .28f) / .14f))
+        var blade = Extrude(.045f, .012f, Paints.Iron, outline)
+            .Paint((point, _, color) => color.Mix(Paints.IronHigh, (point.Y - .28f) / .14f))
             .Warp(point => point with { Z = point.Z + point.X * point.X * 2.4f });
-        shovel.Add(blade, 0, .54f, 0).Add(Lathe(7, Palette.IronLow, (.05f, .50f), (.06f, .62f), (.03f, .70f)));
+        shovel.Add(blade, 0, .54f, 0).Add(Lathe(7, Paints.IronLow, (.05f, .50f), (.06f, .62f), (.03f, .70f)));
         return Digger.Figure.InHand(shovel);
     }
 
     static Geometry BuildFryingPan()
     {
         var iron = Color.Hex(0x3F4660);
-        var pan = Lathe(7, Palette.WoodLow, (.035f, -.22f), (.05f, -.18f), (.04f, .16f))
+        var pan = Lathe(7, Paints.WoodLow, (.035f, -.22f), (.05f, -.18f), (.04f, .16f))
             .Add(Cube(.05f, .26f, .03f, iron, .01f), 0, .26f, 0);
         var dish = Lathe(14, iron, (.24f, 0), (.30f, .08f), (.32f, .08f), (.27f, -.02f), (.24f, -.03f))
             .Smooth(30)
@@ -53,20 +53,20 @@ public static class Weapons
     /// <summary>A battering ram for one person, with the knocker still on.</summary>
     static Geometry BuildDoorbreaker()
     {
-        var maul = Tools.Handle(Color.Hex(0x4A3A66), .6f, 1.2f).Add(Tools.Grip(Palette.Violet, 3));
-        var log = Lathe(9, Palette.Wood, (.15f, -.34f), (.17f, -.30f), (.17f, .26f)).Jitter(.06f).Turn(90, 0, 0);
+        var maul = Tools.Handle(Color.Hex(0x4A3A66), .6f, 1.2f).Add(Tools.Grip(Paints.Violet, 3));
+        var log = Lathe(9, Paints.Wood, (.15f, -.34f), (.17f, -.30f), (.17f, .26f)).Jitter(.06f).Turn(90, 0, 0);
         log.Add(
-            Lathe(9, Palette.Iron, (.18f, .22f), (.20f, .26f), (.19f, .38f), (.10f, .44f)).Gloss(.5f).Turn(90, 0, 0)
+            Lathe(9, Paints.Iron, (.18f, .22f), (.20f, .26f), (.19f, .38f), (.10f, .44f)).Gloss(.5f).Turn(90, 0, 0)
         );
         foreach (var place in (float[])[-.24f, .08f])
             log.Add(
-                Lathe(9, Palette.Violet, (.172f, -.03f), (.185f, 0), (.172f, .03f)).Turn(90, 0, 0).Glow(.2f),
+                Lathe(9, Paints.Violet, (.172f, -.03f), (.185f, 0), (.172f, .03f)).Turn(90, 0, 0).Glow(.2f),
                 0,
                 0,
                 place
             );
         log.Add(
-            Lathe(9, Palette.Gold, (.07f, -.015f), (.09f, 0), (.07f, .015f), (.055f, 0)).Turn(90, 0, 0),
+            Lathe(9, Paints.Gold, (.07f, -.015f), (.09f, 0), (.07f, .015f), (.055f, 0)).Turn(90, 0, 0),
             0,
             -.02f,
             .46f
@@ -116,8 +116,8 @@ public static class Weapons
             )
             .Smooth(30)
             .Gloss(.6f);
-        cannon.Add(Lathe(10, Palette.Paper, (.113f, .02f), (.112f, .22f))).Add(Ball(.06f, pea), 0, .52f, 0);
-        var funnel = Lathe(9, Palette.IronHigh, (.05f, 0), (.06f, .06f), (.16f, .18f), (.13f, .18f)).Smooth(30);
+        cannon.Add(Lathe(10, Paints.Paper, (.113f, .02f), (.112f, .22f))).Add(Ball(.06f, pea), 0, .52f, 0);
+        var funnel = Lathe(9, Paints.IronHigh, (.05f, 0), (.06f, .06f), (.16f, .18f), (.13f, .18f)).Smooth(30);
         for (var i = 0; i < 6; i++)
             funnel.Add(
                 Ball(.045f, pea.Times(.92f + i % 2 * .14f), 0),
@@ -133,10 +133,10 @@ public static class Weapons
         var red = Color.Hex(0x8A55E0);
         var stapler = Cube(.18f, .74f, .14f, red, .04f)
             .Move(0, .24f, -.11f)
-            .Add(Cube(.15f, .80f, .06f, Palette.IronHigh, .015f), 0, .26f, .03f);
+            .Add(Cube(.15f, .80f, .06f, Paints.IronHigh, .015f), 0, .26f, .03f);
         stapler
-            .Add(Cube(.20f, .16f, .26f, Palette.IronLow, .03f), 0, -.10f, -.04f)
-            .Add(Lathe(7, Palette.IronLow, (.045f, -.2f), (.05f, .12f)), 0, 0, .06f);
+            .Add(Cube(.20f, .16f, .26f, Paints.IronLow, .03f), 0, -.10f, -.04f)
+            .Add(Lathe(7, Paints.IronLow, (.045f, -.2f), (.05f, .12f)), 0, 0, .06f);
         foreach (var side in Side.Both)
             stapler.Add(
                 Lathe(7, Color.Hex(0xE2453F), (.045f, 0), (.045f, .30f), (.02f, .33f)),
@@ -144,7 +144,7 @@ public static class Weapons
                 .12f,
                 -.12f
             );
-        stapler.Add(Cube(.13f, .06f, .09f, Palette.FlameHigh, 0).Glow(.9f), 0, .64f, -.04f);
-        return Digger.Figure.InHand(stapler.Add(Cube(.19f, .05f, .15f, Palette.Gold, .01f), 0, .46f, -.11f));
+        stapler.Add(Cube(.13f, .06f, .09f, Paints.FlameHigh, 0).Glow(.9f), 0, .64f, -.04f);
+        return Digger.Figure.InHand(stapler.Add(Cube(.19f, .05f, .15f, Paints.Gold, .01f), 0, .46f, -.11f));
     }
 }

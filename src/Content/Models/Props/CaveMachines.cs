@@ -24,12 +24,12 @@ public static class CaveMachines
 
     /// <summary>The same place before it is paid for.</summary>
     public static Model BridgeBroken { get; } = Modeller.Make(BuildBrokenBridge);
-    public static Model Chest { get; } = Modeller.Make(() => BuildChest(Palette.Wood, Palette.Iron));
+    public static Model Chest { get; } = Modeller.Make(() => BuildChest(Paints.Wood, Paints.Iron));
 
     /// <summary>Its hinge is at the origin; place it at <see cref="ChestLidPlace"/>.</summary>
-    public static Model ChestLid { get; } = Modeller.Make(() => BuildChestLid(Palette.Wood, Palette.Iron));
-    public static Model GoldenChest { get; } = Modeller.Make(() => BuildChest(Color.Hex(0x7A3E8C), Palette.Gold));
-    public static Model GoldenChestLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7A3E8C), Palette.Gold));
+    public static Model ChestLid { get; } = Modeller.Make(() => BuildChestLid(Paints.Wood, Paints.Iron));
+    public static Model GoldenChest { get; } = Modeller.Make(() => BuildChest(Color.Hex(0x7A3E8C), Paints.Gold));
+    public static Model GoldenChestLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7A3E8C), Paints.Gold));
     public static Vector3 ChestLidPlace { get; } = WorldScale.ToObject(new(0, .52f, -.32f));
 
     /// <summary>Party dynamite: with a bow.</summary>
@@ -57,12 +57,12 @@ public static class CaveMachines
 
     static Geometry BuildGate()
     {
-        var gate = Bars(2.7f, 2.2f, 8, Palette.Iron).Move(0, .12f, 0);
+        var gate = Bars(2.7f, 2.2f, 8, Paints.Iron).Move(0, .12f, 0);
         for (var i = 0; i < 8; i++)
-            gate.Add(Lathe(5, Palette.IronHigh, (.001f, -.02f), (.07f, .16f)), (i / 7f - .5f) * 2.7f, 0, 0);
+            gate.Add(Lathe(5, Paints.IronHigh, (.001f, -.02f), (.07f, .16f)), (i / 7f - .5f) * 2.7f, 0, 0);
         foreach (var height in (float[])[.55f, 1.35f, 2.2f])
-            gate.Add(Cube(2.9f, .11f, .1f, Palette.IronLow, .015f), 0, height, 0);
-        gate.Add(Cube(.56f, .56f, .12f, Palette.IronLow, .03f).Turn(0, 0, 45), 0, 1.35f, .04f);
+            gate.Add(Cube(2.9f, .11f, .1f, Paints.IronLow, .015f), 0, height, 0);
+        gate.Add(Cube(.56f, .56f, .12f, Paints.IronLow, .03f).Turn(0, 0, 45), 0, 1.35f, .04f);
         return gate.Add(BuildSeal().Scale(1.2f), 0, 1.35f, .12f);
     }
 
@@ -73,14 +73,14 @@ public static class CaveMachines
         {
             for (var i = 0; i < 4; i++)
             {
-                var stone = Cube(.66f, .57f, .70f, Palette.Rock.Times(.92f + .16f * Noise.Hash(i, (int)side)), .06f);
+                var stone = Cube(.66f, .57f, .70f, Paints.Rock.Times(.92f + .16f * Noise.Hash(i, (int)side)), .06f);
                 frame.Add(stone.Turn(0, Noise.Hash(i, 7) * 12 - 6, 0), side * 1.72f, .30f + i * .58f, 0);
             }
         }
         frame.Add(Plank(4.2f, .34f, .5f, 3, .05f), 0, 2.72f, 0);
         foreach (var side in (float[])[-1, 1])
             frame.Add(
-                Lathe(10, Palette.Iron, (.2f, -.06f), (.15f, 0), (.2f, .06f)).Turn(90, 0, 0),
+                Lathe(10, Paints.Iron, (.2f, -.06f), (.15f, 0), (.2f, .06f)).Turn(90, 0, 0),
                 side * 1.1f,
                 2.98f,
                 0
@@ -92,24 +92,24 @@ public static class CaveMachines
     {
         var cage = Plank(2.5f, .14f, 2.5f, 2, .03f).Move(0, .07f, 0).Add(Plank(2.5f, .14f, 2.5f, 5, .03f), 0, 2.2f, 0);
         for (var turn = 1; turn < 4; turn++)
-            cage.Add(Bars(2.3f, 2.0f, 7, Palette.Iron).Move(0, .14f, 1.17f).Turn(0, turn * 90, 0));
+            cage.Add(Bars(2.3f, 2.0f, 7, Paints.Iron).Move(0, .14f, 1.17f).Turn(0, turn * 90, 0));
         foreach (var side in (float[])[-1, 1])
         {
-            cage.Add(Bars(.3f, 2.0f, 2, Palette.Iron), side * 1.0f, .14f, 1.17f);
+            cage.Add(Bars(.3f, 2.0f, 2, Paints.Iron), side * 1.0f, .14f, 1.17f);
             foreach (var end in (float[])[-1, 1])
-                cage.Add(Cube(.16f, 2.2f, .16f, Palette.IronLow), side * 1.18f, 1.12f, end * 1.18f);
+                cage.Add(Cube(.16f, 2.2f, .16f, Paints.IronLow), side * 1.18f, 1.12f, end * 1.18f);
         }
-        cage.Add(Lathe(8, Palette.Gold, (.1f, 0), (.14f, .06f), (.05f, .2f)), 0, 2.27f, 0);
-        return cage.AddFine(Cube(.9f, .3f, .04f, Palette.Paper, 0).Turn(0, 0, 3), 0, 2.06f, 1.27f);
+        cage.Add(Lathe(8, Paints.Gold, (.1f, 0), (.14f, .06f), (.05f, .2f)), 0, 2.27f, 0);
+        return cage.AddFine(Cube(.9f, .3f, .04f, Paints.Paper, 0).Turn(0, 0, 3), 0, 2.06f, 1.27f);
     }
 
     static Geometry BuildCageDoor()
     {
-        var door = Bars(1.45f, 1.9f, 5, Palette.IronHigh.Times(.85f)).Move(.8f, .18f, 0);
+        var door = Bars(1.45f, 1.9f, 5, Paints.IronHigh.Times(.85f)).Move(.8f, .18f, 0);
         foreach (var height in (float[])[.2f, 1.1f, 2.0f])
-            door.Add(Cube(1.6f, .09f, .09f, Palette.IronLow, .01f), .8f, height, 0);
-        return door.Add(Cube(.3f, .34f, .14f, Palette.Gold, .03f), 1.42f, 1.1f, .06f)
-            .Add(Cube(.06f, .12f, .03f, Palette.Ink, 0), 1.42f, 1.08f, .14f);
+            door.Add(Cube(1.6f, .09f, .09f, Paints.IronLow, .01f), .8f, height, 0);
+        return door.Add(Cube(.3f, .34f, .14f, Paints.Gold, .03f), 1.42f, 1.1f, .06f)
+            .Add(Cube(.06f, .12f, .03f, Paints.Ink, 0), 1.42f, 1.08f, .14f);
     }
 
     static Geometry BuildBridge()
@@ -128,11 +128,11 @@ public static class CaveMachines
             foreach (var end in (float[])[-1, 1])
             {
                 bridge.Add(Plank(.22f, 1.5f, .22f, 3, .03f), side * 1.2f, .5f, end * 3);
-                bridge.AddFine(Lathe(6, Palette.Gold, (.12f, 0), (.15f, .05f), (0, .18f)), side * 1.2f, 1.25f, end * 3);
+                bridge.AddFine(Lathe(6, Paints.Gold, (.12f, 0), (.15f, .05f), (0, .18f)), side * 1.2f, 1.25f, end * 3);
             }
             bridge.Add(Plank(.18f, 1.05f, .18f, 5), side * 1.2f, .75f, 0);
-            bridge.Add(Rope(new(side * 1.2f, 1.12f, -3), new(side * 1.2f, 1.16f, 0), .16f, .045f, Palette.WoodHigh));
-            bridge.Add(Rope(new(side * 1.2f, 1.16f, 0), new(side * 1.2f, 1.12f, 3), .16f, .045f, Palette.WoodHigh));
+            bridge.Add(Rope(new(side * 1.2f, 1.12f, -3), new(side * 1.2f, 1.16f, 0), .16f, .045f, Paints.WoodHigh));
+            bridge.Add(Rope(new(side * 1.2f, 1.16f, 0), new(side * 1.2f, 1.12f, 3), .16f, .045f, Paints.WoodHigh));
         }
         return bridge;
     }
@@ -155,13 +155,13 @@ public static class CaveMachines
                 );
             }
         }
-        return bridge.Add(Rope(new(1.2f, .85f, -3), new(1.2f, .85f, 3), .8f, .04f, Palette.WoodLow));
+        return bridge.Add(Rope(new(1.2f, .85f, -3), new(1.2f, .85f, 3), .8f, .04f, Paints.WoodLow));
     }
 
     internal static Geometry BuildChest(Color wood, Color metal)
     {
         var chest = Cube(1.0f, .5f, .66f, wood, .03f).Move(0, .27f, 0);
-        chest.Add(Cube(.9f, .02f, .56f, Palette.Ink, 0), 0, .525f, 0);
+        chest.Add(Cube(.9f, .02f, .56f, Paints.Ink, 0), 0, .525f, 0);
         foreach (var x in (float[])[-.4f, 0, .4f])
             chest.Add(Cube(.12f, .52f, .72f, metal, .015f), x, .27f, 0);
         return chest.Add(Cube(1.06f, .08f, .72f, metal.Times(.85f), .015f), 0, .05f, 0);
@@ -172,8 +172,8 @@ public static class CaveMachines
         var lid = HalfRound(1.0f, .33f, wood);
         foreach (var x in (float[])[-.4f, 0, .4f])
             lid.Add(HalfRound(.12f, .365f, metal), x, 0, 0);
-        lid.Add(Cube(.2f, .24f, .08f, Palette.Gold, .02f), 0, -.02f, .37f)
-            .AddFine(Cube(.04f, .09f, .02f, Palette.Ink, 0), 0, -.04f, .415f);
+        lid.Add(Cube(.2f, .24f, .08f, Paints.Gold, .02f), 0, -.02f, .37f)
+            .AddFine(Cube(.04f, .09f, .02f, Paints.Ink, 0), 0, -.04f, .415f);
         return lid.Move(0, 0, .32f);
 
         static Geometry HalfRound(float width, float radius, Color color)
@@ -240,13 +240,13 @@ public static class CaveMachines
         dynamite.Add(
             Tube(
                 5,
-                Palette.WoodLow,
+                Paints.WoodLow,
                 (new(0, .6f, 0), .02f),
                 (new(.03f, .74f, .02f), .018f),
                 (new(.12f, .82f, .05f), .018f)
             )
         );
-        return dynamite.Add(Ball(.045f, Palette.FlameHigh, 0).Glow(1), .13f, .83f, .05f);
+        return dynamite.Add(Ball(.045f, Paints.FlameHigh, 0).Glow(1), .13f, .83f, .05f);
     }
 
     static Geometry BuildPartyBarrel()
@@ -257,13 +257,13 @@ public static class CaveMachines
         barrel.Add(
             Tube(
                 5,
-                Palette.Paper,
+                Paints.Paper,
                 (new(0, .78f, 0), .03f),
                 (new(.04f, .95f, .02f), .025f),
                 (new(.14f, 1.02f, .06f), .022f)
             )
         );
-        return barrel.Add(Ball(.06f, Palette.FlameHigh, 0).Glow(1), .16f, 1.03f, .07f);
+        return barrel.Add(Ball(.06f, Paints.FlameHigh, 0).Glow(1), .16f, 1.03f, .07f);
     }
 
     static Geometry BuildSignpost()
@@ -275,7 +275,7 @@ public static class CaveMachines
             var arrow = Extrude(
                 .06f,
                 .012f,
-                Palette.WoodHigh,
+                Paints.WoodHigh,
                 new(-.2f, -.12f),
                 new(.5f, -.12f),
                 new(.68f, 0),
@@ -283,8 +283,8 @@ public static class CaveMachines
                 new(-.2f, .12f)
             );
             arrow
-                .AddFine(Cube(.42f, .035f, .01f, Palette.WoodLow, 0), .14f, .03f, .035f)
-                .AddFine(Cube(.3f, .035f, .01f, Palette.WoodLow, 0), .08f, -.04f, .035f);
+                .AddFine(Cube(.42f, .035f, .01f, Paints.WoodLow, 0), .14f, .03f, .035f)
+                .AddFine(Cube(.3f, .035f, .01f, Paints.WoodLow, 0), .08f, -.04f, .035f);
             post.Add(arrow.Move(0, 0, .08f).Turn(0, turn, 0), 0, height, 0);
         }
         return post;
@@ -297,14 +297,14 @@ public static class CaveMachines
         foreach (var side in (float[])[-1, 1])
             sign.Add(Plank(.13f, 1.9f, .13f, 3), side * .66f, .95f, -.05f);
         sign.Add(Boards(1.6f, .9f, .07f, 1, 4), 0, 1.35f, .04f)
-            .Add(Cube(1.44f, .74f, .03f, Palette.Paper, 0), 0, 1.35f, .08f);
+            .Add(Cube(1.44f, .74f, .03f, Paints.Paper, 0), 0, 1.35f, .08f);
         sign.Add(Plank(1.8f, .1f, .22f, 2), 0, 1.88f, .03f);
         Write(sign, 1.6f, .1f, 0, .9f);
         Write(sign, 1.43f, .05f, -.1f, 1.12f);
         Write(sign, 1.32f, .05f, -.04f, 1.24f);
         Write(sign, 1.21f, .05f, -.16f, 1);
         Write(sign, 1.1f, .05f, -.28f, .76f);
-        return sign.AddFine(Lathe(8, Palette.Wax, (.09f, 0), (.07f, .03f)).Turn(90, 0, 0), .56f, 1.08f, .095f);
+        return sign.AddFine(Lathe(8, Paints.Wax, (.09f, 0), (.07f, .03f)).Turn(90, 0, 0), .56f, 1.08f, .095f);
     }
 
     /// <summary>A line of words that nobody can read from where one stands.</summary>
@@ -317,29 +317,29 @@ public static class CaveMachines
         foreach (var word in words)
         {
             var width = (length - Space * (words.Length - 1)) * word;
-            sign.Add(Cube(width, letters, .01f, Palette.Ink, 0), left + width / 2, height, .1f);
+            sign.Add(Cube(width, letters, .01f, Paints.Ink, 0), left + width / 2, height, .1f);
             left += width + Space;
         }
     }
 
     static Geometry BuildLever()
     {
-        var lever = Cube(.7f, .3f, .5f, Palette.IronLow, .04f).Move(0, .15f, 0);
+        var lever = Cube(.7f, .3f, .5f, Paints.IronLow, .04f).Move(0, .15f, 0);
         lever
-            .Add(Cube(.5f, .14f, .36f, Palette.Iron), 0, .36f, 0)
-            .Add(Cube(.12f, .02f, .32f, Palette.Ink, 0), 0, .435f, 0);
-        return lever.Add(Cube(.6f, .05f, .14f, Palette.Gold, 0), 0, .2f, .25f);
+            .Add(Cube(.5f, .14f, .36f, Paints.Iron), 0, .36f, 0)
+            .Add(Cube(.12f, .02f, .32f, Paints.Ink, 0), 0, .435f, 0);
+        return lever.Add(Cube(.6f, .05f, .14f, Paints.Gold, 0), 0, .2f, .25f);
     }
 
     static Geometry BuildLeverHandle()
     {
-        var handle = Lathe(6, Palette.IronHigh, (.04f, 0), (.04f, .62f));
+        var handle = Lathe(6, Paints.IronHigh, (.04f, 0), (.04f, .62f));
         return handle.Add(Ball(.1f, Color.Hex(0xE2453F)), 0, .68f, 0);
     }
 
     static Geometry BuildWaypoint()
     {
-        var waypoint = Lathe(8, Palette.CutStone.Times(.75f), (.75f, 0), (.75f, .12f), (.66f, .16f)).Jitter(.05f);
+        var waypoint = Lathe(8, Paints.CutStone.Times(.75f), (.75f, 0), (.75f, .12f), (.66f, .16f)).Jitter(.05f);
         waypoint.Add(
             StonePaint.Rock.Paint(
                 Solid
@@ -350,7 +350,7 @@ public static class CaveMachines
                 1.3f
             )
         );
-        waypoint.Add(Lathe(6, Palette.IronLow, (.18f, 1.22f), (.2f, 1.28f)));
+        waypoint.Add(Lathe(6, Paints.IronLow, (.18f, 1.22f), (.2f, 1.28f)));
         waypoint.Add(Lathe(6, ColorMath.Grey(.95f), (.12f, 1.28f), (.18f, 1.46f), (0, 1.74f)).Tint().Glow(.9f));
         return waypoint.Add(
             Lathe(16, ColorMath.Grey(.9f), (.60f, .165f), (.56f, .175f), (.50f, .165f))
@@ -369,7 +369,7 @@ public static class CaveMachines
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cosine, sine) * (.17f + .03f * Noise.Hash(i, 3));
         }
-        var seal = Extrude(.06f, .015f, Palette.Wax, outline);
-        return seal.Add(Lathe(8, Palette.Wax.Times(.78f), (.11f, 0), (.11f, .012f)).Turn(90, 0, 0), 0, 0, .03f);
+        var seal = Extrude(.06f, .015f, Paints.Wax, outline);
+        return seal.Add(Lathe(8, Paints.Wax.Times(.78f), (.11f, 0), (.11f, .012f)).Turn(90, 0, 0), 0, 0, .03f);
     }
 }

@@ -35,7 +35,7 @@ public static class MineProps
             brazier.Add(
                 Tube(
                         5,
-                        Palette.WoodLow,
+                        Paints.WoodLow,
                         (new(cosine * .34f, 0, sine * .34f), .045f),
                         (new(cosine * -.1f, 1.02f, sine * -.1f), .035f)
                     )
@@ -45,7 +45,7 @@ public static class MineProps
         brazier.Add(
             Lathe(
                 8,
-                Palette.Iron,
+                Paints.Iron,
                 (.08f, .80f),
                 (.24f, .90f),
                 (.30f, 1.06f),
@@ -71,27 +71,27 @@ public static class MineProps
         {
             var tongue = Lathe(
                 6,
-                Palette.Flame,
+                Paints.Flame,
                 (radius * .55f, 0),
                 (radius, height * .22f),
                 (radius * .62f, height * .55f),
                 (0, height)
             );
-            flames.Add(tongue.Gradient(0, height * .8f, Palette.FlameHigh, Color.Hex(0xFF7A22)), x, 1.08f, z);
+            flames.Add(tongue.Gradient(0, height * .8f, Paints.FlameHigh, Color.Hex(0xFF7A22)), x, 1.08f, z);
         }
         return flames.Glow(1).Sway(middle => Math.Clamp((middle.Y - 1.1f) * 1.6f, 0, 1));
     }
 
     internal static Geometry BuildBarrel()
     {
-        var barrel = Lathe(10, Palette.Wood, (.25f, 0), (.32f, .2f), (.34f, .4f), (.32f, .6f), (.25f, .8f));
+        var barrel = Lathe(10, Paints.Wood, (.25f, 0), (.32f, .2f), (.34f, .4f), (.32f, .6f), (.25f, .8f));
         var stave = 0;
         barrel.Each(face =>
-            Array.Fill(face.Colors, Palette.Wood.Mix(stave++ % 2 == 0 ? Palette.WoodHigh : Palette.WoodLow, .28f))
+            Array.Fill(face.Colors, Paints.Wood.Mix(stave++ % 2 == 0 ? Paints.WoodHigh : Paints.WoodLow, .28f))
         );
         foreach (var height in (float[])[.13f, .60f])
         {
-            var hoop = Lathe(10, Palette.Iron, (.305f, 0), (.335f, .02f), (.335f, .08f), (.305f, .1f));
+            var hoop = Lathe(10, Paints.Iron, (.305f, 0), (.335f, .02f), (.335f, .08f), (.305f, .1f));
             barrel.Add(hoop, 0, height, 0);
         }
         return barrel;
@@ -99,7 +99,7 @@ public static class MineProps
 
     internal static Geometry BuildCrate()
     {
-        var crate = Cube(.62f, .62f, .62f, DetailScope.IsLow ? Palette.Wood : Palette.WoodLow).Move(0, .34f, 0);
+        var crate = Cube(.62f, .62f, .62f, DetailScope.IsLow ? Paints.Wood : Paints.WoodLow).Move(0, .34f, 0);
         for (var turn = 0; turn < 4; turn++)
         {
             var side = new Geometry().AddFine(Boards(.6f, .52f, .05f, 4, turn * 5), 0, .34f, .32f);
@@ -118,7 +118,7 @@ public static class MineProps
             var x = side * width / 2;
             support.Add(Plank(.26f, height, .26f, 3, .04f), x, height / 2, 0);
             support.Add(Plank(.36f, .18f, .36f, 1, .03f), x, .09f, 0);
-            support.Add(Cube(.30f, .07f, .30f, Palette.Iron, .01f), x, height * .62f, 0);
+            support.Add(Cube(.30f, .07f, .30f, Paints.Iron, .01f), x, height * .62f, 0);
             support.Add(Plank(.14f, .95f, .16f, 2).Turn(0, 0, side * 45), side * (width / 2 - .36f), height - .36f, 0);
         }
         return support.Add(Plank(width + .8f, .28f, .3f, 5, .04f), 0, height + .1f, 0);
@@ -134,7 +134,7 @@ public static class MineProps
             rails.Add(sleeper, 0, .035f, ((i + .5f) / sleepers - .5f) * length);
         }
         foreach (var side in (float[])[-1, 1])
-            rails.Add(Cube(.07f, .08f, length, Palette.IronHigh, .012f), side * .38f, .11f, 0);
+            rails.Add(Cube(.07f, .08f, length, Paints.IronHigh, .012f), side * .38f, .11f, 0);
         return rails;
     }
 
@@ -149,7 +149,7 @@ public static class MineProps
             foreach (var side in (float[])[-1, 1])
             {
                 var length = (Radius + side * .38f) * MathF.PI / 2 / Steps + .02f;
-                piece.Add(Cube(.07f, .08f, length, Palette.IronHigh, 0), side * .38f, .11f, 0);
+                piece.Add(Cube(.07f, .08f, length, Paints.IronHigh, 0), side * .38f, .11f, 0);
             }
             curve.Add(piece.Move(Radius, 0, 0).Turn(0, -(i + .5f) * 90 / Steps, 0).Move(-Radius, 0, 0));
         }
@@ -162,14 +162,14 @@ public static class MineProps
         foreach (var (x, z) in ((float, float)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
             body = body.CutThrough(new(x * .48f, .92f, z * .62f), new(x, -.35f, z));
         var cart = body.Bevel(.03f)
-            .Paint((kind, _, _) => kind == SideKind.Bevel ? Palette.IronHigh.Times(.9f) : Palette.Iron);
+            .Paint((kind, _, _) => kind == SideKind.Bevel ? Paints.IronHigh.Times(.9f) : Paints.Iron);
         foreach (var side in (float[])[-1, 1])
         {
-            cart.Add(Cube(.08f, .1f, 1.34f, Palette.IronHigh, .015f), side * .49f, .93f, 0);
-            cart.Add(Cube(1.06f, .1f, .08f, Palette.IronHigh, .015f), 0, .93f, side * .63f);
+            cart.Add(Cube(.08f, .1f, 1.34f, Paints.IronHigh, .015f), side * .49f, .93f, 0);
+            cart.Add(Cube(1.06f, .1f, .08f, Paints.IronHigh, .015f), 0, .93f, side * .63f);
             foreach (var end in (float[])[-1, 1])
             {
-                var wheel = Lathe(10, Palette.IronLow, (.17f, -.04f), (.17f, .04f), (.07f, .06f));
+                var wheel = Lathe(10, Paints.IronLow, (.17f, -.04f), (.17f, .04f), (.07f, .06f));
                 cart.Add(wheel.Turn(0, 0, -90 * side), side * .38f, .27f, end * .34f);
             }
         }
@@ -179,7 +179,7 @@ public static class MineProps
             var isOre = i % 3 != 0;
             var lump = Solid
                 .Rock(new(size), 9, i)
-                .Paint((_, normal, _) => (isOre ? ColorMath.Grey(.85f) : Palette.Rock).Times(.85f + .2f * normal.Y));
+                .Paint((_, normal, _) => (isOre ? ColorMath.Grey(.85f) : Paints.Rock).Times(.85f + .2f * normal.Y));
             if (isOre)
                 lump.Tint().Glow(.45f).Gloss(.8f);
             cart.Add(
@@ -199,7 +199,7 @@ public static class MineProps
         {
             buffer.Add(Plank(.2f, .8f, .2f, 3, .03f), side * .42f, .4f, -.02f);
             buffer.Add(Plank(.16f, .95f, .16f, 2).Turn(42, 0, 0), side * .42f, .34f, -.36f);
-            buffer.Add(Lathe(8, Palette.Wax, (.12f, 0), (.12f, .08f)).Turn(90, 0, 0), side * .42f, .62f, .11f);
+            buffer.Add(Lathe(8, Paints.Wax, (.12f, 0), (.12f, .08f)).Turn(90, 0, 0), side * .42f, .62f, .11f);
         }
         return buffer;
     }

@@ -27,7 +27,7 @@ public static class Prizes
     {
         var dispenser = Lathe(
             10,
-            Palette.Iron,
+            Paints.Iron,
             (.46f, 0),
             (.46f, .08f),
             (.34f, .14f),
@@ -39,13 +39,13 @@ public static class Prizes
         {
             var (sine, cosine) = MathF.SinCos((i + .5f) * MathF.PI / 2);
             dispenser.Add(
-                Cube(.07f, GlassHeight, .07f, Palette.Gold, .015f),
+                Cube(.07f, GlassHeight, .07f, Paints.Gold, .015f),
                 cosine * .33f,
                 .3f + GlassHeight / 2,
                 sine * .33f
             );
         }
-        var lid = Lathe(10, Palette.Gold, (.42f, 0), (.42f, .07f), (.28f, .18f), (.10f, .22f), (.10f, .28f), (0, .32f));
+        var lid = Lathe(10, Paints.Gold, (.42f, 0), (.42f, .07f), (.28f, .18f), (.10f, .22f), (.10f, .28f), (0, .32f));
         return dispenser.Add(lid, 0, .3f + GlassHeight, 0);
     }
 
@@ -107,7 +107,7 @@ public static class Prizes
             (.09f, .2f),
             (0, .2f)
         );
-        return glass.Glow(.3f).Gloss(1).Add(Lathe(7, Palette.WoodHigh, (.07f, 0), (.08f, .1f), (0, .1f)), 0, .2f, 0);
+        return glass.Glow(.3f).Gloss(1).Add(Lathe(7, Paints.WoodHigh, (.07f, 0), (.08f, .1f), (0, .1f)), 0, .2f, 0);
     }
 
     static Geometry BuildCards()

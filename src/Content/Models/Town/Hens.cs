@@ -68,7 +68,7 @@ public static class Hens
             head.Add(Ball(.022f, .045f, .035f, Comb, 0), 0, .69f - MathF.Abs(i - 1) * .012f, .09f + i * .05f);
         foreach (var side in Side.Both)
         {
-            head.Add(Ball(.02f, .026f, .016f, Palette.Ink, 0), side.Sign * .085f, .575f, .21f);
+            head.Add(Ball(.02f, .026f, .016f, Paints.Ink, 0), side.Sign * .085f, .575f, .21f);
             head.Add(
                 Cube(.07f, .018f, .03f, feathers.Times(.8f), 0).Turn(0, side.Sign * 30, side.Sign * 24),
                 side.Sign * .08f,
@@ -94,9 +94,9 @@ public static class Hens
                 hut.Add(Plank(.1f, .5f, .1f, 3), x, .25f, z);
         }
         hut.Add(Boards(1.4f, .8f, 1.05f, 6, 2), 0, .85f, 0);
-        hut.Add(Lathe(10, Palette.Ink, (.2f, 0), (.2f, .02f)).Turn(90, 0, 0), 0, .82f, .525f);
+        hut.Add(Lathe(10, Paints.Ink, (.2f, 0), (.2f, .02f)).Turn(90, 0, 0), 0, .82f, .525f);
         foreach (var side in (float[])[-1, 1])
-            hut.Add(Cube(.95f, .09f, 1.35f, Palette.RoofRed.Times(.95f)).Turn(0, 0, side * -34), side * .38f, 1.45f, 0);
+            hut.Add(Cube(.95f, .09f, 1.35f, Paints.RoofRed.Times(.95f)).Turn(0, 0, side * -34), side * .38f, 1.45f, 0);
         var ramp = Plank(.36f, .05f, .95f, 4).Turn(34, 0, 0);
         for (var i = 0; i < 4; i++)
             ramp.Add(Plank(.36f, .04f, .04f, 1).Turn(34, 0, 0), 0, .2f - i * .13f, -.3f + i * .2f);
@@ -118,14 +118,14 @@ public static class Hens
 
     static Geometry BuildPalace()
     {
-        var palace = Cube(3.0f, .3f, 2.2f, Palette.CutStone, .05f)
+        var palace = Cube(3.0f, .3f, 2.2f, Paints.CutStone, .05f)
             .Move(0, .15f, 0)
-            .Add(Cube(2.5f, 1.5f, 1.7f, Palette.Plaster, .04f), 0, 1.0f, 0);
+            .Add(Cube(2.5f, 1.5f, 1.7f, Paints.Plaster, .04f), 0, 1.0f, 0);
         foreach (var x in (float[])[-1, 1])
         {
-            var tower = Lathe(8, Palette.Plaster, (.45f, .2f), (.42f, 2.2f))
+            var tower = Lathe(8, Paints.Plaster, (.45f, .2f), (.42f, 2.2f))
                 .Add(Lathe(8, Color.Hex(0xE88FA6), (.62f, 2.15f), (.6f, 2.25f), (0, 3.2f)));
-            palace.Add(tower.Add(Lathe(5, Palette.Gold, (.05f, 3.1f), (.05f, 3.4f))), x * 1.35f, 0, .6f);
+            palace.Add(tower.Add(Lathe(5, Paints.Gold, (.05f, 3.1f), (.05f, 3.4f))), x * 1.35f, 0, .6f);
             palace.Add(HouseBuilder.BuildWindow().Scale(.75f), x * .72f, 1.1f, .86f);
         }
         palace.Add(
@@ -135,7 +135,7 @@ public static class Hens
         palace.Add(HouseBuilder.BuildDoor(Color.Hex(0x8C3F6A)).Scale(.8f), 0, .3f, .84f);
         palace.Add(Cube(2.6f, .14f, 1.8f, Color.Hex(0xE88FA6), .03f), 0, 1.76f, 0);
         for (var i = 0; i < 6; i++)
-            palace.Add(Cube(.24f, .24f, .16f, Palette.Plaster, .02f), (i - 2.5f) * .42f, 1.9f, .82f);
+            palace.Add(Cube(.24f, .24f, .16f, Paints.Plaster, .02f), (i - 2.5f) * .42f, 1.9f, .82f);
         foreach (var side in (float[])[-1, 1])
             palace.Add(BuildBanner(), side * .34f, 1.6f, .9f);
         return palace.Add(BuildGoldenHen(), 0, 2.8f, 0);
@@ -143,9 +143,9 @@ public static class Hens
 
     static Geometry BuildOpera()
     {
-        var opera = Cube(4.0f, .4f, 3.0f, Palette.CutStone, .06f)
+        var opera = Cube(4.0f, .4f, 3.0f, Paints.CutStone, .06f)
             .Move(0, .2f, 0)
-            .Add(Cube(3.3f, 2.0f, 2.2f, Palette.Plaster, .04f), 0, 1.4f, -.2f);
+            .Add(Cube(3.3f, 2.0f, 2.2f, Paints.Plaster, .04f), 0, 1.4f, -.2f);
         for (var i = 0; i < 6; i++)
             opera.Add(
                 Lathe(8, Color.White.Times(.96f), (.17f, 0), (.13f, .12f), (.11f, 1.7f), (.18f, 1.84f)),
@@ -153,8 +153,8 @@ public static class Hens
                 .4f,
                 1.1f
             );
-        opera.Add(Cube(3.6f, .2f, .7f, Palette.CutStone.Times(1.1f)), 0, 2.36f, 1.0f);
-        opera.Add(Extrude(.5f, .03f, Palette.Plaster, new(-1.8f, 0), new(1.8f, 0), new(0, .8f)), 0, 2.45f, 1.0f);
+        opera.Add(Cube(3.6f, .2f, .7f, Paints.CutStone.Times(1.1f)), 0, 2.36f, 1.0f);
+        opera.Add(Extrude(.5f, .03f, Paints.Plaster, new(-1.8f, 0), new(1.8f, 0), new(0, .8f)), 0, 2.45f, 1.0f);
         opera.Add(
             Lathe(14, Color.Hex(0x57A89A), (1.3f, 2.3f), (1.35f, 2.6f), (1.1f, 3.2f), (.55f, 3.65f), (0, 3.8f))
                 .Smooth(28),
@@ -163,10 +163,10 @@ public static class Hens
             -.2f
         );
         // Tonight and every night: the same aria.
-        opera.Add(Ball(.2f, .27f, .08f, Palette.Gold, 1).Gloss(.8f), 0, 2.76f, 1.26f);
+        opera.Add(Ball(.2f, .27f, .08f, Paints.Gold, 1).Gloss(.8f), 0, 2.76f, 1.26f);
         foreach (var side in (float[])[-1, 1])
         {
-            opera.Add(Cube(3.7f, .08f, .08f, Palette.Gold, 0), 0, 2.4f + side * .08f, 1.36f);
+            opera.Add(Cube(3.7f, .08f, .08f, Paints.Gold, 0), 0, 2.4f + side * .08f, 1.36f);
             opera.Add(BuildBanner().Scale(1.5f), side * 1.86f, 2.1f, .95f);
         }
         for (var i = 0; i < 4; i++)
@@ -174,7 +174,7 @@ public static class Hens
         for (var i = 0; i < 3; i++)
             opera
                 .Add(Cube(.62f, 1.3f, .06f, Color.Hex(0xB0384A)), (i - 1) * 1.0f, 1.05f, .92f)
-                .Add(Cube(4.0f - i * .2f, .1f, .3f, Palette.CutStone), 0, .28f - i * .1f, 1.6f + i * .26f);
+                .Add(Cube(4.0f - i * .2f, .1f, .3f, Paints.CutStone), 0, .28f - i * .1f, 1.6f + i * .26f);
         return opera.Add(BuildGoldenHen().Scale(1.7f), 0, 3.7f, -.2f);
     }
 
@@ -191,18 +191,18 @@ public static class Hens
             new(.13f, -.62f),
             new(.13f, 0)
         );
-        return banner.Add(Ball(.07f, .1f, .03f, Palette.Paper, 0), 0, -.24f, .02f);
+        return banner.Add(Ball(.07f, .1f, .03f, Paints.Paper, 0), 0, -.24f, .02f);
     }
 
     static Geometry BuildGoldenHen() =>
-        BuildHen(Palette.Gold).Paint((_, _, color) => Palette.Gold.Mix(color, .15f)).Gloss(.8f).On(J.Root);
+        BuildHen(Paints.Gold).Paint((_, _, color) => Paints.Gold.Mix(color, .15f)).Gloss(.8f).On(J.Root);
 
     static Geometry BuildStatue()
     {
-        var statue = Cube(1.3f, .3f, 1.3f, Palette.CutStone.Times(.9f), .05f)
+        var statue = Cube(1.3f, .3f, 1.3f, Paints.CutStone.Times(.9f), .05f)
             .Move(0, .15f, 0)
-            .Add(Cube(1.0f, 1.0f, 1.0f, Palette.CutStone, .05f), 0, .8f, 0);
-        statue.Add(Cube(.7f, .34f, .04f, Palette.Gold, .01f), 0, .8f, .51f);
+            .Add(Cube(1.0f, 1.0f, 1.0f, Paints.CutStone, .05f), 0, .8f, 0);
+        statue.Add(Cube(.7f, .34f, .04f, Paints.Gold, .01f), 0, .8f, .51f);
         return statue.Add(BuildGoldenHen().Scale(2.6f), 0, 1.3f, 0);
     }
 }

@@ -15,7 +15,7 @@ sealed class HouseBuilder(Color roof, int seed)
     /// <summary>Of the walls.</summary>
     public float Height { get; init; } = 1.9f;
     public float RoofHeight { get; init; } = 1.75f;
-    public Color Plaster { get; init; } = Palette.Plaster;
+    public Color Plaster { get; init; } = Paints.Plaster;
     public Color Door { get; init; } = Color.Hex(0x8E4F36);
 
     /// <summary>Open to the front.</summary>
@@ -110,7 +110,7 @@ sealed class HouseBuilder(Color roof, int seed)
         }
         foreach (var z in (float[])[-1, 1])
         {
-            var edge = Cube(length + .05f, .20f, .14f, Palette.WoodLow, .03f).Turn(0, 0, angle);
+            var edge = Cube(length + .05f, .20f, .14f, Paints.WoodLow, .03f).Turn(0, 0, angle);
             half.Add(edge, slope.X / 2, top - .12f + slope.Y / 2, z * (Depth / 2 + Overhang - .02f));
         }
         var ridge = Cube(.36f, .2f, Depth + 2 * Overhang + .12f, roof.Times(.72f), .05f).Move(0, top + .14f, 0);
@@ -123,17 +123,17 @@ sealed class HouseBuilder(Color roof, int seed)
         var door = Plank(.86f, 1.35f, .1f, 3, .03f).Move(0, .62f, .06f);
         for (var i = 0; i < 3; i++)
             door.Add(Cube(.22f, 1.22f, .06f, color.Times(1 + i * .07f), .02f), (i - 1) * .235f, .6f, .12f);
-        door.AddFine(Ball(.05f, Palette.Gold, 0), .3f, .6f, .18f);
+        door.AddFine(Ball(.05f, Paints.Gold, 0), .3f, .6f, .18f);
         return door.Add(Cube(1.1f, .18f, .5f, Color.Hex(0xB9B0B4), .04f), 0, -.14f, .36f);
     }
 
     public static Geometry BuildWindow()
     {
-        var window = Cube(.66f, .66f, .1f, Palette.WoodHigh);
-        window.Add(Cube(.5f, .5f, .06f, Palette.WindowLight, 0).Glow(.55f), 0, 0, .04f);
-        window.Add(Cube(.05f, .5f, .05f, Palette.WoodHigh, 0), 0, 0, .07f);
-        window.Add(Cube(.5f, .05f, .05f, Palette.WoodHigh, 0), 0, 0, .07f);
-        window.Add(Cube(.76f, .12f, .22f, Palette.Wood, .02f), 0, -.38f, .08f);
+        var window = Cube(.66f, .66f, .1f, Paints.WoodHigh);
+        window.Add(Cube(.5f, .5f, .06f, Paints.WindowLight, 0).Glow(.55f), 0, 0, .04f);
+        window.Add(Cube(.05f, .5f, .05f, Paints.WoodHigh, 0), 0, 0, .07f);
+        window.Add(Cube(.5f, .05f, .05f, Paints.WoodHigh, 0), 0, 0, .07f);
+        window.Add(Cube(.76f, .12f, .22f, Paints.Wood, .02f), 0, -.38f, .08f);
         for (var i = 0; i < 4; i++)
         {
             var flower = Ball(.085f, i % 2 == 0 ? Color.Hex(0xFF9EB5) : Color.Hex(0xFF6B6B), 0).Flat();

@@ -49,7 +49,7 @@ public static class MountArrears
             .Bevel(.10f, 20);
         return StonePaint
             .Mountain.Paint(rock, radii.Y * 1.7f)
-            .Paint((_, normal, color) => normal.Y > .75f ? color.Mix(Palette.Grass, .75f) : color);
+            .Paint((_, normal, color) => normal.Y > .75f ? color.Mix(Paints.Grass, .75f) : color);
     }
 
     /// <summary>Cliffs round two doors, each a little higher than the one before it, and the offices on them.</summary>
@@ -100,7 +100,7 @@ public static class MountArrears
         var shoot = Bar(default, new(.08f, -length, .1f), .04f, Color.Hex(0x5E7A3C), 4);
         for (var leaf = 0; leaf < 3; leaf++)
         {
-            var shape = Ball(.13f, .09f, .07f, Palette.Leaf, 0).Flat();
+            var shape = Ball(.13f, .09f, .07f, Paints.Leaf, 0).Flat();
             shoot.Add(shape, leaf % 2 * .12f, -length * (leaf + .6f) / 3, .08f);
         }
         return shoot.Sway(.08f);
@@ -113,7 +113,7 @@ public static class MountArrears
         const float Sag = .7f;
         const int Pieces = 11;
 
-        var line = Rope(new(-Reach, 0, 0), new(Reach, 0, 0), Sag, .022f, Palette.Paper);
+        var line = Rope(new(-Reach, 0, 0), new(Reach, 0, 0), Sag, .022f, Paints.Paper);
         uint[] colors = [0xE2603F, 0xF3E6C8, 0x4FA39A, 0xFFC23A, 0x8D6BD1];
         for (var i = 0; i < Pieces; i++)
         {
@@ -137,7 +137,7 @@ public static class MountArrears
             new(.1f, -.3f),
             new(.1f, 0)
         );
-        return sock.Add(Cube(.22f, .08f, .07f, Palette.Paper, 0), 0, -.05f, 0);
+        return sock.Add(Cube(.22f, .08f, .07f, Paints.Paper, 0), 0, -.05f, 0);
     }
 
     static Geometry BuildShirt(Color color) =>
@@ -205,7 +205,7 @@ public static class MountArrears
         {
             var height = 1.6f * (i + 1) / Steps;
             stairs.Add(
-                Cube(4, height, .40f, Palette.CutStone.Times(.95f + .05f * (i % 2)), .03f),
+                Cube(4, height, .40f, Paints.CutStone.Times(.95f + .05f * (i % 2)), .03f),
                 0,
                 height / 2,
                 -.19f - i * .375f
@@ -236,7 +236,7 @@ public static class MountArrears
             step.Add(Bar(new(side * Half, -.2f, .3f), new(side * Half, .3f, -.3f), .09f, vine, 5).Flat());
             for (var leaf = 0; leaf < 3; leaf++)
             {
-                var color = leaf == 1 ? Palette.LeafHigh : Palette.Leaf;
+                var color = leaf == 1 ? Paints.LeafHigh : Paints.Leaf;
                 var shape = Ball(.2f, .1f, .16f, color, 0).Flat().Turn(0, leaf * 50, side * 20).Sway(.08f);
                 step.Add(shape, side * (Half + .1f - leaf * .13f), .12f + leaf * .05f, .2f - leaf * .2f);
             }

@@ -82,7 +82,7 @@ public static class Nature
     {
         var tree = Tube(
             7,
-            Palette.WoodLow,
+            Paints.WoodLow,
             (new(0, -.1f, 0), .26f),
             (new(.04f, .35f, 0), .16f),
             (new(-.02f, .9f, .03f), .13f),
@@ -169,14 +169,14 @@ public static class Nature
 
     static Geometry BuildPine(int seed)
     {
-        var pine = Tube(6, Palette.WoodLow, (new(0, -.1f, 0), .2f), (new(0, .8f, 0), .13f));
+        var pine = Tube(6, Paints.WoodLow, (new(0, -.1f, 0), .2f), (new(0, .8f, 0), .13f));
         for (var i = 0; i < 4; i++)
         {
             var radius = 1 - i * .22f;
             var height = 1.05f - i * .08f;
             var skirt = Lathe(
                 8,
-                Palette.Leaf,
+                Paints.Leaf,
                 (radius * .35f, .12f),
                 (radius, 0),
                 (radius * .93f, .13f),
@@ -244,17 +244,17 @@ public static class Nature
                 outwards * .04f + side,
                 outwards * (.04f + height * .45f) + new Vector3(0, height, 0),
             ]);
-            tuft.AddFace(Palette.Grass, first, first + 1, first + 2).Colors =
+            tuft.AddFace(Paints.Grass, first, first + 1, first + 2).Colors =
             [
-                Palette.GrassLow,
-                Palette.GrassLow,
-                Palette.LeafHigh,
+                Paints.GrassLow,
+                Paints.GrassLow,
+                Paints.LeafHigh,
             ];
-            tuft.AddFace(Palette.Grass, first + 2, first + 1, first).Colors =
+            tuft.AddFace(Paints.Grass, first + 2, first + 1, first).Colors =
             [
-                Palette.LeafHigh,
-                Palette.GrassLow,
-                Palette.GrassLow,
+                Paints.LeafHigh,
+                Paints.GrassLow,
+                Paints.GrassLow,
             ];
         }
         if (blossom is { } color)
@@ -296,7 +296,7 @@ public static class Nature
 
     static Geometry BuildStone(Vector3 radii, int seed)
     {
-        var color = Palette.Path.Mix(Palette.CutStone, .1f + .4f * Noise.Hash(seed, 7));
+        var color = Paints.Path.Mix(Paints.CutStone, .1f + .4f * Noise.Hash(seed, 7));
         return Solid
             .Rock(radii, DetailScope.IsLow ? 9 : 13, seed, .05f)
             .Cut(-Vector3.UnitY, 0)

@@ -10,17 +10,17 @@ public static class TownBuildings
     static readonly Color Cream = Color.Hex(0xFFF3DE);
 
     public static Model HouseRed { get; } =
-        Modeller.Make(() => new HouseBuilder(Palette.RoofRed, 1).Build(), Shading.Building);
+        Modeller.Make(() => new HouseBuilder(Paints.RoofRed, 1).Build(), Shading.Building);
 
     public static Model HouseBlue { get; } =
         Modeller.Make(
-            () => new HouseBuilder(Palette.RoofBlue, 2) { Door = Color.Hex(0x3F7F6A) }.Build(),
+            () => new HouseBuilder(Paints.RoofBlue, 2) { Door = Color.Hex(0x3F7F6A) }.Build(),
             Shading.Building
         );
 
     public static Model HouseYellow { get; } =
         Modeller.Make(
-            () => new HouseBuilder(Palette.RoofYellow, 3) { Door = Color.Hex(0x4F6F9E) }.Build(),
+            () => new HouseBuilder(Paints.RoofYellow, 3) { Door = Color.Hex(0x4F6F9E) }.Build(),
             Shading.Building
         );
 
@@ -68,8 +68,8 @@ public static class TownBuildings
 
     static Geometry HangingSign(Geometry sign)
     {
-        var arm = Cube(.06f, .06f, .8f, Palette.IronLow, 0).Move(0, 0, .4f);
-        arm.Add(Cube(.7f, .56f, .07f, Palette.WoodHigh, .02f).Turn(0, 90, 0), 0, -.42f, .42f);
+        var arm = Cube(.06f, .06f, .8f, Paints.IronLow, 0).Move(0, 0, .4f);
+        arm.Add(Cube(.7f, .56f, .07f, Paints.WoodHigh, .02f).Turn(0, 90, 0), 0, -.42f, .42f);
         return arm.Add(sign.Turn(0, 90, 0), .05f, -.42f, .42f);
     }
 
@@ -88,9 +88,9 @@ public static class TownBuildings
         for (var i = 0; i < 7; i++)
         {
             var color =
-                i % 3 == 0 ? Palette.Amber
+                i % 3 == 0 ? Paints.Amber
                 : i % 3 == 1 ? Color.Hex(0x4FA8FF)
-                : Palette.Violet;
+                : Paints.Violet;
             var lump = Solid
                 .Rock(new(.1f), 9, i)
                 .Paint((_, normal, _) => color.Times(.85f + .2f * normal.Y))
@@ -107,33 +107,33 @@ public static class TownBuildings
 
     static Geometry BuildCoin()
     {
-        var coin = Lathe(14, Palette.Gold, (.44f, -.05f), (.48f, 0), (.44f, .05f), (.36f, .05f), (.34f, .02f));
+        var coin = Lathe(14, Paints.Gold, (.44f, -.05f), (.48f, 0), (.44f, .05f), (.36f, .05f), (.34f, .02f));
         var star = new Vector2[10];
         for (var i = 0; i < star.Length; i++)
         {
             var (x, y) = MathF.SinCos(i * MathF.Tau / star.Length);
             star[i] = new Vector2(-x, y) * (i % 2 == 0 ? .27f : .12f);
         }
-        coin = coin.Add(Lathe(14, Palette.Amber, (.35f, 0), (.35f, .02f), (0, .025f))).Turn(90, 0, 0);
-        return coin.Add(Extrude(.04f, 0, Palette.Gold.Times(1.1f), star), 0, 0, .04f).Gloss(.6f);
+        coin = coin.Add(Lathe(14, Paints.Amber, (.35f, 0), (.35f, .02f), (0, .025f))).Turn(90, 0, 0);
+        return coin.Add(Extrude(.04f, 0, Paints.Gold.Times(1.1f), star), 0, 0, .04f).Gloss(.6f);
     }
 
     static Geometry BuildScales()
     {
-        var scales = Lathe(8, Palette.Gold, (.15f, 0), (.15f, .03f), (.025f, .06f), (.025f, .5f), (0, .55f));
-        scales.Add(Cube(.58f, .03f, .03f, Palette.Gold, 0).Turn(0, 0, 8), 0, .47f, 0);
+        var scales = Lathe(8, Paints.Gold, (.15f, 0), (.15f, .03f), (.025f, .06f), (.025f, .5f), (0, .55f));
+        scales.Add(Cube(.58f, .03f, .03f, Paints.Gold, 0).Turn(0, 0, 8), 0, .47f, 0);
         foreach (var side in (float[])[-1, 1])
-            scales.Add(Lathe(8, Palette.Gold.Times(.9f), (.05f, -.04f), (.13f, 0)), side * .27f, .25f + side * .04f, 0);
+            scales.Add(Lathe(8, Paints.Gold.Times(.9f), (.05f, -.04f), (.13f, 0)), side * .27f, .25f + side * .04f, 0);
         return scales;
     }
 
     static Geometry BuildTill()
     {
         var till = Cube(.5f, .26f, .42f, Color.Hex(0x8C3F52), .03f).Move(0, .13f, 0);
-        till.Add(Cube(.46f, .2f, .2f, Palette.Gold).Turn(-24, 0, 0), 0, .34f, -.06f);
-        till.AddFine(Cube(.34f, .1f, .06f, Palette.Paper, 0), 0, .48f, -.14f);
-        return till.Add(Bar(new(.25f, .2f, .05f), new(.36f, .34f, .05f), .018f, Palette.IronLow))
-            .Add(Ball(.035f, Palette.Ink, 0), .37f, .36f, .05f);
+        till.Add(Cube(.46f, .2f, .2f, Paints.Gold).Turn(-24, 0, 0), 0, .34f, -.06f);
+        till.AddFine(Cube(.34f, .1f, .06f, Paints.Paper, 0), 0, .48f, -.14f);
+        return till.Add(Bar(new(.25f, .2f, .05f), new(.36f, .34f, .05f), .018f, Paints.IronLow))
+            .Add(Ball(.035f, Paints.Ink, 0), .37f, .36f, .05f);
     }
 
     static Geometry BuildSmithy()
@@ -150,33 +150,33 @@ public static class TownBuildings
             .Add(builder.BuildFrame())
             .Add(builder.BuildRoof())
             .Add(builder.BuildGable());
-        smithy.Add(Cube(3.5f, 2.0f, .2f, Palette.CutStone.Times(.8f), .03f), 0, 1.4f, -1.2f);
-        smithy.Add(Cube(.2f, 2.0f, 2.4f, Palette.CutStone.Times(.85f), .03f), -1.7f, 1.4f, 0);
+        smithy.Add(Cube(3.5f, 2.0f, .2f, Paints.CutStone.Times(.8f), .03f), 0, 1.4f, -1.2f);
+        smithy.Add(Cube(.2f, 2.0f, 2.4f, Paints.CutStone.Times(.85f), .03f), -1.7f, 1.4f, 0);
 
-        var forge = Cube(1.3f, .8f, .9f, Palette.CutStone.Times(.7f), .06f).Move(0, .4f, 0);
+        var forge = Cube(1.3f, .8f, .9f, Paints.CutStone.Times(.7f), .06f).Move(0, .4f, 0);
         forge.Add(Cube(1.0f, .06f, .62f, Color.Hex(0xFF6A1E), 0).Glow(1), 0, .82f, 0);
         for (var i = 0; i < 6; i++)
             forge.Add(
-                Solid.Rock(new(.1f), 8, i).Paint(i % 2 == 0 ? Palette.Flame : Palette.Ink).Glow(i % 2 == 0 ? .9f : 0),
+                Solid.Rock(new(.1f), 8, i).Paint(i % 2 == 0 ? Paints.Flame : Paints.Ink).Glow(i % 2 == 0 ? .9f : 0),
                 -.35f + i * .14f,
                 .87f,
                 i % 3 * .15f - .15f
             );
-        forge.Add(Lathe(4, Palette.CutStone.Times(.75f), (.85f, 1.4f), (.35f, 2.3f)).Turn(0, 45, 0));
+        forge.Add(Lathe(4, Paints.CutStone.Times(.75f), (.85f, 1.4f), (.35f, 2.3f)).Turn(0, 45, 0));
         smithy.Add(forge, -.85f, .4f, -.1f);
-        smithy.Add(Cube(.7f, 1.9f, .7f, Palette.CutStone.Times(.85f), .05f), -.85f, 3.5f, -.5f);
-        smithy.Add(Cube(.86f, .2f, .86f, Palette.CutStone, .05f), -.85f, 4.45f, -.5f);
+        smithy.Add(Cube(.7f, 1.9f, .7f, Paints.CutStone.Times(.85f), .05f), -.85f, 3.5f, -.5f);
+        smithy.Add(Cube(.86f, .2f, .86f, Paints.CutStone, .05f), -.85f, 4.45f, -.5f);
 
         smithy.Add(BuildAnvil(), 1.05f, .4f, .45f).Add(MineProps.BuildBarrel().Scale(.9f), 1.3f, .4f, -.7f);
         for (var i = 0; i < 3; i++)
             smithy.Add(
-                Tools.PickHead(Palette.Iron, Palette.IronHigh).Turn(0, 90, 0).Scale(.62f),
+                Tools.PickHead(Paints.Iron, Paints.IronHigh).Turn(0, 90, 0).Scale(.62f),
                 -.1f + i * .62f,
                 1.85f,
                 -1.02f
             );
         return smithy.Add(
-            HangingSign(Tools.PickHead(Palette.Iron, Palette.IronHigh).Turn(0, 90, 0).Scale(.6f)),
+            HangingSign(Tools.PickHead(Paints.Iron, Paints.IronHigh).Turn(0, 90, 0).Scale(.6f)),
             1.95f,
             2.5f,
             1.2f
@@ -185,10 +185,10 @@ public static class TownBuildings
 
     internal static Geometry BuildAnvil()
     {
-        var anvil = Lathe(8, Palette.WoodLow, (.26f, 0), (.24f, .42f))
-            .Add(Cube(.30f, .16f, .22f, Palette.IronLow, .03f), 0, .5f, 0);
-        anvil.Add(Cube(.62f, .16f, .26f, Palette.Iron, .03f), 0, .66f, 0);
-        return anvil.Add(Lathe(7, Palette.Iron, (.09f, 0), (.01f, .3f)).Turn(0, 0, 90), -.3f, .67f, 0);
+        var anvil = Lathe(8, Paints.WoodLow, (.26f, 0), (.24f, .42f))
+            .Add(Cube(.30f, .16f, .22f, Paints.IronLow, .03f), 0, .5f, 0);
+        anvil.Add(Cube(.62f, .16f, .26f, Paints.Iron, .03f), 0, .66f, 0);
+        return anvil.Add(Lathe(7, Paints.Iron, (.09f, 0), (.01f, .3f)).Turn(0, 0, 90), -.3f, .67f, 0);
     }
 
     static Geometry BuildTavern()
@@ -221,9 +221,9 @@ public static class TownBuildings
 
     static Geometry BuildTower()
     {
-        var tower = Lathe(8, Palette.CutStone.Times(.82f), (1.5f, 0), (1.42f, .5f), (1.3f, .6f));
-        tower.Add(Lathe(8, Palette.Plaster, (1.28f, .5f), (1.12f, 3.6f)).Jitter(.03f));
-        tower.Add(Lathe(8, Palette.Wood, (1.15f, 3.5f), (1.5f, 3.8f), (1.5f, 3.95f)));
+        var tower = Lathe(8, Paints.CutStone.Times(.82f), (1.5f, 0), (1.42f, .5f), (1.3f, .6f));
+        tower.Add(Lathe(8, Paints.Plaster, (1.28f, .5f), (1.12f, 3.6f)).Jitter(.03f));
+        tower.Add(Lathe(8, Paints.Wood, (1.15f, 3.5f), (1.5f, 3.8f), (1.5f, 3.95f)));
         tower.Add(Lathe(8, Color.Hex(0xE7D3F0), (1.4f, 3.9f), (1.36f, 4.9f)).Jitter(.03f, 4));
         tower.Add(
             Lathe(8, Color.Hex(0x7A54B0), (1.85f, 4.8f), (1.8f, 4.95f), (1.1f, 5.9f), (.5f, 7.1f), (0, 8.0f))
@@ -236,7 +236,7 @@ public static class TownBuildings
             Extrude(
                     .03f,
                     0,
-                    Palette.Ink.Times(1.6f),
+                    Paints.Ink.Times(1.6f),
                     new(-.4f, -.2f),
                     new(-.1f, -.42f),
                     new(.35f, -.3f),
@@ -251,7 +251,7 @@ public static class TownBuildings
             .Add(Plank(.9f, .14f, .06f, 3).Turn(0, 0, 24).Move(.1f, 2.85f, 1.14f).Turn(0, 67.5f, 0))
             .Add(Plank(.8f, .14f, .06f, 5).Turn(0, 0, -30).Move(.1f, 2.9f, 1.18f).Turn(0, 67.5f, 0));
         tower.Add(HouseBuilder.BuildDoor(Color.Hex(0x6A4A9E)).Turn(0, 22.5f, 0), .46f, .4f, 1.1f);
-        var telescope = Lathe(8, Palette.Gold, (.12f, 0), (.12f, .5f), (.17f, .52f), (.17f, 1.1f))
+        var telescope = Lathe(8, Paints.Gold, (.12f, 0), (.12f, .5f), (.17f, .52f), (.17f, 1.1f))
             .Smooth(30)
             .Turn(56, 30, 0);
         tower.Add(telescope, 1.0f, 5.3f, .9f);
@@ -276,16 +276,16 @@ public static class TownBuildings
         foreach (var side in (float[])[-1, 1])
             shelf.Add(Plank(.1f, .9f, .5f, 2), side * .62f, .45f, 0);
         shelf.Add(BuildUmbrella(Color.Hex(0xE0564A)).Turn(0, 0, 72), -.1f, .75f, .1f);
-        shelf.Add(Lathe(8, Palette.Ink, (.24f, 0), (.24f, .03f), (.14f, .05f), (.15f, .32f)), .35f, .64f, 0);
+        shelf.Add(Lathe(8, Paints.Ink, (.24f, 0), (.24f, .03f), (.14f, .05f), (.15f, .32f)), .35f, .64f, 0);
         shelf
-            .Add(Cube(.4f, .3f, .3f, Palette.Leather), -.3f, .3f, 0)
+            .Add(Cube(.4f, .3f, .3f, Paints.Leather), -.3f, .3f, 0)
             .Add(Ball(.14f, Color.Hex(0xF1C84B), 1), .25f, .28f, .05f);
         office.Add(shelf, .85f, .05f, 1.85f);
         foreach (var i in Enumerable.Range(0, 3))
             office.Add(
                 BuildUmbrella(
-                        i == 0 ? Palette.RoofBlue
-                        : i == 1 ? Palette.Gold
+                        i == 0 ? Paints.RoofBlue
+                        : i == 1 ? Paints.Gold
                         : Color.Hex(0x8D6BD1)
                     )
                     .Turn(i * 9 - 9, 0, i * 12 - 12),
@@ -293,12 +293,12 @@ public static class TownBuildings
                 .35f,
                 1.75f
             );
-        return office.Add(Lathe(8, Palette.Iron, (.16f, 0), (.2f, .55f)), -1.45f, 0, 1.75f);
+        return office.Add(Lathe(8, Paints.Iron, (.16f, 0), (.2f, .55f)), -1.45f, 0, 1.75f);
     }
 
     static Geometry BuildUmbrella(Color cloth)
     {
-        var umbrella = Lathe(5, Palette.WoodLow, (.018f, -.35f), (.018f, .55f));
+        var umbrella = Lathe(5, Paints.WoodLow, (.018f, -.35f), (.018f, .55f));
         return umbrella.Add(Lathe(6, cloth, (.03f, -.2f), (.075f, .12f), (.02f, .5f)).Flat());
     }
 
@@ -344,9 +344,9 @@ public static class TownBuildings
             );
             tent.Add(Plank(.1f, 1.7f, .1f, 3), side * .72f, .85f, 1.62f);
         }
-        tent.Add(Lathe(6, Palette.WoodHigh, (.05f, 2.9f), (.05f, 3.5f)))
+        tent.Add(Lathe(6, Paints.WoodHigh, (.05f, 2.9f), (.05f, 3.5f)))
             .Add(Extrude(.03f, 0, leaf, new(0, 0), new(.55f, .14f), new(0, .3f)), .02f, 3.15f, 0);
-        tent.Add(Cube(1.1f, .42f, 1.7f, Palette.WoodHigh).Move(0, .21f, -.25f))
+        tent.Add(Cube(1.1f, .42f, 1.7f, Paints.WoodHigh).Move(0, .21f, -.25f))
             .Add(Blob(.5f, .12f, .8f, Color.White, .5f, 10, 5), 0, .46f, -.25f);
         return tent.Add(BuildTeaTable(), 1.45f, 0, 1.9f);
     }
@@ -354,8 +354,8 @@ public static class TownBuildings
     /// <summary>Nettle tea, always hot.</summary>
     static Geometry BuildTeaTable()
     {
-        var table = Lathe(10, Palette.Wood, (.36f, .58f), (.38f, .62f), (.36f, .66f))
-            .Add(Lathe(6, Palette.WoodLow, (.16f, 0), (.05f, .1f), (.06f, .6f)));
+        var table = Lathe(10, Paints.Wood, (.36f, .58f), (.38f, .62f), (.36f, .66f))
+            .Add(Lathe(6, Paints.WoodLow, (.16f, 0), (.05f, .1f), (.06f, .6f)));
         var pot = Lathe(9, Color.Hex(0x4FA25A), (.08f, 0), (.14f, .06f), (.13f, .16f), (.05f, .22f), (0, .26f))
             .Smooth(50)
             .Gloss(.8f);

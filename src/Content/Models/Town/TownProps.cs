@@ -53,32 +53,32 @@ public static class TownProps
     {
         var well = new Geometry();
         for (var row = 0; row < 3; row++)
-            well.Add(Ring(.72f, 10, .27f, Palette.CutStone, row), 0, .15f + row * .26f, 0);
+            well.Add(Ring(.72f, 10, .27f, Paints.CutStone, row), 0, .15f + row * .26f, 0);
         well.Add(Lathe(10, Color.Hex(0x3FA7D6), (.62f, .5f), (.62f, .52f)).Glow(.2f).Gloss(1));
         foreach (var side in (float[])[-1, 1])
         {
             well.Add(Plank(.14f, 1.9f, .14f, 4, .03f), side * .78f, 1.2f, 0);
             for (var i = 0; i < 3; i++)
             {
-                var board = Cube(2.0f, .1f, .36f, Palette.RoofBlue.Times(.9f + .12f * i)).Turn(side * 38, 0, 0);
+                var board = Cube(2.0f, .1f, .36f, Paints.RoofBlue.Times(.9f + .12f * i)).Turn(side * 38, 0, 0);
                 well.Add(board, 0, 2.4f - i * .2f, side * (.14f + i * .26f));
             }
         }
-        well.Add(Lathe(7, Palette.WoodHigh, (.08f, -.75f), (.08f, .75f)).Turn(0, 0, 90), 0, 1.75f, 0);
-        well.Add(Bar(new(.1f, 1.7f, .06f), new(.1f, 1.34f, .06f), .015f, Palette.Paper));
-        return well.Add(Lathe(8, Palette.Wood, (.12f, 0), (.16f, .24f), (.13f, .22f)), .1f, 1.1f, .06f);
+        well.Add(Lathe(7, Paints.WoodHigh, (.08f, -.75f), (.08f, .75f)).Turn(0, 0, 90), 0, 1.75f, 0);
+        well.Add(Bar(new(.1f, 1.7f, .06f), new(.1f, 1.34f, .06f), .015f, Paints.Paper));
+        return well.Add(Lathe(8, Paints.Wood, (.12f, 0), (.16f, .24f), (.13f, .22f)), .1f, 1.1f, .06f);
     }
 
     static Geometry BuildFountain()
     {
         var water = Color.Hex(0x57BDE8);
-        var fountain = Lathe(12, Palette.CutStone.Times(.85f), (1.5f, 0), (1.5f, .14f), (1.36f, .18f));
+        var fountain = Lathe(12, Paints.CutStone.Times(.85f), (1.5f, 0), (1.5f, .14f), (1.36f, .18f));
         fountain.Add(
-            Lathe(12, Palette.CutStone, (1.3f, .1f), (1.38f, .5f), (1.38f, .58f), (1.18f, .58f), (1.16f, .42f))
+            Lathe(12, Paints.CutStone, (1.3f, .1f), (1.38f, .5f), (1.38f, .58f), (1.18f, .58f), (1.16f, .42f))
         );
         fountain.Add(Lathe(12, water, (1.18f, .42f), (1.18f, .44f)).Glow(.2f).Gloss(1));
         fountain.Add(
-            Lathe(8, Palette.CutStone, (.3f, .3f), (.18f, .7f), (.2f, 1.2f), (.75f, 1.42f), (.75f, 1.5f), (.6f, 1.48f))
+            Lathe(8, Paints.CutStone, (.3f, .3f), (.18f, .7f), (.2f, 1.2f), (.75f, 1.42f), (.75f, 1.5f), (.6f, 1.48f))
                 .Smooth(25)
         );
         fountain.Add(Lathe(10, water, (.62f, 1.44f), (.62f, 1.47f)).Glow(.2f).Gloss(1));
@@ -119,15 +119,15 @@ public static class TownProps
 
     static Geometry BuildStreetLamp()
     {
-        var lamp = Lathe(8, Palette.IronLow, (.2f, 0), (.18f, .2f), (.07f, .3f), (.055f, 2.4f), (.12f, 2.45f))
+        var lamp = Lathe(8, Paints.IronLow, (.2f, 0), (.18f, .2f), (.07f, .3f), (.055f, 2.4f), (.12f, 2.45f))
             .Smooth(30);
         lamp.Add(Lathe(6, Color.Hex(0xFFD87A), (.13f, 2.45f), (.2f, 2.8f)).Glow(1));
-        return lamp.Add(Lathe(6, Palette.IronLow, (.26f, 2.8f), (.24f, 2.86f), (.05f, 3.05f), (0, 3.16f)));
+        return lamp.Add(Lathe(6, Paints.IronLow, (.26f, 2.8f), (.24f, 2.86f), (.05f, 3.05f), (0, 3.16f)));
     }
 
     static Geometry BuildFlowerBed()
     {
-        var bed = Cube(1.8f, .26f, .7f, Palette.Wood)
+        var bed = Cube(1.8f, .26f, .7f, Paints.Wood)
             .Move(0, .13f, 0)
             .Add(Cube(1.68f, .06f, .58f, Color.Hex(0x5C4032), 0), 0, .25f, 0);
         Color[] colors = [Color.Hex(0xFF6B7E), Color.Hex(0xFFE066), Color.White, Color.Hex(0x9E8CF0)];
@@ -135,7 +135,7 @@ public static class TownProps
         for (var i = 0; i < 14; i += step)
         {
             var height = .14f + Noise.Hash(i, 4) * .12f;
-            var flower = Lathe(5, Palette.Leaf, (.07f, 0), (.02f, height))
+            var flower = Lathe(5, Paints.Leaf, (.07f, 0), (.02f, height))
                 .Add(Lathe(5, colors[i % 4], (.03f, 0), (.09f, .04f), (0, .09f)), 0, height, 0);
             bed.Add(flower.Sway(.15f), (i % 7 - 3) * .235f, .27f, (i / 7 - .5f) * .3f);
         }
@@ -150,12 +150,12 @@ public static class TownProps
         {
             var along = (i + .5f) / Stones * 2 - 1;
             var rise = .55f * (1 - along * along);
-            var stone = Cube(1.9f, .36f, .52f, Palette.CutStone.Times(.92f + .16f * Noise.Hash(i, 1)), .05f)
+            var stone = Cube(1.9f, .36f, .52f, Paints.CutStone.Times(.92f + .16f * Noise.Hash(i, 1)), .05f)
                 .Turn(along * 26, 0, 0);
             bridge.Add(stone, 0, rise - .1f, along * 2);
             foreach (var side in (float[])[-1, 1])
                 bridge.Add(
-                    Cube(.3f, .42f, .48f, Palette.CutStone.Times(.85f + .2f * Noise.Hash(i, 2, (int)side)), .05f)
+                    Cube(.3f, .42f, .48f, Paints.CutStone.Times(.85f + .2f * Noise.Hash(i, 2, (int)side)), .05f)
                         .Turn(along * 26, 0, 0),
                     side * .95f,
                     rise + .2f,
@@ -217,14 +217,14 @@ public static class TownProps
         foreach (var side in (float[])[-1, 1])
         {
             pumpkin.Add(
-                Extrude(.08f, 0, Palette.Ink, new(-.06f, -.03f), new(.06f, -.05f), new(.02f, .07f)).Scale(side, 1, 1),
+                Extrude(.08f, 0, Paints.Ink, new(-.06f, -.03f), new(.06f, -.05f), new(.02f, .07f)).Scale(side, 1, 1),
                 side * .14f,
                 .33f,
                 .375f
             );
-            pumpkin.Add(Cube(.09f, .03f, .05f, Palette.Ink, 0).Turn(0, 0, side * -32), side * .08f, .15f, .40f);
+            pumpkin.Add(Cube(.09f, .03f, .05f, Paints.Ink, 0).Turn(0, 0, side * -32), side * .08f, .15f, .40f);
         }
-        pumpkin.Add(Cube(.05f, .03f, .05f, Palette.Ink, 0), 0, .175f, .41f);
+        pumpkin.Add(Cube(.05f, .03f, .05f, Paints.Ink, 0), 0, .175f, .41f);
         // A plaster from the last test.
         return pumpkin.Add(Cube(.18f, .05f, .02f, Color.Hex(0xF3D9B8), 0).Turn(-20, 0, 30), .24f, .46f, .31f);
     }
@@ -245,14 +245,14 @@ public static class TownProps
                 .42f - i % 2 * .08f,
                 .02f,
                 i % 3 == 0 ? Color.Hex(0xFBE9B0)
-                    : i % 3 == 1 ? Palette.Paper
+                    : i % 3 == 1 ? Paints.Paper
                     : Color.Hex(0xD9E8F0),
                 0
             );
             paper
-                .AddFine(Cube(.22f, .025f, .01f, Palette.IronLow, 0), 0, .06f, .012f)
-                .AddFine(Cube(.22f, .025f, .01f, Palette.IronLow, 0), 0, 0, .012f);
-            paper.AddFine(Ball(.03f, Palette.Wax, 0), 0, .15f, .02f);
+                .AddFine(Cube(.22f, .025f, .01f, Paints.IronLow, 0), 0, .06f, .012f)
+                .AddFine(Cube(.22f, .025f, .01f, Paints.IronLow, 0), 0, 0, .012f);
+            paper.AddFine(Ball(.03f, Paints.Wax, 0), 0, .15f, .02f);
             board.Add(
                 paper.Turn(0, 0, Noise.Hash(i, 2) * 16 - 8),
                 (i % 4 - 1.5f) * .46f + i / 4 * .2f,
@@ -282,7 +282,7 @@ public static class TownProps
     {
         var bell = Lathe(
                 12,
-                Palette.Gold,
+                Paints.Gold,
                 (.34f, -.72f),
                 (.37f, -.66f),
                 (.25f, -.4f),
@@ -292,13 +292,13 @@ public static class TownProps
             )
             .Smooth(40)
             .Gloss(.8f);
-        return bell.Add(Ball(.07f, Palette.IronLow), 0, -.74f, 0)
-            .Add(Cube(.08f, .14f, .08f, Palette.IronLow, 0), 0, -.04f, 0);
+        return bell.Add(Ball(.07f, Paints.IronLow), 0, -.74f, 0)
+            .Add(Cube(.08f, .14f, .08f, Paints.IronLow, 0), 0, -.04f, 0);
     }
 
     static Geometry BuildPortal()
     {
-        var portal = Lathe(12, Palette.CutStone.Times(.8f), (1.9f, 0), (1.9f, .12f), (1.75f, .18f)).Scale(1, 1, .62f);
+        var portal = Lathe(12, Paints.CutStone.Times(.8f), (1.9f, 0), (1.9f, .12f), (1.75f, .18f)).Scale(1, 1, .62f);
         const int Stones = 13;
         for (var i = 0; i < Stones; i++)
         {
@@ -356,9 +356,9 @@ public static class TownProps
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
             var gem = Ball(
                     .1f,
-                    i % 3 == 0 ? Palette.Cyan
-                        : i % 3 == 1 ? Palette.Rose
-                        : Palette.Violet,
+                    i % 3 == 0 ? Paints.Cyan
+                        : i % 3 == 1 ? Paints.Rose
+                        : Paints.Violet,
                     0
                 )
                 .Flat()
@@ -366,16 +366,16 @@ public static class TownProps
             machine.Add(gem, cosine * .38f, 1.02f + i % 4 * .1f, sine * .38f);
         }
         machine.Add(Lathe(10, red, (.3f, 1.66f), (.28f, 1.76f), (.08f, 1.84f), (0, 1.92f)).Smooth(30));
-        machine.Add(Lathe(8, Palette.IronHigh, (.1f, 0), (.1f, .05f)).Turn(90, 0, 0), 0, .55f, .26f);
-        return machine.Add(Cube(.2f, .16f, .1f, Palette.Ink, 0), 0, .3f, .27f);
+        machine.Add(Lathe(8, Paints.IronHigh, (.1f, 0), (.1f, .05f)).Turn(90, 0, 0), 0, .55f, .26f);
+        return machine.Add(Cube(.2f, .16f, .1f, Paints.Ink, 0), 0, .3f, .27f);
     }
 
     static Geometry BuildBuildingCrate()
     {
         var crate = MineProps.BuildCrate().Scale(2.4f);
         crate
-            .Add(Cube(1.66f, .09f, .3f, Palette.Wax, 0), 0, 1.645f, 0)
-            .Add(Cube(.3f, .095f, 1.66f, Palette.Wax, 0), 0, 1.645f, 0);
-        return crate.Add(Cube(.8f, .5f, .03f, Palette.Paper, 0).Turn(0, 0, -6), 0, .85f, .87f);
+            .Add(Cube(1.66f, .09f, .3f, Paints.Wax, 0), 0, 1.645f, 0)
+            .Add(Cube(.3f, .095f, 1.66f, Paints.Wax, 0), 0, 1.645f, 0);
+        return crate.Add(Cube(.8f, .5f, .03f, Paints.Paper, 0).Turn(0, 0, -6), 0, .85f, .87f);
     }
 }

@@ -204,8 +204,8 @@ public static class Townspeople
         var hair = Color.Hex(0x8C7B74);
         var shirt = Color.Hex(0x5E8FC4);
         var body = Dress(figure, shirt, Color.Hex(0x5A4A5E), Color.Hex(0x5C3826));
-        body.Add(RolledSleeves(figure, shirt, Palette.Skin)).Add(Clothes.Apron(figure, Cream));
-        body.Add(figure.OnHead(Faces.Build(Palette.Skin, 1.15f).Add(Faces.Brows(hair)).Add(Faces.Cheeks(Blush))));
+        body.Add(RolledSleeves(figure, shirt, Paints.Skin)).Add(Clothes.Apron(figure, Cream));
+        body.Add(figure.OnHead(Faces.Build(Paints.Skin, 1.15f).Add(Faces.Brows(hair)).Add(Faces.Cheeks(Blush))));
         body.Add(figure.OnHead(Faces.BackHair(hair.Times(1.15f)).Add(Faces.Moustache(hair, .8f))));
         var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.27f, 0), (.39f, -.02f)).Turn(0, -90, 0);
         visor.Add(Lathe(12, Color.Hex(0x3F8F6A), 180, (.39f, -.035f), (.27f, -.015f)).Turn(0, -90, 0));
@@ -219,12 +219,12 @@ public static class Townspeople
         var hair = Color.Hex(0xB5532F);
         var dress = Color.Hex(0x2FA39A);
         var body = Dress(figure, Cream, Color.Hex(0x6A4A42), Color.Hex(0x7A4632));
-        body.Add(RolledSleeves(figure, Cream, Palette.Skin));
+        body.Add(RolledSleeves(figure, Cream, Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(dress, .13f, -.33f, .46f), J.Hips));
         var bodice = Blob(.34f, .24f, .268f, dress, .7f, 12, 7).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
-        body.Add(figure.OnChest(bodice)).Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Palette.Gold));
+        body.Add(figure.OnChest(bodice)).Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
-            .Build(Palette.Skin, .8f)
+            .Build(Paints.Skin, .8f)
             .Add(Faces.Brows(hair, -4, .8f))
             .Add(Faces.Cheeks(Blush))
             .Add(Faces.Mouth());
@@ -264,7 +264,7 @@ public static class Townspeople
                 .Flat()
         );
         body.Add(figure.OnHead(head));
-        var hammer = Tools.Handle(Palette.WoodHigh, .42f).Add(Cube(.17f, .17f, .36f, Palette.Iron), 0, .44f, 0);
+        var hammer = Tools.Handle(Paints.WoodHigh, .42f).Add(Cube(.17f, .17f, .36f, Paints.Iron), 0, .44f, 0);
         return body.Add(figure.InHand(hammer));
     }
 
@@ -273,15 +273,15 @@ public static class Townspeople
         var beard = Color.Hex(0xD9D2CF);
         var robe = Color.Hex(0x7250A8);
         var body = Dress(figure, robe, Color.Hex(0x4A3C66), Color.Hex(0x5A3A52));
-        body.Add(BareHands(figure, robe, Palette.Skin)).Add(figure.BuildCuffs(Color.Hex(0xF0C35A)));
+        body.Add(BareHands(figure, robe, Paints.Skin)).Add(figure.BuildCuffs(Color.Hex(0xF0C35A)));
         body.Add(figure.OnChest(Clothes.Skirt(robe, .12f, -.42f, .44f), J.Hips))
-            .Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Palette.Gold));
+            .Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
-            .Build(Palette.Skin, 1.1f)
+            .Build(Paints.Skin, 1.1f)
             .Add(Faces.Brows(beard, -14, 1.6f))
             .Add(Faces.BackHair(beard))
             .Add(Faces.Moustache(beard, .75f))
-            .Add(Faces.Glasses(Palette.Gold));
+            .Add(Faces.Glasses(Paints.Gold));
         body.Add(figure.OnHead(head));
         // The last hand's breadth has been too close to something.
         var singed = Faces
@@ -311,16 +311,16 @@ public static class Townspeople
         var green = Color.Hex(0x4F9E62);
         var hair = Color.Hex(0xC9C2CC);
         var body = Dress(figure, Color.White.Times(.96f), Color.Hex(0xE8DCD2), Color.Hex(0x5E7A52));
-        body.Add(BareHands(figure, Color.White.Times(.96f), Palette.Skin));
+        body.Add(BareHands(figure, Color.White.Times(.96f), Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(Color.White.Times(.94f), .12f, -.30f, .45f), J.Hips))
             .Add(Clothes.Apron(figure, green));
         var head = Faces
-            .Build(Palette.Skin, .7f)
+            .Build(Paints.Skin, .7f)
             .Add(Faces.Brows(hair, 8))
             .Add(Faces.Mouth(-.4f, .05f))
             .Add(Faces.Hair(hair))
             .Add(Faces.Bun(hair))
-            .Add(Faces.Glasses(Palette.IronLow, .065f));
+            .Add(Faces.Glasses(Paints.IronLow, .065f));
         var cap = Cube(.36f, .17f, .22f, Color.White, .04f).Taper(-.08f, .08f, 1.25f);
         cap.Add(Leaf(green).Scale(.7f), 0, -.02f, .13f);
         body.Add(figure.OnHead(head.Add(cap.Turn(-10, 0, 0), 0, .49f, -.02f)));
@@ -329,7 +329,7 @@ public static class Townspeople
         bag.Add(Cube(.80f, .12f, .46f, Color.Hex(0xA86548), .03f), 0, .22f, 0)
             .Add(Cube(.22f, .2f, .05f, Color.White, .02f), 0, -.04f, -.23f);
         bag.Add(Leaf(green).Turn(0, 180, 0).Scale(.9f), 0, -.12f, -.26f)
-            .Add(Cube(.16f, .12f, .08f, Palette.Gold, .02f), 0, .2f, -.24f);
+            .Add(Cube(.16f, .12f, .08f, Paints.Gold, .02f), 0, .2f, -.24f);
         foreach (var side in Side.Both)
             bag.Add(
                 Lathe(
@@ -366,14 +366,14 @@ public static class Townspeople
         var hair = Color.Hex(0x4A3430);
         var shirt = Color.Hex(0xF1E4D0);
         var body = Dress(figure, shirt, Color.Hex(0x6A3F3A), Color.Hex(0x4A2F28));
-        body.Add(RolledSleeves(figure, shirt, Palette.Skin)).Add(Clothes.Apron(figure, Color.Hex(0x3F6F62)));
+        body.Add(RolledSleeves(figure, shirt, Paints.Skin)).Add(Clothes.Apron(figure, Color.Hex(0x3F6F62)));
         var vest = Blob(.35f, .285f, .272f, Color.Hex(0xA04A45), .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .08f && MathF.Abs(middle.X) < .19f || middle.Y > .22f);
         body.Add(figure.OnChest(vest.Move(0, .265f, -.006f)));
         body.Add(
             figure.OnHead(
                 Faces
-                    .Build(Palette.Skin, 1.25f)
+                    .Build(Paints.Skin, 1.25f)
                     .Add(Faces.Brows(hair, -6, 1.5f))
                     .Add(Faces.Cheeks(Blush))
                     .Add(Faces.Moustache(hair, 1.35f))
@@ -397,7 +397,7 @@ public static class Townspeople
         var hair = Color.Hex(0xD9D4DE);
         var wool = Color.Hex(0xA98AB8);
         var body = Dress(figure, wool, Color.Hex(0x6E5A74), Color.Hex(0x8A5A4A));
-        body.Add(BareHands(figure, wool, Palette.Skin))
+        body.Add(BareHands(figure, wool, Paints.Skin))
             .Add(figure.OnChest(Clothes.Skirt(Color.Hex(0x7E5E8C), .12f, -.34f, .44f), J.Hips));
         uint[] scarves = [0xE0564A, 0xF0B23C, 0x6FAE4E, 0x3FA0B0, 0x5673B8, 0xD66FA0];
         for (var i = 0; i < scarves.Length; i++)
@@ -415,7 +415,7 @@ public static class Townspeople
             body.Add(figure.OnChest(scarf.Move(0, 0, .02f * i)));
         }
         var head = Faces
-            .Build(Palette.Skin, .85f)
+            .Build(Paints.Skin, .85f)
             .Add(Faces.Brows(hair, -14))
             .Add(Faces.Mouth(.7f, .05f))
             .Add(Faces.Cheeks(Blush));
@@ -432,9 +432,9 @@ public static class Townspeople
         var hair = Color.Hex(0xECE6E4);
         var body = Dress(figure, Cream, Color.Hex(0x3F3A55), Color.Hex(0x2F2630));
         body.Add(BareHands(figure, red, Cream))
-            .Add(figure.BuildCuffs(Palette.Gold))
+            .Add(figure.BuildCuffs(Paints.Gold))
             .Add(Clothes.Coat(figure, red, red.Times(.7f), -.32f));
-        body.Add(figure.OnChest(Clothes.Buttons(Palette.Gold, 3)));
+        body.Add(figure.OnChest(Clothes.Buttons(Paints.Gold, 3)));
         // Made for the mayor before him, and the one before him was a large man.
         var chain = new Geometry();
         const int Links = 15;
@@ -447,17 +447,17 @@ public static class Townspeople
                 .20f + .15f * (1 - part * part * part * part)
             );
             chain.Add(
-                Lathe(6, i % 2 == 0 ? Palette.Gold : Palette.Gold.Times(.82f), (.045f, -.015f), (.045f, .015f))
+                Lathe(6, i % 2 == 0 ? Paints.Gold : Paints.Gold.Times(.82f), (.045f, -.015f), (.045f, .015f))
                     .Turn(80, 0, 0),
                 place
             );
         }
         chain
-            .Add(Lathe(10, Palette.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f)).Turn(84, 0, 0), 0, .02f, .365f)
-            .Add(Ball(.045f, Palette.Rose, 0).Glow(.3f), 0, .02f, .39f);
+            .Add(Lathe(10, Paints.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f)).Turn(84, 0, 0), 0, .02f, .365f)
+            .Add(Ball(.045f, Paints.Rose, 0).Glow(.3f), 0, .02f, .39f);
         body.Add(figure.OnChest(chain));
         var head = Faces
-            .Build(Palette.Skin, 1.1f)
+            .Build(Paints.Skin, 1.1f)
             .Add(Faces.Brows(hair, -16, 1.2f))
             .Add(Faces.BackHair(hair))
             .Add(Faces.Cheeks(Blush))
@@ -466,7 +466,7 @@ public static class Townspeople
             head.Add(Blob(.07f, .13f, .10f, hair, .8f, 8, 5), side.Sign * .235f, .10f, .09f);
         var hat = Lathe(12, Color.Hex(0x2F2A40), (.40f, 0), (.41f, .03f), (.26f, .04f), (.25f, .36f), (.29f, .46f))
             .Smooth(25);
-        hat.Add(Lathe(12, Palette.Gold, (.262f, .04f), (.262f, .11f)));
+        hat.Add(Lathe(12, Paints.Gold, (.262f, .04f), (.262f, .11f)));
         return body.Add(figure.OnHead(head.Add(hat.Turn(-7, 0, -4), 0, .37f, -.02f)));
     }
 
@@ -518,11 +518,11 @@ public static class Townspeople
         body.Add(figure.BuildLegs(trousers))
             .Add(figure.BuildHips(trousers))
             .Add(figure.BuildShoes(Color.Hex(0x5C3826)));
-        body.Add(figure.BuildHands(Palette.Skin, .88f));
+        body.Add(figure.BuildHands(Paints.Skin, .88f));
         var vest = Blob(.345f, .285f, .272f, Color.Hex(0x8A6A4E), .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .13f || middle.Y > .22f);
         body.Add(figure.OnChest(vest.Move(0, .265f, 0)));
-        var head = Faces.Build(Palette.Skin, .95f).Add(Faces.Brows(hair)).Add(Faces.Mouth()).Add(Faces.Hair(hair));
+        var head = Faces.Build(Paints.Skin, .95f).Add(Faces.Brows(hair)).Add(Faces.Mouth()).Add(Faces.Hair(hair));
         var cap = Blob(.31f, .13f, .30f, Color.Hex(0x6F7A8C), .8f, 12, 6)
             .Move(0, .41f, -.02f)
             .Add(Blob(.19f, .03f, .15f, Color.Hex(0x5E687A), .7f, 10, 4), 0, .36f, .25f);
@@ -537,12 +537,12 @@ public static class Townspeople
             .Add(figure.BuildArms(Cloth, .15f))
             .Add(figure.OnChest(Clothes.Skirt(Cloth, .14f, -.34f, .46f), J.Hips))
             .Tint();
-        body.Add(figure.BuildForearms(Palette.Skin)).Add(figure.BuildHands(Palette.Skin, .88f));
+        body.Add(figure.BuildForearms(Paints.Skin)).Add(figure.BuildHands(Paints.Skin, .88f));
         body.Add(figure.BuildLegs(Color.Hex(0xE6D6C8)))
             .Add(figure.BuildShoes(Color.Hex(0x8A4A3C)))
             .Add(Clothes.Apron(figure, Cream));
         var head = Faces
-            .Build(Palette.Skin, .75f)
+            .Build(Paints.Skin, .75f)
             .Add(Faces.Brows(hair.Times(.7f), -6, .8f))
             .Add(Faces.Mouth())
             .Add(Faces.Cheeks(Blush));
@@ -558,10 +558,10 @@ public static class Townspeople
         body.Add(figure.BuildLegs(denim))
             .Add(figure.BuildHips(denim))
             .Add(figure.BuildShoes(Color.Hex(0x5C3826)))
-            .Add(figure.BuildHands(Palette.Skin, .9f));
+            .Add(figure.BuildHands(Paints.Skin, .9f));
         body.Add(Clothes.Apron(figure, denim));
         var head = Faces
-            .Build(Palette.Skin, 1.1f)
+            .Build(Paints.Skin, 1.1f)
             .Add(Faces.Brows(hair))
             .Add(Faces.BackHair(hair))
             .Add(Faces.Moustache(hair, .8f));
@@ -575,12 +575,12 @@ public static class Townspeople
     {
         var hair = Color.Hex(0xC4622F);
         var body = figure.BuildTorso(Cloth).Add(figure.BuildArms(Cloth, .2f)).Tint();
-        body.Add(figure.BuildForearms(Palette.Skin)).Add(figure.BuildHands(Palette.Skin));
+        body.Add(figure.BuildForearms(Paints.Skin)).Add(figure.BuildHands(Paints.Skin));
         body.Add(figure.BuildLegs(Color.Hex(0x6A5A48)))
             .Add(figure.BuildHips(Color.Hex(0x6A5A48)))
             .Add(figure.BuildShoes(Color.Hex(0x8A4A3C)));
         var head = Faces
-            .Build(Palette.Skin, .65f)
+            .Build(Paints.Skin, .65f)
             .Add(Faces.Brows(hair, -10, .8f))
             .Add(Faces.Mouth(1.4f))
             .Add(Faces.Cheeks(Blush))

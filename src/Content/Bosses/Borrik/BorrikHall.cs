@@ -1,0 +1,141 @@
+using Torvik.Content.Places;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>The head of the queue: a throne, a number, and a great deal of velvet rope. The middle stays free for 14 units.</summary>
+[Content]
+public static class BorrikHall
+{
+    const long FirstNumber = 4_000_000_011;
+
+    /// <summary>On the throne: the two posts that he takes. Switch them off at <see cref="BorrikClips.PostsInHand"/>.</summary>
+    public const string Posts = "Posts";
+
+    /// <summary>The throne with its number board. Put <see cref="BorrikFigure.BorrikOnThrone"/> on its "Floor".</summary>
+    public static GameObject Throne() =>
+        new("Throne", size: new(BorrikFigure.Size))
+        {
+            new MeshRenderer { Model = BorrikFurniture.Throne },
+            new GameObject("Floor", WorldScale.ToObject(BorrikFurniture.ThroneFloor)),
+            new GameObject(Posts)
+            {
+                new GameObject("Right", WorldScale.ToObject(new(-1.85f, .5f, .9f)))
+                {
+                    new MeshRenderer { Model = QueuePosts.Post },
+                },
+                new GameObject("Left", WorldScale.ToObject(new(1.85f, .5f, .9f)))
+                {
+                    new MeshRenderer { Model = QueuePosts.Post },
+                },
+            },
+            // On the slope before the dais.
+            new GameObject("Board", WorldScale.ToObject(new(0, .30f, 1.92f)), new(-52, 0, 0))
+            {
+                new MeshRenderer { Model = QueueNumbers.Board },
+                new NumberBoard { Number = FirstNumber },
+            },
+            Light(-1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
+            Light(1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
+            // So that his face is seen.
+            Light(0, 4.6f, 3.4f, Color.Hex(0xFFE8D0), 3),
+        };
+
+    /// <summary>Hangs over the head of whoever is next. It faces the camera.</summary>
+    public static GameObject YourNumber() =>
+        new("Your number", at: new(0, 3.7f, 0), turn: new(-40, 180, 0), size: new(1.2f))
+        {
+            new MeshRenderer { Model = QueueNumbers.Ticket, CastsShadow = false },
+            new Halo
+            {
+                Color = Color.Hex(0xFFC870),
+                Brightness = .1f,
+                Radius = 2,
+            },
+        };
+
+    /// <param name="cave">A room with a radius of 24 round the place. The throne stands at its northern end.</param>
+    public static void Furnish(CaveBuilder cave, float x, float z)
+    {
+        cave.Put(BorrikFloor.Grate, x, z);
+        cave.Keep(x, z, 16);
+        cave.Root.Add(ArenaLight.Above(x, z, Color.Hex(0xFFD0A8)));
+        var embers = BorrikEffects.Embers();
+        embers.Transform.LocalPosition = new(x, 0, z);
+        cave.Root.Add(embers);
+        PlaceThrone(cave, x, z + 15.5f);
+        cave.Put(QueueNumbers.TicketMachine, x - 4.6f, z - 17.5f, room: .6f, facing: 20);
+        Fence(cave, x, z);
+        Heat(cave, x, z);
+        Queue(cave, x, z);
+    }
+
+    static void PlaceThrone(CaveBuilder cave, float x, float z)
+    {
+        var throne = Throne();
+        throne.Transform.LocalPosition = new(x, 0, z);
+        throne.Transform.LocalAngles = new(0, 180, 0);
+        cave.Root.Add(throne);
+        cave.Keep(x, z, 6);
+    }
+
+    /// <summary>Furnaces that look over the rope.</summary>
+    static void Heat(CaveBuilder cave, float x, float z)
+    {
+        const float Radius = 20;
+        const float LightRadius = 17.4f;
+
+        foreach (var angle in (float[])[-112, -78, -44, 44, 78, 112])
+        {
+            var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
+            var furnace = BorrikFurniture.Furnace;
+            cave.Put(furnace, x + sine * Radius, z + cosine * Radius, room: 1.7f, facing: angle * -.5f);
+            cave.Light(x + sine * LightRadius, 2, z + cosine * LightRadius, Color.Hex(0xFFA258), 5, 12, flicker: .08f);
+        }
+    }
+
+    /// <summary>Everybody who is before you, or what they have left there.</summary>
+    static void Queue(CaveBuilder cave, float x, float z)
+    {
+        const float Radius = 18.8f;
+
+        float[] angles = [-148, -132, -95, -61, -29, 29, 61, 95, 132, 148];
+        for (var i = 0; i < angles.Length; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(angles[i] * MathF.PI / 180);
+            var thing = PlaceKeepers.All[i * 3 % PlaceKeepers.All.Count];
+            cave.Put(thing, x + sine * Radius, z + cosine * Radius, room: .6f, facing: angles[i] * -.2f, scale: 1.2f);
+        }
+    }
+
+    /// <summary>Velvet rope, all round the room. It is open where one comes in and where it ends.</summary>
+    static void Fence(CaveBuilder cave, float x, float z)
+    {
+        const int Posts = 30;
+        const float Radius = 17;
+        const float HalfOpening = 5.5f;
+
+        for (var i = 0; i < Posts; i++)
+        {
+            var angle = (i + .5f) * 360f / Posts;
+            var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
+            if (MathF.Abs(sine) * Radius > HalfOpening)
+                cave.Put(
+                    QueuePosts.Barrier,
+                    x + sine * Radius,
+                    z + cosine * Radius,
+                    facing: 180 - angle - 180f / Posts
+                );
+        }
+    }
+
+    static GameObject Light(float x, float y, float z, Color color, float brightness) =>
+        new("Light", WorldScale.ToObject(new(x, y, z)))
+        {
+            new FixedLight
+            {
+                Color = color,
+                Intensity = brightness,
+                Range = 11,
+            },
+        };
+}

@@ -1,0 +1,67 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>Figures of ice: whoever stands there, as they stand at this moment, with all that they wear and hold.</summary>
+public static class IceCast
+{
+    /// <summary>What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.</summary>
+    const float Contrast = .75f;
+
+    /// <summary>Of everything that bends with that animator.</summary>
+    public static Model Take(Animator figure) =>
+        Take(
+            figure.Joints,
+            [
+                .. from worn in figure.GameObject.GetAllInChildren<SkinnedRenderer>()
+                where worn.IsActive && worn.Model is not null && ReferenceEquals(worn.Animator, figure)
+                select worn.Model,
+            ]
+        );
+
+    public static Model Take(ReadOnlySpan<Matrix4x4> joints, params Model[] worn)
+    {
+        var pose = joints.ToArray();
+        return new("Ice figure", detail => Build([.. worn.Select(model => model.Get(detail))], pose));
+    }
+
+    static Mesh Build(Mesh[] parts, Matrix4x4[] pose)
+    {
+        var vertices = new List<Vertex>();
+        var indices = new List<ushort>();
+        foreach (var part in parts)
+        {
+            var first = vertices.Count;
+            foreach (var vertex in part.Vertices)
+                vertices.Add(Freeze(vertex, pose));
+            foreach (var index in part.Indices)
+                indices.Add((ushort)(first + index));
+        }
+        return new("Ice figure", [.. vertices], [.. indices]);
+    }
+
+    static Vertex Freeze(Vertex vertex, Matrix4x4[] pose)
+    {
+        var weight = (vertex.Joints >> 16 & 255) / 255f;
+        var joint = Matrix4x4.Lerp(pose[vertex.Joints >> 8 & 255], pose[vertex.Joints & 255], weight);
+        var normal = Vector3.Normalize(Vector3.TransformNormal(Unpack(vertex.Normal), joint));
+        return new()
+        {
+            Position = Vector3.Transform(vertex.Position, joint),
+            Normal = Byte(normal.X) | Byte(normal.Y) << 8 | Byte(normal.Z) << 16,
+            Color = Tone(vertex.Color, normal.Y).WithAlpha(.16f).ToRgba32(),
+            Surface = new Color(0, 1, 0, 0).ToRgba32(),
+        };
+    }
+
+    /// <summary>Blue below, and snow on everything that looks up.</summary>
+    static Color Tone(uint paint, float upwards)
+    {
+        var light = ((paint & 255) * .3f + (paint >> 8 & 255) * .59f + (paint >> 16 & 255) * .11f) / 255;
+        var ice = Rime.IceLow.Mix(Rime.IceHigh, (light - .5f) * Contrast + .36f);
+        return ice.Mix(Rime.Snow, (upwards - .55f) * 1.5f);
+    }
+
+    static Vector3 Unpack(uint normal) =>
+        new Vector3((sbyte)(normal & 255), (sbyte)(normal >> 8 & 255), (sbyte)(normal >> 16 & 255)) / 127;
+
+    static uint Byte(float value) => (byte)(sbyte)MathF.Round(value * 127);
+}

@@ -1,0 +1,43 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>A figure of ice that freezes into being, thaws, or bursts.</summary>
+public sealed class IceFigure : Component
+{
+    /// <summary>Ice is plain again once it stands, so that many figures cost one draw call.</summary>
+    readonly Surface _edge = new() { DissolveEdge = Rime.IceHigh, Dissolve = 1 };
+    readonly MeshRenderer _ice = new();
+    Tween _change;
+
+    public Model? Cast
+    {
+        get => _ice.Model;
+        set => _ice.Model = value;
+    }
+
+    public void Freeze(float seconds) => Change(0, seconds);
+
+    public void Thaw(float seconds) => Change(1, seconds);
+
+    protected override void OnCreate()
+    {
+        _ice.Enabled = false;
+        GameObject.Add(_ice);
+    }
+
+    void Change(float dissolve, float seconds)
+    {
+        _change.Kill();
+        _ice.Enabled = true;
+        _ice.Surface = _edge;
+        _change = Tween
+            .To(_edge, edge => edge.Dissolve, (edge, value) => edge.Dissolve = value, dissolve, seconds)
+            .EndWith(this)
+            .OnComplete(Settle);
+    }
+
+    void Settle()
+    {
+        _ice.Enabled = _edge.Dissolve < 1;
+        _ice.Surface = null;
+    }
+}

@@ -1,0 +1,100 @@
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Uncle Sump's bath hall. Nothing stands within 15 units of its middle, so that he has room to swim in.</summary>
+[Content]
+public static class SumpBath
+{
+    /// <summary>For the curtain's animator: drawn aside, it hangs behind him.</summary>
+    public static readonly AnimBool IsOpen = new("Open");
+
+    const string Left = "Left";
+    const string Right = "Right";
+
+    static readonly AnimatorController Curtains = new()
+    {
+        ["Closed"] = new(Draw("Closed", .1f, 0, 0)) { { IsOpen, "Open" } },
+        ["Open"] = new(Draw("Open", .7f, 0, 104)) { { !IsOpen, "Closed", .5f } },
+    };
+
+    /// <summary>Hides him while he sings. 7 units high, 8 across.</summary>
+    public static GameObject Curtain() =>
+        new("Curtain")
+        {
+            new MeshRenderer { Model = SumpThings.CurtainRail },
+            new GameObject(Left)
+            {
+                new GameObject("Cloth", turn: new(0, -90, 0)) { new MeshRenderer { Model = SumpThings.Curtain } },
+            },
+            new GameObject(Right)
+            {
+                new GameObject("Cloth", turn: new(0, 90, 0), size: new(.96f, 1, .96f))
+                {
+                    new MeshRenderer { Model = SumpThings.Curtain },
+                },
+            },
+            new Animator { Controller = Curtains },
+        };
+
+    /// <summary>Shuts a way of 8 units while he is at home: a film of soap that never quite bursts.</summary>
+    public static GameObject SoapFilm() =>
+        new("Soap film")
+        {
+            new GameObject("Posts") { new MeshRenderer { Model = SumpThings.FilmPosts } },
+            new MeshRenderer
+            {
+                Model = SumpThings.Film,
+                CastsShadow = false,
+                Surface = new()
+                {
+                    Color = Color.White.WithAlpha(.42f),
+                    Flow = Color.Hex(0xFF9EC4),
+                    FlowStrength = .7f,
+                    FlowSize = .8f,
+                    FlowSpeed = new(.25f, .4f),
+                },
+            },
+        };
+
+    /// <param name="cave">A room with a radius of 24 round the place.</param>
+    public static void Furnish(CaveBuilder cave, float x, float z)
+    {
+        const float Rim = 20;
+
+        cave.Put(SumpThings.Mosaic, x, z, scale: 1.9f);
+        cave.Keep(x, z, 15);
+        cave.Root.Add(FromAbove(x, z, Color.Hex(0xFFF0D8)));
+        for (var i = 0; i < 10; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) / 10 * MathF.Tau);
+            var (atX, atZ) = (x + sine * Rim, z + cosine * Rim);
+            // What is tall stands where it cannot hide anybody.
+            if (cosine > .2f)
+                cave.PutWide(SumpThings.Pipes, atX, atZ, 2.6f, 1.2f, facing: -sine * 40);
+            else if (i % 2 == 0)
+                cave.PutWide(SumpThings.TowelRail, atX, atZ, 3.2f, .6f, facing: -sine * 30);
+            else
+                cave.PutWide(SumpThings.Soap, atX, atZ, 3.2f, 2.2f, facing: i * 25);
+            cave.Light(x + sine * 17.5f, 3.4f, z + cosine * 17.5f, Paints.WindowLight, 5.5f, 12, flicker: .04f);
+        }
+    }
+
+    /// <summary>Even light over the whole arena, so that whoever fights in it is seen.</summary>
+    internal static GameObject FromAbove(float x, float z, Color color) =>
+        new("Light from above", at: new(x, 14, z))
+        {
+            new FixedLight
+            {
+                Color = color,
+                Intensity = 2,
+                Range = 24,
+            },
+        };
+
+    static Clip Draw(string name, float seconds, float from, float to) =>
+        new Clip(name, seconds)
+            .Move(Channel.Turn, Left, E.Back, (0, 0, from, 0), (seconds, 0, -to, 0))
+            .Move(Channel.Turn, Right, E.Back, (0, 0, from, 0), (seconds, 0, to, 0));
+}

@@ -1,0 +1,230 @@
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Ink, water and splinters: the minutes of a meeting of the Water Board.</summary>
+[Content]
+public static class BoardEffects
+{
+    static readonly Color Ink = Color.Hex(0x2A2858);
+    static readonly Color InkLight = Color.Hex(0x5A56A8);
+    static readonly Color Water = Color.Hex(0x6CC0E4);
+    static readonly Color Foam = Color.Hex(0xE8F8FF);
+
+    /// <summary>Out of a pursed mouth, 20 units far along its front. It flows until it is stopped.</summary>
+    public static GameObject InkStream() =>
+        new("Ink Stream")
+        {
+            Jet(95, .2f, (.5f, .75f), Ink, Ink.Times(1.3f), 0),
+            new GameObject("Shine") { Jet(40, .1f, (.16f, .28f), InkLight, Color.Hex(0x9A94F0), .25f) },
+            new GameObject("Drops")
+            {
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 34,
+                    Shape = new Cone(9, .3f),
+                    Lifetime = (.7f, 1.1f),
+                    Speed = (13, 19),
+                    Gravity = 9,
+                    Size = (.09f, .19f),
+                    Color = Ink,
+                    OtherColor = InkLight,
+                    Look = new Puff { Hardness = .9f },
+                    MaxCount = 50,
+                },
+            },
+        };
+
+    /// <summary>Where the stream has been. Fade it out after some seconds.</summary>
+    public static GameObject InkBlot() =>
+        new("Ink Blot")
+        {
+            Blot(0, 0, 1.5f),
+            Blot(1.3f, .7f, .6f),
+            Blot(-1.1f, 1.0f, .45f),
+            Blot(-.9f, -1.3f, .7f),
+            Blot(1.5f, -1.1f, .3f),
+        };
+
+    /// <summary>An arm comes out of the lake or goes back into it.</summary>
+    public static GameObject Splash() => Fountain("Splash", 34, (4, 9), 1.2f);
+
+    /// <summary>She shakes her head. All round her it rains.</summary>
+    public static GameObject Spray() =>
+        new("Spray")
+        {
+            new ParticleSystem
+            {
+                Bursts = [new(0, 50), new(.15f, 50), new(.3f, 50)],
+                Duration = .4f,
+                Shape = new Ball(2.6f),
+                Lifetime = (.5f, 1),
+                Speed = (8, 17),
+                Gravity = 14,
+                Size = (.06f, .13f),
+                Color = Water,
+                OtherColor = Foam,
+                Look = new Spark { Length = .05f, Added = .4f },
+                MaxCount = 160,
+            },
+        };
+
+    /// <summary>What becomes of a raft on which somebody came to complain.</summary>
+    public static GameObject RaftExplosion() =>
+        new("Raft Explosion")
+        {
+            Ring(50, (7, 13), (.8f, 1.4f)),
+            new GameObject("Column") { Fountain("Water", 80, (9, 20), 2.2f) },
+            new GameObject("Planks") { Splinters(26, BoardProps.Splinter, (.5f, 1.1f), (8, 17)) },
+        };
+
+    /// <summary>A heavy arm on old walnut.</summary>
+    public static GameObject SlamSplinters() =>
+        new("Slam Splinters")
+        {
+            Splinters(20, BoardProps.Splinter, (.2f, .5f), (4, 11)),
+            new GameObject("Dust") { Dust(26, (4, 8)) },
+            new GameObject("Paper") { Splinters(7, LandladyProps.Sheet, (.3f, .45f), (4, 8)) },
+        };
+
+    /// <summary>A full bottle, as it lands.</summary>
+    public static GameObject BottleBurst() =>
+        new("Bottle Burst")
+        {
+            Ring(30, (5, 9), (.5f, .9f)),
+            new GameObject("Water") { Fountain("Water", 40, (5, 11), .8f) },
+            new GameObject("Puddle")
+            {
+                new Decal
+                {
+                    Size = new(3.2f),
+                    Color = Water.WithAlpha(.35f),
+                    Hardness = .8f,
+                },
+            },
+        };
+
+    /// <summary>Somebody is down there.</summary>
+    public static GameObject Bubbles() =>
+        new("Bubbles")
+        {
+            new ParticleSystem
+            {
+                Loops = true,
+                Rate = 16,
+                Shape = new Box(new(5, .2f, 3)),
+                Lifetime = (.6f, 1.2f),
+                Speed = (.3f, .9f),
+                Size = (.12f, .4f),
+                SizeOverLife = static age => .3f + age * .9f,
+                Color = Foam.WithAlpha(.6f),
+                OtherColor = Water.WithAlpha(.7f),
+                Look = new Puff { Hardness = .85f },
+                MaxCount = 30,
+            },
+        };
+
+    static ParticleSystem Jet(float rate, float width, Between size, Color color, Color other, float added) =>
+        new()
+        {
+            Loops = true,
+            Rate = rate,
+            Shape = new Cone(1.6f, width),
+            Lifetime = (.92f, 1.02f),
+            Speed = (19, 21),
+            Gravity = .8f,
+            Size = size,
+            SizeOverLife = static age => .55f + age * .9f,
+            Color = color,
+            OtherColor = other,
+            ColorOverLife = new((0, Color.White), (.9f, Color.White), (1, Color.Clear)),
+            Look = new Puff { Hardness = .92f, Added = added },
+            MaxCount = 120,
+        };
+
+    static GameObject Blot(float x, float z, float size) =>
+        new("Blot", at: new(x, 0, z))
+        {
+            new Decal
+            {
+                Size = new(size, size * .86f),
+                Color = Ink.Times(.7f).WithAlpha(.85f),
+                Hardness = .95f,
+            },
+        };
+
+    /// <summary>Drops that go up and come down, and the ring that they leave.</summary>
+    static GameObject Fountain(string name, int count, Between speed, float radius) =>
+        new(name)
+        {
+            new ParticleSystem
+            {
+                Bursts = [new(0, count)],
+                Duration = .1f,
+                Shape = new Ball(radius) { Upwards = true },
+                Lifetime = (.6f, 1.1f),
+                Speed = speed,
+                Gravity = 19,
+                Size = (.16f, .42f),
+                SizeOverLife = static age => 1 - age * .5f,
+                Color = Water,
+                OtherColor = Foam,
+                Look = new Puff { Hardness = .8f },
+                MaxCount = count * 2,
+            },
+            new GameObject("Foam") { Ring(count / 2, (3, 6), (.4f, .8f)) },
+        };
+
+    static ParticleSystem Ring(int count, Between speed, Between size) =>
+        new()
+        {
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = new Ring(1),
+            Lifetime = (.4f, .8f),
+            Speed = speed,
+            Drag = 3,
+            Size = size,
+            SizeOverLife = static age => .6f + age * .8f,
+            Color = Foam.WithAlpha(.7f),
+            OtherColor = Water.WithAlpha(.7f),
+            Look = new Puff { Hardness = .45f },
+            MaxCount = count * 2,
+        };
+
+    static ParticleSystem Dust(int count, Between speed) =>
+        new()
+        {
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = new Ring(.6f),
+            Lifetime = (.4f, .75f),
+            Speed = speed,
+            Drag = 3.2f,
+            Gravity = -1,
+            Size = (.4f, .8f),
+            SizeOverLife = static age => .5f + age,
+            Color = Color.Hex(0xC09A80).WithAlpha(.55f),
+            Look = new Puff { Hardness = .3f },
+            MaxCount = count * 2,
+        };
+
+    static ParticleSystem Splinters(int count, Model piece, Between size, Between speed) =>
+        new()
+        {
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = new Ball(.8f) { Upwards = true },
+            Lifetime = (.8f, 1.5f),
+            Speed = speed,
+            Gravity = 18,
+            Bounce = .3f,
+            Spin = (-500, 500),
+            Size = size,
+            Color = Color.White,
+            OtherColor = Paints.Paper,
+            Look = new Shard { Model = piece, Glow = 0 },
+            MaxCount = count * 3,
+        };
+}

@@ -1,0 +1,50 @@
+using Torvik.Content.Models;
+using static Kits.Shape;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>Long arms, a bent back, and a stapler of the larger kind.</summary>
+[Content]
+public static class Stapler
+{
+    public static Character Body { get; } =
+        new(
+            "Stapler",
+            new()
+            {
+                Legs = .36f,
+                Torso = .44f,
+                Girth = .80f,
+                Arms = 1.35f,
+                Limbs = .78f,
+                Head = .92f,
+                Stoop = .17f,
+            },
+            Build
+        );
+
+    static Geometry Build(Figure figure)
+    {
+        var skin = Color.Hex(0xB07A3C);
+        var body = Clerks.BuildBody(figure, skin, Color.Hex(0x4F6A78), Color.Hex(0x4A4258));
+        var head = ClerkHead.Build(skin, .62f).Add(Faces.Glasses(Paints.IronHigh, .08f).Move(0, .02f, .045f));
+        var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.30f, 0), (.46f, -.04f)).Turn(0, -90, 0);
+        head.Add(
+            visor.Add(Lathe(12, Color.Hex(0x2F6F52), (.29f, -.02f), (.29f, .04f))).Scale(1.05f, 1, .95f),
+            0,
+            .34f,
+            .05f
+        );
+        body.Add(figure.OnHead(head)).Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
+
+        // Held like a crossbow: its mouth looks along the forearm.
+        var stapler = Cube(.15f, .62f, .12f, Paints.Wax, .03f).Move(0, .24f, .10f);
+        stapler
+            .Add(Cube(.13f, .66f, .05f, Paints.IronHigh, .01f), 0, .25f, -.02f)
+            .Add(Cube(.17f, .12f, .22f, Paints.IronLow, .02f), 0, -.06f, .04f);
+        stapler
+            .Add(Cube(.11f, .05f, .07f, Paints.Ink, 0), 0, .56f, .07f)
+            .Add(Lathe(6, Paints.IronLow, (.04f, -.2f), (.045f, .1f)));
+        return body.Add(figure.InHand(stapler.Scale(1.25f)));
+    }
+}
