@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.</summary>
 public static class OreSounds
 {
-    private const int SiblingsEach = 3;
+    private const int SiblingsEach = 6;
 
     private static readonly Ring[] Rings =
     [
@@ -28,7 +28,10 @@ public static class OreSounds
     /// <param name="sounds"><see cref="Struck"/> or <see cref="Collected"/>.</param>
     /// <param name="ore">The ore's id.</param>
     public static ClipRecipe[] Of(ClipRecipe[] sounds, string ore) =>
-        Array.FindAll(sounds, sound => sound.Name.Contains($"_{ore}_", StringComparison.Ordinal));
+        Array.FindAll(sounds, sound => sound.Name.Contains($"_{ore}_", StringComparison.Ordinal))
+            is { Length: > 0 } found
+            ? found
+            : throw new ArgumentException($"The ore '{ore}' has no ring of its own.", nameof(ore));
 
     private static ClipRecipe[] Make(string name, Func<Ring, int, float[]> render) =>
         [
