@@ -1,11 +1,14 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.Town;
 using Torvik.World;
 
 namespace Torvik.Content.Caves;
@@ -85,6 +88,7 @@ public static class CaveDoors
             },
             way,
             GameSounds.DoorOpens.ToObject(out var sound, reach: 40),
+            CloseUp.Make(new(0, 7.4f, 17), new(0, 3.6f, 0), out var opening),
             new CaveDoor
             {
                 Reference = cave,
@@ -95,6 +99,7 @@ public static class CaveDoors
                 Rune = shut,
                 Eyes = eyes,
                 OpeningSound = sound,
+                OnOpening = { opening.Show },
             },
         };
     }
@@ -140,17 +145,78 @@ public static class CaveDoors
                     new Hovering(),
                 },
             }.As(out var stone),
+            Shaft(cave.ThemeColor).As(out var shaft),
             new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
+            GameSounds.Portal.ToObject(out var coming),
+            CloseUp.Make(new(0, 9, -9.6f), new(0, 2.4f, 0), out var moment),
             Guide.Rune(cave, chunk),
             new CaveRune
             {
                 Cave = cave,
                 Stone = stone.Transform,
+                Shaft = shaft,
                 Glory = glory,
+                Moment = moment,
                 OnTaken = { () => song.PlaySound() },
+                OnCame = { () => coming.PlaySound() },
             },
         };
+
+    /// <summary>Light that stands over a rune like a pillar, with sparks that rise in it.</summary>
+    private static GameObject Shaft(Color color)
+    {
+        const float Height = 17;
+
+        var shaft = new GameObject("Shaft")
+        {
+            new Decal
+            {
+                Size = new(3.4f),
+                Color = color.WithAlpha(.5f),
+                Added = 1,
+                Hardness = 0,
+            },
+            new GameObject("Edge", at: new(0, .04f, 0))
+            {
+                new Decal
+                {
+                    Size = new(2.2f),
+                    Color = Color.White.WithAlpha(.75f),
+                    Hole = .9f,
+                },
+                new Breathing(),
+            },
+            new GameObject("Sparks", at: new(0, .3f, 0))
+            {
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 22,
+                    Lifetime = (1, 2.2f),
+                    Speed = (.2f, .8f),
+                    Gravity = -3,
+                    Size = (.05f, .13f),
+                    Color = color,
+                    OtherColor = Color.White,
+                    Look = new Puff { Added = 1, Hardness = .5f },
+                    Shape = new Ring(1.3f),
+                },
+            },
+        };
+        // One in the other, so that its edges are soft.
+        foreach (var width in (float[])[1.7f, 1.1f, .5f])
+            shaft.Add(
+                new Line
+                {
+                    Points = [new(0, .1f, 0), new(0, Height, 0)],
+                    Width = width,
+                    Color = color.Mix(Color.White, .3f).WithAlpha(.16f),
+                    EndColor = color.WithAlpha(0),
+                }
+            );
+        return shaft;
+    }
 
     private static ParticleSystem Glory(Color color) =>
         new()
@@ -228,41 +294,45 @@ public static class CaveDoors
         };
     }
 
-    /// <summary>The way back to town. Its front is its own z.</summary>
+    /// <summary>The way back to town, for whoever stands still in it. Its front is its own z.</summary>
     public static GameObject WayHome() =>
         new("Way home")
         {
             new MeshRenderer { Model = TownProps.Portal },
-            new GameObject("Light", at: TownProps.PortalLightPlace)
+            Whirl(),
+            new SphereCollider { Radius = StandingRing.PortalRadius, IsTrigger = true },
+            new UiTrigger
             {
-                new MeshRenderer
-                {
-                    Model = TownProps.PortalLight,
-                    Tint = HomeLight,
-                    Glow = .55f,
-                },
-                new FixedLight
-                {
-                    Color = HomeLight,
-                    Intensity = 3,
-                    Range = 10,
-                },
-                new Halo
-                {
-                    Color = HomeLight,
-                    Brightness = .12f,
-                    Radius = 2.4f,
-                },
+                RestartOnSelected = true,
+                OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
-            new BoxCollider
-            {
-                Centre = new(0, 2, 0),
-                Size = new(2.6f, 4, .6f),
-                IsTrigger = true,
-            },
-            new PortalCity(),
+            StandingRing.Make(StandingRing.PortalRadius),
             Guide.Portal,
             Guide.WayOut,
+        };
+
+    /// <summary>The light in a portal that works.</summary>
+    public static GameObject Whirl() =>
+        new("Light", at: TownProps.PortalLightPlace)
+        {
+            new MeshRenderer
+            {
+                Model = TownProps.PortalLight,
+                Tint = HomeLight,
+                Glow = .55f,
+            },
+            new FixedLight
+            {
+                Color = HomeLight,
+                Intensity = 3,
+                Range = 10,
+            },
+            new Halo
+            {
+                Color = HomeLight,
+                Brightness = .12f,
+                Radius = 2.4f,
+            },
         };
 
     private static ParticleSystem Rings() =>

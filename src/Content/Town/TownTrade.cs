@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
@@ -39,7 +40,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
             Site(
                 TownBuildings.Stall,
-                delay: .4f,
+                delay: .8f,
                 reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
                 (MineProps.Crate, new(.75f, 0, 1)),
@@ -101,7 +102,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
             Site(
                 TownBuildings.Smithy,
-                delay: 1.4f,
+                delay: 3,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
@@ -155,16 +156,7 @@ public static class TownTrade
             view,
             goal,
             new SphereCollider { Radius = radius, IsTrigger = true },
-            new GameObject("Ring", at: new(0, .05f, 0))
-            {
-                new Decal
-                {
-                    Size = new(radius),
-                    Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
-                    Hole = .86f,
-                },
-                new Breathing(),
-            },
+            StandingRing.Make(radius),
         };
     }
 
@@ -196,6 +188,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
+            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment),
             new ParticleSystem
             {
                 PlaysAtOnce = false,
@@ -216,6 +209,7 @@ public static class TownTrade
                 ReportedAs = reportedAs,
                 Dust = dust,
                 Sound = sound,
+                Moment = moment,
             },
         };
     }
