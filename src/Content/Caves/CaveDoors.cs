@@ -88,7 +88,7 @@ public static class CaveDoors
             },
             way,
             GameSounds.DoorOpens.ToObject(out var sound, reach: 40),
-            CloseUp.Make(new(0, 7.4f, 17), new(0, 3.6f, 0), out var opening),
+            CloseUp.Make(new(0, 8, 20.5f), new(0, 3.2f, 0), out var opening),
             new CaveDoor
             {
                 Reference = cave,
@@ -132,14 +132,14 @@ public static class CaveDoors
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
             new GameObject("Place")
             {
-                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f), tag: SeeThrough.StaysSolid)
+                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(3), tag: SeeThrough.StaysSolid)
                 {
                     new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
                     new Halo
                     {
                         Color = cave.ThemeColor,
-                        Brightness = .2f,
-                        Radius = 1.4f,
+                        Brightness = .34f,
+                        Radius = 2,
                     },
                     new PointLight { Color = cave.ThemeColor, Range = 9 },
                     new Hovering(),
@@ -149,7 +149,7 @@ public static class CaveDoors
             new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
             GameSounds.Portal.ToObject(out var coming),
-            CloseUp.Make(new(0, 9, -9.6f), new(0, 2.4f, 0), out var moment),
+            CloseUp.Make(new(0, 11.5f, -14), new(0, 4.4f, 0), out var moment),
             Guide.Rune(cave, chunk),
             new CaveRune
             {
@@ -211,7 +211,7 @@ public static class CaveDoors
                 {
                     Points = [new(0, .1f, 0), new(0, Height, 0)],
                     Width = width,
-                    Color = color.Mix(Color.White, .3f).WithAlpha(.16f),
+                    Color = color.Mix(Color.White, .2f).WithAlpha(.3f),
                     EndColor = color.WithAlpha(0),
                 }
             );
