@@ -22,6 +22,9 @@ public static class CaveDoors
 {
     private const float NearEnough = 8;
 
+    /// <summary>Of the ground between the stones of a portal, where one has to stand.</summary>
+    public const float PortalRadius = 1.9f;
+
     /// <summary>Degrees: the eye of the game looks at the halls from low down.</summary>
     private const float SignLean = 17;
 
@@ -300,13 +303,12 @@ public static class CaveDoors
         {
             new MeshRenderer { Model = TownProps.Portal },
             Whirl(),
-            new SphereCollider { Radius = StandingRing.PortalRadius, IsTrigger = true },
+            new SphereCollider { Radius = PortalRadius, IsTrigger = true },
             new UiTrigger
             {
                 RestartOnSelected = true,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
-            StandingRing.Make(StandingRing.PortalRadius),
             Guide.Portal,
             Guide.WayOut,
         };

@@ -93,14 +93,15 @@ public static class Guide
         Player is { Backpack: { } backpack }
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
-    /// <summary>Back to the rocks, unless a new door waits to be opened.</summary>
+    /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack =>
         new()
         {
             Order = 50,
             IsDue = static () =>
                 !CaveLoadSettingsCollection.Instance.List.Exists(static cave =>
-                    cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false }
+                    cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel
+                    && cave is { IsBuilt: true, IsUnlocked: true }
                 ),
         };
 

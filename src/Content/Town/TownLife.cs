@@ -107,9 +107,8 @@ public static class TownLife
             new GameObject("Works")
             {
                 CaveDoors.Whirl(),
-                new SphereCollider { Radius = StandingRing.PortalRadius, IsTrigger = true },
+                new SphereCollider { Radius = CaveDoors.PortalRadius, IsTrigger = true },
                 new UiTrigger { RestartOnSelected = true }.As(out var standing),
-                StandingRing.Make(StandingRing.PortalRadius),
                 Guide.WayBack,
             }.As(out var light),
             GameSounds.Portal.ToObject(out var sound),

@@ -156,7 +156,16 @@ public static class TownTrade
             view,
             goal,
             new SphereCollider { Radius = radius, IsTrigger = true },
-            StandingRing.Make(radius),
+            new GameObject("Ring", at: new(0, .05f, 0))
+            {
+                new Decal
+                {
+                    Size = new(radius),
+                    Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
+                    Hole = .86f,
+                },
+                new Breathing(),
+            },
         };
     }
 

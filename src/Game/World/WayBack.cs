@@ -24,7 +24,8 @@ public sealed class WayBack : Component
     public required GameObject Light { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    private bool IsOpen => _cave is { } cave && cave.Exists() && cave.LoadedOnDifficultySettings == HardModeController.Level;
+    private bool IsOpen =>
+        _cave is { } cave && cave.Exists() && cave.LoadedOnDifficultySettings == HardModeController.Level;
 
     public void Return()
     {

@@ -80,6 +80,7 @@ public sealed class JourneyHomeTests
 
         GoHome(game);
         Assert.True(way.Light.Active);
+        game.RunFor(.5f);
         Player.Warp(way.Transform.Position);
         Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
         Assert.InRange(Vector3.Distance(Player.Transform.Position, left), 0, 1);
@@ -98,6 +99,7 @@ public sealed class JourneyHomeTests
         Player.Warp(game.Game.Scenes.Find<PortalCity>()!.Transform.ToWorldPoint(new(0, 0, 1)));
         Assert.True(game.RunUntil(() => Player.IsInTown, limit: 4));
         Assert.True(game.RunUntil(() => way.Light.Active, limit: 4));
+        game.RunFor(.5f);
 
         Player.Warp(way.Transform.Position);
         Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
