@@ -5,7 +5,6 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Town;
