@@ -29,6 +29,10 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
             return;
         var next = Waiting.Value.Dequeue();
         // The best comes last.
-        Reveal.Show(next.Giver!, next.Items.Select(static item => item.Prize).OrderBy(static prize => prize.Rarity));
+        Reveal.Show(
+            next.Giver!,
+            next.Items.Select(static item => item.Prize).OrderBy(static prize => prize.Rarity),
+            () => next.FlyToPurse(Rect.Middle)
+        );
     }
 }
