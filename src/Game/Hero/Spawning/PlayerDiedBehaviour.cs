@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
+using Torvik.Monetization;
 using Torvik.Ui;
 using Torvik.World;
 
@@ -10,6 +11,9 @@ namespace Torvik.Hero.Spawning;
 /// <summary>Lays the player down when the health is gone, and asks for the way back.</summary>
 public sealed class PlayerDiedBehaviour : Component
 {
+    /// <summary>The player sees first that he has fainted.</summary>
+    private const float SecondsToAdvertisement = 1.5f;
+
     private IHealth _health = null!;
     private IPlayerMovement _movement = null!;
     private IPlayerAnimator _animator = null!;
@@ -62,7 +66,10 @@ public sealed class PlayerDiedBehaviour : Component
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = false;
         if (_player is { IsLocal: true })
+        {
             ShowDeath();
+            AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
+        }
         _respawn.Respawn(customDelay: -1, restoreHealth: true).Forget();
         GameEvents.AreaAction("character_died");
     }

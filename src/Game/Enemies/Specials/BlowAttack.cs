@@ -1,9 +1,9 @@
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Marks the ground round itself or before it, and strikes whoever is still there when the mark is full.</summary>
-public sealed class BlowAttack : BossAttack
+public sealed class BlowAttack : SpecialAttack
 {
     public required AttackShape Shape { get; init; }
 

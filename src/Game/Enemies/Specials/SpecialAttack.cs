@@ -1,14 +1,13 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>
 /// One thing that a boss does, from its warning to its last breath. <see cref="RoutineTask.Perform"/> tells it in order,
 /// with the tools that are here. Its own numbers say when it may come; otherwise it fails, and something else can happen.
 /// </summary>
-public abstract class BossAttack : RoutineTask
+public abstract class SpecialAttack : RoutineTask
 {
     private const float DegreesPerSecond = 420;
     private const float Fade = .12f;

@@ -1,9 +1,7 @@
-using Torvik.Enemies;
-
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Calls for staff, which appears in a ring round the boss and leaves with it.</summary>
-public sealed class SummonAttack : BossAttack
+public sealed class SummonAttack : SpecialAttack
 {
     private readonly List<Enemy> _alive = [];
 

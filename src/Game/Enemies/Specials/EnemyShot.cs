@@ -1,15 +1,14 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.World;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>
 /// Something that a boss sends over the floor: straight ahead, after its target, off the walls, or to burst where it ends.
 /// It comes out of a pool and goes back by itself.
 /// </summary>
-public sealed class BossShot : Component
+public sealed class EnemyShot : Component
 {
     private const float SecondsAfterEnd = .8f;
 
@@ -28,7 +27,7 @@ public sealed class BossShot : Component
     private int _bounces;
     private bool _isFlying;
 
-    public BossShot() => _end = _ => End();
+    public EnemyShot() => _end = _ => End();
 
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }

@@ -1,9 +1,9 @@
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
-/// <summary>Marks a fan of lanes and sends a <see cref="BossShot"/> down each.</summary>
-public sealed class VolleyAttack : BossAttack
+/// <summary>Marks a fan of lanes and sends a <see cref="EnemyShot"/> down each.</summary>
+public sealed class VolleyAttack : SpecialAttack
 {
     private const float EscapeDistance = 9;
     private const float EscapeSpeed = 24;
@@ -36,7 +36,7 @@ public sealed class VolleyAttack : BossAttack
         yield return WindUp(Movement, Lands, Warning, lanes);
         foreach (var lane in lanes)
         {
-            Pools.Get<BossShot>(Shots, at: Transform.Position).Fire(Self, lane.Transform.Forward, Hit, Target);
+            Pools.Get<EnemyShot>(Shots, at: Transform.Position).Fire(Self, lane.Transform.Forward, Hit, Target);
             lane.Hide();
             yield return Wait.Seconds(SecondsBetween);
         }

@@ -1,9 +1,9 @@
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Draws health out of whoever stays in a circle round the boss, and grows healthier by it.</summary>
-public sealed class DrainAttack : BossAttack
+public sealed class DrainAttack : SpecialAttack
 {
     private const float ChestHeight = 1.6f;
 

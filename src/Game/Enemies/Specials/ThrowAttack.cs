@@ -1,10 +1,10 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Throws its weapon along a lane and catches it again. Until then its hands are empty.</summary>
-public sealed class ThrowAttack : BossAttack
+public sealed class ThrowAttack : SpecialAttack
 {
     private const float CatchDistance = 2;
 

@@ -1,10 +1,10 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Runs down whoever stands in its lane, several times if it likes, and has to catch its breath at the end.</summary>
-public sealed class RushAttack : BossAttack
+public sealed class RushAttack : SpecialAttack
 {
     /// <summary>A state of the animator that goes round and round.</summary>
     public required string Movement { get; init; }
