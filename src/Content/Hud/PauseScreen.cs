@@ -23,11 +23,11 @@ public static class PauseScreen
         var window = Box().Named("Pause Window").Hidden();
         var (sound, voices, quality, screen, language) = (Value(), Value(), Value(), Value(), Value());
         // Room for the marks below it.
-        quality.Need<Label>().Upright = .8f;
+        quality.Need<Label>().Upright = .12f;
         var voiceToggle = new VoiceToggle { Text = voices.Need<Label>() };
         voices.Add(voiceToggle);
-        var marks = Enum.GetValues<Quality>().Select(static _ => Image(Panels.Disc).Size(8, 8)).ToArray();
-        quality.Add(Row(5).At(At.Bottom, 0, -1)[marks]);
+        var marks = Enum.GetValues<Quality>().Select(static _ => Image(Panels.Disc).Size(9, 9)).ToArray();
+        quality.Add(Row(5).At(At.Bottom, 0, 1)[marks]);
         var languages = Languages();
         var menu = new PauseMenu
         {

@@ -66,7 +66,7 @@ public sealed class ShopView : UIPanel
             var sell = LocalizationController.GetString("sell", "SELL");
             AdSellText.Text = shop.IsAdFree
                 ? sell
-                : string.Create(Numbers.Format, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
+                : string.Create(NumberText.Format, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
         }
         DrawDisplays();
     }

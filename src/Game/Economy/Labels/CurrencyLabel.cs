@@ -56,7 +56,9 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     }
 
     public string GetFormattedCurrency(int amount) =>
-        OverrideFormat.Length > 0 ? string.Format(Numbers.Format, OverrideFormat, amount) : CurrencyNode.Format(amount);
+        OverrideFormat.Length > 0
+            ? string.Format(NumberText.Format, OverrideFormat, amount)
+            : CurrencyNode.Format(amount);
 
     protected override void OnCreate()
     {

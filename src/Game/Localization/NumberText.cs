@@ -4,7 +4,7 @@ using Orlith.Localization;
 namespace Torvik.Localization;
 
 /// <summary>Numbers as the player's language writes them.</summary>
-public static class Numbers
+public static class NumberText
 {
     private static readonly NumberFormatInfo English = Separate(",", ".");
     private static readonly NumberFormatInfo German = Separate(".", ",");
