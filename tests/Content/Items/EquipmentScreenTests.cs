@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -24,6 +25,21 @@ public sealed class EquipmentScreenTests
 
         ScreenStates.Gameplay.ResetToState();
         Assert.Equal(InventoryView.Mode.None, InventoryView.CurrentMode);
+    }
+
+    [Fact]
+    public void TheKeyThatOpensItClosesIt()
+    {
+        using var game = new TestGame();
+        Open(game);
+        ScreenStates.Gameplay.ResetToState();
+        ScreenStates.Inventory.ChangeAndRegister();
+        game.RunFor(1);
+
+        InputState.Current.Press(Key.I);
+        game.Step();
+
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
     }
 
     [Fact]
