@@ -1,5 +1,4 @@
 using Torvik.Content.Caves;
-using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
@@ -30,16 +29,14 @@ public sealed class FloorCampTests
         game.Add(CaveList.All.List.First(settings => settings.Id == cave).Asset());
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
-        while (Upgrades.Weapon.Level < weapon)
-        {
-            Currencies.Coins.Add(1_000_000);
-            Upgrades.Weapon.BuyLevel();
-        }
+        Fighter.Arm(weapon);
         player.Hittable.SetInvincibility(true);
         HashSet<string> harmless = [];
         player.Hittable.HitInfoEvent += hit => harmless.Remove(KindOf(hit.Source));
 
-        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>().Where(static zone => zone.Name.Contains("_camp_")))
+        var camps = game.Game.Scenes.FindAll<CombatZone>().FindAll(static zone => zone.Name.Contains("_camp_"));
+        Assert.NotEmpty(camps);
+        foreach (var camp in camps)
         {
             camp.EnemySpawned += enemy => harmless.Add(KindOf(enemy.GameObject));
             var fighter = new Fighter(game, camp);
