@@ -54,6 +54,7 @@ public static class RootCellarFloor
             .Chunk(72.5f, 98)
             .Chunk(66, 112);
         ScatterJamAndRoots(cave);
+        RootCellarCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RootCellar, entrance: new(-1.5f, -1));
     }
 
@@ -125,15 +126,6 @@ public static class RootCellarFloor
 
     static void FurnishGuardRoom(CaveBuilder cave)
     {
-        cave.Camp(
-            "root_cellar_camp_guard",
-            66,
-            78,
-            12,
-            new SpawnSet(Nibs.OnFloor(0), 5),
-            new SpawnSet(Staplers.OnFloor(0), 2),
-            new SpawnSet(Stampers.OnFloor(0), 1)
-        );
         Root(cave, 66, 65.6f, facing: -5, scale: 1.15f);
         foreach (var (x, z) in ((float, float)[])[(57, 72), (75, 72), (56, 84), (76, 84)])
             Fire(cave, x, z);
