@@ -1,6 +1,9 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Caves;
+using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Places;
 
@@ -101,6 +104,37 @@ public static class RepossessionYardFloor
     static void FurnishLanes(CaveBuilder cave)
     {
         // The loading ramp, the queue and the lane of wardrobes.
+        var ramp = cave.Camp(
+            "repossession_yard_camp_loading_ramp",
+            2,
+            0,
+            37,
+            10,
+            atOnce: 4,
+            new SpawnSet(Nibs.OnFloor(2), 4),
+            new SpawnSet(Staplers.OnFloor(2), 2)
+        );
+        cave.FilingHut(ramp, -6.2f, 32.6f, new SpawnSet(Nibs.OnFloor(2), 20));
+        cave.Camp(
+            "repossession_yard_camp_rope_queue",
+            2,
+            -Lane,
+            55,
+            10,
+            atOnce: 4,
+            new SpawnSet(Stampers.OnFloor(2), 3),
+            new SpawnSet(Staplers.OnFloor(2), 4)
+        );
+        cave.Camp(
+            "repossession_yard_camp_wardrobe_lane",
+            2,
+            Lane,
+            55,
+            10,
+            atOnce: 4,
+            new SpawnSet(Nibs.OnFloor(2), 6),
+            new SpawnSet(Stampers.OnFloor(2), 2)
+        );
         Street(cave, 0, 27.4f);
         cave.Heap(-6.6f, 42, .7f, MineProps.Crate, MineProps.Crate, MineProps.Barrel);
         Stack(cave, 5.8f, 43.6f, -8);
@@ -200,7 +234,8 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
-        cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        var court = cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        cave.KeepRune(court, CaveList.Drains, 0, 138, chunk: 10);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
         foreach (var side in (float[])[-1, 1])
