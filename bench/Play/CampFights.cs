@@ -35,7 +35,9 @@ internal sealed class CampFights : Section
             Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
         foreach (var (cave, camp) in FindCamps())
         {
-            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp)).SelectMany(static faults => faults).ToList();
+            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp))
+                .SelectMany(static faults => faults)
+                .ToList();
             Print(camp, $"{Players * FightsOfEach - faults.Count} of {Players * FightsOfEach} sound");
             foreach (var fault in faults.Take(3))
                 Console.WriteLine($"    {fault}");
@@ -47,7 +49,9 @@ internal sealed class CampFights : Section
             .. CaveList
                 .All.List.Where(static cave => cave.IsBuilt)
                 .SelectMany(cave =>
-                    cave.Asset().GetAllInChildren<CombatZoneRestarter>(inactive: true).Select(camp => (cave.Id, camp.Name))
+                    cave.Asset()
+                        .GetAllInChildren<CombatZoneRestarter>(inactive: true)
+                        .Select(camp => (cave.Id, camp.Name))
                 ),
         ];
 

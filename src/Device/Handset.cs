@@ -14,6 +14,7 @@ public sealed class Handset
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
         Account = new PlayerAccount(Reachability);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
+        Store = new LocalStore(folder, Path.Combine(CloudFolder.Chosen ?? folder, "receipts"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
@@ -24,5 +25,8 @@ public sealed class Handset
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
     public CloudFolder SavedGames { get; }
+
+    /// <summary>Devices of one player share its receipts as they share the cloud.</summary>
+    public LocalStore Store { get; }
     public TimeServer TimeServer { get; }
 }

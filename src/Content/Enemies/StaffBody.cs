@@ -18,6 +18,9 @@ public sealed class StaffBody
     public required AnimatorController Moves { get; init; }
     public required StaffVoice Voice { get; init; }
 
+    /// <summary>The key of its own name, which is then shown with its bar at the top of the screen.</summary>
+    public string? Title { get; init; }
+
     /// <summary>World units.</summary>
     public required float Height { get; init; }
 
@@ -60,8 +63,11 @@ public sealed class StaffBody
                 HealthBarPool = HealthBars.EnemyBars,
                 BarOffset = new(0, Height + .6f, 0),
                 ShowOnStart = false,
+                ShowBar = Title is null,
             }
         );
+        if (Title is not null)
+            enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
         enemy.Add(new Enemy { Stride = Stride, AttackRange = AttackRange });
         enemy.Add(new EnemyStatisticsHandler());

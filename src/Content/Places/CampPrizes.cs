@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
@@ -22,16 +23,18 @@ public static class CampPrizes
     /// <summary>Below the screens of the game.</summary>
     private const int CounterOrder = -12;
 
+    /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
+    private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
+
     private static readonly Color Shine = Color.Hex(0xFFD77A);
 
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
 
-    /// <param name="floor">Of the cave, from 0: cards grow rarer with it.</param>
     /// <param name="isLarge">For guards and bosses.</param>
-    public static CombatZoneChestReward Chest(int floor, bool isLarge = false) =>
+    public static CombatZoneChestReward Chest(bool isLarge = false) =>
         new()
         {
-            ChestPrefab = () => Chest(CardPacks.OfFloor(floor), isLarge),
+            ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge),
             OnPlaced = { static place => ChunkFeast.Instance?.Celebrate(place, Shine) },
         };
 

@@ -283,6 +283,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     private void ShowText(HitResult result)
     {
         if (ShowFloatingText)
-            DamageText.Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum)).Show(Transform, BarOffset * TextHeight);
+            DamageText
+                .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum))
+                .Show(Transform, BarOffset * TextHeight);
     }
 }

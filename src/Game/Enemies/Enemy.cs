@@ -47,9 +47,9 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 
-    /// <summary>What it is in this life.</summary>
+    /// <summary>The kind whose numbers it has in this life.</summary>
     [Runtime]
-    public EnemyTemplate? Template { get; private set; }
+    public EnemyTemplate Template { get; private set; } = null!;
 
     [Runtime]
     public int Damage { get; set; }
@@ -134,8 +134,8 @@ public sealed class Enemy : Component, IEnemy
     /// <param name="id">Of the spawner, for reports.</param>
     public void SetStats(EnemyTemplate template, string id)
     {
-        GameObject.Name = $"{template.Name}_{id}";
         Template = template;
+        GameObject.Name = $"{template.Name}_{id}";
         if (template.AttackRange > 0)
             AttackRange = template.AttackRange;
         Damage = template.DamageNow;

@@ -33,6 +33,18 @@ public sealed class EnemyTemplate : ConfigAsset
 
     public int DamageNow => Math.Min(Damage, MostDamage);
 
+    /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>
+    public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>
+        Assets.Create<EnemyTemplate>(
+            $"{Name}_{pool.Name}",
+            help =>
+            {
+                help.Pool = pool;
+                help.Health = Math.Max(1, (int)(Health * health));
+                help.Damage = Math.Max(1, (int)(Damage * damage));
+            }
+        );
+
     /// <summary>One of them, out of its pool and at its place. It goes back there by itself when its life is over.</summary>
     /// <param name="id">Of the spawner.</param>
     public Enemy Spawn(Vector3 at, Quaternion turn, string id)

@@ -1,5 +1,4 @@
 using Torvik.Content.Caves;
-using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -22,9 +21,7 @@ internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLef
         game.Scenes.Active.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = cave } });
         var player = game.Scenes.Active.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
-        Currencies.Coins.Add(1_000_000);
-        while (Upgrades.Weapon.Level < weapon)
-            Upgrades.Weapon.BuyLevel();
+        Fighter.Arm(weapon);
         var zone = game.Scenes.FindByName(camp)!.Need<CombatZone>();
         var fighter = new Fighter(game, zone, manner);
         fighter.Go(default);

@@ -144,7 +144,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             return $"{gain} gems for it, and then {Currencies.Gems.Value - before - gain} more";
 
         Run(8);
-        return _game.Scenes.FindAll<Enemy>().Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
+        return _game
+            .Scenes.FindAll<Enemy>()
+            .Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
             ? $"won, and somebody is left: {Describe()}"
             : null;
     }
@@ -153,7 +155,8 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         $"{_camp.CurrentState}, "
         + string.Join(
             "; ",
-            _game.Scenes.FindAll<Enemy>()
+            _game
+                .Scenes.FindAll<Enemy>()
                 .Select(enemy =>
                     $"{enemy.Name} {enemy.CurrentState} at {enemy.Transform.Position - _camp.Transform.Position:0.0}, "
                     + $"{enemy.Health.CurrentValue} left{(enemy.IsStunned ? ", stunned" : "")}"

@@ -22,7 +22,7 @@ static class BailiffCourt
             },
             GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
             new CombatZoneSave(),
-            CampPrizes.Chest(floor: 2, isLarge: true),
+            CampPrizes.Chest(isLarge: true),
             new CombatZone
             {
                 OnActive = { music.PlaySound },

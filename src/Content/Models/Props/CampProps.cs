@@ -65,12 +65,12 @@ public static class CampProps
         var roof = new Geometry();
         uint[] covers = [0xC8455A, 0x4489C8, 0xD9A441, 0x86BF3F, 0xA45CFF];
         foreach (var side in (float[])[-1, 1])
-        for (var i = 0; i < 5; i++)
-        {
-            var binder = Cube(.92f, .16f, .36f, Color.Hex(covers[(i + (side > 0 ? 2 : 0)) % covers.Length]), .03f);
-            binder.Add(Cube(.84f, .1f, .38f, Paper, .01f), 0, 0, 0);
-            roof.Add(binder.Turn(0, i * 5 % 9 - 4, side * -24), side * .62f, .3f, -.8f + i * .4f);
-        }
+            for (var i = 0; i < 5; i++)
+            {
+                var binder = Cube(.92f, .16f, .36f, Color.Hex(covers[(i + (side > 0 ? 2 : 0)) % covers.Length]), .03f);
+                binder.Add(Cube(.84f, .1f, .38f, Paper, .01f), 0, 0, 0);
+                roof.Add(binder.Turn(0, i * 5 % 9 - 4, side * -24), side * .62f, .3f, -.8f + i * .4f);
+            }
         roof.Add(Cube(.34f, .1f, 2.1f, Paints.WoodHigh, .03f), 0, .56f, 0);
         var sign = Cube(.9f, .34f, .07f, Paints.WoodHigh, .03f);
         sign.Add(Cube(.74f, .2f, .04f, Paper, .01f), 0, 0, -.03f);

@@ -1,8 +1,5 @@
-using Torvik.Content.Caves;
-using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
-using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Places;
 
@@ -59,6 +56,7 @@ public static class PostGalleryFloor
         FurnishGuardRoom(cave);
         FurnishBridge(cave);
         ScatterLetters(cave);
+        PostGalleryCamps.Furnish(cave);
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));
     }
 
@@ -76,16 +74,6 @@ public static class PostGalleryFloor
     /// <summary>Where the first clerks sort: rows of desks before a wall of pigeon-holes.</summary>
     static void FurnishSortingHall(CaveBuilder cave)
     {
-        cave.Camp(
-            "post_gallery_camp_sorting_desk",
-            1,
-            0,
-            36,
-            10,
-            atOnce: 3,
-            new SpawnSet(Nibs.OnFloor(1), 6),
-            new SpawnSet(Staplers.OnFloor(1), 2)
-        );
         Desk(cave, -4.4f, 41, 6);
         Desk(cave, 3.4f, 41.6f, -6);
         Desk(cave, -6.6f, 33, 12);
@@ -99,16 +87,6 @@ public static class PostGalleryFloor
 
     static void FurnishMailHatch(CaveBuilder cave)
     {
-        cave.Camp(
-            "post_gallery_camp_mail_hatch",
-            1,
-            52,
-            37,
-            10,
-            atOnce: 4,
-            new SpawnSet(Staplers.OnFloor(1), 4),
-            new SpawnSet(Nibs.OnFloor(1), 5)
-        );
         cave.PutWide(PostGallery.MailHatch, 52, 46, 3.4f, .9f);
         cave.Put(PostGallery.LetterDrift, 49, 44, scale: 1.3f);
         cave.Put(PostGallery.LetterDrift, 55.4f, 44.4f, scale: 1.15f, facing: 70);
@@ -125,16 +103,6 @@ public static class PostGalleryFloor
 
     static void FurnishNoticeHall(CaveBuilder cave)
     {
-        cave.Camp(
-            "post_gallery_camp_notice",
-            1,
-            52,
-            90,
-            10,
-            atOnce: 4,
-            new SpawnSet(Nibs.OnFloor(1), 7),
-            new SpawnSet(Stampers.OnFloor(1), 1)
-        );
         cave.PutWide(CaveMachines.SignBoard, 52, 97.6f, 3, .5f);
         Desk(cave, 57.8f, 95.6f, -20);
         cave.RelicRock(12, 57.4f, 88);
@@ -159,18 +127,6 @@ public static class PostGalleryFloor
         Lamp(cave, -13.4f, 88);
         Lamp(cave, -6, 79.4f);
         Lamp(cave, 4.6f, 79);
-        var guard = cave.Camp(
-            "post_gallery_camp_guard",
-            1,
-            -2,
-            91,
-            13,
-            atOnce: 5,
-            new SpawnSet(Nibs.OnFloor(1), 6),
-            new SpawnSet(Staplers.OnFloor(1), 3),
-            new SpawnSet(Stampers.OnFloor(1), 2)
-        );
-        cave.KeepRune(guard, CaveList.RepossessionYard, -2, 96);
     }
 
     static void FurnishBridge(CaveBuilder cave)

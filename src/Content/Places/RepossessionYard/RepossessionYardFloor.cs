@@ -1,9 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
-using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
-using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Places;
 
@@ -84,6 +82,7 @@ public static class RepossessionYardFloor
             depth: 1.4f
         );
         cave.ScatterStones();
+        RepossessionYardCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RepossessionYard, entrance: new(0, .5f));
     }
 
@@ -104,37 +103,6 @@ public static class RepossessionYardFloor
     static void FurnishLanes(CaveBuilder cave)
     {
         // The loading ramp, the queue and the lane of wardrobes.
-        var ramp = cave.Camp(
-            "repossession_yard_camp_loading_ramp",
-            2,
-            0,
-            37,
-            10,
-            atOnce: 4,
-            new SpawnSet(Nibs.OnFloor(2), 4),
-            new SpawnSet(Staplers.OnFloor(2), 2)
-        );
-        cave.FilingHut(ramp, -6.2f, 32.6f, new SpawnSet(Nibs.OnFloor(2), 20));
-        cave.Camp(
-            "repossession_yard_camp_rope_queue",
-            2,
-            -Lane,
-            55,
-            10,
-            atOnce: 4,
-            new SpawnSet(Stampers.OnFloor(2), 3),
-            new SpawnSet(Staplers.OnFloor(2), 4)
-        );
-        cave.Camp(
-            "repossession_yard_camp_wardrobe_lane",
-            2,
-            Lane,
-            55,
-            10,
-            atOnce: 4,
-            new SpawnSet(Nibs.OnFloor(2), 6),
-            new SpawnSet(Stampers.OnFloor(2), 2)
-        );
         Street(cave, 0, 27.4f);
         cave.Heap(-6.6f, 42, .7f, MineProps.Crate, MineProps.Crate, MineProps.Barrel);
         Stack(cave, 5.8f, 43.6f, -8);
