@@ -82,7 +82,10 @@ public sealed class Enemy : Component, IEnemy
     [Runtime]
     public Vector3 SpawnPosition { get; set; }
 
-    /// <summary>The object of its spawner: special attacks find the places of their arena on and below it.</summary>
+    /// <summary>
+    /// The object of its combat zone, or else of its spawner: special attacks find the places of their arena on and below
+    /// it.
+    /// </summary>
     [Runtime]
     public GameObject? Arena { get; set; }
 
@@ -184,6 +187,18 @@ public sealed class Enemy : Component, IEnemy
         Animator.Set(EnemyParameters.MoveAhead, _step.Y);
         Animator.Set(EnemyParameters.MoveSpeed, way.Length());
         Animator.Set(EnemyParameters.Pace, Math.Clamp(way.Length() / Stride, .6f, 2));
+    }
+
+    /// <summary>
+    /// Takes it out of everybody's reach while it flies, digs or climbs away, and back into it: it can't be hit or found
+    /// meanwhile. Its next life begins within reach.
+    /// </summary>
+    public void ToggleDetection(bool value)
+    {
+        Collider.Enabled = value;
+        Health.SetInvincibility(!value);
+        Health.MakeUndetectableForWhile(.1f);
+        Health.WorldBar.Toggle(value);
     }
 
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>

@@ -39,7 +39,7 @@ public sealed class FloorCampTests
         foreach (var camp in camps)
         {
             camp.EnemySpawned += enemy => harmless.Add(KindOf(enemy.GameObject));
-            var fighter = new Fighter(game, camp);
+            var fighter = new Fighter(game.Game, camp);
             fighter.Go(default);
             Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends");
         }
