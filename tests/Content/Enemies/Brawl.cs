@@ -2,6 +2,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
