@@ -56,6 +56,7 @@ public sealed class StaffBody
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Character.Model });
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
+        enemy.Add(new ThinBeforeDigger { Height = Height });
         enemy.Add(
             new LegacyHealth
             {
@@ -73,6 +74,7 @@ public sealed class StaffBody
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());
         enemy.Add(new EnemyDeadState());
+        enemy.Add(new DropTrophy());
         enemy.Add(Eyes(Sight));
         Voice.AddTo(enemy);
     }

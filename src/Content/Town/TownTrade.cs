@@ -26,7 +26,7 @@ public static class TownTrade
     {
         var keeper = Townsfolk.Barnaby();
         keeper.Transform.LocalPosition = new(0, 0, -.1f);
-        var shop = new ShopController { SellCurrency = Currencies.Coins };
+        var shop = new ShopController { SellCurrency = Currencies.Coins, VideoAdConfig = Advertisements.SellBackpack };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
@@ -45,7 +45,9 @@ public static class TownTrade
                 (MineProps.Crate, new(.75f, 0, 1)),
                 (MineProps.Crate, new(-.65f, 0, 1.05f))
             ),
-            GameSounds.OreCollected.ToObject(out var clink, volume: .8f, reach: 40).With(new RisingPitch()),
+            GameSounds
+                .OreCollected.ToObject(out var clink, volume: .8f, pitchDeviation: .012f, reach: 40)
+                .With(new RisingPitch()),
             Sparkle(out var sparkle),
             new OrePour
             {

@@ -5,31 +5,34 @@ namespace Engine;
 /// <summary>Writes a game's log into a file, line by line, so that it is complete up to a crash.</summary>
 public sealed class LogFile : IDisposable
 {
+    /// <summary>In bytes. An error in every frame would fill the disk otherwise.</summary>
+    private const long Largest = 10_000_000;
+
     private readonly Lock _writing = new();
     private readonly GameLog _log;
+    private readonly string _path;
     private StreamWriter? _file;
 
-    private LogFile(GameLog log, StreamWriter? file)
+    private LogFile(GameLog log, string path, StreamWriter? file)
     {
         _log = log;
+        _path = path;
         _file = file;
         log.Written += Write;
     }
 
-    /// <summary>Starts a new file. The last run's stays beside it, with "previous" in its name.</summary>
+    /// <summary>Starts a new file. The last one stays beside it, with "previous" in its name.</summary>
     public static LogFile Start(GameLog log, string path)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            if (File.Exists(path))
-                File.Move(path, PreviousOf(path), overwrite: true);
-            return new LogFile(log, new StreamWriter(path) { AutoFlush = true });
+            return new LogFile(log, path, Open(path));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log.Warning($"The log is not kept in {path}: {error.Message}");
-            return new LogFile(log, null);
+            return new LogFile(log, path, null);
         }
     }
 
@@ -51,6 +54,13 @@ public sealed class LogFile : IDisposable
             }
     }
 
+    private static StreamWriter Open(string path)
+    {
+        if (File.Exists(path))
+            File.Move(path, PreviousOf(path), overwrite: true);
+        return new StreamWriter(path) { AutoFlush = true };
+    }
+
     private static string PreviousOf(string path) => Path.ChangeExtension(path, $".previous{Path.GetExtension(path)}");
 
     private void Write(LogLine line)
@@ -60,6 +70,12 @@ public sealed class LogFile : IDisposable
         lock (_writing)
             try
             {
+                if (_file is { BaseStream.Length: > Largest })
+                {
+                    _file.Dispose();
+                    _file = null;
+                    _file = Open(_path);
+                }
                 _file?.WriteLine($"{time} {line.Severity}: {line.Text}{trace}");
             }
             catch (IOException)

@@ -11,6 +11,9 @@ public sealed class Enemy : Component, IEnemy
 {
     /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
     private const float LongestOffMesh = 15;
+
+    /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
+    private const float BesideGround = 1.5f;
     private const float SinkDepth = 2;
     private const float SinkSeconds = 5;
 
@@ -82,7 +85,10 @@ public sealed class Enemy : Component, IEnemy
     [Runtime]
     public Vector3 SpawnPosition { get; set; }
 
-    /// <summary>The object of its spawner: special attacks find the places of their arena on and below it.</summary>
+    /// <summary>
+    /// The object of its combat zone, or else of its spawner: special attacks find the places of their arena on and below
+    /// it.
+    /// </summary>
     [Runtime]
     public GameObject? Arena { get; set; }
 
@@ -156,7 +162,10 @@ public sealed class Enemy : Component, IEnemy
         StateChanged?.Invoke(state);
     }
 
-    public bool CanReachTarget(Transform target) => Agent.Enabled && Agent.CalculatePath(target.Position, _path);
+    public bool CanReachTarget(Transform target) =>
+        Agent.Enabled
+        && Game.Current.Navigation.Sample(target.Position, BesideGround, out var ground)
+        && Agent.CalculatePath(ground, _path);
 
     /// <summary>Turns to a place a little more in each frame.</summary>
     /// <param name="haste">Parts of the rest in a second.</param>
@@ -184,6 +193,18 @@ public sealed class Enemy : Component, IEnemy
         Animator.Set(EnemyParameters.MoveAhead, _step.Y);
         Animator.Set(EnemyParameters.MoveSpeed, way.Length());
         Animator.Set(EnemyParameters.Pace, Math.Clamp(way.Length() / Stride, .6f, 2));
+    }
+
+    /// <summary>
+    /// Takes it out of everybody's reach while it flies, digs or climbs away, and back into it: it can't be hit or found
+    /// meanwhile. Its next life begins within reach.
+    /// </summary>
+    public void ToggleDetection(bool value)
+    {
+        Collider.Enabled = value;
+        Health.SetInvincibility(!value);
+        Health.MakeUndetectableForWhile(.1f);
+        Health.WorldBar.Toggle(value);
     }
 
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>

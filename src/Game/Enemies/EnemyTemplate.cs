@@ -1,4 +1,5 @@
 using Torvik.HardMode;
+using Torvik.Mining;
 
 namespace Torvik.Enemies;
 
@@ -18,6 +19,9 @@ public sealed class EnemyTemplate : ConfigAsset
 
     /// <summary>0 leaves what the body was made with.</summary>
     public float AttackRange { get; set; }
+
+    /// <summary>What flies into the backpack of whoever beats it; null for nothing.</summary>
+    public TrophySettings? Trophy { get; set; }
 
     /// <summary>What its death is worth in a match.</summary>
     public float ExpForArena { get; set; } = 3;

@@ -60,6 +60,18 @@ internal sealed class AssetCache(string folder)
             Log.InfoFormat("Removed from the cache: {0}", path);
             Delete(path);
         }
+        DeleteUnfinished();
+    }
+
+    /// <summary>A download that was killed leaves a part of its file, or all of it without the note.</summary>
+    private void DeleteUnfinished()
+    {
+        foreach (var file in Directory.GetFiles(folder))
+        {
+            var path = Path.Combine(folder, Path.GetFileNameWithoutExtension(file));
+            if (!File.Exists(path + MetaExtension) || Path.GetExtension(file) == ".part")
+                File.Delete(file);
+        }
     }
 
     private static Meta? ReadMeta(string path)

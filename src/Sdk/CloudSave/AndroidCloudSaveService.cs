@@ -13,12 +13,16 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 {
     private const string Name = nameof(AndroidCloudSaveService);
 
+    /// <summary>A request may wait for the player, who chooses between two versions. One that is never answered ends.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+
     private readonly Dictionary<string, object> _cache = [];
     private ICloudSaveConflictResolver? _pendingConflict;
     private Action<ICloudSaveConflictResolver>? _saveConflicted;
     private Task<bool> _lastRequest = Task.FromResult(true);
     private string _knownVersion = "";
     private bool _hasSucceeded;
+    private bool _hasOwnWon;
 
     public event Action? WillInitialize;
     public event Action? InitializationSucceeded;
@@ -146,7 +150,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         await earlier;
         try
         {
-            return await request();
+            return await request().WaitAsync(Patience, Game.Current.Clock);
         }
         catch (Exception error)
         {
@@ -221,8 +225,12 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 
     private async Task<bool> WriteAsync()
     {
+        _hasOwnWon = false;
         if (await OpenAsync() is not { } game)
             return false;
+        // The version that won is what this device has written last, under a new name.
+        if (_hasOwnWon)
+            _knownVersion = game.Version;
         if (game.Version != _knownVersion)
             return Fail("Synchronize", "Another device has written in the meantime, which counts at the next start.");
 
@@ -250,8 +258,9 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         );
     }
 
-    private static void OnConflictResolved(AndroidCloudSaveConflictResult result)
+    private void OnConflictResolved(AndroidCloudSaveConflictResult result)
     {
+        _hasOwnWon = result == AndroidCloudSaveConflictResult.Local;
         if (result == AndroidCloudSaveConflictResult.Error)
             Fail("OnConflictResolved", "Conflict error.");
     }

@@ -51,6 +51,23 @@ public sealed class Config : PropertyTree
         }
     }
 
+    /// <summary>
+    /// Becomes another document as a whole: what that one lacks is gone. Settings in use are read anew where they differ.
+    /// </summary>
+    public void Become(PropertyTree document)
+    {
+        var read = _read
+            .Select(static pair => (pair.Key, pair.Value, Json.GetJsonFromPropertyTree(pair.Key)))
+            .ToArray();
+        KeepOnly(document);
+        base.Update(document);
+        foreach (var (tree, known, before) in read)
+        {
+            if (known.TryGetTarget(out var live) && Json.GetJsonFromPropertyTree(tree) != before)
+                Renew(live, tree);
+        }
+    }
+
     /// <summary>Forgets what was read, so that the next requests read anew.</summary>
     public void ClearWeakReferences() => _read.Clear();
 
@@ -59,7 +76,7 @@ public sealed class Config : PropertyTree
     {
         try
         {
-            if (Json.DeserializeFromPropertyTree<T>(tree) is { } settings)
+            if (Deserialize(typeof(T), tree) is T settings)
             {
                 _read.AddOrUpdate(tree, new WeakReference<object>(settings));
                 return settings;
@@ -77,6 +94,20 @@ public sealed class Config : PropertyTree
         }
         return Default<T>(key);
     }
+
+    private static void Renew(object settings, PropertyTree tree)
+    {
+        if (settings is ConfigNode { WantsExternalUpdates: false })
+            return;
+
+        var fresh = Deserialize(settings.GetType(), tree)!;
+        foreach (var member in JsonMember.Of(settings.GetType()))
+            member.Set(settings, member.Get(fresh));
+        (settings as ConfigNode)?.RaiseUpdatedExternally();
+    }
+
+    private static object? Deserialize(Type type, PropertyTree tree) =>
+        new JsonDeserializer(StringNullTreatment.Default, nullKeepsDefault: true).Read(type, tree);
 
     private T Default<T>(string key)
         where T : class, new()

@@ -40,7 +40,11 @@ internal static class ConfigPusher
         }
         foreach (var (name, property) in changes.Properties)
         {
-            if (MemberOf(settings, name) is { } member && Convert(property, member.Type, name, out var value))
+            if (MemberOf(settings, name) is not { } member)
+                continue;
+            if (property.Value == "null")
+                member.Set(settings, member.Get(Activator.CreateInstance(settings.GetType(), nonPublic: true)!));
+            else if (Convert(property, member.Type, name, out var value))
                 member.Set(settings, value);
         }
     }

@@ -29,7 +29,7 @@ public static class ConfigTools
     /// <exception cref="InvalidJsonFormatException">The packaged document is damaged.</exception>
     public static Config LoadConfig()
     {
-        var config = new Config(Packaged.Value.Parse());
+        var config = LoadPackagedConfig();
         if (StoredPatch() is { } patch)
             config.Update(patch);
         return config;
@@ -61,14 +61,16 @@ public static class ConfigTools
 
         if (permanent)
             Store(patchText, id);
-        if (stored != null)
+        if (stored == null)
         {
-            // What the stored patch changed and the new one leaves alone goes back to the packaged value.
-            var original = Undo(stored, Packaged.Value.Parse());
-            original.Update(patch);
-            patch = original;
+            Core.Config.Update(patch);
+            return true;
         }
-        Core.Config.Update(patch);
+
+        // What the stored patch changed and the new one leaves alone goes back to the packaged value.
+        var document = Packaged.Value.Parse();
+        document.Update(patch);
+        Core.Config.Become(document);
         return true;
     }
 
@@ -77,6 +79,9 @@ public static class ConfigTools
         SafeFile.Delete(LastPatchPath);
         Preferences.SetString(LastPatchIdKey, "");
     }
+
+    /// <summary>The document as it was shipped.</summary>
+    internal static Config LoadPackagedConfig() => new(Packaged.Value.Parse());
 
     internal static void UsePackagedText(string text) => Packaged.Value = new(text);
 
@@ -121,28 +126,4 @@ public static class ConfigTools
             Log.Error("Could not save patch on the disk because of I/O Exception");
         }
     }
-
-    /// <summary>The values that a patch writes over; "null" for those that did not exist.</summary>
-    private static PropertyTree Undo(PropertyTree patch, PropertyTree? original)
-    {
-        var undo = new PropertyTree { HasSequentialLayout = patch.HasSequentialLayout };
-        foreach (var (name, changes) in patch.PropertyTrees)
-        {
-            if (original?.PropertyTrees.GetValueOrDefault(name) is { } before)
-                undo.AddPropertyTree(name, Undo(changes, before));
-            else
-                undo.AddProperty(name, JsonProperty.Null);
-        }
-        foreach (var name in patch.Properties.Keys)
-        {
-            if (original?.PropertyTrees.GetValueOrDefault(name) is { } before)
-                undo.AddPropertyTree(name, before);
-            else
-                undo.AddProperty(name, Copy(original?.Properties.GetValueOrDefault(name)));
-        }
-        return undo;
-    }
-
-    private static JsonProperty Copy(SmartProperty<string>? property) =>
-        property is JsonProperty json ? new(json.Value, json.ObjectType) : JsonProperty.Null;
 }

@@ -164,6 +164,39 @@ public class PropertyTree
         OnObjectChanged();
     }
 
+    /// <summary>
+    /// Removes what another tree lacks. Direct subtrees stay, empty if need be, because settings are read from them.
+    /// </summary>
+    protected void KeepOnly(PropertyTree other)
+    {
+        RemoveValuesWithout(other);
+        foreach (var (name, tree) in _propertyTrees.ToArray())
+        {
+            if (other._properties.ContainsKey(name))
+                _propertyTrees.Remove(name);
+            else
+                tree.RemoveAllWithout(other._propertyTrees.GetValueOrDefault(name) ?? new PropertyTree());
+        }
+    }
+
+    private void RemoveAllWithout(PropertyTree other)
+    {
+        RemoveValuesWithout(other);
+        foreach (var (name, tree) in _propertyTrees.ToArray())
+        {
+            if (other._propertyTrees.TryGetValue(name, out var kept))
+                tree.RemoveAllWithout(kept);
+            else
+                _propertyTrees.Remove(name);
+        }
+    }
+
+    private void RemoveValuesWithout(PropertyTree other)
+    {
+        foreach (var name in _properties.Keys.Where(name => !other._properties.ContainsKey(name)).ToArray())
+            _properties.Remove(name);
+    }
+
     protected virtual void OnObjectChanged() => ObjectChanged?.Invoke();
 
     private void MergeTree(string name, PropertyTree tree)

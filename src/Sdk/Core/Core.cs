@@ -9,6 +9,8 @@ public static class Core
 
     private sealed class State
     {
+        public bool IsStarting;
+        public Task Ending = Task.CompletedTask;
         public CoreInitializer Initializer = new(() => [.. ReflectionUtility.AllTypes]);
         public Config? Config;
         public Action<bool>? Finished;
@@ -71,7 +73,7 @@ public static class Core
     public static void Initialize(Action<bool>? onFinished = null)
     {
         var state = Current.Value;
-        if (state.Initializer.IsInitialized)
+        if (state.Initializer is { IsInitialized: true, IsDeinitializing: false })
         {
             Log.Warning("Core is already initialized. Cannot initialize it again until it's deinitialized.");
             onFinished?.Invoke(true);
@@ -79,7 +81,7 @@ public static class Core
         }
 
         state.Finished += onFinished;
-        if (state.Initializer.IsInitializing)
+        if (state.IsStarting)
             Log.Warning(
                 "Core is in process of initialization. Cannot Initialize it again until current initialization process fails or until it's deinitialized."
             );
@@ -92,6 +94,25 @@ public static class Core
     public static void ShutDown(bool clearServiceInstances, Action? onFinished = null) =>
         EndAsync(Current.Value, clearServiceInstances, onFinished).Forget();
 
+    /// <summary>Calls each listener, whatever happens to those before it.</summary>
+    private static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener);
+    }
+
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            GameLog.Current.Exception(error, nameof(Core));
+        }
+    }
+
     /// <summary>Lets a test decide which services there are.</summary>
     internal static void UseServices(params Type[] types) => Current.Value.Initializer = new(() => types);
 
@@ -99,28 +120,33 @@ public static class Core
 
     private static async Task StartAsync(State state)
     {
-        state.WillInitialize?.Invoke();
+        state.IsStarting = true;
+        await state.Ending;
+        Tell(state.WillInitialize);
         var success = await state.Initializer.InitializeAsync(() => Config);
-        (success ? state.InitializationSucceeded : state.InitializationFailed)?.Invoke();
+        state.IsStarting = false;
+        Tell(success ? state.InitializationSucceeded : state.InitializationFailed);
 
         var finished = state.Finished;
         state.Finished = null;
-        finished?.Invoke(success);
+        foreach (var answer in Delegate.EnumerateInvocationList(finished))
+            Guard(() => answer(success));
     }
 
     private static async Task EndAsync(State state, bool clearServiceInstances, Action? onFinished)
     {
         if (state.Initializer is { IsInitialized: true, IsDeinitializing: false })
         {
-            state.WillDeinitialize?.Invoke();
-            await state.Initializer.DeinitializeAsync(clearServiceInstances);
+            Tell(state.WillDeinitialize);
+            state.Ending = state.Initializer.DeinitializeAsync(clearServiceInstances);
+            await state.Ending;
             Config.ClearWeakReferences();
-            state.Deinitialized?.Invoke();
+            Tell(state.Deinitialized);
         }
         else
         {
             Log.Warning("Cannot start deinitialization process until Core is initialized.");
         }
-        onFinished?.Invoke();
+        Tell(onFinished);
     }
 }

@@ -79,7 +79,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
 
     private async Task StartHandlerAsync(ServicesFacadeConfigNode settings)
     {
-        _handler = ReflectionUtility.CreateInstance<IRemoteConfigHandler>(settings.RemoteConfigHandlerTypeName);
+        _handler = CreateHandler(settings.RemoteConfigHandlerTypeName);
         if (_handler is not { IsAwaitable: true } || !settings.WaitForRemoteConfig)
         {
             _handler?.Initialize(null);
@@ -97,6 +97,15 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
             Log.Warning("The remote configuration did not arrive in time; the SDK starts without it.");
         }
     }
+
+    /// <summary>
+    /// A remote change that names no such class must not shut out all later ones, so the packaged name counts then.
+    /// </summary>
+    private static IRemoteConfigHandler? CreateHandler(string typeName) =>
+        ReflectionUtility.CreateInstance<IRemoteConfigHandler>(typeName)
+        ?? ReflectionUtility.CreateInstance<IRemoteConfigHandler>(
+            ConfigTools.LoadPackagedConfig().GetConfigNode<ServicesFacadeConfigNode>().RemoteConfigHandlerTypeName
+        );
 
     /// <summary>All instances exist before the first one starts.</summary>
     private bool Create(Config configuration)

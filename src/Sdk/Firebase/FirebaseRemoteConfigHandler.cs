@@ -7,6 +7,8 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
     private readonly FirebaseRemoteConfigConfigNode _settings =
         Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>();
 
+    private Action? _ready;
+
     public bool IsAwaitable => !_settings.DelayFetchUntilConsent;
 
     public void Initialize(Action? onReady)
@@ -19,11 +21,26 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
             onReady?.Invoke();
             return;
         }
-        _fetcher.Start();
-        FetchAsync(onReady).Forget();
+        _ready = onReady;
+        // Before the services run nobody can say what the player was asked.
+        if (_settings.DelayFetchUntilConsent)
+            Core.InitializationSucceeded += Fetch;
+        else
+            Fetch();
     }
 
-    public void Deinitialize(Action? onDone) => onDone?.Invoke();
+    public void Deinitialize(Action? onDone)
+    {
+        Core.InitializationSucceeded -= Fetch;
+        onDone?.Invoke();
+    }
+
+    private void Fetch()
+    {
+        Core.InitializationSucceeded -= Fetch;
+        _fetcher.Start();
+        FetchAsync(_ready).Forget();
+    }
 
     private async Task FetchAsync(Action? onReady)
     {

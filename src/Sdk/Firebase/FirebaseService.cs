@@ -13,6 +13,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
     private const string AdPersonalization = "allow_personalized_ads";
 
     private readonly AnalyticsConsent _consent = new();
+    private readonly OrderedDictionary<string, string?> _ofUser = [];
     private ReportLog? _log;
 
     public event Action<bool>? HasConsentChanged;
@@ -31,7 +32,8 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         var mark = $"event_{eventName}_tracked";
         if (Preferences.GetInt(mark) != 0)
             return;
-        Preferences.SetInt(mark, 1);
+        if (HasConsent)
+            Preferences.SetInt(mark, 1);
         LogEvent(eventName);
     }
 
@@ -41,10 +43,12 @@ public sealed class FirebaseService : CoreService, IFirebaseService
             return;
         HasAskedForConsent = true;
         HasConsent = hasConsent;
+        if (hasConsent)
+            ReportUser();
         HasConsentChanged?.Invoke(hasConsent);
     }
 
-    public void SetUserId(string userId) => Report($"user id = {userId}");
+    public void SetUserId(string userId) => SetOfUser("user id", userId);
 
     public void SetUserPropertyString(string name, string? propertyString)
     {
@@ -64,7 +68,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
             );
             propertyString = cut;
         }
-        Report($"user property {name} = {propertyString}");
+        SetOfUser($"user property {name}", propertyString);
     }
 
     protected override void Initialize()
@@ -87,6 +91,22 @@ public sealed class FirebaseService : CoreService, IFirebaseService
     {
         SetConsent(decision.AllowsAnalytics);
         SetUserPropertyString(AdPersonalization, decision.AllowsPersonalizedAds ? "true" : "false");
+    }
+
+    /// <summary>What is said before the player agrees waits for it; the last value of each counts.</summary>
+    private void SetOfUser(string name, string? value)
+    {
+        if (HasConsent)
+            Report($"{name} = {value}");
+        else
+            _ofUser[name] = value;
+    }
+
+    private void ReportUser()
+    {
+        foreach (var (name, value) in _ofUser)
+            Report($"{name} = {value}");
+        _ofUser.Clear();
     }
 
     private void Report(string line, IReadOnlyDictionary<string, object?>? parameters = null)

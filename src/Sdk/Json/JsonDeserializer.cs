@@ -4,7 +4,8 @@ using System.Runtime.Serialization;
 namespace Orlith;
 
 /// <summary>Makes objects from property trees. What doesn't fit is logged and leaves the member's default.</summary>
-internal sealed class JsonDeserializer(StringNullTreatment nullTreatment)
+/// <param name="nullKeepsDefault">A member whose value is null stays what its class makes it.</param>
+internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool nullKeepsDefault = false)
 {
     public object? Read(Type type, PropertyTree tree)
     {
@@ -53,6 +54,8 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment)
         var type = instance.GetType();
         foreach (var (name, property) in tree.Properties)
         {
+            if (nullKeepsDefault && property.Value == "null")
+                continue;
             if (
                 JsonMember.Find(type, name) is { } member
                 && TryConvert(property.Value, member.Type, name, out var value)

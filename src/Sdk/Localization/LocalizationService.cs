@@ -32,7 +32,13 @@ public sealed class LocalizationService : CoreService, ILocalizationService
         return null;
     }
 
-    public void SetActiveLanguage(Language language) => _languages.Speak(language);
+    public void SetActiveLanguage(Language language)
+    {
+        if (_languages.Offered.Contains(language))
+            _languages.Speak(language);
+        else
+            Log.WarningFormat("Language `{0}` is not offered.", language.Name);
+    }
 
     public void SetActiveLanguage(string languageName)
     {

@@ -109,6 +109,13 @@ public sealed class Logger
 
     private static string[] CategoriesOf(Type type, string method)
     {
+        // Tasks, routines and lambdas run in classes of the compiler, which are named after the method: "<Dig>d__1".
+        while (type.Name.StartsWith('<') && type.DeclaringType is { } owner)
+        {
+            var written = type.Name[1..].Split('>')[0];
+            method = written.Length > 0 ? written : method.TrimStart('<').Split('>')[0];
+            type = owner;
+        }
         var typeName = type.Name.Split('`')[0];
         if (type.Namespace == null)
             return [typeName];

@@ -7,7 +7,7 @@ internal readonly struct MessageArgs(object? message, object?[]? arguments = nul
 {
     public string GetMessage()
     {
-        if (arguments != null)
+        if (arguments is { Length: > 0 })
             return string.Format(CultureInfo.InvariantCulture, (string)message!, arguments);
         return (message is Func<string> build ? build() : message?.ToString()) ?? "null";
     }

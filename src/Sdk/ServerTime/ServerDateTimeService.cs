@@ -8,6 +8,9 @@ public sealed class ServerDateTimeService : CoreService
 {
     internal const string Prefix = "[ServerDateTime]";
 
+    /// <summary>Seconds. A setting of 0 would try for ever within one frame.</summary>
+    private const float ShortestRetryInterval = 0.25f;
+
     private ISpanSource? _span;
     private RequestConfiguration? _pending;
     private bool _triesNtp;
@@ -118,7 +121,10 @@ public sealed class ServerDateTimeService : CoreService
                 Fail(request);
                 return;
             }
-            await Task.Delay(TimeSpan.FromSeconds(request.RetryInterval), Game.Current.Clock);
+            await Task.Delay(
+                TimeSpan.FromSeconds(Math.Max(request.RetryInterval, ShortestRetryInterval)),
+                Game.Current.Clock
+            );
         }
     }
 

@@ -73,8 +73,17 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         if (web.Length == 0)
             return remote;
 
-        var merged = Json.GetPropertyTreeFromJson(web);
-        merged.Update(Json.GetPropertyTreeFromJson(remote));
-        return Json.GetJsonFromPropertyTree(merged);
+        try
+        {
+            var merged = Json.GetPropertyTreeFromJson(web);
+            merged.Update(Json.GetPropertyTreeFromJson(remote));
+            return Json.GetJsonFromPropertyTree(merged);
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            // The web's change was read when it came, so it is the other one that is damaged.
+            Log.ErrorFormat("The remote change of the configuration is left out: {0}", error.Message);
+            return web;
+        }
     }
 }

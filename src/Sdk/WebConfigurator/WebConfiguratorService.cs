@@ -69,7 +69,9 @@ public sealed class WebConfiguratorService : CoreService
         if (settings.EnableFirebaseFallback && !await IsAllowedAsync())
             return null;
 
-        var hasConsent = consent?.GetConsents(ConsentType.Legal).Any(c => c.Status == ConsentStatus.Granted) == true;
+        // There is one answer for each service, and none of them is this one.
+        var answers = consent?.GetConsents(ConsentType.Legal) ?? [];
+        var hasConsent = answers.Count > 0 && answers.All(static answer => answer.Status == ConsentStatus.Granted);
         if (await new DiffRequest(settings, hasConsent, _isNewUser).SendAsync() is not { } diff)
             return null;
         if (_cancellation.CancelDiffIfRequested(diff, settings.WebRequestConfiguration))

@@ -86,4 +86,23 @@ public sealed class AssetsServiceTests
         Assert.False(Fetch(game, "http://127.0.0.1:9/hen.png", 1).IsSuccessful);
         Assert.False(Fetch(game, "", 1).IsSuccessful);
     }
+
+    [Fact]
+    public void WhatAKilledDownloadLeftIsRemoved()
+    {
+        using var game = new TestGame();
+        using var server = new PictureServer();
+        Start(game);
+        var kept = Fetch(game, server.Address, 1).Path!;
+        var folder = Path.GetDirectoryName(kept)!;
+        string[] left = ["half.part", "no-note.png", Path.GetFileNameWithoutExtension(kept) + ".part"];
+        foreach (var name in left)
+            File.WriteAllText(Path.Combine(folder, name), "he");
+        Core.Deinitialize();
+        game.Step();
+
+        Start(game);
+
+        Assert.Equal([Path.ChangeExtension(kept, ".meta"), kept], Directory.GetFiles(folder).Order());
+    }
 }

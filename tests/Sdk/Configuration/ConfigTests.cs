@@ -76,4 +76,29 @@ public sealed class ConfigTests
         ConfigTools.UsePackagedText("""{"m":"0","newer":true}""");
         Assert.Equal("0", ConfigTools.LoadConfig().GetProperty("m")!.Value);
     }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"bakery":{"loaves":null,"sorts":null}}""")]
+    public void WhatAPatchTookBackHasItsDefaultAgain(string second)
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText("""{"bakery":{}}""");
+        ConfigTools.ApplyPatch("""{"bakery":{"loaves":9,"sorts":["oat","corn"]}}""", permanent: true);
+        var inUse = Core.Config.GetConfigNode<Bakery>();
+        Assert.Equal((9, 2), (inUse.Loaves, inUse.Sorts.Count));
+
+        ConfigTools.ApplyPatch(second, permanent: true);
+
+        var atTheNextStart = ConfigTools.LoadConfig().GetConfigNode<Bakery>();
+        Assert.Equal((3, 3), (inUse.Loaves, atTheNextStart.Loaves));
+        Assert.Equal(
+            [
+                ["rye"],
+                ["rye"],
+            ],
+            [inUse.Sorts, atTheNextStart.Sorts]
+        );
+        Assert.Equal(1, inUse.Updates);
+    }
 }

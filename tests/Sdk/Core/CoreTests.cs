@@ -161,4 +161,54 @@ public sealed class CoreTests
 
         Assert.Equal(["at once", "later"], calls);
     }
+
+    [Fact]
+    public void AListenerThatFailsCostsNobodyElseTheAnswer()
+    {
+        using var game = new TestGame();
+        List<string> heard = [];
+        Core.InitializationSucceeded += () => throw new InvalidOperationException("Not now.");
+        Core.InitializationSucceeded += () => heard.Add("listener");
+        Core.Initialize(_ => throw new InvalidOperationException("Nor now."));
+
+        Assert.True(Start(game, typeof(Clock)));
+
+        Assert.Equal(["listener"], heard);
+    }
+
+    [Fact]
+    public void AStartDuringTheEndFollowsIt()
+    {
+        using var game = new TestGame();
+        Start(game, typeof(Clock), typeof(Silent));
+        Core.Deinitialize();
+        Assert.True(Core.IsDeinitializing || !Core.IsInitialized);
+
+        bool? result = null;
+        Core.Initialize(success => result = success);
+
+        Assert.True(game.RunUntil(() => result != null, 30));
+        Assert.True(Core.IsInitialized);
+    }
+
+    [Fact]
+    public void ARemoteConfigurationThatNamesAnUnknownHandlerCanStillBeMended()
+    {
+        using var game = new TestGame();
+        const string packaged = "Orlith.Firebase.FirebaseRemoteConfigHandler";
+        ConfigTools.UsePackagedText(
+            $$"""{ "servicesFacade": { "remoteConfigHandlerTypeName": "{{packaged}}", "waitForRemoteConfig": true } }"""
+        );
+        ConfigTools.ApplyPatch("""{ "servicesFacade": { "remoteConfigHandlerTypeName": "Orlith.Typo" } }""", true);
+        File.WriteAllText(
+            Path.Combine(Application.Folders.Persistent, Device.RemoteValueFile.FileName),
+            """{ "CORE_CONFIG_DIFF": "{\"tea\":\"hot\"}" }"""
+        );
+        Core.UseServices();
+
+        Core.Initialize();
+
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 15));
+        Assert.Equal("hot", Core.Config.GetProperty("tea")?.Value);
+    }
 }

@@ -34,6 +34,31 @@ public sealed class AnalyticsTests
         protected override void Deinitialize() { }
     }
 
+    [Fact]
+    public void WhatIsSaidBeforeTheAnswerIsNotLost()
+    {
+        using var game = new TestGame();
+        Core.UseConfig(new Config());
+        Core.UseServices(typeof(Answers), typeof(FirebaseService));
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        var service = Core.GetService<IFirebaseService>()!;
+
+        service.SetUserPropertyString("hat", "pudding bowl");
+        service.SetUserPropertyString("hat", "canary");
+        service.LogEventOnce("first_cave");
+        ((Answers)Core.GetService<IConsentService>()!).Answer(ConsentStatus.Granted, ConsentStatus.Granted);
+        service.LogEventOnce("first_cave");
+        service.LogEventOnce("first_cave");
+        Core.Deinitialize();
+        game.Step();
+
+        var lines = File.ReadAllLines(Path.Combine(Application.Folders.Persistent, FirebaseService.LogName));
+        Assert.Single(lines, line => line.EndsWith("first_cave"));
+        Assert.Single(lines, line => line.Contains("hat"));
+        Assert.Contains(lines, line => line.EndsWith("user property hat = canary"));
+    }
+
     [Theory]
     [InlineData(ConsentStatus.Unknown, ConsentStatus.Granted, false)]
     [InlineData(ConsentStatus.Granted, ConsentStatus.Unknown, false)]

@@ -22,9 +22,12 @@ public sealed class RemoteValuesTests
 
     private static string FilePath => Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName);
 
-    private static IFirebaseRemoteConfigService Start(TestGame game, params Type[] services)
+    private static IFirebaseRemoteConfigService Start(TestGame game, params Type[] services) =>
+        Start(game, WaitsForValues, services);
+
+    private static IFirebaseRemoteConfigService Start(TestGame game, string configuration, params Type[] services)
     {
-        ConfigTools.UsePackagedText(WaitsForValues);
+        ConfigTools.UsePackagedText(configuration);
         Core.UseServices(services.Length > 0 ? services : [typeof(FirebaseRemoteConfigService)]);
         var isDone = false;
         Core.Initialize(_ => isDone = true);
@@ -62,6 +65,30 @@ public sealed class RemoteValuesTests
         Assert.True(game.RunUntil(() => Core.IsInitialized, 15));
 
         Assert.Equal("15", Core.GetService<IFirebaseRemoteConfigService>()!.RemoteConfig["price"]);
+    }
+
+    [Fact]
+    public void ValuesThatWaitForConsentAreFetchedAfterTheAnswer()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(FilePath, """{ "price": 12 }""");
+        var service = Start(
+            game,
+            WaitsForValues.Replace(
+                "\"tea\"",
+                "\"core_firebaseRemoteConfig\": { \"delayFetchUntilConsent\": true }, \"tea\""
+            ),
+            typeof(AnalyticsTests.Answers),
+            typeof(FirebaseService),
+            typeof(FirebaseRemoteConfigService)
+        );
+        game.RunFor(2);
+        Assert.False(service.IsRemoteConfigLoaded);
+
+        var questions = (AnalyticsTests.Answers)Core.GetService<IConsentService>()!;
+        questions.Answer(ConsentStatus.Denied, ConsentStatus.Granted);
+
+        Assert.True(game.RunUntil(() => service.IsRemoteConfigLoaded, 5));
     }
 
     [Theory]

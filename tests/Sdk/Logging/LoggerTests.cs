@@ -77,4 +77,29 @@ public sealed class LoggerTests
     {
         public static void Write() => Log.Warning("next door");
     }
+
+    [Fact]
+    public void ARuleForAClassCountsForItsTasksAndLambdas()
+    {
+        using var game = new TestGame();
+        Log.Logger.Follow(
+            Settings(
+                Severity.All,
+                new CategoryConfig { Category = "Orlith.Tests.LoggerTests", LogTypeFilter = Severity.Error }
+            )
+        );
+
+        WriteAsync().Forget();
+        List<string> texts = ["{ no format }"];
+        texts.ForEach(text => Log.InfoFormat(text));
+        texts.ForEach(text => Log.ErrorFormat(text));
+
+        Assert.Equal(texts, Notebook.Lines);
+    }
+
+    private static async Task WriteAsync()
+    {
+        Log.Info("from a task");
+        await Frames.Next();
+    }
 }

@@ -93,4 +93,20 @@ public sealed class ServerTimeTests
 
         Assert.Equal(expected, NtpServerTimeRequest.Read(reply).ToString("yyyy-MM-ddTHH:mm:ss.fff"));
     }
+
+    [Fact]
+    public void TriesWithoutAPauseDoNotStopTheGame()
+    {
+        using var game = new TestGame();
+        var service = Start("""{ "manualRetryInterval": 0, "manualRequestRetryAttempts": 1000 }""");
+        Assert.True(WaitFor(game, () => service.WasReceived));
+        var failures = 0;
+        service.NtpFailed += () => failures++;
+        Web.HasNetwork = false;
+
+        service.RefreshDateTimeFromServer();
+        game.RunFor(1);
+
+        Assert.InRange(failures, 2, 10);
+    }
 }

@@ -14,6 +14,33 @@ public sealed class WebConfiguratorTests
         public int Sugar { get; set; } = 1;
     }
 
+    /// <summary>Yes to one service, no to the other.</summary>
+    public sealed class Choosy : CoreService, IConsentService
+    {
+        public event Action<ConsentType>? ConsentChanged
+        {
+            add { }
+            remove { }
+        }
+
+        public event Action<string>? AskForConsentFailed
+        {
+            add { }
+            remove { }
+        }
+
+        public ConsentStatus GetConsentStatus(string serviceIdentifier) => ConsentStatus.Unknown;
+
+        public bool DidAskForConsent(ConsentType type) => true;
+
+        public IReadOnlyCollection<Consent> GetConsents(ConsentType type) =>
+            [new(type, "ads", ConsentStatus.Granted), new(type, "analytics", ConsentStatus.Denied)];
+
+        protected override void Initialize() { }
+
+        protected override void Deinitialize() { }
+    }
+
     private static string Settings(string address) =>
         $$"""
             {
@@ -32,7 +59,7 @@ public sealed class WebConfiguratorTests
         using var game = new TestGame();
         Core.InitializationSucceeded += beforeDownload;
         ConfigTools.UsePackagedText(Settings(address));
-        Core.UseServices(typeof(WebConfiguratorService));
+        Core.UseServices(typeof(WebConfiguratorService), typeof(Choosy));
         Core.Initialize();
         // The server answers in real time.
         for (var wait = 0; wait < 5000 && !HasApplied(); wait++)

@@ -1,3 +1,4 @@
+using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -34,7 +35,7 @@ static class PostGalleryCamps
             new SpawnSet(Nibs.OnFloor(Floor), 7),
             new SpawnSet(Shredders.OnFloor(Floor), 5)
         );
-        cave.Camp(
+        var guard = cave.Camp(
             "post_gallery_camp_guard",
             x: -2,
             z: 91,
@@ -42,5 +43,6 @@ static class PostGalleryCamps
             new SpawnSet(Gnaws.OnFloor(Floor), 1),
             new SpawnSet(Shredders.OnFloor(Floor), 6)
         );
+        cave.KeepRune(guard, CaveList.RepossessionYard, x: -2, z: 96);
     }
 }

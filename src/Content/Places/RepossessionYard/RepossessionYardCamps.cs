@@ -10,13 +10,14 @@ static class RepossessionYardCamps
 
     public static void Furnish(CaveBuilder cave)
     {
-        cave.Camp(
+        var ramp = cave.Camp(
             "repossession_yard_camp_loading_ramp",
             x: 0,
             z: 37,
             radius: 10,
             new SpawnSet(Couriers.OnFloor(Floor), 7)
         );
+        cave.FilingHut(ramp, x: -6.2f, z: 32.6f, new SpawnSet(Nibs.OnFloor(Floor), 20));
         cave.Camp(
             "repossession_yard_camp_rope_queue",
             x: -22,

@@ -1,3 +1,4 @@
+using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -10,6 +11,10 @@ static class RootCellarCamps
 
     public static void Furnish(CaveBuilder cave)
     {
+        // Whoever has never fought meets three, and two more later.
+        cave.Camp("root_cellar_camp_first_nibs", x: 32, z: 1, radius: 9.5f, new SpawnSet(Nibs.OnFloor(Floor), 5))
+            .Need<EnemySpawner>()
+            .SpawnedLimit = 3;
         cave.Camp(
             "root_cellar_camp_jam_shelf",
             x: 66,
@@ -18,7 +23,7 @@ static class RootCellarCamps
             new SpawnSet(Nibs.OnFloor(Floor), 5),
             new SpawnSet(Damps.OnFloor(Floor), 2)
         );
-        cave.Camp(
+        var guard = cave.Camp(
             "root_cellar_camp_guard",
             x: 66,
             z: 78,
@@ -26,5 +31,6 @@ static class RootCellarCamps
             new SpawnSet(BigStamps.OnFloor(Floor), 1),
             new SpawnSet(Nibs.OnFloor(Floor), 5)
         );
+        cave.KeepRune(guard, CaveList.PostGallery, x: 66, z: 83);
     }
 }

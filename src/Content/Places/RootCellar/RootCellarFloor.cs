@@ -1,10 +1,8 @@
 using Oskel;
 using Torvik.Content.Caves;
-using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.Enemies.Spawning;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -77,11 +75,10 @@ public static class RootCellarFloor
 
     static void FurnishFirstCamp(CaveBuilder cave)
     {
-        cave.Camp("root_cellar_camp_first_nibs", 32, 1, 9.5f, new SpawnSet(Nibs.OnFloor(0), 5));
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
         var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
-        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, reach: 30));
+        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, pitchDeviation: .06f, reach: 30));
         mill.Add(new StampMill { Blow = blow });
         Root(cave, 27.4f, -.6f, scale: 1.1f);
         Track(cave, 28, -6, pieces: 4);
@@ -133,7 +130,6 @@ public static class RootCellarFloor
         cave.PutWide(RepossessionYard.QueueRope, 71, 86.6f, 4, .6f, facing: -12);
         cave.Heap(53.6f, 78, .65f, RootCellar.JamJars, MineProps.Crate, MineProps.Barrel);
         cave.Heap(78.4f, 77, .65f, MineProps.Crate, RootCellar.JamJars, MineProps.Crate);
-        cave.Reward(CaveList.PostGallery, 66, 83);
         foreach (
             var (x, z) in ((float, float)[])
                 [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
