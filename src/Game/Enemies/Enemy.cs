@@ -11,6 +11,9 @@ public sealed class Enemy : Component, IEnemy
 {
     /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
     private const float LongestOffMesh = 15;
+
+    /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
+    private const float BesideGround = 3;
     private const float SinkDepth = 2;
     private const float SinkSeconds = 5;
 
@@ -159,7 +162,10 @@ public sealed class Enemy : Component, IEnemy
         StateChanged?.Invoke(state);
     }
 
-    public bool CanReachTarget(Transform target) => Agent.Enabled && Agent.CalculatePath(target.Position, _path);
+    public bool CanReachTarget(Transform target) =>
+        Agent.Enabled
+        && Game.Current.Navigation.Sample(target.Position, BesideGround, out var ground)
+        && Agent.CalculatePath(ground, _path);
 
     /// <summary>Turns to a place a little more in each frame.</summary>
     /// <param name="haste">Parts of the rest in a second.</param>

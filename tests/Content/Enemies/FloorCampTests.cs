@@ -1,6 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
@@ -40,8 +41,14 @@ public sealed class FloorCampTests
         {
             camp.EnemySpawned += enemy => harmless.Add(KindOf(enemy.GameObject));
             var fighter = new Fighter(game.Game, camp);
+            foreach (var spawner in camp.GetAllInChildren<EnemySpawner>())
+                spawner.SpawnedLimit = int.MaxValue;
             fighter.Go(default);
-            Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends");
+            // All of them, and time for everybody to show what it can do.
+            player.Control.Lock(nameof(FloorCampTests));
+            game.RunFor(12, step: 1 / 30f);
+            player.Control.Unlock(nameof(FloorCampTests));
+            Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends: {fighter}");
         }
         Assert.Empty(harmless);
     }

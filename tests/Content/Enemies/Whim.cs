@@ -1,7 +1,7 @@
 namespace Torvik.Content.Enemies.Tests;
 
 /// <summary>What comes into players' heads in the middle of a fight.</summary>
-internal enum Whim
+public enum Whim
 {
     StepOut,
     StayAway,

@@ -53,7 +53,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Player.Hittable.SetInvincibility(true);
         var isWon = _fighter.Wins(Longest);
         Player.Hittable.SetInvincibility(false);
-        return isWon ? CheckPrize() : $"not won after {string.Join(", ", whims)}: {Describe()}";
+        return isWon ? CheckPrize() : $"not won after {string.Join(", ", whims)}: {_fighter}";
     }
 
     /// <summary>Lets the camp be fought for again.</summary>
@@ -100,7 +100,10 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             case Whim.OpenEquipment:
                 Tap(Key.I);
                 Run(2 * _random.NextSingle());
+                // Escape closes what is open, and else opens the pause.
                 Tap(Key.Escape);
+                if (Time.Scale == 0)
+                    Tap(Key.Escape);
                 break;
             default:
                 Dispose();
@@ -147,21 +150,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         return _game
             .Scenes.FindAll<Enemy>()
             .Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
-            ? $"won, and somebody is left: {Describe()}"
+            ? $"won, and somebody is left: {_fighter}"
             : null;
     }
-
-    private string Describe() =>
-        $"{_camp.CurrentState}, "
-        + string.Join(
-            "; ",
-            _game
-                .Scenes.FindAll<Enemy>()
-                .Select(enemy =>
-                    $"{enemy.Name} {enemy.CurrentState} at {enemy.Transform.Position - _camp.Transform.Position:0.0}, "
-                    + $"{enemy.Health.CurrentValue} left{(enemy.IsStunned ? ", stunned" : "")}"
-                )
-        );
 
     private void Tap(Key key)
     {

@@ -57,7 +57,7 @@ public sealed class PlayerHurtFeel : Component
         Later(EdgeSeconds, EndEdge);
     }
 
-    private static SceneLook Redden(SceneLook look) => look with { EdgeShade = .62f, EdgeColor = new(.7f, .03f, .02f) };
+    private static SceneLook Redden(SceneLook look) => look with { EdgeShade = .4f, EdgeColor = new(.7f, .03f, .02f) };
 
     private void EndEdge()
     {
