@@ -1,9 +1,10 @@
+using Torvik.Enemies.Zones;
 using Torvik.World;
 
 namespace Torvik.Caves;
 
 /// <summary>Opens a cave to whoever walks into it: the prize at the end of the floor below.</summary>
-public sealed class CaveRune : TagTrigger
+public sealed class CaveRune : TagTrigger, IZonePrize
 {
     private const float SecondsUp = .55f;
     private const float LargerAloft = 1.6f;
@@ -22,6 +23,8 @@ public sealed class CaveRune : TagTrigger
     public required ParticleSystem Glory { get; init; }
 
     public Signal OnTaken { get; } = [];
+
+    public bool IsWaiting => !Cave.IsUnlocked;
 
     protected override void OnEnable()
     {

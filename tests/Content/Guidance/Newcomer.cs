@@ -1,5 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Enemies.Tests;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Town;
@@ -7,7 +9,7 @@ using Torvik.World;
 
 namespace Torvik.Content.Guidance.Tests;
 
-/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, goes home, sells, buys.</summary>
+/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, fights, goes home, sells, buys.</summary>
 internal sealed class Newcomer(TestGame game)
 {
     private const float StepSeconds = 1 / 30f;
@@ -16,6 +18,7 @@ internal sealed class Newcomer(TestGame game)
 
     private readonly NavPath _path = new();
     private readonly double _start = Time.Now;
+    private (CombatZone? Camp, Fighter Fighter) _fighter;
 
     /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
     public bool Reaches(Func<bool> until, float seconds)
@@ -36,11 +39,20 @@ internal sealed class Newcomer(TestGame game)
             return default;
         if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
             return Trade(talk);
+        if (CombatZoneRegister.IsPlayerFighting)
+            return Fight(CombatZoneRegister.RegisteredCombatZones[0]);
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
             return default;
 
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
         return isDigging ? default : Walk(player.Transform.Position, goal);
+    }
+
+    private Vector2 Fight(CombatZone camp)
+    {
+        if (_fighter.Camp != camp)
+            _fighter = (camp, new Fighter(game.Game, camp, Manner.Careful));
+        return _fighter.Fighter.Act();
     }
 
     private Vector2 Trade(PlayerUiTriggerInteractor talk)

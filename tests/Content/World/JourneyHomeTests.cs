@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.World;
 
@@ -51,6 +52,7 @@ public sealed class JourneyHomeTests
         Assert.True(hint.Arrow.Active);
         hint.Hide();
 
+        game.Game.Scenes.FindByName("root_cellar_camp_guard")!.Need<CombatZone>().Complete();
         var rune = game.Game.Scenes.Find<CaveRune>()!;
         Player.Warp(rune.Transform.Position);
         game.RunFor(.2f);

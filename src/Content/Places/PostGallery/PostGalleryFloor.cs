@@ -1,4 +1,3 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 
@@ -57,6 +56,7 @@ public static class PostGalleryFloor
         FurnishGuardRoom(cave);
         FurnishBridge(cave);
         ScatterLetters(cave);
+        PostGalleryCamps.Furnish(cave);
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));
     }
 
@@ -127,7 +127,6 @@ public static class PostGalleryFloor
         Lamp(cave, -13.4f, 88);
         Lamp(cave, -6, 79.4f);
         Lamp(cave, 4.6f, 79);
-        cave.Reward(CaveList.RepossessionYard, -2, 96);
     }
 
     static void FurnishBridge(CaveBuilder cave)

@@ -1,4 +1,5 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 
@@ -81,6 +82,7 @@ public static class RepossessionYardFloor
             depth: 1.4f
         );
         cave.ScatterStones();
+        RepossessionYardCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RepossessionYard, entrance: new(0, .5f));
     }
 
@@ -200,7 +202,8 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
-        cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        var court = cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        cave.KeepRune(court, CaveList.Drains, 0, 138, chunk: 10);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
         foreach (var side in (float[])[-1, 1])

@@ -91,7 +91,7 @@ public sealed class AttackField : Component
     /// <summary>It fades where it lies.</summary>
     public void Hide()
     {
-        if (!IsShown || !IsActive)
+        if (!IsShown || !GameObject.IsActive)
             return;
 
         IsShown = false;
