@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
@@ -26,7 +27,7 @@ public static class TownTrade
     {
         var keeper = Townsfolk.Barnaby();
         keeper.Transform.LocalPosition = new(0, 0, -.1f);
-        var shop = new ShopController { SellCurrency = Currencies.Coins };
+        var shop = new ShopController { SellCurrency = Currencies.Coins, VideoAdConfig = Advertisements.SellBackpack };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
@@ -39,13 +40,15 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
             Site(
                 TownBuildings.Stall,
-                delay: .4f,
+                delay: .8f,
                 reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
                 (MineProps.Crate, new(.75f, 0, 1)),
                 (MineProps.Crate, new(-.65f, 0, 1.05f))
             ),
-            GameSounds.OreCollected.ToObject(out var clink, volume: .8f, reach: 40).With(new RisingPitch()),
+            GameSounds
+                .OreCollected.ToObject(out var clink, volume: .8f, pitchDeviation: .012f, reach: 40)
+                .With(new RisingPitch()),
             Sparkle(out var sparkle),
             new OrePour
             {
@@ -101,7 +104,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
             Site(
                 TownBuildings.Smithy,
-                delay: 1.4f,
+                delay: 3,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
@@ -196,6 +199,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
+            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment),
             new ParticleSystem
             {
                 PlaysAtOnce = false,
@@ -216,6 +220,7 @@ public static class TownTrade
                 ReportedAs = reportedAs,
                 Dust = dust,
                 Sound = sound,
+                Moment = moment,
             },
         };
     }

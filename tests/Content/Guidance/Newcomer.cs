@@ -14,11 +14,13 @@ internal sealed class Newcomer(TestGame game)
 {
     private const float StepSeconds = 1 / 30f;
     private const float ThinkingSeconds = 1;
+
+    /// <summary>Then it looks up again.</summary>
+    private const float FightingSeconds = 1;
     private const float Near = .6f;
 
     private readonly NavPath _path = new();
     private readonly double _start = Time.Now;
-    private (CombatZone? Camp, Fighter Fighter) _fighter;
 
     /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
     public bool Reaches(Func<bool> until, float seconds)
@@ -39,20 +41,16 @@ internal sealed class Newcomer(TestGame game)
             return default;
         if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
             return Trade(talk);
-        if (CombatZoneRegister.IsPlayerFighting)
-            return Fight(CombatZoneRegister.RegisteredCombatZones[0]);
+        if (player.IsInCombatZone && CombatZone.At(player.Transform.Position) is { } camp)
+        {
+            new Fighter(game.Game, camp, Manner.Careful).Wins(FightingSeconds);
+            return default;
+        }
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
             return default;
 
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
         return isDigging ? default : Walk(player.Transform.Position, goal);
-    }
-
-    private Vector2 Fight(CombatZone camp)
-    {
-        if (_fighter.Camp != camp)
-            _fighter = (camp, new Fighter(game.Game, camp, Manner.Careful));
-        return _fighter.Fighter.Act();
     }
 
     private Vector2 Trade(PlayerUiTriggerInteractor talk)

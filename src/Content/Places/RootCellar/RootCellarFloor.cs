@@ -78,7 +78,7 @@ public static class RootCellarFloor
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
         var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
-        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, reach: 30));
+        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, pitchDeviation: .06f, reach: 30));
         mill.Add(new StampMill { Blow = blow });
         Root(cave, 27.4f, -.6f, scale: 1.1f);
         Track(cave, 28, -6, pieces: 4);
@@ -135,6 +135,7 @@ public static class RootCellarFloor
                 [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
         )
             StampMark(cave, x, z);
+        cave.Reward(CaveList.PostGallery, 66, 83);
         cave.Waypoint(59.6f, 71);
     }
 
