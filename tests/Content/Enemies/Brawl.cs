@@ -2,6 +2,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Items;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -13,6 +14,9 @@ internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLef
 {
     private const float Longest = 180;
 
+    /// <summary>By this level of the weapon an average player has something to wear.</summary>
+    private const int FirstClothes = 5;
+
     /// <param name="cave">Its id.</param>
     /// <param name="camp">The name of its object.</param>
     /// <param name="weapon">The level that an average player has bought by then.</param>
@@ -23,6 +27,8 @@ internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLef
         var player = game.Scenes.Active.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
         Fighter.Arm(weapon);
+        if (weapon >= FirstClothes)
+            Dress(player);
         var zone = game.Scenes.FindByName(camp)!.Need<CombatZone>();
         var fighter = new Fighter(game, zone, manner);
         fighter.Go(default);
@@ -31,5 +37,12 @@ internal readonly record struct Brawl(bool IsWon, float Seconds, float HealthLef
         var start = Time.Now;
         var isWon = fighter.Wins(Longest);
         return new(isWon, (float)(Time.Now - start), MathF.Max(0, player.Health.Percent));
+    }
+
+    private static void Dress(PlayerFacade player)
+    {
+        foreach (var id in (string[])["pudding_bowl", "potato_sack", "odd_socks"])
+            player.Inventory.Controller.EquipItem(InventoryItemsCollection.Instance.GetItemById(id)!);
+        Game.Current.RunFor(.5f);
     }
 }

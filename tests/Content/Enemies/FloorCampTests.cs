@@ -35,10 +35,6 @@ public sealed class FloorCampTests
         {
             var fighter = new Fighter(game.Game, camp);
             fighter.Go(default);
-            // Time for everybody to show what it can do.
-            player.Control.Lock(nameof(FloorCampTests));
-            game.RunFor(12, step: 1 / 30f);
-            player.Control.Unlock(nameof(FloorCampTests));
             Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends: {fighter}");
         }
     }

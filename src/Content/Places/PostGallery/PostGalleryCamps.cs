@@ -1,4 +1,3 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -35,7 +34,7 @@ static class PostGalleryCamps
             new SpawnSet(Nibs.OnFloor(Floor), 7),
             new SpawnSet(Shredders.OnFloor(Floor), 5)
         );
-        var guard = cave.Camp(
+        cave.Camp(
             "post_gallery_camp_guard",
             x: -2,
             z: 91,
@@ -43,6 +42,5 @@ static class PostGalleryCamps
             new SpawnSet(Gnaws.OnFloor(Floor), 1),
             new SpawnSet(Shredders.OnFloor(Floor), 6)
         );
-        cave.KeepRune(guard, CaveList.RepossessionYard, x: -2, z: 96);
     }
 }

@@ -1,4 +1,3 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -23,7 +22,7 @@ static class RootCellarCamps
             new SpawnSet(Nibs.OnFloor(Floor), 5),
             new SpawnSet(Damps.OnFloor(Floor), 2)
         );
-        var guard = cave.Camp(
+        cave.Camp(
             "root_cellar_camp_guard",
             x: 66,
             z: 78,
@@ -31,6 +30,5 @@ static class RootCellarCamps
             new SpawnSet(BigStamps.OnFloor(Floor), 1),
             new SpawnSet(Nibs.OnFloor(Floor), 5)
         );
-        cave.KeepRune(guard, CaveList.PostGallery, x: 66, z: 83);
     }
 }

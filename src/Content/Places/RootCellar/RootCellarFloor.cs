@@ -135,6 +135,7 @@ public static class RootCellarFloor
                 [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
         )
             StampMark(cave, x, z);
+        cave.Reward(CaveList.PostGallery, 66, 83);
         cave.Waypoint(59.6f, 71);
     }
 

@@ -64,12 +64,24 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     public bool IsCompleted => Save.IsCompleted;
 
+    /// <summary>What one gets for winning it.</summary>
+    [Runtime]
+    public List<IZonePrize> Prizes { get; } = [];
+
     /// <summary>What the deaths of all its enemies are worth in a match.</summary>
     public float TotalCombatZoneExpFromEnemies => Spawners.Sum(static spawner => spawner.TotalExpFromEnemies);
 
     public int SpawnedEnemiesCount => Spawners.Sum(static spawner => spawner.MobAmountToSpawn);
 
     private float RestoreDuration => _ownRestoreDuration ?? _restoreDuration.Value;
+
+    /// <returns>The zone that lies round a place.</returns>
+    public static CombatZone? At(Vector3 place)
+    {
+        var here = new List<Collider>();
+        Game.Current.Physics.Overlap(place, .1f, here);
+        return here.Find(static collider => collider.GameObject.Tag == ZoneTag)?.Get<CombatZone>();
+    }
 
     public void Activate()
     {

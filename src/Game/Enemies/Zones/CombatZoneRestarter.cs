@@ -10,7 +10,6 @@ public sealed class CombatZoneRestarter : Component
 {
     private CombatZone _combatZone = null!;
     private DateTimeSaveContextProperty _timeLeftData = null!;
-    private IReadOnlyList<IZonePrize> _prizes = [];
     private CombatZoneCooldownCounter? _counter;
     private Routine? _timeUpdate;
 
@@ -32,7 +31,6 @@ public sealed class CombatZoneRestarter : Component
     protected override void OnCreate()
     {
         _combatZone = Need<CombatZone>();
-        _prizes = GetAllInChildren<IZonePrize>(inactive: true);
         _timeLeftData = new DateTimeSaveContextProperty(this, CaveKeys.Of(this, "combat_zone_cooldown"));
     }
 
@@ -74,19 +72,11 @@ public sealed class CombatZoneRestarter : Component
     {
         var left = TimeLeft;
         _counter.OrNull()?.UpdateText(left > TimeSpan.Zero ? left : TimeSpan.Zero);
-        if (left > TimeSpan.Zero || IsAnyPrizeWaiting())
+        if (left > TimeSpan.Zero || _combatZone.Prizes.Exists(static prize => prize.IsWaiting))
             return;
 
         StopCounting();
         _combatZone.ClearData();
-    }
-
-    private bool IsAnyPrizeWaiting()
-    {
-        foreach (var prize in _prizes)
-            if (prize.IsWaiting)
-                return true;
-        return false;
     }
 
     private void StopCounting()

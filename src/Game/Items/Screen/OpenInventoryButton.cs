@@ -37,7 +37,11 @@ public sealed class OpenInventoryButton : UIButton
     }
 
     // The cards are counted after the event.
-    private void OnCardsAdded(CardAddedInfo info) => Later(0, RedrawNews);
+    private void OnCardsAdded(CardAddedInfo info)
+    {
+        if (IsActive)
+            Later(0, RedrawNews);
+    }
 
     private void RedrawNews() => NewDot.Active = InventoryView.HasNews();
 }

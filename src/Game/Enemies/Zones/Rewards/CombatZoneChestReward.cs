@@ -27,6 +27,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     protected override void OnCreate()
     {
         base.OnCreate();
+        CombatZone.Prizes.Add(this);
         _isTaken = new BoolSaveContextProperty(this, CaveKeys.Of(this, "combat_zone_chest"));
     }
 
