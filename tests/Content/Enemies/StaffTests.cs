@@ -43,6 +43,8 @@ public sealed class StaffTests
             ColdCallers.OnFloor(Floor),
             CountingEngines.OnFloor(Floor),
             MrPinches.OnFloor(Floor),
+            SergeantBolts.OnFloor(Floor),
+            NightChemists.OnFloor(Floor),
         ];
 
     /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
