@@ -65,6 +65,7 @@ public static class EquipmentScreen
             .In(ScreenStates.Inventory)
             .WithSounds()
             .WithKeys(close.Need<Button>())
+            .Tune<ButtonFocus>(keys => keys.BackKey = Engine.Key.I)
             .With(
                 new InventoryView
                 {
