@@ -14,12 +14,12 @@ namespace Torvik.Content;
 public static class PauseScreen
 {
     /// <summary>Over the purse.</summary>
-    private const int Order = 30;
+    private const int Order = CanvasLevels.Pause;
 
     [InScene(MainScene.Key)]
     public static GameObject Build()
     {
-        var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);
+        var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
         var (sound, voices, quality, screen, language) = (Value(), Value(), Value(), Value(), Value());
         // Room for the marks below it.
@@ -59,8 +59,11 @@ public static class PauseScreen
             ]
         ]
             .WithKeys(resume.Need<Button>());
-        return Canvas("Pause", Order, NarrowScreen)[Box().With<SafeArea>()[open], window, languages].With(menu);
+        return Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
     }
+
+    [InScene(MainScene.Key, order: 10)]
+    public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
 
     /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
     private static GameObject Languages()
