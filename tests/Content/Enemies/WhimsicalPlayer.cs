@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
@@ -43,6 +44,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     /// <returns>What is wrong with the camp; null if it is sound.</returns>
     public string? Fight(params Whim[] whims)
     {
+        var gems = Currencies.Gems.Value;
         foreach (var whim in whims)
         {
             _fighter.Wins(1 + 5 * _random.NextSingle());
@@ -53,7 +55,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Player.Hittable.SetInvincibility(true);
         var isWon = _fighter.Wins(Longest);
         Player.Hittable.SetInvincibility(false);
-        return isWon ? CheckPrize() : $"not won after {string.Join(", ", whims)}: {_fighter}";
+        return isWon ? CheckPrize(gems) : $"not won after {string.Join(", ", whims)}: {_fighter}";
     }
 
     /// <summary>Lets the camp be fought for again.</summary>
@@ -95,21 +97,27 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             case Whim.OpenMap:
                 Tap(Key.M);
                 Run(2 * _random.NextSingle());
-                Tap(Key.M);
+                GoOn();
                 break;
             case Whim.OpenEquipment:
                 Tap(Key.I);
                 Run(2 * _random.NextSingle());
-                // Escape closes what is open, and else opens the pause.
-                Tap(Key.Escape);
-                if (Time.Scale == 0)
-                    Tap(Key.Escape);
+                GoOn();
                 break;
             default:
                 Dispose();
                 Open();
                 break;
         }
+    }
+
+    /// <summary>Whatever is open, Escape puts it away. Where nothing is, it opens the pause, and then closes it.</summary>
+    private void GoOn()
+    {
+        const int Patience = 6;
+
+        for (var i = 0; i < Patience && (Time.Scale == 0 || Player.Control.IsLocked); i++)
+            Tap(Key.Escape);
     }
 
     /// <summary>Goes into the camp from wherever it is.</summary>
@@ -130,9 +138,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         _fighter.Go(default);
     }
 
-    private string? CheckPrize()
+    /// <param name="before">Gems, before the fight.</param>
+    private string? CheckPrize(int before)
     {
-        var before = Currencies.Gems.Value;
         // It appears after the last blow, in the middle.
         _fighter.Go(new(6, 0, 0));
         Run(3);
@@ -164,9 +172,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
 
     private void Run(float seconds) => _game.RunFor(seconds, StepSeconds);
 
-    private void Await(Func<bool> done)
+    private void Await(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
     {
         if (!_game.RunUntil(done, Longest))
-            throw new TimeoutException($"Nothing came of it in the {cave}.");
+            throw new TimeoutException($"{camp}: '{what}' never came. {_fighter}, held by {Player.Control}");
     }
 }
