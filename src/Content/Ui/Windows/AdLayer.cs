@@ -1,4 +1,5 @@
 using Torvik.Content.Places;
+using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -17,7 +18,9 @@ public static class AdLayer
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Build() =>
-        Canvas("Advertisements", Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[Banner()], Locker()];
+        Canvas("Advertisements", Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[Banner()], Locker()]
+            .With(new TorvikBannerController { ShowBannerStates = [ScreenStates.Gameplay] })
+            .With<OpeningAds>();
 
     private static GameObject Banner()
     {
