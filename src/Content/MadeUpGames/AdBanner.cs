@@ -9,7 +9,7 @@ namespace Torvik.Content.MadeUpGames;
 public sealed class AdBanner : Component
 {
     /// <summary>Over the game's own frame for it.</summary>
-    private const int Order = 111;
+    private const int Order = AdLayer.BannerOrder + 1;
 
     private GameObject? _strip;
 
