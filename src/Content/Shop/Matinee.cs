@@ -13,8 +13,6 @@ namespace Torvik.Content.Shop;
 [Content]
 public static class Matinee
 {
-    private const int ButtonOrder = 10;
-
     public static AdBox Boxes =>
         Assets.Asset<AdBox>(static box =>
         {
@@ -45,14 +43,12 @@ public static class Matinee
             (wait.Id, wait.Seconds) = ("ad_box_renewal", new IntRemoteValue("ad_box_seconds_to_renew", 12 * 60 * 60))
         );
 
-    /// <summary>Under the button of the shop.</summary>
     [InScene(MainScene.Key)]
     public static GameObject Window()
     {
         var window = FilmBoxWindow.Build(out var page).Hidden();
-        var button = IconButton("video", Palette.Purple, 54)
+        var button = IconButton("video", Palette.Purple, HudDock.ButtonSize)
             .WithNews(out var mark)
-            .At(At.TopRight, 24, 262)
             .Pops()
             .In(ScreenStates.Gameplay);
         return new GameObject("Matinee")
@@ -64,8 +60,11 @@ public static class Matinee
                 OpenButton = button.Need<Button>(),
                 Dot = mark,
             },
-        }[Canvas("Matinee Button", ButtonOrder, NarrowScreen)[Box().With<SafeArea>()[button]], window];
+        }[button, window];
     }
+
+    [InScene(MainScene.Key, order: 50)]
+    public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject);
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 

@@ -10,10 +10,10 @@ namespace Torvik.Content;
 public static class AdLayer
 {
     /// <summary>Under all screens and windows that open.</summary>
-    public const int BannerOrder = 8;
+    public const int BannerOrder = CanvasLevels.Hud + 1;
 
     /// <summary>Over the windows, so that nothing is pressed while a film is on its way.</summary>
-    private const int CoverOrder = 110;
+    private const int CoverOrder = CanvasLevels.Outside + 6;
 
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);
