@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
@@ -21,6 +22,7 @@ static class BailiffCourt
             },
             GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
             new CombatZoneSave(),
+            CampPrizes.Chest(isLarge: true),
             new CombatZone
             {
                 OnActive = { music.PlaySound },

@@ -115,6 +115,7 @@ public static class BoilerFloorPlace
         foreach (var room in Rooms)
             Pave(cave, room, 9);
         ScatterWaiting(cave);
+        BoilerFloorCamps.Furnish(cave);
         return life.Finish(PlaceLooks.BoilerFloor, entrance: new(-3, .5f));
     }
 

@@ -88,6 +88,7 @@ public static class ColdFloorPlace
         LayCarpet(cave);
         CoverRocks(cave);
         ScatterFrost(cave);
+        ColdFloorCamps.Furnish(cave);
         return life.Finish(PlaceLooks.ColdFloor, entrance: new(0, .5f));
     }
 

@@ -36,6 +36,7 @@ public static class PenthouseFloor
         FurnishSummit(cave);
         LineEdges(cave);
         ScatterRoses(cave);
+        PenthouseCamps.Furnish(cave);
         return life.Finish(PlaceLooks.Penthouse, entrance: new(0, -1));
     }
 
