@@ -13,6 +13,8 @@ public sealed class Handset
         var folder = Path.Combine(Application.Folders.Persistent, "phone");
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
         Account = new PlayerAccount(Reachability);
+        Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
+        AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
         Game.Current.Quitting += TimeServer.Remember;
@@ -23,6 +25,8 @@ public sealed class Handset
 
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
+    public PrivacyCentre Privacy { get; }
+    public AdvertisingIdentifier AdvertisingIdentifier { get; }
     public CloudFolder SavedGames { get; }
     public TimeServer TimeServer { get; }
 }

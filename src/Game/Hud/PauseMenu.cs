@@ -1,3 +1,4 @@
+using Orlith;
 using Orlith.Localization;
 using Oskel;
 using Torvik.Localization;
@@ -71,6 +72,9 @@ public sealed class PauseMenu : Component
 
     public void OpenLanguages() => LanguageWindow.Active = true;
 
+    /// <summary>What the player allows, and how old he is.</summary>
+    public void OpenPrivacy() => ChangePrivacy().Forget();
+
     protected override void OnEnable() => LocalizationController.LanguageChanged += Redraw;
 
     protected override void OnDisable()
@@ -93,6 +97,15 @@ public sealed class PauseMenu : Component
             Close();
         else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
             Open();
+    }
+
+    private static async Task ChangePrivacy()
+    {
+        if (Core.GetService<IConsentService>() is not { } consent)
+            return;
+        await consent.OpenConsentManagementAsync();
+        // His age counts for all that he has just allowed.
+        await consent.AskForConsentAsync(ConsentType.All);
     }
 
     private static string OnOff(bool isOn) => LocalizationController.GetString(isOn ? "on" : "off");
