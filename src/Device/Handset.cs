@@ -12,7 +12,7 @@ public sealed class Handset
     {
         var folder = Path.Combine(Application.Folders.Persistent, "phone");
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
-        Account = new PlayerAccount(Reachability);
+        Account = new PlayerAccount(Reachability, Path.Combine(folder, "player.json"));
         Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
         AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);

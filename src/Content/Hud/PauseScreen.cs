@@ -39,6 +39,10 @@ public static class PauseScreen
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
+            Column(12).Size(72, 156).At(At.Center, -284, 200)[
+                IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
+                IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
+            ],
             menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
                 Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
                     Setting("sound", "sound_on", sound, menu.SwitchSound),

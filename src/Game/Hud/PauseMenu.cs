@@ -1,6 +1,7 @@
 using Orlith;
 using Orlith.Localization;
 using Oskel;
+using Torvik.Honours;
 using Torvik.Localization;
 using Torvik.Performance;
 using Torvik.Ui;
@@ -71,6 +72,18 @@ public sealed class PauseMenu : Component
     }
 
     public void OpenLanguages() => LanguageWindow.Active = true;
+
+    public void OpenAchievements()
+    {
+        Close();
+        Game.Current.Scenes.Find<HonoursBook>()?.OpenAchievements();
+    }
+
+    public void OpenLeaders()
+    {
+        Close();
+        Game.Current.Scenes.Find<HonoursBook>()?.OpenLeaders();
+    }
 
     /// <summary>What the player allows, and how old he is.</summary>
     public void OpenPrivacy() => ChangePrivacy().Forget();
