@@ -16,6 +16,7 @@ public sealed class Handset
         Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
         AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
+        Store = new LocalStore(folder, Path.Combine(CloudFolder.Chosen ?? folder, "receipts"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
@@ -28,5 +29,8 @@ public sealed class Handset
     public PrivacyCentre Privacy { get; }
     public AdvertisingIdentifier AdvertisingIdentifier { get; }
     public CloudFolder SavedGames { get; }
+
+    /// <summary>Devices of one player share its receipts as they share the cloud.</summary>
+    public LocalStore Store { get; }
     public TimeServer TimeServer { get; }
 }

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Items;
+using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.World;
 
@@ -8,7 +9,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>What several bosses need.</summary>
 static class BossParts
 {
-    /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="Torvik.Bosses.BossShot"/>.</summary>
+    /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="EnemyShot"/>.</summary>
     public static GameObject Shot(string name, Model model, Color tint, Color light, out GameObject body)
     {
         body = new GameObject("Body", size: new Vector3(1.5f))

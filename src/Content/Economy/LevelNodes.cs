@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Levels;
 using static Kits.Ui;
@@ -54,7 +55,7 @@ public static class LevelNodes
         };
 
     /// <summary>Below the health bar: a star with the level, and how far the next one is.</summary>
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Plate()
     {

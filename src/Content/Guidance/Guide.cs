@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Mining;
@@ -19,7 +20,7 @@ public static class Guide
 
     /// <summary>Not to be seen before there is somewhere to lead.</summary>
     [Unseen]
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     public static GameObject Light() =>
         new("Guiding Light")
         {
@@ -61,7 +62,7 @@ public static class Guide
         };
 
     /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject FirstSteps()
     {

@@ -1,3 +1,4 @@
+using Torvik.Content.Places;
 using Torvik.Hero.Presence;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -10,7 +11,7 @@ public static class HeroHints
 {
     private const int Order = 5;
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Hints()
     {

@@ -12,7 +12,7 @@ public static class FaintedScreen
     private const int Order = 10;
     private const float SecondsOfFalling = .6f;
 
-    [InScene("Main Scene")]
+    [InScene(Places.MainScene.Key)]
     public static GameObject Fainted()
     {
         var seconds = Text("", TextStyles.Title with { Size = 46, Outline = 4.4f, Drop = 4 });

@@ -1,3 +1,4 @@
+using Torvik.Content.Places;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -8,7 +9,7 @@ namespace Torvik.Content;
 [Content]
 public static class HeroPlate
 {
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     public static GameObject Build()
     {
         var bar = Bar(Palette.Health, 1, "", TextStyles.Number).Size(236, 32).At(At.TopLeft, 66, 22);

@@ -1,3 +1,4 @@
+using Torvik.Content.Places;
 using Torvik.Content.Town;
 using Torvik.Minimap;
 using Torvik.Ui;
@@ -14,7 +15,7 @@ public static class MapScreen
     private const int MostWaypoints = 8;
     private const int MostMarks = 60;
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Build()
     {

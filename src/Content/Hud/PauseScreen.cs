@@ -1,5 +1,6 @@
 using Orlith.Localization;
 using Torvik.Commentary;
+using Torvik.Content.Places;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
@@ -15,7 +16,7 @@ public static class PauseScreen
     /// <summary>Over the purse.</summary>
     private const int Order = 30;
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     public static GameObject Build()
     {
         var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);

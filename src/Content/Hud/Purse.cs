@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Places;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -11,7 +12,7 @@ public static class Purse
     private const int Order = 20;
     private const float FadeSeconds = .3f;
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     public static GameObject Build()
     {
         var bar = Row(30)

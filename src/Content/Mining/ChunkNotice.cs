@@ -1,3 +1,4 @@
+using Torvik.Content.Places;
 using Torvik.Mining;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -10,7 +11,7 @@ public static class ChunkNotice
 {
     private const int Order = 6;
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Notice() =>
         new GameObject("Chunk Notice")

@@ -9,7 +9,7 @@ public sealed class TextStart : StartHook
 {
     public override void BeforeFirstScene()
     {
-        GameTexts.Current.Packaged = new TextTable(static language => Registry.ReadPackedTexts($"Texts/{language}/"));
+        GameTexts.Current.Packaged = new TextTable(static () => Registry.ReadPackedTexts("Texts/"));
         LocalizationController.System = new CoreLocalizationWrapper();
     }
 }

@@ -10,6 +10,7 @@ public class SaveContainerContext : Component, ISaveContainer
     /// <summary>What a player can lose at most when the program is killed.</summary>
     private const float SecondsUntilSave = 4;
 
+    private readonly Dictionary<string, Component> _owners = [];
     private IDataProperty<SaveContainer>? _property;
     private float _timeToSave;
     private bool _shouldSave;
@@ -32,6 +33,14 @@ public class SaveContainerContext : Component, ISaveContainer
 
         _shouldSave = true;
         _timeToSave = SecondsUntilSave;
+    }
+
+    /// <summary>Two objects that save under one key would each take over what the other has done.</summary>
+    internal void Claim(string key, Component owner)
+    {
+        if (_owners.TryGetValue(key, out var other) && other != owner && other.Exists())
+            Game.Current.Report(new InvalidOperationException($"{owner} and {other} both save as '{key}'."), owner);
+        _owners[key] = owner;
     }
 
     public void Save()

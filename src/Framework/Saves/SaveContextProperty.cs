@@ -14,6 +14,7 @@ public abstract class SaveContextProperty<T>
     {
         _container = container ?? Find(component);
         _key = key;
+        (_container as SaveContainerContext)?.Claim(key, component);
         TakeOver();
         _cachedValue = Read(_container.Container, key);
     }

@@ -24,15 +24,7 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
     {
         base.OnCreate();
         Enabled = false;
-        PlayerFacade.OnInitialized(Init);
-        PlayerFacade.OnDeinitialized(DeInit);
-    }
-
-    protected override void OnDestroy()
-    {
-        PlayerFacade.Forget(Init);
-        PlayerFacade.Forget(DeInit);
-        DeInit();
+        PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
     protected override void OnFrame()
@@ -49,16 +41,16 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
         BuffTimeText.Text = seconds > 0 ? TextFormatter.FormatTime(TimeSpan.FromSeconds(seconds)) : "";
     }
 
-    private void Init()
+    private void Watch(PlayerFacade player)
     {
-        _power = PlayerFacade.Instance!.Get<PlayerPowerUp>();
+        _power = player.Get<PlayerPowerUp>();
         if (_power is null)
             return;
         _power.Activated += Show;
         _power.Completed += Hide;
     }
 
-    private void DeInit()
+    private void Unwatch(PlayerFacade player)
     {
         if (_power is null)
             return;

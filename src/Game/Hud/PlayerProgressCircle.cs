@@ -29,14 +29,7 @@ public sealed class PlayerProgressCircle : MonoSingleton<PlayerProgressCircle>
     {
         base.OnCreate();
         _dynamicUiElement = GetInChildren<DynamicUiElement>(inactive: true)!;
-        PlayerFacade.OnInitialized(Activate);
-        PlayerFacade.OnDeinitialized(Deactivate);
-    }
-
-    protected override void OnDestroy()
-    {
-        PlayerFacade.Forget(Activate);
-        PlayerFacade.Forget(Deactivate);
+        PlayerFacade.Follow(this, _ => Activate(), _ => Deactivate());
     }
 
     protected override void OnLateFrame() => Follow();

@@ -45,6 +45,23 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
         Known.Value.WhenDeinitialized -= call;
     }
 
+    /// <summary>
+    /// Calls for the instance that is there and for each that comes later; and again when it goes, or the follower does.
+    /// </summary>
+    public static void Follow(Component follower, Action<T> came, Action<T>? gone = null)
+    {
+        var known = Known.Value;
+        var one = new Follower(came, gone);
+        known.Followers.Add(one);
+        follower.Destroyed.Register(() =>
+        {
+            known.Followers.Remove(one);
+            one.Leave();
+        });
+        if (Instance is { } instance)
+            one.Accompany(instance);
+    }
+
     protected override void Spawned()
     {
         base.Spawned();
@@ -75,6 +92,8 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
         if (known.Instance == this)
             known.Instance = null;
         calls?.Invoke();
+        foreach (var follower in known.Followers.ToArray())
+            follower.Leave();
     }
 
     /// <summary>It has become the instance.</summary>
@@ -86,13 +105,37 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
         known.WhenInitialized = null;
         calls?.Invoke();
         known.RaiseInitialized();
+        foreach (var follower in known.Followers.ToArray())
+            follower.Accompany((T)this);
     }
 
     /// <summary>A fellow player's copy may start before one's own has arrived.</summary>
     private bool IsSomebodyElses => Object!.InputAuthority != default && !HasInputAuthority;
 
+    private sealed class Follower(Action<T> came, Action<T>? gone)
+    {
+        private T? _instance;
+
+        public void Accompany(T instance)
+        {
+            Leave();
+            _instance = instance;
+            came(instance);
+        }
+
+        public void Leave()
+        {
+            if (_instance is not { } instance)
+                return;
+
+            _instance = null;
+            gone?.Invoke(instance);
+        }
+    }
+
     private sealed class Registration
     {
+        public readonly List<Follower> Followers = [];
         public T? Instance;
         public Action? WhenInitialized;
         public Action? WhenDeinitialized;

@@ -29,7 +29,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     protected override void OnStart()
     {
         base.OnStart();
-        PlayerFacade.OnInitialized(FollowPlayer);
+        PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
     protected override void OnPause(bool paused)
@@ -41,21 +41,20 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        PlayerFacade.Forget(FollowPlayer);
-        if (PlayerFacade.Instance is { } player)
-        {
-            player.PickaxeUpgrade.LevelChanged -= ReadLevels;
-            player.WeaponUpgrade.LevelChanged -= ReadLevels;
-        }
         Save();
     }
 
-    private void FollowPlayer()
+    private void Watch(PlayerFacade player)
     {
-        var player = PlayerFacade.Instance!;
         player.PickaxeUpgrade.LevelChanged += ReadLevels;
         player.WeaponUpgrade.LevelChanged += ReadLevels;
         ReadLevels();
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        player.PickaxeUpgrade.LevelChanged -= ReadLevels;
+        player.WeaponUpgrade.LevelChanged -= ReadLevels;
     }
 
     private void ReadLevels()

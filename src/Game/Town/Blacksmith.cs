@@ -58,36 +58,24 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     protected override void OnStart()
     {
         base.OnStart();
-        PlayerFacade.OnInitialized(Init);
+        PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
-    protected override void OnDestroy()
+    private void Watch(PlayerFacade player)
     {
-        base.OnDestroy();
-        PlayerFacade.Forget(Init);
-        PlayerFacade.Forget(DeInit);
-        DeInit();
-    }
-
-    private void Init()
-    {
-        var player = PlayerFacade.Instance!;
         PickaxeNode = player.PickaxeUpgrade;
         WeaponNode = player.WeaponUpgrade;
         PickaxeNode.LevelChanged += UpgradePick;
         WeaponNode.LevelChanged += UpgradeWeapon;
-        PlayerFacade.OnDeinitialized(DeInit);
         Initialized?.Invoke();
         if (IsPaid)
             BuyBlacksmith();
     }
 
-    private void DeInit()
+    private void Unwatch(PlayerFacade player)
     {
-        if (PickaxeNode is { } pickaxe)
-            pickaxe.LevelChanged -= UpgradePick;
-        if (WeaponNode is { } weapon)
-            weapon.LevelChanged -= UpgradeWeapon;
+        PickaxeNode?.LevelChanged -= UpgradePick;
+        WeaponNode?.LevelChanged -= UpgradeWeapon;
         PickaxeNode = WeaponNode = null;
     }
 

@@ -32,24 +32,27 @@ public sealed class FullBackpackHint : Component
     {
         base.OnCreate();
         Hint.Active = false;
-        PlayerFacade.OnInitialized(Initialize);
+        PlayerFacade.Follow(this, Watch, Unwatch);
+        CaveTrigger.PlayerLocationChanged += Refresh;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        PlayerFacade.Forget(Initialize);
         CaveTrigger.PlayerLocationChanged -= Refresh;
-        if (_backpack is not null)
-            _backpack.OnCountChanged -= Refresh;
     }
 
-    private void Initialize()
+    private void Watch(PlayerFacade player)
     {
-        _backpack = PlayerFacade.Instance!.GetInChildren<Backpack>(inactive: true)!;
+        _backpack = player.GetInChildren<Backpack>(inactive: true)!;
         _backpack.OnCountChanged += Refresh;
-        CaveTrigger.PlayerLocationChanged += Refresh;
         Refresh();
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _backpack?.OnCountChanged -= Refresh;
+        _backpack = null;
     }
 
     private void Refresh(int count) => Refresh();

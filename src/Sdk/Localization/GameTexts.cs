@@ -11,7 +11,7 @@ public sealed class GameTexts
     private static readonly PerGame<GameTexts> One = new(static () => new GameTexts());
 
     private readonly GameLanguages _languages = GameLanguages.Current;
-    private TextTable _packaged = new(static _ => []);
+    private TextTable _packaged = new(static () => []);
     private Language? _packagedLanguage;
 
     private GameTexts() { }

@@ -3,14 +3,14 @@ using System.Text.Json;
 namespace Orlith.Localization;
 
 /// <summary>The content's texts in one language. What it lacks is read in English.</summary>
-/// <param name="readFiles">The files of a language, each an object of keys and texts.</param>
-public sealed class TextTable(Func<string, IEnumerable<string>> readFiles)
+/// <param name="readFiles">Each an object of keys, each of them an object of languages and texts.</param>
+public sealed class TextTable(Func<IEnumerable<string>> readFiles)
 {
     private const string Fallback = "en";
 
     private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
 
-    private readonly Dictionary<string, string> _english = Read(readFiles(Fallback));
+    private readonly Dictionary<string, string> _english = Read(readFiles(), Fallback);
     private Dictionary<string, string> _texts = [];
     private string _language = Fallback;
 
@@ -23,7 +23,7 @@ public sealed class TextTable(Func<string, IEnumerable<string>> readFiles)
             if (_language == value)
                 return;
             _language = value;
-            _texts = value == Fallback ? [] : Read(readFiles(value));
+            _texts = value == Fallback ? [] : Read(readFiles(), value);
         }
     }
 
@@ -36,14 +36,16 @@ public sealed class TextTable(Func<string, IEnumerable<string>> readFiles)
     }
 
     /// <exception cref="JsonException">A file is damaged or has a key twice.</exception>
-    public static Dictionary<string, string> Read(IEnumerable<string> files)
+    /// <exception cref="ArgumentException">Two files have the same key.</exception>
+    public static Dictionary<string, string> Read(IEnumerable<string> files, string language)
     {
         var texts = new Dictionary<string, string>();
         foreach (var file in files)
         {
             using var document = JsonDocument.Parse(file, Strict);
             foreach (var text in document.RootElement.EnumerateObject())
-                texts.Add(text.Name, text.Value.GetString()!);
+                if (text.Value.TryGetProperty(language, out var said))
+                    texts.Add(text.Name, said.GetString()!);
         }
 
         return texts;

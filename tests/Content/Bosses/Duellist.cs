@@ -1,6 +1,6 @@
-using Torvik.Bosses;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
 using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
@@ -100,7 +100,7 @@ internal sealed class Duellist(float skill, Random random)
     /// <returns>A step aside of whatever flies at it.</returns>
     private Vector3? Dodge(Vector3 place)
     {
-        foreach (var shot in FindAll<BossShot>())
+        foreach (var shot in FindAll<EnemyShot>())
         {
             var way = (place - shot.Transform.Position).Flat();
             if (way.Length() > ShotDistance * skill || Vector3.Dot(way, shot.Transform.Forward) < 0)

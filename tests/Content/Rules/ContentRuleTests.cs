@@ -15,6 +15,16 @@ public sealed class ContentRuleTests
     [Fact]
     public void ScenesAreCompleteAndLive() => AssertAll(Registry.All.AllScenes, LiveInScene);
 
+    /// <summary>A name that is written in another way makes a scene of its own that nobody ever sees.</summary>
+    [Fact]
+    public void NoSceneIsSpelledInTwoWays() =>
+        Assert.Empty(
+            from scene in Registry.All.AllScenes
+            group scene by string.Concat(scene.Where(char.IsLetterOrDigit)).ToLowerInvariant() into same
+            where same.Count() > 1
+            select string.Join(" / ", same)
+        );
+
     [Fact]
     public void AssetsAreCompleteAndHaveIdsOfTheirOwn()
     {
@@ -23,6 +33,7 @@ public sealed class ContentRuleTests
 
         Assert.Empty(assets.SelectMany(asset => ContentRules.FindUnset(asset, $"{asset.Name}: ")));
         Assert.Empty(ContentRules.FindSharedIds(assets));
+        Assert.Empty(ContentRules.FindMissingIcons(assets));
     }
 
     [Fact]

@@ -26,6 +26,13 @@ internal static class ContentRules
         where same.Count() > 1
         select $"{same.Key.Item1.Name} '{same.Key.id}': {string.Join(", ", same.Select(asset => asset.Name))}";
 
+    /// <summary>Icons are named in assets; an unknown name would only show as an empty place.</summary>
+    public static IEnumerable<string> FindMissingIcons(IEnumerable<ConfigAsset> assets) =>
+        from asset in assets
+        from member in AuthoredMember.Of(asset.GetType())
+        where member.Name == "Icon" && member.Get(asset) is string name && name != "" && Kits.Icons.Find(name) is null
+        select $"{asset.Name} shows the icon '{member.Get(asset)}', which does not exist";
+
     private static object? IdOf(ConfigAsset asset) =>
         AuthoredMember
             .Of(asset.GetType())

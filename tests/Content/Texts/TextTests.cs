@@ -64,7 +64,7 @@ public sealed partial class TextTests
     }
 
     private static Dictionary<string, string> Read(string language) =>
-        TextTable.Read(Registry.ReadPackedTexts($"Texts/{language}/"));
+        TextTable.Read(Registry.ReadPackedTexts("Texts/"), language);
 
     private static IEnumerable<string> FindKeys(GameObject tree) =>
         [

@@ -151,7 +151,7 @@ public sealed class CombatZoneTests
     {
         var spawner = new TestSpawner();
         var camp = game.Add(
-            new GameObject("Camp", at: new(x, 0, 0))
+            new GameObject($"Camp {x}", at: new(x, 0, 0))
             {
                 new BoxCollider { Size = new(16, 4, 16), IsTrigger = true },
                 new CombatZoneSave(),

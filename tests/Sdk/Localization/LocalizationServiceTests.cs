@@ -56,7 +56,9 @@ public sealed class LocalizationServiceTests
         ConfigTools.UsePackagedText(Settings);
         var languages = GameLanguages.Current;
         languages.Speak(languages.Offered[0]);
-        GameTexts.Current.Packaged = new TextTable(static _ => ["""{ "gift": "{1} of {0}", "tea": "Tea" }"""]);
+        GameTexts.Current.Packaged = new TextTable(static () =>
+            ["""{ "gift": { "en": "{1} of {0}" }, "tea": { "en": "Tea" } }"""]
+        );
         var text = new LocalizedText("greeting", LocalizedEntry.Raw("Odd"));
         var label = new Label();
         game.Add(

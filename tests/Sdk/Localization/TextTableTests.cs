@@ -7,13 +7,8 @@ public sealed class TextTableTests
     [Fact]
     public void ATextThatALanguageLacksIsReadInEnglish()
     {
-        var table = new TextTable(language =>
-            language switch
-            {
-                "en" => ["""{ "yes": "Yes" }""", """{ "only": "Only here" }"""],
-                "de" => ["""{ "yes": "Ja" }"""],
-                _ => [],
-            }
+        var table = new TextTable(() =>
+            ["""{ "yes": { "en": "Yes", "de": "Ja" } }""", """{ "only": { "en": "Only here" } }"""]
         );
 
         Assert.Equal("Yes", Find("yes"));

@@ -1,9 +1,9 @@
-using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Town;
 using Torvik.World;
@@ -18,7 +18,7 @@ static class BailiffAttacks
     /// <summary>Less than half a lane by the player's girth, so that whoever has left the lane is safe.</summary>
     const float BladeRadius = 1.3f;
 
-    public static BossAttack Sweep(Action swing) =>
+    public static SpecialAttack Sweep(Action swing) =>
         new BlowAttack
         {
             Weight = 3,
@@ -31,7 +31,7 @@ static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    public static BossAttack Spin(Action swing) =>
+    public static SpecialAttack Spin(Action swing) =>
         new BlowAttack
         {
             Weight = 2,
@@ -44,7 +44,7 @@ static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    public static BossAttack ThrowScythe(GameObject knell, Component inHand, Action swing)
+    public static SpecialAttack ThrowScythe(GameObject knell, Component inHand, Action swing)
     {
         knell.Add(FlyingScythe().Out(out HitTrigger flying));
         return new ThrowAttack
@@ -59,7 +59,7 @@ static class BailiffAttacks
         };
     }
 
-    public static BossAttack Reminders(Action growl) =>
+    public static SpecialAttack Reminders(Action growl) =>
         new VolleyAttack
         {
             Escape = BailiffMoves.Rush,
@@ -71,7 +71,7 @@ static class BailiffAttacks
             OnWarning = { growl },
         };
 
-    public static BossAttack BouncedCheques(Action swing) =>
+    public static SpecialAttack BouncedCheques(Action swing) =>
         new VolleyAttack
         {
             HealthBelow = .75f,
@@ -85,7 +85,7 @@ static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    public static BossAttack FinalReminders(Action growl) =>
+    public static SpecialAttack FinalReminders(Action growl) =>
         new VolleyAttack
         {
             HealthBelow = .45f,
@@ -97,7 +97,7 @@ static class BailiffAttacks
             OnWarning = { growl },
         };
 
-    public static BossAttack DeathRush(GameObject knell, Action swing)
+    public static SpecialAttack DeathRush(GameObject knell, Action swing)
     {
         knell.Add(Shoulder().Out(out HitTrigger shoulder));
         return new RushAttack
@@ -115,7 +115,7 @@ static class BailiffAttacks
         };
     }
 
-    public static BossAttack Drain(GameObject knell)
+    public static SpecialAttack Drain(GameObject knell)
     {
         knell.Add(Beam().Out(out Line beam));
         return new DrainAttack
@@ -130,7 +130,7 @@ static class BailiffAttacks
         };
     }
 
-    public static BossAttack Clerks() =>
+    public static SpecialAttack Clerks() =>
         new SummonAttack
         {
             HealthBelow = .8f,
@@ -141,7 +141,7 @@ static class BailiffAttacks
             Minion = StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
         };
 
-    public static BossAttack Impound(SpeechBubble bubble, Action stamp) =>
+    public static SpecialAttack Impound(SpeechBubble bubble, Action stamp) =>
         new ImpoundAttack
         {
             HealthBelow = .5f,

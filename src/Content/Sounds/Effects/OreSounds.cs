@@ -28,7 +28,10 @@ public static class OreSounds
     /// <param name="sounds"><see cref="Struck"/> or <see cref="Collected"/>.</param>
     /// <param name="ore">The ore's id.</param>
     public static ClipRecipe[] Of(ClipRecipe[] sounds, string ore) =>
-        Array.FindAll(sounds, sound => sound.Name.Contains($"_{ore}_", StringComparison.Ordinal));
+        Array.FindAll(sounds, sound => sound.Name.Contains($"_{ore}_", StringComparison.Ordinal))
+            is { Length: > 0 } found
+            ? found
+            : throw new ArgumentException($"The ore '{ore}' has no ring of its own.", nameof(ore));
 
     private static ClipRecipe[] Make(string name, Func<Ring, int, float[]> render) =>
         [

@@ -1,3 +1,4 @@
+using Torvik.Content.Places;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -13,7 +14,7 @@ public static class AdLayer
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);
 
-    [InScene("Main Scene")]
+    [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Build() =>
         Canvas("Advertisements", Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[Banner()], Locker()];

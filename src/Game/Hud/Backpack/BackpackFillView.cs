@@ -42,18 +42,7 @@ public sealed class BackpackFillView : Component
             : MinHeight
                 + (MaxHeight - MinHeight) * Math.Clamp(_backpack.Size / (float)CapacityPerLevel / MaxLevel, 0, 1);
 
-    protected override void OnCreate()
-    {
-        PlayerFacade.OnInitialized(PlayerInitialized);
-        PlayerFacade.OnDeinitialized(PlayerDeinitialized);
-    }
-
-    protected override void OnDestroy()
-    {
-        PlayerFacade.Forget(PlayerInitialized);
-        PlayerFacade.Forget(PlayerDeinitialized);
-        PlayerDeinitialized();
-    }
+    protected override void OnCreate() => PlayerFacade.Follow(this, Watch, Unwatch);
 
     // What happened while the gauge was away could not be shown.
     protected override void OnEnable()
@@ -62,9 +51,9 @@ public sealed class BackpackFillView : Component
             Redraw();
     }
 
-    private void PlayerInitialized()
+    private void Watch(PlayerFacade player)
     {
-        _backpack = PlayerFacade.Instance!.GetInChildren<Items.Backpack>(inactive: true);
+        _backpack = player.GetInChildren<Items.Backpack>(inactive: true);
         if (_backpack is null)
             return;
         _backpack.UpgradeHolder.LevelChanged += OnUpgraded;
@@ -74,7 +63,7 @@ public sealed class BackpackFillView : Component
         Redraw();
     }
 
-    private void PlayerDeinitialized()
+    private void Unwatch(PlayerFacade player)
     {
         if (_backpack is null)
             return;

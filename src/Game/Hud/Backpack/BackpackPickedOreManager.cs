@@ -58,19 +58,9 @@ public sealed class BackpackPickedOreManager : Component
             _next += HowMuchToSkip;
     }
 
-    protected override void OnCreate()
-    {
-        PlayerFacade.OnInitialized(Listen);
-        PlayerFacade.OnDeinitialized(StopListening);
-    }
+    protected override void OnCreate() => PlayerFacade.Follow(this, Watch, Unwatch);
 
-    protected override void OnDestroy()
-    {
-        PlayerFacade.Forget(Listen);
-        PlayerFacade.Forget(StopListening);
-        StopListening();
-        Pools.TryRelease(OreDisplayPool, force: true);
-    }
+    protected override void OnDestroy() => Pools.TryRelease(OreDisplayPool, force: true);
 
     protected override void OnFrame()
     {
@@ -88,17 +78,15 @@ public sealed class BackpackPickedOreManager : Component
             _feeds.Add(NewTileInterval + (_feeds.Count > 0 ? NewTileInterval / _feeds.Count : 0));
     }
 
-    private void Listen()
+    private void Watch(PlayerFacade player)
     {
-        _backpack = PlayerFacade.Instance!.GetInChildren<Backpack>(inactive: true);
-        if (_backpack is not null)
-            _backpack.ResourceCollected += AddNewRecord;
+        _backpack = player.GetInChildren<Backpack>(inactive: true);
+        _backpack?.ResourceCollected += AddNewRecord;
     }
 
-    private void StopListening()
+    private void Unwatch(PlayerFacade player)
     {
-        if (_backpack is not null)
-            _backpack.ResourceCollected -= AddNewRecord;
+        _backpack?.ResourceCollected -= AddNewRecord;
         _backpack = null;
     }
 

@@ -30,15 +30,7 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
     protected override void OnStart()
     {
         base.OnStart();
-        PlayerFacade.OnInitialized(Initialize);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PlayerFacade.Forget(Initialize);
-        PlayerFacade.Forget(Deinitialize);
-        Deinitialize();
+        PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
     protected override void OnStateChanged(UiAnimState? state)
@@ -65,27 +57,24 @@ public sealed class AdvancedUiAnimStateToggler : UiAnimStateToggler
         && (CanShowInBonusCave || !BonusCaveTrigger.IsPlayerIn)
         && Array.TrueForAll(CustomShowConditions, static condition => condition.IsMet);
 
-    private void Initialize()
+    private void Watch(PlayerFacade player)
     {
-        PlayerFacade.OnDeinitialized(Deinitialize);
-        _player = PlayerFacade.Instance!;
-        _player.IsInCombatChanged += Refresh;
-        _player.IsInCombatZoneChanged += Refresh;
-        _player.IsRockNearChanged += Refresh;
-        _player.Backpack.OnCountChanged += RefreshCount;
+        _player = player;
+        player.IsInCombatChanged += Refresh;
+        player.IsInCombatZoneChanged += Refresh;
+        player.IsRockNearChanged += Refresh;
+        player.Backpack.OnCountChanged += RefreshCount;
         CaveTrigger.PlayerLocationChanged += Refresh;
         BonusCaveTrigger.PlayerLocationChanged += Refresh;
         Refresh();
     }
 
-    private void Deinitialize()
+    private void Unwatch(PlayerFacade player)
     {
-        if (_player is null)
-            return;
-        _player.IsInCombatChanged -= Refresh;
-        _player.IsInCombatZoneChanged -= Refresh;
-        _player.IsRockNearChanged -= Refresh;
-        _player.Backpack.OnCountChanged -= RefreshCount;
+        player.IsInCombatChanged -= Refresh;
+        player.IsInCombatZoneChanged -= Refresh;
+        player.IsRockNearChanged -= Refresh;
+        player.Backpack.OnCountChanged -= RefreshCount;
         CaveTrigger.PlayerLocationChanged -= Refresh;
         BonusCaveTrigger.PlayerLocationChanged -= Refresh;
         _player = null;

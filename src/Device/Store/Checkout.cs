@@ -1,0 +1,43 @@
+namespace Device;
+
+/// <summary>A purchase while the buyer stands before the till. Whoever draws the till shows it and passes on what he does.</summary>
+public sealed class Checkout
+{
+    private readonly Func<CheckoutState> _pay;
+    private readonly Action<CheckoutState> _closed;
+
+    internal Checkout(StoreWare ware, StorePrice price, Func<CheckoutState> pay, Action<CheckoutState> closed) =>
+        (Ware, Price, _pay, _closed) = (ware, price, pay, closed);
+
+    public StoreWare Ware { get; }
+    public StorePrice Price { get; }
+    public CheckoutState State { get; private set; }
+
+    /// <summary>Takes the money. From here on it is paid, whatever happens to the program.</summary>
+    public void Pay()
+    {
+        if (State is CheckoutState.Asks or CheckoutState.Declined)
+            State = _pay();
+    }
+
+    /// <summary>The buyer goes, with or without having paid.</summary>
+    public void Close()
+    {
+        if (State == CheckoutState.Closed)
+            return;
+        var outcome = State;
+        State = CheckoutState.Closed;
+        _closed(outcome);
+    }
+}
+
+public enum CheckoutState
+{
+    Asks,
+    Paid,
+
+    /// <summary>The money is on its way.</summary>
+    Awaited,
+    Declined,
+    Closed,
+}

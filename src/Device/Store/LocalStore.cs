@@ -1,0 +1,286 @@
+using System.Text.Json;
+
+namespace Device;
+
+/// <summary>
+/// The store of this machine. It takes no real money, but keeps its receipts as a real one does: they outlast the
+/// program, the progress, and whoever forgets to ask for them. How it fails stands in a file beside them.
+/// </summary>
+public sealed class LocalStore : IBilling
+{
+    private static readonly TimeSpan RoundTime = TimeSpan.FromSeconds(1);
+
+    private readonly string _folder;
+    private readonly Reachability _network;
+    private readonly ReceiptBook _book;
+    private CancellationTokenSource? _open;
+    private StoreSettings? _settings;
+    private IReadOnlyList<StoreProduct> _inventory = [];
+    private IReadOnlyList<StorePurchase> _purchases = [];
+
+    internal LocalStore(string folder, string receipts, Reachability network) =>
+        (_folder, _network, _book) = (folder, network, new ReceiptBook(receipts));
+
+    /// <summary>Somebody wants to buy something. Without a till there are no purchases.</summary>
+    public event Action<Checkout>? Opened;
+
+    public IBillingListener? Listener { get; set; }
+
+    /// <summary>What it sells.</summary>
+    public IReadOnlyList<StoreWare> Shelf { get; set; } = [];
+
+    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    public StoreSettings Settings
+    {
+        get => _settings ?? StoreSettings.Load(_folder);
+        set => _settings = value;
+    }
+
+    public string StoreCountryCode =>
+        Settings.Country is { Length: > 0 } chosen ? chosen
+        : Machine.Locale.Region is { Length: > 0 } region ? region
+        : "US";
+
+    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
+
+    public void Initialize()
+    {
+        _open = new CancellationTokenSource();
+        GoRoundAsync(_open.Token).Forget();
+        Answer(StoreRequest.Connect, to => to.InitializeSucceeded(), to => to.InitializeFailed("no connection"));
+    }
+
+    public void Destroy()
+    {
+        _open?.Cancel();
+        Listener = null;
+    }
+
+    public void QueryInventory(IReadOnlyList<string> oneTimeProducts, IReadOnlyList<string> subscriptions) =>
+        Answer(
+            StoreRequest.Catalogue,
+            to =>
+            {
+                var asked = oneTimeProducts.Concat(subscriptions).ToHashSet();
+                var country = StoreCountry.Get(StoreCountryCode);
+                _inventory =
+                [
+                    .. Shelf.Where(ware => asked.Contains(ware.ProductId)).Select(ware => Tell(ware, country)),
+                ];
+                to.QueryInventorySucceeded();
+            },
+            to => to.QueryInventoryFailed("no connection")
+        );
+
+    public IReadOnlyList<StoreProduct> GetInventory() => _inventory;
+
+    public void QueryPurchases() =>
+        Answer(
+            StoreRequest.Receipts,
+            to =>
+            {
+                BringUpToDate();
+                _purchases = [.. _book.Receipts.Select(receipt => Tell(receipt, isRestored: true))];
+                to.QueryPurchasesSucceeded();
+            },
+            to => to.QueryPurchasesFailed("no connection")
+        );
+
+    public IReadOnlyList<StorePurchase> GetPurchases() => _purchases;
+
+    public void Purchase(StoreOrder order)
+    {
+        var ware = Shelf.FirstOrDefault(ware => ware.ProductId == order.ProductId);
+        void Refuse(BillingResponse code, string reason) =>
+            Answer(StoreRequest.Purchase, to => to.PurchaseFailed(new(order.ProductId, code, reason)));
+
+        if (!IsReached(StoreRequest.Purchase))
+            Refuse(BillingResponse.NetworkError, "no connection");
+        else if (ware == null)
+            Refuse(BillingResponse.ItemUnavailable, "not for sale");
+        else if (Opened == null)
+            Refuse(BillingResponse.BillingUnavailable, "there is no till");
+        else if (order.ReplacedToken == null && _book.Receipts.Any(receipt => Blocks(receipt, ware)))
+            Refuse(BillingResponse.ItemAlreadyOwned, "paid for already");
+        else
+            Game.Current.Post(() => Open(ware, order));
+    }
+
+    public void Consume(string productId, string purchaseToken) =>
+        Finish(
+            purchaseToken,
+            to => to.ConsumeSucceeded(productId, purchaseToken),
+            to => to.ConsumeFailed(productId, "refused")
+        );
+
+    public void Acknowledge(string productId, string purchaseToken) =>
+        Finish(
+            purchaseToken,
+            to => to.AcknowledgeSucceeded(productId, purchaseToken),
+            to => to.AcknowledgeFailed(productId, "refused")
+        );
+
+    /// <summary>Whether something must be handed over, or run out, before it can be bought again.</summary>
+    private static bool Blocks(Receipt receipt, StoreWare ware) =>
+        receipt.ProductId == ware.ProductId
+        && !receipt.IsRefunded
+        && (ware.Kind == StoreWareKind.Consumable ? !receipt.IsFinished : receipt.Expires is not { } end || end > Now);
+
+    private void Open(StoreWare ware, StoreOrder order)
+    {
+        var token = Guid.NewGuid().ToString("N");
+        Opened?.Invoke(
+            new Checkout(
+                ware,
+                StoreCountry.Get(StoreCountryCode).Convert(ware.Price),
+                () => Charge(ware, token, order.ReplacedToken),
+                outcome => TellOutcome(ware, token, outcome)
+            )
+        );
+    }
+
+    private CheckoutState Charge(StoreWare ware, string token, string? replaced)
+    {
+        var settings = Settings;
+        if (settings.Declined || !_network.IsReachable)
+            return CheckoutState.Declined;
+
+        var now = Now;
+        var paid = now.AddSeconds(settings.Pending);
+        DateTime? end = ware.Kind == StoreWareKind.Subscription ? paid.AddSeconds(settings.Month) : null;
+        var isKept = _book.Change(receipts =>
+            receipts
+                .Select(receipt => receipt.Token == replaced ? receipt with { Expires = now } : receipt)
+                .Append(new Receipt(ware.ProductId, token, now, paid, end))
+        );
+        if (!isKept)
+            return CheckoutState.Declined;
+        return paid > now ? CheckoutState.Awaited : CheckoutState.Paid;
+    }
+
+    private void TellOutcome(StoreWare ware, string token, CheckoutState outcome)
+    {
+        if (outcome is CheckoutState.Paid or CheckoutState.Awaited)
+            TellPurchase(token);
+        else
+        {
+            var isDeclined = outcome == CheckoutState.Declined;
+            var code = isDeclined ? BillingResponse.Error : BillingResponse.UserCanceled;
+            var reason = isDeclined ? "declined" : "cancelled";
+            Answer(StoreRequest.Purchase, to => to.PurchaseFailed(new(ware.ProductId, code, reason)));
+        }
+    }
+
+    private void TellPurchase(string token) =>
+        Answer(
+            StoreRequest.Purchase,
+            to => to.PurchaseUpdated(Tell(_book.Receipts.First(receipt => receipt.Token == token), isRestored: false))
+        );
+
+    private void Finish(string token, Action<IBillingListener> done, Action<IBillingListener> failed) =>
+        Answer(
+            StoreRequest.Finish,
+            to =>
+            {
+                var isDone = _book.Change(receipts =>
+                    receipts.Select(receipt => receipt.Token == token ? receipt with { IsFinished = true } : receipt)
+                );
+                (isDone ? done : failed)(to);
+            },
+            failed
+        );
+
+    /// <summary>While the game runs: money arrives, subscriptions are paid for again.</summary>
+    private async Task GoRoundAsync(CancellationToken closing)
+    {
+        var last = Now;
+        while (!closing.IsCancellationRequested)
+        {
+            await Task.Delay(RoundTime, Game.Current.Clock, CancellationToken.None);
+            var now = Now;
+            foreach (var receipt in _book.Receipts.Where(one => one.PaidAt > last && one.PaidAt <= now).ToArray())
+                if (receipt.PaidAt > receipt.OrderedAt)
+                    TellPurchase(receipt.Token);
+            last = now;
+        }
+    }
+
+    private void BringUpToDate()
+    {
+        var settings = Settings;
+        var now = Now;
+        _book.Change(receipts =>
+            receipts.Select(receipt =>
+                receipt with
+                {
+                    IsRefunded = receipt.IsRefunded || settings.Refunded.Contains(receipt.ProductId),
+                    Expires =
+                        settings.Lapsed.Contains(receipt.ProductId) || receipt.IsRefunded
+                            ? receipt.Expires
+                            : Renew(receipt.Expires, now, settings.Month),
+                }
+            )
+        );
+    }
+
+    private static DateTime? Renew(DateTime? end, DateTime now, float month) =>
+        end is { } last && last <= now && month > 0
+            ? last.AddSeconds(month * (Math.Floor((now - last).TotalSeconds / month) + 1))
+            : end;
+
+    private bool IsReached(StoreRequest request) => _network.IsReachable && !Settings.Failing.Contains(request);
+
+    private void Answer(StoreRequest request, Action<IBillingListener> answer, Action<IBillingListener>? refusal = null)
+    {
+        var settings = Settings;
+        if (settings.Silent.Contains(request))
+            return;
+        AnswerAsync(settings, refusal == null || IsReached(request) ? answer : refusal).Forget();
+    }
+
+    private async Task AnswerAsync(StoreSettings settings, Action<IBillingListener> answer)
+    {
+        await Frames.Next();
+        if (settings.Delay > 0)
+            await Task.Delay(TimeSpan.FromSeconds(settings.Delay), Game.Current.Clock);
+        for (var times = settings.Doubled ? 2 : 1; times > 0; times--)
+            if (Listener is { } listener)
+                answer(listener);
+    }
+
+    private static StoreProduct Tell(StoreWare ware, StoreCountry country)
+    {
+        var price = country.Convert(ware.Price);
+        var isSubscription = ware.Kind == StoreWareKind.Subscription;
+        return new StoreProduct(
+            ware.ProductId,
+            isSubscription ? "SUBSCRIPTION" : "IAP",
+            JsonSerializer.Serialize(new { productId = ware.ProductId, price = price.Formatted }),
+            isSubscription ? null : price,
+            isSubscription
+                ? [new StoreSubscriptionOffer("monthly", null, ware.ProductId + "/monthly", [], [price])]
+                : null
+        );
+    }
+
+    private static StorePurchase Tell(Receipt receipt, bool isRestored)
+    {
+        var state =
+            receipt.IsRefunded ? 0
+            : receipt.PaidAt > Now ? 2
+            : 1;
+        return new StorePurchase(
+            receipt.ProductId,
+            state,
+            receipt.Token,
+            $"order-{receipt.Token[..8]}",
+            1,
+            Milliseconds(receipt.OrderedAt),
+            isRestored && !receipt.IsRefunded,
+            JsonSerializer.Serialize(new { productId = receipt.ProductId, acknowledged = receipt.IsFinished }),
+            ExpiryTime: receipt.Expires is { } end ? Milliseconds(end) : 0
+        );
+    }
+
+    private static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
+}

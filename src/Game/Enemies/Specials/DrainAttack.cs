@@ -1,0 +1,46 @@
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Draws health out of whoever stays in a circle round the boss, and grows healthier by it.</summary>
+public sealed class DrainAttack : SpecialAttack
+{
+    private const float ChestHeight = 1.6f;
+
+    public required string Movement { get; init; }
+    public required Line Beam { get; init; }
+    public float Radius { get; init; } = 8;
+    public float Warning { get; init; } = 1.2f;
+    public float Longest { get; init; } = 5;
+    public float SecondsBetween { get; init; } = .5f;
+
+    /// <summary>Health for the boss, as a multiple of what a hit takes.</summary>
+    public float Healing { get; init; } = 1;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var field = Mark(AttackShape.Circle(Radius));
+        yield return WindUp(Movement, lands: 0, Warning, field);
+        var end = Time.Now + Longest;
+        var next = Time.Now;
+        try
+        {
+            while (field.Covers(Target.Position) && Time.Now < end)
+            {
+                Beam.Enabled = true;
+                Beam.Set(Beam.Transform.Position, Target.Position + new Vector3(0, ChestHeight, 0));
+                TurnTo(Target.Position);
+                field.Filled = 1 - (float)(next - Time.Now) / SecondsBetween;
+                if (Time.Now >= next && field.Strike(Hit))
+                    Self.Health.Add((int)(Hit.Amount * Healing));
+                if (Time.Now >= next)
+                    next += SecondsBetween;
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Beam.Enabled = false;
+        }
+    }
+}

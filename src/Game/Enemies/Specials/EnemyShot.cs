@@ -1,0 +1,155 @@
+using Torvik.Combat;
+using Torvik.Enemies.Attacks;
+using Torvik.World;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Something that a boss sends over the floor: straight ahead, after its target, off the walls, or to burst where it ends.
+/// It comes out of a pool and goes back by itself.
+/// </summary>
+public sealed class EnemyShot : Component
+{
+    private const float SecondsAfterEnd = .8f;
+
+    /// <summary>What bursts does not wait to be touched.</summary>
+    private const float Near = 1.6f;
+
+    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+
+    private readonly Action<HitInfo> _end;
+    private HitTrigger _trigger = null!;
+    private Enemy _shooter = null!;
+    private HitInfo _hit;
+    private Transform? _target;
+    private AttackField? _burst;
+    private float _age;
+    private int _bounces;
+    private bool _isFlying;
+
+    public EnemyShot() => _end = _ => End();
+
+    /// <summary>The pool that it belongs to.</summary>
+    public required PoolData Pool { get; init; }
+
+    /// <summary>What is seen of it while it flies.</summary>
+    public required GameObject Body { get; init; }
+
+    public float Speed { get; init; } = 12;
+    public float Height { get; init; } = 1.3f;
+    public float Lifetime { get; init; } = 4;
+
+    /// <summary>Degrees a second by which it turns to its target.</summary>
+    public float TurnSpeed { get; init; }
+
+    /// <summary>Seconds for which it flies straight at first.</summary>
+    public float StraightSeconds { get; init; } = .5f;
+
+    /// <summary>How many walls throw it back.</summary>
+    public int Bounces { get; init; }
+
+    /// <summary>It bursts where it ends, and nowhere hurts by touching; 0 for no burst.</summary>
+    public float BurstRadius { get; init; }
+
+    public float BurstWarning { get; init; } = .8f;
+
+    public Signal OnBounce { get; } = [];
+    public Signal OnEnd { get; } = [];
+
+    /// <summary>Nobody should faint after a victory.</summary>
+    private bool IsVain => !_shooter.Exists() || _shooter.Health.IsDead;
+
+    private bool IsNearTarget => _target.Exists() && Vectors.FlatDistance(Transform.Position, _target.Position) < Near;
+
+    public void Fire(Enemy shooter, Vector3 way, HitInfo hit, Transform target)
+    {
+        (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject }, target);
+        (_age, _bounces, _isFlying) = (0, Bounces, true);
+        Transform.Position += new Vector3(0, Height, 0);
+        Transform.Rotation = Angles.Look(way.Flat());
+        Body.Active = true;
+        if (BurstRadius <= 0)
+            _trigger.ActivateWithNoTimeLimit(_hit);
+    }
+
+    protected override void OnCreate()
+    {
+        _trigger = Need<HitTrigger>();
+        _trigger.Hit += _end;
+    }
+
+    protected override void OnDestroy() => _trigger.Hit -= _end;
+
+    protected override void OnFrame()
+    {
+        if (!_isFlying)
+            return;
+
+        _age += Time.Delta;
+        if (TurnSpeed > 0 && _age > StraightSeconds && _target.Exists())
+            Follow(_target.Position);
+        Fly(Speed * Time.Delta);
+        if (_age > Lifetime || IsVain || BurstRadius > 0 && IsNearTarget)
+            End();
+    }
+
+    protected override void OnDisable() => _burst.OrNull()?.HideFor(this);
+
+    private void Follow(Vector3 place)
+    {
+        var wanted = Angles.Look((place - Transform.Position).Flat());
+        Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, TurnSpeed * Time.Delta);
+    }
+
+    private void Fly(float way)
+    {
+        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Walls) is not { } wall)
+        {
+            Transform.Position += Transform.Forward * way;
+        }
+        else if (_bounces-- > 0)
+        {
+            Transform.Rotation = Angles.Look(
+                Vector3.Reflect(Transform.Forward, wall.Normal.Flat().Normalized()).Flat()
+            );
+            OnBounce.Raise();
+        }
+        else
+        {
+            End();
+        }
+    }
+
+    private void End()
+    {
+        if (!_isFlying)
+            return;
+
+        _isFlying = false;
+        Run(BurstRadius > 0 && !IsVain ? Burst() : Vanish());
+    }
+
+    private IEnumerator<Wait> Burst()
+    {
+        var floor = Transform.Position - new Vector3(0, Height, 0);
+        _burst = AttackField.Show(this, AttackShape.Circle(BurstRadius), floor);
+        for (var time = 0f; time < BurstWarning && !IsVain; time += Time.Delta)
+        {
+            _burst.Filled = time / BurstWarning;
+            yield return Wait.Frame;
+        }
+        if (!IsVain)
+            _burst.Strike(_hit);
+        _burst.Hide();
+        yield return Wait.For(Vanish());
+    }
+
+    private IEnumerator<Wait> Vanish()
+    {
+        _trigger.Deactivate();
+        Body.Active = false;
+        OnEnd.Raise();
+        yield return Wait.Seconds(SecondsAfterEnd);
+        Pools.TryReturn(Pool, GameObject);
+    }
+}

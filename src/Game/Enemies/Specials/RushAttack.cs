@@ -1,0 +1,48 @@
+using Torvik.Combat;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Runs down whoever stands in its lane, several times if it likes, and has to catch its breath at the end.</summary>
+public sealed class RushAttack : SpecialAttack
+{
+    /// <summary>A state of the animator that goes round and round.</summary>
+    public required string Movement { get; init; }
+
+    /// <summary>The state in which it catches its breath.</summary>
+    public required string Daze { get; init; }
+
+    /// <summary>Hits whoever touches the boss.</summary>
+    public required HitTrigger Body { get; init; }
+
+    public int Times { get; init; } = 1;
+    public float Length { get; init; } = 22;
+    public float Width { get; init; } = 4;
+    public float Warning { get; init; } = 1;
+
+    /// <summary>How far before the lane's end it stops, so as not to stick in the walls.</summary>
+    public float Brakes { get; init; } = 3;
+    public float Speed { get; init; } = 32;
+    public float DazeSeconds { get; init; } = 1.5f;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        for (var i = 0; i < Times; i++)
+        {
+            var lane = Mark(AttackShape.Lane(Length, Width));
+            yield return WindUp(Movement, lands: 0, Warning, lane);
+            Body.ActivateWithNoTimeLimit(Hit);
+            try
+            {
+                yield return Move(Transform, lane.End - lane.Transform.Forward * Brakes, Speed);
+            }
+            finally
+            {
+                Body.Deactivate();
+                lane.Hide();
+            }
+        }
+        Self.Animator.Play(Daze, fade: .1f);
+        yield return Wait.Seconds(DazeSeconds);
+    }
+}

@@ -1,0 +1,173 @@
+using Torvik.Combat;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// One thing that a boss does, from its warning to its last breath. <see cref="RoutineTask.Perform"/> tells it in order,
+/// with the tools that are here. Its own numbers say when it may come; otherwise it fails, and something else can happen.
+/// </summary>
+public abstract class SpecialAttack : RoutineTask
+{
+    private const float DegreesPerSecond = 420;
+    private const float Fade = .12f;
+
+    /// <summary>The part of a warning in which it still aims; then whoever steps aside is safe.</summary>
+    private const float AimPart = .5f;
+
+    /// <summary>The part of a movement, up to its blow, that is quick however long the warning is.</summary>
+    private const float SnapPart = .35f;
+
+    /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
+    private const float WhirlSpeed = 1.8f;
+
+    private readonly List<AttackField> _fields = [];
+    private double _endedAt = double.NegativeInfinity;
+    private bool _hasBegun;
+
+    /// <summary>How often it is chosen, beside others.</summary>
+    public float Weight { get; set; } = 1;
+
+    /// <summary>Only while somebody is so near.</summary>
+    public float Within { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Only when so much of the boss's health is left; 0 to 1.</summary>
+    public float HealthBelow { get; set; } = 1;
+
+    /// <summary>Seconds until it can come again; infinity is once in a life.</summary>
+    public float Cooldown { get; set; }
+
+    /// <summary>Its blow, as a multiple of the boss's damage.</summary>
+    public float Damage { get; set; } = 1;
+
+    /// <summary>How hard it shoves, in units a second.</summary>
+    public float KnockBack { get; set; }
+
+    /// <summary>Sounds, particles and shakes go here and into <see cref="OnStrike"/>.</summary>
+    public Signal OnWarning { get; } = [];
+
+    public Signal OnStrike { get; } = [];
+
+    public override float Utility => Weight;
+
+    protected Enemy Self { get; private set; } = null!;
+
+    /// <summary>Whoever was nearest when it began.</summary>
+    protected Transform Target { get; private set; } = null!;
+
+    protected HitInfo Hit =>
+        new()
+        {
+            Amount = (int)MathF.Round(Self.Damage * Damage),
+            Source = GameObject,
+            KnockBack = KnockBack,
+        };
+
+    private bool MayCome =>
+        Self.Distance <= Within
+        && Self.Health.Percent <= HealthBelow
+        && (_endedAt < Tree.StartedAt || Time.Now >= _endedAt + Cooldown);
+
+    protected override void OnWake() => Self = Need<Enemy>();
+
+    protected override void OnStart()
+    {
+        if (!MayCome || Self.Target is not { } target)
+            return;
+
+        _hasBegun = true;
+        Target = target.Transform;
+        Self.Agent.ResetPath();
+        base.OnStart();
+    }
+
+    protected override void OnEnd()
+    {
+        base.OnEnd();
+        Self.Animator.Speed = 1;
+        foreach (var field in _fields)
+            field.HideFor(this);
+        _fields.Clear();
+        if (_hasBegun)
+            _endedAt = Time.Now;
+        _hasBegun = false;
+    }
+
+    /// <summary>Shows the ground before the boss that is going to be struck. It goes with the boss, and with the attack.</summary>
+    /// <param name="angle">Degrees to the right of the boss's front.</param>
+    protected AttackField Mark(AttackShape shape, float angle = 0) =>
+        Keep(AttackField.Show(this, shape, Transform.Position, Transform, angle));
+
+    /// <summary>The same for ground elsewhere.</summary>
+    protected AttackField MarkAt(Vector3 place, AttackShape shape) => Keep(AttackField.Show(this, shape, place));
+
+    /// <summary>Comes to the moment of a blow when the fields are full, and aims meanwhile.</summary>
+    /// <param name="movement">A state of the animator.</param>
+    /// <param name="lands">Seconds into the movement; 0 for one that goes round and round.</param>
+    /// <param name="seconds">Of the whole warning.</param>
+    protected Wait WindUp(string movement, float lands, float seconds, params AttackField[] fields)
+    {
+        var slow = seconds - lands * SnapPart;
+        Self.Animator.Play(movement, Fade);
+        return Wait.For(Warn(seconds, fields, Swing));
+
+        void Swing(float time)
+        {
+            if (time < seconds * AimPart)
+                TurnTo(Target.Position);
+            if (lands > 0)
+                Self.Animator.Speed = time < slow ? lands * (1 - SnapPart) / slow : 1;
+            else
+                Self.Animator.Speed = WhirlSpeed * time / seconds;
+        }
+    }
+
+    /// <summary>For a further blow of the same movement.</summary>
+    protected Wait WindUp(float seconds, params AttackField[] fields) => Wait.For(Warn(seconds, fields));
+
+    /// <summary>Moves something straight there, the boss too.</summary>
+    protected Wait Move(Transform what, Vector3 to, float speed) => Wait.For(Fly(what, to, speed));
+
+    protected void TurnTo(Vector3 place)
+    {
+        var wanted = Angles.Look((place - Transform.Position).Flat());
+        Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, DegreesPerSecond * Time.Delta);
+    }
+
+    private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed)
+    {
+        while (Vectors.FlatDistance(what.Position, to) > .05f)
+        {
+            var before = what.Position;
+            what.Position = before.MoveTowards(to, speed * Time.Delta);
+            yield return Wait.Frame;
+
+            // Whoever walks on the ground may have been stopped by its edge.
+            if (Vector3.Distance(before, what.Position) < speed * Time.Delta * .1f)
+                break;
+        }
+    }
+
+    private AttackField Keep(AttackField field)
+    {
+        _fields.Add(field);
+        return field;
+    }
+
+    private IEnumerator<Wait> Warn(float seconds, AttackField[] fields, Action<float>? move = null)
+    {
+        OnWarning.Raise();
+        var start = Time.Now;
+        for (var time = 0f; time < seconds; time = (float)(Time.Now - start))
+        {
+            move?.Invoke(time);
+            foreach (var field in fields)
+                field.Filled = time / seconds;
+            yield return Wait.Frame;
+        }
+        foreach (var field in fields)
+            field.Filled = 1;
+        Self.Animator.Speed = 1;
+        OnStrike.Raise();
+    }
+}

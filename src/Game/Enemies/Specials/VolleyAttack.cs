@@ -1,0 +1,53 @@
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Marks a fan of lanes and sends a <see cref="EnemyShot"/> down each.</summary>
+public sealed class VolleyAttack : SpecialAttack
+{
+    private const float EscapeDistance = 9;
+    private const float EscapeSpeed = 24;
+
+    /// <summary>The state in which it first gets away, to the far side of its hall; null lets it stay.</summary>
+    public string? Escape { get; init; }
+
+    public required string Movement { get; init; }
+    public required float Lands { get; init; }
+    public required PoolData Shots { get; init; }
+    public int Count { get; init; } = 3;
+
+    /// <summary>Degrees from the first lane to the last.</summary>
+    public float Angle { get; init; } = 60;
+
+    public float Length { get; init; } = 12;
+    public float Width { get; init; } = 1.6f;
+    public float Warning { get; init; } = 1;
+    public float SecondsBetween { get; init; } = .1f;
+    public float Rest { get; init; } = .4f;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        if (Escape is not null)
+            yield return Wait.For(GetAway(Escape));
+
+        var lanes = new AttackField[Count];
+        for (var i = 0; i < Count; i++)
+            lanes[i] = Mark(AttackShape.Lane(Length, Width), Count > 1 ? Angle * (i / (Count - 1f) - .5f) : 0);
+        yield return WindUp(Movement, Lands, Warning, lanes);
+        foreach (var lane in lanes)
+        {
+            Pools.Get<EnemyShot>(Shots, at: Transform.Position).Fire(Self, lane.Transform.Forward, Hit, Target);
+            lane.Hide();
+            yield return Wait.Seconds(SecondsBetween);
+        }
+        yield return Wait.Seconds(Rest);
+    }
+
+    private IEnumerator<Wait> GetAway(string movement)
+    {
+        var place = Self.SpawnPosition + (Self.SpawnPosition - Target.Position).Flat().Normalized() * EscapeDistance;
+        Self.Animator.Play(movement, fade: .1f);
+        Transform.Rotation = Angles.Look((place - Transform.Position).Flat());
+        yield return Move(Transform, place, EscapeSpeed);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orlith.InAppPurchases;
+
+/// <summary>A store.</summary>
+public interface IInAppPurchasesProvider
+{
+    string Id { get; }
+
+    /// <summary>Two letters; null if unknown.</summary>
+    string? StoreCountryCode { get; }
+
+    /// <summary>No real money is taken.</summary>
+    bool TestMode { get; }
+
+    /// <summary>The store has told the prices.</summary>
+    bool ProductsInitialized { get; }
+
+    IReadOnlyList<string> GetProductsByType(ProductType type);
+
+    bool IsSubscriptionActive(string productId);
+
+    void RestorePurchases(bool shouldConsume);
+
+    void Purchase(IProduct product);
+
+    void Finalize(IPurchase purchase);
+}

@@ -1,0 +1,85 @@
+namespace Orlith.InAppPurchases;
+
+/// <summary>Sells the products of all stores. Everything is answered by events, on the game's thread.</summary>
+[ServiceIdentifyingType]
+public interface IInAppPurchasesService : IAsyncCoreService
+{
+    event Action<EventArgs>? ProviderInitializationSucceeded;
+    event Action<EventArgs>? ProviderInitializationFailed;
+    event Action<EventArgs>? ProviderWillDeinitialize;
+    event Action<EventArgs>? ProviderDeinitialized;
+
+    event Action? ProductsInitializationStarted;
+
+    /// <summary>All stores have answered, whether they sell or not.</summary>
+    event Action? ProductsInitializationFinished;
+    event Action<EventArgs>? WillInitializeProducts;
+    event Action<EventArgs>? ProductsInitializationSucceeded;
+    event Action<EventArgs>? ProductsInitializationFailed;
+
+    event Action? RestorePurchasesStarted;
+
+    /// <inheritdoc cref="ProductsInitializationFinished"/>
+    event Action? RestorePurchasesFinished;
+    event Action<EventArgs>? WillRestorePurchases;
+    event Action<EventArgs>? RestorePurchasesSucceeded;
+    event Action<EventArgs>? RestorePurchasesFailed;
+
+    event Action<ProductEventArgs>? WillPurchase;
+
+    /// <summary>
+    /// What became of a purchase, also of one from another session, and more than once: only its token tells whether the
+    /// buyer has got it already.
+    /// </summary>
+    event Action<IPurchase>? PurchaseUpdated;
+
+    event Action<PurchaseEventArgs>? WillFinalizePurchase;
+    event Action<IPurchase>? PurchaseFinalizationSucceeded;
+    event Action<ProductPurchaseEventArgs>? PurchaseFinalizationFailed;
+
+    event Action<IPurchase>? SubscriptionStarted;
+    event Action<ProductEventArgs>? SubscriptionEnded;
+    event Action<IPurchase>? SubscriptionRenewed;
+
+    IEnumerable<IProduct> Products { get; }
+    IEnumerable<IPurchase> Purchases { get; }
+
+    /// <summary>Null when nothing can be sold.</summary>
+    IInAppPurchasesProvider? DefaultProvider { get; }
+
+    bool ProductsInitialized(string? providerId);
+
+    bool TestMode(string? providerId);
+
+    string? StoreCountryCode(string? providerId);
+
+    T? GetProvider<T>()
+        where T : class;
+
+    IInAppPurchasesProvider? GetProvider(string? providerId);
+
+    IProduct? GetProduct(string productId);
+
+    IProduct? GetProduct(string? providerId, string productId);
+
+    IPurchase? GetPurchase(string purchaseToken);
+
+    /// <summary>Asks all stores for their prices, unless they are being asked.</summary>
+    void InitializeProducts();
+
+    /// <summary>Asks all stores for all purchases, unless they are being asked.</summary>
+    void RestorePurchases(bool shouldConsume = true);
+
+    /// <summary>Of the default store.</summary>
+    void Purchase(string productId);
+
+    void Purchase(string? providerId, string productId);
+
+    void Purchase(IProduct product);
+
+    /// <summary>Tells the store that the buyer has got what he has paid for.</summary>
+    void Finalize(string purchaseToken);
+
+    /// <inheritdoc cref="Finalize(string)"/>
+    void Finalize(IPurchase purchase);
+}

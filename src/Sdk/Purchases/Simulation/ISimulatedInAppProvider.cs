@@ -1,0 +1,32 @@
+namespace Orlith.InAppPurchases.Simulation;
+
+/// <summary>A store that does what a tester tells it.</summary>
+public interface ISimulatedInAppProvider : IInAppPurchasesProvider
+{
+    const string ProviderId = "simulated";
+
+    /// <param name="countryCode">Null for the usual one.</param>
+    void SetSimulatedStoreCountryCode(string? countryCode);
+
+    void SetProductToAlwaysFail(string productId, PurchaseFailureReason reason);
+
+    void SetProductToAlwaysSucceed(string productId);
+
+    /// <summary>Nothing is reached.</summary>
+    void SetNetworkErrorSimulation(bool isEnabled);
+
+    /// <summary>For an hour, in place of others of its group.</summary>
+    void StartSubscription(string productId);
+
+    /// <summary>An hour more.</summary>
+    void RenewSubscription(string productId);
+
+    void ExpireSubscription(string productId);
+
+    void CancelSubscription(string productId);
+
+    bool GetSubscriptionState(string productId);
+
+    /// <returns>Null for one that was never started.</returns>
+    string? GetSubscriptionInfo(string productId);
+}
