@@ -18,6 +18,9 @@ public sealed class Handset
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
         Store = new LocalStore(folder, Path.Combine(CloudFolder.Chosen ?? folder, "receipts"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
+        var adLog = new ReportLog("ad-networks.log");
+        Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
+        OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
     }
@@ -33,4 +36,11 @@ public sealed class Handset
     /// <summary>Devices of one player share its receipts as they share the cloud.</summary>
     public LocalStore Store { get; }
     public TimeServer TimeServer { get; }
+    public AdDisplay AdDisplay { get; } = new();
+
+    /// <summary>Sells banners, pictures and films to whoever pays most.</summary>
+    public AdNetwork Mediation { get; }
+
+    /// <summary>Sells what comes when the game is opened.</summary>
+    public AdNetwork OpeningAds { get; }
 }

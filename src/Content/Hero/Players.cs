@@ -5,6 +5,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Effects;
+using Torvik.Effects.Status;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -89,6 +90,7 @@ public static class Players
             new PlayerExternalForceManager(),
             new PlayerPushManager(),
             new PlayerStunEffect(),
+            new BuffsAndDebuffsHandler(),
             new DetectPlayerPushbackCollision(),
             PlayerEffects.Dizziness(),
             PlayerEffects.Frost(),

@@ -26,7 +26,7 @@ public static class TownTrade
     {
         var keeper = Townsfolk.Barnaby();
         keeper.Transform.LocalPosition = new(0, 0, -.1f);
-        var shop = new ShopController { SellCurrency = Currencies.Coins };
+        var shop = new ShopController { SellCurrency = Currencies.Coins, VideoAdConfig = Advertisements.SellBackpack };
         var counter = new GameObject("Counter top", at: new(.1f, 1.6f, .75f));
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);

@@ -1,23 +1,9 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Device;
 
 /// <summary>How the store of this machine behaves, and misbehaves. All times are seconds.</summary>
 public sealed record StoreSettings
 {
     public const string FileName = "store.json";
-
-    private static readonly JsonSerializerOptions Format = new()
-    {
-        WriteIndented = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
-        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
-        AllowTrailingCommas = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-    };
 
     public string About { get; init; } =
         "How the store on this machine behaves. Requests: connect, catalogue, receipts, purchase, finish.";
@@ -52,23 +38,8 @@ public sealed record StoreSettings
     /// <summary>Subscriptions that are no longer paid for.</summary>
     public IReadOnlyList<string> Lapsed { get; init; } = [];
 
-    /// <summary>Makes the file if there is none, so that it can be edited.</summary>
-    internal static StoreSettings Load(string folder)
-    {
-        var path = Path.Combine(folder, FileName);
-        try
-        {
-            if (File.Exists(path))
-                return JsonSerializer.Deserialize<StoreSettings>(File.ReadAllText(path), Format) ?? new();
-            Directory.CreateDirectory(folder);
-            File.WriteAllText(path, JsonSerializer.Serialize(new StoreSettings(), Format));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
-        {
-            GameLog.Current.Warning($"{path} can't be used: {error.Message}");
-        }
-        return new StoreSettings();
-    }
+    internal static StoreSettings Load(string folder) =>
+        SettingsFile.Load<StoreSettings>(Path.Combine(folder, FileName));
 }
 
 public enum StoreRequest

@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Economy;
@@ -101,7 +102,9 @@ public sealed class UpgradeButton : UIButton
         Write(ValueText, $"{own + (int)_node.Value}");
         Write(NextValueText, $"{own + (int)_node.NextValue}");
         var action = LocalizationController.GetString("upgrade");
-        Write(ActionText, CurrentLook == Look.ForAd ? $"{action}<sprite name=video>" : action);
+        // Whoever examines the game for a store must see that it is about a film.
+        var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
+        Write(ActionText, CurrentLook == Look.ForAd ? forAd : action);
         foreach (var image in ThemeColorImages)
             image.Color = canBuy ? _node.ThemeColor : DisabledColor;
         if (AdMark.Exists())

@@ -47,6 +47,10 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 
+    /// <summary>What it is in this life.</summary>
+    [Runtime]
+    public EnemyTemplate? Template { get; private set; }
+
     [Runtime]
     public int Damage { get; set; }
 
@@ -78,7 +82,10 @@ public sealed class Enemy : Component, IEnemy
     [Runtime]
     public Vector3 SpawnPosition { get; set; }
 
-    /// <summary>The object of its spawner: special attacks find the places of their arena on and below it.</summary>
+    /// <summary>
+    /// The object of its combat zone, or else of its spawner: special attacks find the places of their arena on and below
+    /// it.
+    /// </summary>
     [Runtime]
     public GameObject? Arena { get; set; }
 
@@ -128,6 +135,7 @@ public sealed class Enemy : Component, IEnemy
     public void SetStats(EnemyTemplate template, string id)
     {
         GameObject.Name = $"{template.Name}_{id}";
+        Template = template;
         if (template.AttackRange > 0)
             AttackRange = template.AttackRange;
         Damage = template.DamageNow;
@@ -179,6 +187,18 @@ public sealed class Enemy : Component, IEnemy
         Animator.Set(EnemyParameters.MoveAhead, _step.Y);
         Animator.Set(EnemyParameters.MoveSpeed, way.Length());
         Animator.Set(EnemyParameters.Pace, Math.Clamp(way.Length() / Stride, .6f, 2));
+    }
+
+    /// <summary>
+    /// Takes it out of everybody's reach while it flies, digs or climbs away, and back into it: it can't be hit or found
+    /// meanwhile. Its next life begins within reach.
+    /// </summary>
+    public void ToggleDetection(bool value)
+    {
+        Collider.Enabled = value;
+        Health.SetInvincibility(!value);
+        Health.MakeUndetectableForWhile(.1f);
+        Health.WorldBar.Toggle(value);
     }
 
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>

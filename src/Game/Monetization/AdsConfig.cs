@@ -8,8 +8,8 @@ using Condition = Torvik.Conditions.Condition;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Decides whether an advertisement comes between the player and the game. Features ask at moments that suit one; mostly
-/// nothing happens, and without an <see cref="AdsSDK"/> never.
+/// Decides whether an advertisement comes between the player and the game, or stands beside it. Features ask at moments
+/// that suit one; mostly nothing happens, and without an <see cref="AdsSDK"/> never.
 /// </summary>
 public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 {
@@ -19,7 +19,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private readonly BoolRemoteValue _showsInFirstSession = new("INTERSTITIAL_FIRST_SESSION");
     private readonly FloatRemoteValue _showDelay = new("INTERSTITIAL_SHOW_DELAY", 0.5f);
     private readonly FloatRemoteValue _extraSecondsOnStart = new("INTERSTITIAL_ON_START_MIN_TIME_INTERVAL", 15);
-    private readonly InterstitialPacing _pacing = new();
+    private readonly BoolRemoteValue _showsBanners = new("SHOW_BANNER", true);
+    private readonly BoolRemoteValue _showsBannersInFirstSession = new("BANNER_FIRST_SESSION");
+    private readonly BoolRemoteValue _filmsPutOffInterstitials = new("VIDEO_AD_RESETS_INTERSTITIAL");
+    private readonly InterstitialsByeCPM _filmsPerInterstitial = new();
 
     /// <summary>Met while the player owns a game without advertisements.</summary>
     public Condition? NoAdsCondition { get; set; }
@@ -33,12 +36,18 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>The moments that may show one. The remote configuration can name others.</summary>
     public string[] InterstitialPlacements { get; set; } = [];
 
+    public InterstitialPacing InterstitialPacing { get; set; } = new();
+
     /// <summary>Counts down to an announced advertisement.</summary>
     public WindowConfig? InterstitialTeaserWindow { get; set; }
 
-    /// <summary>Null: there are no advertisements.</summary>
+    /// <summary>Null as long as the studio's services don't run: there are no advertisements then.</summary>
     [Runtime]
-    public IAdsSDK? AdsSDK { get; set; }
+    public IAdsSDK? AdsSDK
+    {
+        get => field ??= CoreAdsWrapper.Find();
+        set;
+    }
 
     [Runtime]
     public InterstitialShowState InterstitialState { get; set; }
@@ -68,7 +77,16 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 
     public bool IsRewardedVideosDisabled => RewardedVideoDisabled is { IsMet: true };
 
-    private bool AllowsAds => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet) && !IsNoAdsBought;
+    private bool AreConditionsMet => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet);
+
+    /// <summary>Of those that nobody has asked for.</summary>
+    private bool AllowsAds => AreConditionsMet && !IsNoAdsBought;
+
+    private bool CanShowBanner =>
+        !ReviewMode
+        && AllowsAds
+        && _showsBanners.Value
+        && (_showsBannersInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
 
     /// <param name="placement">Names the moment.</param>
     /// <param name="delay">Seconds in which the player still sees what has just happened.</param>
@@ -77,21 +95,53 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     {
         if (AdsSDK is not { } ads || InterstitialState != InterstitialShowState.Hidden || !IsWelcome(placement))
             return;
-        if (!_pacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
+        if (!InterstitialPacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
             return;
 
         InterstitialState = InterstitialShowState.WillShow;
         LeadTo(ads, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
     }
 
+    /// <summary>Also for players who have bought a game without advertisements: they may still want one.</summary>
+    public bool IsRewardedAvailable(string placement) =>
+        AreConditionsMet && AdsSDK is { } ads && ads.IsRewardedReady(placement);
+
+    public void ShowAdFailedMessage() => InfoMessage.Show("video_not_available");
+
+    public void ShowBanner()
+    {
+        if (AdsSDK is not { } ads || !CanShowBanner)
+            return;
+        ads.ShowBanner();
+        BannerView.Instance.OrNull()?.Show();
+    }
+
+    public void HideBanner()
+    {
+        AdsSDK?.HideBanner();
+        BannerView.Instance.OrNull()?.Hide();
+    }
+
     /// <summary>For whatever else has cost the player as much time as an advertisement.</summary>
-    public void ResetInterstitialCounter(float additionalSeconds = 0) => _pacing.Restart(additionalSeconds);
+    public void ResetInterstitialCounter(float additionalSeconds = 0) => InterstitialPacing.Restart(additionalSeconds);
+
+    /// <summary>The player has watched a film of his own will.</summary>
+    internal void OnRewardedFinished()
+    {
+        var (interstitials, films) = (InterstitialsStarted.InSession, RewardedFinished.InSession);
+        if (_filmsPutOffInterstitials.Value && _filmsPerInterstitial.ResetsInterstitialsDelay(interstitials, films))
+            ResetInterstitialCounter();
+        RewardedFinished.Increase();
+        GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
+    }
 
     protected override void OnLoad()
     {
         base.OnLoad();
+        if (NoAdsCondition != null)
+            NoAdsCondition.ValueChanged += OnNoAdsChanged;
         if (RemoteConfig.IsReady)
-            _pacing.Begin();
+            InterstitialPacing.Begin();
         else
             RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
     }
@@ -99,13 +149,23 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     protected override void OnUnload()
     {
         base.OnUnload();
+        if (NoAdsCondition != null)
+            NoAdsCondition.ValueChanged -= OnNoAdsChanged;
         RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
     }
 
     private void OnRemoteConfigReady()
     {
         RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
-        _pacing.Begin();
+        InterstitialPacing.Begin();
+    }
+
+    private void OnNoAdsChanged()
+    {
+        if (IsNoAdsBought)
+            HideBanner();
+        else
+            ShowBanner();
     }
 
     private bool IsWelcome(string placement) =>
@@ -128,8 +188,8 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             await CountDown(teaser, _showDelay.Value + delay);
         else
             await Frames.RealSeconds(delay);
-        // Bought during the countdown.
-        if (IsNoAdsBought)
+        // Something has come up during the countdown: a fight, or the player has paid for peace.
+        if (!AllowsAds)
         {
             GoOn();
             return;
@@ -153,7 +213,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         GameEvents.AdStarted(InterstitialsStarted, RewardedStarted);
         ads.InterstitialDisplayEvent += OnDisplayed;
         ads.InterstitialCloseEvent += OnClosed;
-        _pacing.Restart(_extraSecondsOnStart.Value);
+        InterstitialPacing.Restart(_extraSecondsOnStart.Value);
         ads.ShowInterstitial(placement);
 
         void OnDisplayed()
@@ -166,7 +226,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         {
             ads.InterstitialDisplayEvent -= OnDisplayed;
             ads.InterstitialCloseEvent -= OnClosed;
-            _pacing.Restart(0);
+            InterstitialPacing.Restart(0);
             InterstitialsFinished.Increase();
             GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
             WaitingScreen.Hide(_showDelay.Value);

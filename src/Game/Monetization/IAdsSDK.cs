@@ -1,6 +1,6 @@
 namespace Torvik.Monetization;
 
-/// <summary>Whoever shows advertisements over the whole screen.</summary>
+/// <summary>Whoever shows advertisements. Each request ends with one of the events.</summary>
 public interface IAdsSDK
 {
     event Action? InterstitialDisplayEvent;
@@ -8,7 +8,22 @@ public interface IAdsSDK
     /// <summary>It is over, whether it was seen or failed.</summary>
     event Action? InterstitialCloseEvent;
 
+    event Action? VideoDisplayEvent;
+
+    /// <summary>The player has seen it to its end.</summary>
+    event Action? VideoSuccessEvent;
+
+    event Action? VideoFailEvent;
+
+    void ShowBanner();
+
+    void HideBanner();
+
     bool IsInterstitialReady(string placement);
 
     void ShowInterstitial(string placement);
+
+    bool IsRewardedReady(string placement);
+
+    void ShowRewarded(string placement);
 }

@@ -1,10 +1,11 @@
 namespace Torvik.Monetization;
 
 /// <summary>How rarely advertisements come between the player and the game: after some requests, and after some time.</summary>
-internal sealed class InterstitialPacing
+/// <param name="secondsBetween">From one to the next, unless the remote configuration says otherwise.</param>
+public sealed class InterstitialPacing(float secondsBetween = 60)
 {
-    private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", 60);
-    private readonly FloatRemoteValue _secondsAfterReset = new("TIME_TO_INTERSTITIAL_AFTER_RESET", 60);
+    private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", secondsBetween);
+    private readonly FloatRemoteValue _secondsAfterReset = new("TIME_TO_INTERSTITIAL_AFTER_RESET", secondsBetween);
     private readonly IntRemoteValue _requestsBetween = new("INTERSTITIAL_FREQUENCY_INTERVAL", 2);
     private readonly StringRemoteValue _dependency = new("Interstitial_ad_interval_dependency", "and");
 

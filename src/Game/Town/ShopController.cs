@@ -57,10 +57,13 @@ public sealed class ShopController : Component
     /// <param name="completed">Told whether it was sold.</param>
     public void AdSell(Vector2? coinsFrom, Action<bool> completed)
     {
-        if (CanSell && VideoAdConfig is { } video)
-            video.Show(null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
-        else
+        if (!CanSell || VideoAdConfig is not { } video)
+        {
             completed(false);
+            return;
+        }
+        Analytics.AdsAnalytics.Reward.SetReward(SellCurrency.Id, AdPrice);
+        video.Show(null, success: () => completed(SellAfterAd(coinsFrom)), failed: () => completed(false));
     }
 
     /// <summary>Whatever the multiplier is, a sale costs nothing.</summary>

@@ -1,4 +1,5 @@
 using Torvik.Combat.Forces;
+using Torvik.Effects.Status;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 
@@ -40,6 +41,38 @@ public sealed class PlayerReactionTests
         game.RunFor(.6f);
         Assert.False(player.IsStunned);
         Assert.InRange(player.Transform.Position.Z, 2, 4);
+    }
+
+    [Fact]
+    public void OfSeveralThingsThatHoldThePlayerBackTheStrongestCounts()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var statuses = player.Need<BuffsAndDebuffsHandler>();
+        SlowDebuff frost = Slow(StatusName.FrostSlow, .5f);
+        SlowDebuff secondFrost = Slow(StatusName.FrostSlow, .1f);
+        SlowDebuff web = Slow(StatusName.SpiderWebs, .75f);
+
+        foreach (var slow in (SlowDebuff[])[web, frost, secondFrost, web])
+            statuses.AddEffect(slow);
+        game.RunFor(3);
+        Assert.Equal((-.5f, false), (player.Movement.SpeedMultiplier, secondFrost.IsActive));
+
+        frost.ManualEndWithDuration();
+        game.RunFor(1.1f);
+        Assert.Equal((-.25f, false), (player.Movement.SpeedMultiplier, frost.IsActive));
+
+        player.Health.Kill();
+        Assert.Equal(0, player.Movement.SpeedMultiplier);
+
+        static SlowDebuff Slow(StatusName name, float value) =>
+            new()
+            {
+                StatusName = name,
+                SlowValue = value,
+                Duration = 1,
+                ManualEnd = true,
+            };
     }
 
     [Fact]

@@ -1,9 +1,11 @@
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
+using Torvik.Monetization;
 using Torvik.Quests;
 using Torvik.Town;
 using Torvik.Ui;
@@ -72,6 +74,42 @@ public sealed class SellingTests
 
         Assert.Equal(10, Currencies.Coins.Value);
         Assert.True(PlayerFacade.Instance!.Backpack.IsEmpty);
+    }
+
+    [Theory]
+    [InlineData(false, true, 320)]
+    [InlineData(false, false, 0)]
+    [InlineData(true, true, 320)]
+    public void AFilmDoublesTheSaleAlsoForThoseWhoHavePaidForPeace(bool isPeaceBought, bool isSeen, int coins)
+    {
+        using var game = new TestGame();
+        MakeShop(game);
+        var shop = game.Add(TownTrade.Stall()).Need<ShopController>();
+        var cinema = new Cinema { IsSeen = isSeen };
+        AdsConfig.Instance.AdsSDK = cinema;
+        if (isPeaceBought)
+        {
+            var bought = Assets.Create<GenericCondition>("bought");
+            bought.SetMetStatus(true);
+            AdsConfig.Instance.NoAdsCondition = bought;
+        }
+        game.Step();
+        Carry(game, (OreSettings.Pennystone, 80));
+        var isSold = new List<bool>();
+
+        Assert.True(shop.IsVideoAdAvailable);
+        shop.AdSell(default, isSold.Add);
+        game.RunFor(2);
+        if (isPeaceBought)
+        {
+            Assert.Equal(0, cinema.Count);
+            GenericPopup.Instance!.YesButton.Clicked.Raise();
+            game.RunFor(2);
+        }
+
+        Assert.Equal([isSeen], isSold);
+        Assert.Equal((1, coins), (cinema.Count, Currencies.Coins.Value));
+        Assert.NotEqual(isSeen, shop.CanSell);
     }
 
     [Theory]
@@ -250,6 +288,40 @@ public sealed class SellingTests
             (Success, Failed) = (success, failed);
             if (IsFree)
                 success();
+        }
+    }
+
+    private sealed class Cinema : IAdsSDK
+    {
+        public event Action? InterstitialDisplayEvent;
+        public event Action? InterstitialCloseEvent;
+        public event Action? VideoDisplayEvent;
+        public event Action? VideoSuccessEvent;
+        public event Action? VideoFailEvent;
+
+        public bool IsSeen { get; init; }
+
+        public int Count { get; private set; }
+
+        public void ShowBanner() { }
+
+        public void HideBanner() { }
+
+        public bool IsInterstitialReady(string placement) => true;
+
+        public void ShowInterstitial(string placement)
+        {
+            InterstitialDisplayEvent?.Invoke();
+            InterstitialCloseEvent?.Invoke();
+        }
+
+        public bool IsRewardedReady(string placement) => true;
+
+        public void ShowRewarded(string placement)
+        {
+            Count++;
+            VideoDisplayEvent?.Invoke();
+            (IsSeen ? VideoSuccessEvent : VideoFailEvent)?.Invoke();
         }
     }
 }

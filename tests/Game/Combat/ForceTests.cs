@@ -27,6 +27,26 @@ public sealed class ForceTests
     }
 
     [Fact]
+    public void SourcesPullWithinTheirReachForAsLongAsTheyAreMeantTo()
+    {
+        using var game = new TestGame();
+        var target = game.Add(new GameObject("Target", at: new(4, 0, 0)) { new Pushed { ForceCap = 100 } });
+        var even = new Curve { { 0, 1 }, { 1, 1 } };
+        var falling = Curve.Linear((0, 1), (1, 0));
+        var place = target.Transform.Position;
+
+        var pull = ExternalForceApplier.CalculateForce(place, default, 8, falling, radius: 8);
+        ExternalForceApplier.ApplyTimeUseForce(target, pull, Time.FixedDelta * 2, even);
+        var tooFar = ExternalForceApplier.CalculateForce(place, default, 8, falling, radius: 3);
+        ExternalForceApplier.ApplyOneUseForce(target, tooFar);
+        ExternalForceApplier.ApplyOneUseForce(game.Add(new GameObject("Rock")), pull);
+        for (var i = 0; i < 3; i++)
+            game.Step(Time.FixedDelta);
+
+        Assert.Equal([new(-4, 0, 0), new(-4, 0, 0), default], target.Need<Pushed>().Log);
+    }
+
+    [Fact]
     public void ForcesThatComeWhileTheyAreDisabledAreLost()
     {
         using var game = new TestGame();

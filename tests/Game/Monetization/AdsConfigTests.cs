@@ -133,6 +133,20 @@ public sealed class AdsConfigTests
         public event Action? InterstitialDisplayEvent;
         public event Action? InterstitialCloseEvent;
 
+        public event Action? VideoDisplayEvent;
+        public event Action? VideoSuccessEvent;
+        public event Action? VideoFailEvent;
+
+        public void ShowBanner() { }
+
+        public void HideBanner() { }
+
+        public bool IsRewardedReady(string placement) => true;
+
+        public void ShowRewarded(string placement) => VideoDisplayEvent?.Invoke();
+
+        public void EndFilm(bool isSeen) => (isSeen ? VideoSuccessEvent : VideoFailEvent)?.Invoke();
+
         public bool IsInterstitialReady(string placement) => true;
 
         public void ShowInterstitial(string placement)

@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
+using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
@@ -9,6 +10,9 @@ namespace Torvik.Hero.Spawning;
 /// <summary>Lays the player down when the health is gone, and asks for the way back.</summary>
 public sealed class PlayerDiedBehaviour : Component
 {
+    /// <summary>The player sees first that he has fainted.</summary>
+    private const float SecondsToAdvertisement = 1.5f;
+
     private IHealth _health = null!;
     private IPlayerMovement _movement = null!;
     private IPlayerAnimator _animator = null!;
@@ -50,7 +54,10 @@ public sealed class PlayerDiedBehaviour : Component
         if (_pickupDrops.Exists())
             _pickupDrops.GameObject.Active = false;
         if (_player is { IsLocal: true })
+        {
             PlayerDeadState?.ChangeAndRegister();
+            AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
+        }
         StandUpAgain().Forget();
         GameEvents.AreaAction("character_died");
     }

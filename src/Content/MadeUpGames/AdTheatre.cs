@@ -1,0 +1,82 @@
+using Device;
+using Torvik.Items;
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Content.MadeUpGames;
+
+/// <summary>Draws what the phone's advertising networks show over the whole screen, in every scene.</summary>
+public sealed class AdTheatre : Component
+{
+    private static readonly Prize Gift = new("gift");
+
+    private AdShowing? _showing;
+    private Page<AdFilm, AdWish> _page = null!;
+    private GameObject? _screen;
+
+    private static AdDisplay Display => Handset.Current.AdDisplay;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Display.Opened += Open;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Display.Opened -= Open;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_showing is not { } showing)
+            return;
+        // The record changes once a second.
+        var isSame = _page.Shown is { } film && film.Seconds == showing.SecondsLeft && film.CanSkip == showing.CanSkip;
+        if (!isSame)
+            Show(showing);
+    }
+
+    private void Open(AdShowing showing)
+    {
+        _showing = showing;
+        _screen = AdScreen.Build(out _page);
+        _page.Wished += Pass;
+        GameObject.Add(_screen);
+        Show(showing);
+        showing.Closed += Close;
+    }
+
+    private void Show(AdShowing showing) =>
+        _page.Show(
+            new AdFilm(
+                showing.Creative,
+                showing.SecondsLeft,
+                showing.Length,
+                showing.CanSkip,
+                showing.IsRewarded ? Gift : null
+            )
+        );
+
+    private void Pass(AdWish wish)
+    {
+        if (wish == AdWish.Visit)
+        {
+            _showing?.Click();
+            InfoMessage.Show("no_such_game");
+        }
+        else
+        {
+            _showing?.Close();
+        }
+    }
+
+    private void Close()
+    {
+        _showing = null;
+        _screen?.Destroy();
+        _screen = null;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Device;
+
+/// <summary>
+/// Where all networks of the phone show what they have. Behind an advertisement that covers the screen the game is
+/// paused, as any program that another one covers.
+/// </summary>
+public sealed class AdDisplay
+{
+    private readonly Game _game = Game.Current;
+    private TimeScaleRequest? _stillness;
+
+    /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
+    public event Action<AdShowing>? Opened;
+
+    /// <summary>Another strip, or none.</summary>
+    public event Action? BannerChanged;
+
+    /// <summary>Names of the pictures and films that whoever draws them has.</summary>
+    public IReadOnlyList<string> Creatives { get; set; } = [];
+
+    /// <summary>What covers the screen now.</summary>
+    public AdShowing? Showing { get; private set; }
+
+    /// <summary>The creative on the strip; null without one.</summary>
+    public string? Banner
+    {
+        get;
+        internal set
+        {
+            field = value;
+            BannerChanged?.Invoke();
+        }
+    }
+
+    /// <returns>Whether it is seen.</returns>
+    internal bool Open(AdShowing showing)
+    {
+        if (Showing != null || Opened == null)
+            return false;
+
+        Showing = showing;
+        showing.Closed += Close;
+        Opened(showing);
+        _game.Pause(true);
+        _game.Paused += OnPaused;
+        _game.FrameStarted += HoldStill;
+        HoldStill();
+        return true;
+    }
+
+    private void Close()
+    {
+        Showing = null;
+        _game.Paused -= OnPaused;
+        _game.FrameStarted -= HoldStill;
+        _stillness?.Release();
+        _game.Pause(false);
+    }
+
+    /// <summary>A scene that is loaded meanwhile ends all requests.</summary>
+    private void HoldStill()
+    {
+        if (Showing != null && Time.Scale > 0)
+            _stillness = Time.RequestScale(0);
+    }
+
+    /// <summary>The window comes back from the task bar, but the game is still covered.</summary>
+    private void OnPaused(bool paused)
+    {
+        if (!paused)
+            _game.Post(() =>
+            {
+                if (Showing != null)
+                    _game.Pause(true);
+            });
+    }
+}

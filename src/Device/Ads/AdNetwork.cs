@@ -1,0 +1,83 @@
+namespace Device;
+
+/// <summary>
+/// An advertising network as phones know them: it sells room in a program and answers whenever it likes. This one has
+/// the made-up creatives of the <see cref="AdDisplay"/>, and notes in a file what it is told and what it would pay.
+/// </summary>
+public sealed class AdNetwork
+{
+    private readonly string _name;
+    private readonly string _settingsFile;
+    private readonly Reachability _reachability;
+    private readonly ReportLog _log;
+    private AdSettings? _settings;
+
+    internal AdNetwork(string name, string folder, Reachability reachability, AdDisplay display, ReportLog log)
+    {
+        (_name, _reachability, _log, Display) = (name, reachability, log, display);
+        _settingsFile = Path.Combine(folder, "ads.json");
+    }
+
+    /// <summary>Before, nothing is found.</summary>
+    public event Action? Started;
+
+    public event Action<string>? StartFailed;
+
+    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    public AdSettings Settings
+    {
+        get => _settings ?? SettingsFile.Load<AdSettings>(_settingsFile);
+        set => _settings = value;
+    }
+
+    internal AdDisplay Display { get; }
+
+    internal bool HasStarted { get; private set; }
+
+    /// <param name="appKey">By which the network knows the game.</param>
+    /// <param name="userId">By which it knows the player again; null if it may not.</param>
+    public void Start(string appKey, string? userId)
+    {
+        Note($"start app={appKey} user={userId ?? "unknown"}");
+        var settings = Settings;
+        if (IsRefused(AdRequest.Start, settings))
+            Answer(AdRequest.Start, settings, () => StartFailed?.Invoke("no connection"));
+        else
+            Answer(
+                AdRequest.Start,
+                settings,
+                () =>
+                {
+                    HasStarted = true;
+                    Started?.Invoke();
+                }
+            );
+    }
+
+    /// <summary>What the network must know about the player or the game, such as "consent".</summary>
+    public void SetMetaData(string key, string value) => Note($"{key}={value}");
+
+    /// <param name="bidFloor">Offers of less than that for a thousand showings are refused; in dollars.</param>
+    public NetworkAd Create(AdFormat format, string unitId, double bidFloor = 0) => new(this, format, unitId, bidFloor);
+
+    internal void Note(string line) => _log.Write($"{_name}: {line}");
+
+    internal bool IsRefused(AdRequest request, AdSettings settings) =>
+        !_reachability.IsReachable || settings.Failing.Contains(request);
+
+    /// <summary>Makes a call in a later frame: once, twice or never, as the settings say.</summary>
+    internal void Answer(AdRequest request, AdSettings settings, Action answer, float after = 0)
+    {
+        if (!settings.Silent.Contains(request))
+            AnswerAsync(settings, answer, after).Forget();
+    }
+
+    private static async Task AnswerAsync(AdSettings settings, Action answer, float after)
+    {
+        await Frames.Next();
+        await Frames.RealSeconds(after + settings.Delay);
+        answer();
+        if (settings.Doubled)
+            answer();
+    }
+}

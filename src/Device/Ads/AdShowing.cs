@@ -1,0 +1,50 @@
+namespace Device;
+
+/// <summary>An advertisement over the whole screen. Whoever draws it passes on what the player does.</summary>
+public sealed class AdShowing
+{
+    private readonly double _start = Time.RealNow;
+    private readonly int _skipAfter;
+    private bool _isClosed;
+
+    internal AdShowing(string creative, AdFormat format, AdSettings settings)
+    {
+        (Creative, IsRewarded, _skipAfter) = (creative, format == AdFormat.Rewarded, settings.SkipAfter);
+        Length = IsRewarded ? settings.FilmTime : settings.PictureTime;
+    }
+
+    public event Action? Clicked;
+
+    /// <summary>Raised once.</summary>
+    public event Action? Closed;
+
+    /// <summary>One of <see cref="AdDisplay.Creatives"/>.</summary>
+    public string Creative { get; }
+
+    /// <summary>Whoever sees the end gets something.</summary>
+    public bool IsRewarded { get; }
+
+    /// <summary>Seconds.</summary>
+    public int Length { get; }
+
+    /// <summary>Whole seconds until it is over; 0 then.</summary>
+    public int SecondsLeft => Math.Max(0, (int)Math.Ceiling(Length - Passed));
+
+    public bool IsOver => SecondsLeft == 0;
+
+    /// <summary>It can be left before its end.</summary>
+    public bool CanSkip => !IsOver && Passed >= _skipAfter;
+
+    private double Passed => Time.RealNow - _start;
+
+    public void Click() => Clicked?.Invoke();
+
+    /// <summary>Leaves it, if it lets the player go yet.</summary>
+    public void Close()
+    {
+        if (_isClosed || !(IsOver || CanSkip))
+            return;
+        _isClosed = true;
+        Closed?.Invoke();
+    }
+}

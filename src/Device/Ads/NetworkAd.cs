@@ -1,0 +1,144 @@
+namespace Device;
+
+/// <summary>One place of a program that a network sells. It holds one advertisement at a time.</summary>
+public sealed class NetworkAd
+{
+    private readonly AdNetwork _network;
+    private readonly AdFormat _format;
+    private readonly double _bidFloor;
+    private AdInfo? _loaded;
+    private bool _isLoading;
+    private bool _isHidden;
+    private bool _isDestroyed;
+
+    internal NetworkAd(AdNetwork network, AdFormat format, string unitId, double bidFloor) =>
+        (_network, _format, UnitId, _bidFloor) = (network, format, unitId, bidFloor);
+
+    public event Action<AdInfo>? Loaded;
+    public event Action<AdError>? LoadFailed;
+    public event Action<AdInfo>? Displayed;
+    public event Action<AdError>? DisplayFailed;
+    public event Action<AdInfo>? Clicked;
+
+    /// <summary>Comes before <see cref="Closed"/>.</summary>
+    public event Action<AdInfo>? Rewarded;
+    public event Action<AdInfo>? Closed;
+
+    public string UnitId { get; }
+
+    public bool IsReady => _loaded != null;
+
+    private static Random Random => Game.Current.Random;
+
+    public void Load()
+    {
+        if (_isLoading)
+            return;
+        _isLoading = true;
+        var settings = _network.Settings;
+        _network.Answer(AdRequest.Load, settings, () => FinishLoad(settings), settings.LoadTime);
+    }
+
+    public void Show(string? placement)
+    {
+        _isHidden = false;
+        var settings = _network.Settings;
+        var shown = _loaded;
+        // Whatever happens now, it is used up.
+        if (_format != AdFormat.Banner)
+            _loaded = null;
+        if (shown == null || _network.IsRefused(AdRequest.Show, settings))
+            _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "show failed"));
+        else if (!settings.Silent.Contains(AdRequest.Show))
+            AppearAsync(settings, shown with { Placement = placement ?? "" }).Forget();
+    }
+
+    /// <summary>Takes a banner off the screen, also one that is on its way. Others can't be hidden.</summary>
+    public void Hide()
+    {
+        _isHidden = true;
+        _network.Display.Banner = null;
+    }
+
+    /// <summary>Nothing is answered any more.</summary>
+    public void Destroy()
+    {
+        _isDestroyed = true;
+        _loaded = null;
+    }
+
+    private static string Pick(IReadOnlyList<string> creatives) => creatives[Random.Next(creatives.Count)];
+
+    private void FinishLoad(AdSettings settings)
+    {
+        if (_isDestroyed)
+            return;
+        if (_isLoading)
+            _loaded = Find(settings);
+        _isLoading = false;
+        if (_loaded != null)
+            Loaded?.Invoke(settings.HidesRevenue ? _loaded with { Revenue = 0 } : _loaded);
+        else
+            Fail(LoadFailed, "no fill");
+    }
+
+    private AdInfo? Find(AdSettings settings)
+    {
+        var creatives = _network.Display.Creatives;
+        var isFilled = _network.HasStarted && creatives.Count > 0 && Random.NextSingle() < settings.FillChance;
+        if (!isFilled || _network.IsRefused(AdRequest.Load, settings))
+            return null;
+
+        // Few pay much.
+        var spread = settings.HighestRevenue / settings.LowestRevenue;
+        var revenue = settings.LowestRevenue * Math.Pow(spread, Random.NextDouble());
+        return revenue * 1000 >= _bidFloor ? new AdInfo(UnitId, Pick(creatives), revenue) : null;
+    }
+
+    private async Task AppearAsync(AdSettings settings, AdInfo info)
+    {
+        await Frames.Next();
+        await Frames.RealSeconds(settings.Delay);
+        if (_isDestroyed || _isHidden || !Appear(settings, info))
+        {
+            _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "the screen is taken"));
+            return;
+        }
+        _network.Note(
+            $"shown {_format} unit={UnitId} placement={info.Placement} {info.Creative} ${info.Revenue:0.0000}"
+        );
+        _network.Answer(AdRequest.Show, settings, () => Displayed?.Invoke(info));
+    }
+
+    private bool Appear(AdSettings settings, AdInfo info)
+    {
+        if (_format == AdFormat.Banner)
+        {
+            _network.Display.Banner = info.Creative;
+            return true;
+        }
+        var showing = new AdShowing(info.Creative, _format, settings);
+        showing.Clicked += () => _network.Answer(AdRequest.Show, settings, () => Clicked?.Invoke(info));
+        showing.Closed += () => Leave(settings, info, isSeen: showing.IsOver);
+        return _network.Display.Open(showing);
+    }
+
+    private void Leave(AdSettings settings, AdInfo info, bool isSeen) =>
+        _network.Answer(
+            AdRequest.Close,
+            settings,
+            () =>
+            {
+                if (isSeen && _format == AdFormat.Rewarded)
+                    Rewarded?.Invoke(info);
+                Closed?.Invoke(info);
+            }
+        );
+
+    private void Fail(Action<AdError>? failed, string message) => failed?.Invoke(new AdError(UnitId, message));
+}
+
+/// <param name="Revenue">What a showing brings, in dollars.</param>
+public sealed record AdInfo(string UnitId, string Creative, double Revenue, string Placement = "");
+
+public sealed record AdError(string UnitId, string Message);

@@ -1,0 +1,43 @@
+namespace Torvik.Combat.Forces;
+
+/// <summary>
+/// Pulls, throws and blows about whoever has an <see cref="IExternalForceManager"/>. Nothing happens to others. Forces
+/// are in units a second and keep their direction, wherever their source goes.
+/// </summary>
+public static class ExternalForceApplier
+{
+    /// <param name="forceValue">Positive pulls to the source, negative pushes away from it.</param>
+    public static Vector3 CalculateForce(Vector3 target, Vector3 source, float forceValue) =>
+        (source - target).Normalized() * forceValue;
+
+    /// <param name="forceValue">Positive pulls to the source, negative pushes away from it.</param>
+    /// <param name="fieldCurve">What is left of the force by the part of the radius, 0 to 1.</param>
+    /// <param name="radius">Beyond it there is no force.</param>
+    public static Vector3 CalculateForce(
+        Vector3 target,
+        Vector3 source,
+        float forceValue,
+        Curve fieldCurve,
+        float radius
+    )
+    {
+        var distance = Vector3.Distance(target, source);
+        return distance > radius || radius <= 0
+            ? default
+            : CalculateForce(target, source, forceValue * fieldCurve.At(distance / radius));
+    }
+
+    /// <summary>For one physics step.</summary>
+    public static void ApplyOneUseForce(GameObject target, Vector3 force) => Apply(target, new OneUseForce(force));
+
+    /// <inheritdoc cref="TimeUseForce"/>
+    public static void ApplyTimeUseForce(GameObject target, Vector3 force, float duration, Curve forceCurve) =>
+        Apply(target, new TimeUseForce(force, duration, forceCurve));
+
+    /// <inheritdoc cref="DragForce"/>
+    public static void ApplyDragForce(GameObject target, Vector3 force, float drag) =>
+        Apply(target, new DragForce(force, drag));
+
+    private static void Apply(GameObject target, IForce force) =>
+        target.Get<IExternalForceManager>()?.ApplyExternalForce(force);
+}

@@ -1,0 +1,7 @@
+namespace Torvik.Effects.Status;
+
+public enum StatusName
+{
+    FrostSlow,
+    SpiderWebs,
+}

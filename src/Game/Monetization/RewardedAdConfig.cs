@@ -1,0 +1,117 @@
+using Oskel;
+using Torvik.Analytics;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Monetization;
+
+/// <summary>One use of a film that the player watches for something. Reports know it by the asset's name.</summary>
+public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
+{
+    /// <summary>Two clicks on different buttons are one wish.</summary>
+    private const double SecondsBetweenStarts = 2;
+
+    private static readonly PerGame<double> LastStart = new(static () => double.NegativeInfinity);
+
+    /// <summary>The moment of the game, for whoever sells it.</summary>
+    public string Placement { get; set; } = "";
+
+    /// <summary>A film was seen to its end, and its reward was given.</summary>
+    public event Action? Success;
+
+    public bool IsAvailable => Policy.IsRewardedAvailable(Placement);
+
+    public bool IsFree => Policy.IsRewardedVideosDisabled;
+
+    private static AdsConfig Policy => AdsConfig.Instance;
+
+    public void Show(Action? displayed, Action success, Action failed)
+    {
+        if (IsFree)
+            success();
+        else if (Policy.IsNoAdsBought)
+            Ask(() => Begin(displayed, success, failed), failed);
+        else
+            Begin(displayed, success, failed);
+    }
+
+    /// <summary>Whoever has paid for peace and quiet may not want one after all.</summary>
+    private static void Ask(Action yes, Action no)
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(
+            new PopupSettings(
+                "",
+                LocalizationController.GetString("watch_anyway"),
+                LocalizationController.GetString("yes"),
+                LocalizationController.GetString("no")
+            ),
+            yes,
+            no
+        );
+    }
+
+    private void Begin(Action? displayed, Action success, Action failed)
+    {
+        var isAvailable = IsAvailable;
+        if (!isAvailable)
+            AdsAnalytics.SendRewardedVideoNotAvailableFailed(Name);
+        if (!isAvailable || Time.RealNow - LastStart.Value < SecondsBetweenStarts)
+        {
+            Policy.ShowAdFailedMessage();
+            failed();
+            return;
+        }
+
+        LastStart.Value = Time.RealNow;
+        AdsAnalytics.SendRewardedVideoStartedEvent(Name);
+        WaitingScreen.Show(() => Play(Policy.AdsSDK!, displayed, success, failed));
+    }
+
+    private void Play(IAdsSDK ads, Action? displayed, Action success, Action failed)
+    {
+        ads.VideoDisplayEvent += OnDisplayed;
+        ads.VideoSuccessEvent += OnSuccess;
+        ads.VideoFailEvent += OnFailed;
+        Policy.RewardedStarted.Increase();
+        GameEvents.AdStarted(Policy.InterstitialsStarted, Policy.RewardedStarted);
+        ads.ShowRewarded(Placement);
+
+        void OnDisplayed()
+        {
+            SoundsController.Instance.Muted = true;
+            displayed?.Invoke();
+        }
+
+        void OnSuccess()
+        {
+            Leave();
+            AdsAnalytics.SendRewardedVideoCompletedEvent(Name);
+            Policy.OnRewardedFinished();
+            WaitingScreen.Hide(
+                0,
+                () =>
+                {
+                    success();
+                    Success?.Invoke();
+                }
+            );
+        }
+
+        void OnFailed()
+        {
+            Leave();
+            AdsAnalytics.SendRewardedVideoFailed(Name);
+            Policy.ShowAdFailedMessage();
+            WaitingScreen.Hide(0, failed);
+        }
+
+        void Leave()
+        {
+            ads.VideoDisplayEvent -= OnDisplayed;
+            ads.VideoSuccessEvent -= OnSuccess;
+            ads.VideoFailEvent -= OnFailed;
+            SoundsController.Instance.Muted = false;
+        }
+    }
+}

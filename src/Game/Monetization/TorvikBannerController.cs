@@ -1,0 +1,54 @@
+using Torvik.Ui;
+using Torvik.World;
+
+namespace Torvik.Monetization;
+
+/// <summary>Puts the banner up where it doesn't disturb, and takes it away from everywhere else.</summary>
+public sealed class TorvikBannerController : Component
+{
+    private readonly BoolRemoteValue _showsOnlyInCaves = new("show_banner_only_in_cave");
+    private readonly StringRemoteValue _moreStates = new("show_banner_states");
+
+    /// <summary>The modes of the screen that have room for it. The remote configuration can name more.</summary>
+    public required UiAnimState[] ShowBannerStates { get; init; }
+
+    private static WindowConfig LoadingWindow => WindowsManager.Generic.LoadingWindow;
+
+    private bool HasRoom =>
+        UiAnimStateMachine.CurrentState is { } state
+        && (Array.Exists(ShowBannerStates, state.CompareWith) || _moreStates.Value.Split(',').Contains(state.Name));
+
+    public void RefreshBanner()
+    {
+        var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
+        if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
+            AdsConfig.Instance.ShowBanner();
+        else
+            AdsConfig.Instance.HideBanner();
+    }
+
+    protected override void OnCreate()
+    {
+        CaveTrigger.PlayerLocationChanged += RefreshBanner;
+        UiAnimStateMachine.StateChanged += OnStateChanged;
+        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
+        {
+            window.Shown += RefreshBanner;
+            window.Hidden += RefreshBanner;
+        }
+        RefreshBanner();
+    }
+
+    protected override void OnDestroy()
+    {
+        CaveTrigger.PlayerLocationChanged -= RefreshBanner;
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
+        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
+        {
+            window.Shown -= RefreshBanner;
+            window.Hidden -= RefreshBanner;
+        }
+    }
+
+    private void OnStateChanged(UiAnimState? state) => RefreshBanner();
+}

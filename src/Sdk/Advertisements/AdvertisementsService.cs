@@ -1,0 +1,56 @@
+namespace Orlith.Advertisements;
+
+/// <summary>Makes one controller for each kind of advertisement; their classes are found.</summary>
+/// <remarks>Others know it by its class, because the revenue tracker wants to start after the interface.</remarks>
+[InitializeAfterServices(typeof(IMonoBehaviourHostService), typeof(IConsentService))]
+public sealed class AdvertisementsService : CoreService, IAdvertisementsService
+{
+    private readonly List<IAdUnitControllerBase> _controllers = [];
+
+    public event Action<bool>? FullscreenAdShown;
+
+    public Action<IAdImpressionInfo>? AdImpression { get; set; }
+
+    public IAdUnitController<T>? GetAdUnitController<T>()
+        where T : class, IAdResult => _controllers.OfType<IAdUnitController<T>>().FirstOrDefault();
+
+    public IBannerController? GetBannerController() => _controllers.OfType<IBannerController>().FirstOrDefault();
+
+    protected override void Initialize()
+    {
+        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(AdUnitControllerBase<>)))
+            Start((IAdUnitControllerBase)Activator.CreateInstance(type)!);
+        TellOf(GetAdUnitController<IInterstitialAdResult>());
+        TellOf(GetAdUnitController<IRewardedAdResult>());
+    }
+
+    protected override void Deinitialize()
+    {
+        foreach (var controller in _controllers)
+            controller.Deinitialize();
+        _controllers.Clear();
+    }
+
+    /// <summary>One kind that can't start leaves the others alone.</summary>
+    private void Start(IAdUnitControllerBase controller)
+    {
+        try
+        {
+            controller.Initialize(this);
+            _controllers.Add(controller);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[Advertisements] {0} can't start: {1}", controller.GetType().Name, error);
+        }
+    }
+
+    private void TellOf<T>(IAdUnitController<T>? controller)
+        where T : class, IAdResult
+    {
+        if (controller == null)
+            return;
+        controller.WillShow += () => FullscreenAdShown?.Invoke(true);
+        controller.Finished += _ => FullscreenAdShown?.Invoke(false);
+    }
+}

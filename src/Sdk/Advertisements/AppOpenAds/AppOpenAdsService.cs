@@ -1,0 +1,130 @@
+using System.Globalization;
+
+namespace Orlith.Advertisements.AppOpenAds;
+
+[InitializeAfterServices(typeof(AdvertisementsService))]
+public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
+{
+    private const string FirstLaunchKey = "AppOpenInitialLaunchDate";
+    private const string LastShowKey = "LastAppOpenAdShowTime";
+
+    private AppOpenSwitch? _switch;
+    private IAdUnitController<IAppOpenAdResult>? _controller;
+    private bool _isDisabled;
+    private bool _isTrying;
+    private bool _isOtherShown;
+    private double _otherGoneAt = double.NegativeInfinity;
+
+    public bool AdsDisabled => _isDisabled || _switch is not { IsOn: true };
+
+    private static AppOpenAdsConfiguration Settings => Core.Config.GetConfigNode<AppOpenAdsConfigNode>().Configuration;
+
+    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
+
+    public void DisableAds(bool disable) => _isDisabled = disable;
+
+    protected override void Initialize()
+    {
+        _switch = new AppOpenSwitch();
+        // Whoever starts on the first days is left alone until the next start.
+        if (AdsDisabled || Now - GetFirstLaunch() < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
+            return;
+        var service = Core.GetService<IAdvertisementsService>();
+        _controller = service?.GetAdUnitController<IAppOpenAdResult>();
+        if (_controller == null)
+            return;
+
+        service!.FullscreenAdShown += OnFullscreenAdShown;
+        _controller.Finished += OnFinished;
+        _controller.Prepare();
+        Core.MonoBehaviourHost!.ApplicationFocus += OnFocus;
+        if (Settings.ShowAutomaticallyOnColdLaunch)
+            TryToShowAsync().Forget();
+    }
+
+    protected override void Deinitialize()
+    {
+        if (_controller == null)
+            return;
+        Core.GetService<IAdvertisementsService>()!.FullscreenAdShown -= OnFullscreenAdShown;
+        _controller.Finished -= OnFinished;
+        Core.MonoBehaviourHost!.ApplicationFocus -= OnFocus;
+        _controller = null;
+    }
+
+    private static DateTime GetFirstLaunch()
+    {
+        if (Read(FirstLaunchKey) is { } first)
+            return first;
+        Write(FirstLaunchKey);
+        return Now;
+    }
+
+    /// <returns>Null for none, one that can't be read, and one in the future, which a clock that was put back leaves.</returns>
+    private static DateTime? Read(string key) =>
+        DateTime.TryParse(
+            Preferences.GetString(key),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var time
+        )
+        && time <= Now
+            ? time
+            : null;
+
+    private static void Write(string key)
+    {
+        Preferences.SetString(key, Now.ToString("G", CultureInfo.InvariantCulture));
+        Preferences.Save();
+    }
+
+    private void OnFullscreenAdShown(bool isShown)
+    {
+        _isOtherShown = isShown;
+        if (!isShown)
+            _otherGoneAt = Time.RealNow;
+    }
+
+    private void OnFocus(bool isFocused)
+    {
+        if (isFocused && Settings.ShowAutomaticallyOnWarmLaunch && !_isTrying)
+            TryToShowAsync().Forget();
+    }
+
+    /// <summary>Waits a moment for one to be ready.</summary>
+    private async Task TryToShowAsync()
+    {
+        if (GetObstacle() is { } obstacle)
+        {
+            Log.InfoFormat("App Open Ad not shown. {0}", obstacle);
+            return;
+        }
+        _isTrying = true;
+        var end = Time.RealNow + Settings.AutomaticLaunchTimeoutInSeconds;
+        await Frames.Until(() => _controller is null or { IsReady: true } || Time.RealNow > end);
+        _isTrying = false;
+        if (_controller is { IsReady: true } && GetObstacle() == null)
+            _controller.Show();
+    }
+
+    private string? GetObstacle()
+    {
+        if (AdsDisabled || _controller is null or { IsShowing: true })
+            return "Disabled.";
+        if (_isOtherShown)
+            return "Another fullscreen ad is already shown.";
+        var least = Settings.MinimumTimeAfterFullscreenAdInSeconds;
+        if (least > 0 && Time.RealNow - _otherGoneAt <= least)
+            return "Fullscreen ad cooldown active.";
+        var last = Read(LastShowKey) ?? DateTime.MinValue;
+        return (Now - last).TotalSeconds <= Settings.MinimumTimeBetweenAdsInSeconds
+            ? "Time between ads not over."
+            : null;
+    }
+
+    private static void OnFinished(IAppOpenAdResult result)
+    {
+        if (result.WasSuccess)
+            Write(LastShowKey);
+    }
+}

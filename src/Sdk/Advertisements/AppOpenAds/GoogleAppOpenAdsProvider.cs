@@ -1,0 +1,83 @@
+using Device;
+using Orlith.GoogleMobileAds;
+
+namespace Orlith.Advertisements.AppOpenAds;
+
+/// <summary>Shows what the network has for those who open the game.</summary>
+public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<IAppOpenAdResult>
+{
+    private const string Name = "admob_openads";
+
+    private NetworkAd? _ad;
+
+    public IAppOpenAdResult? CurrentResult { get; private set; }
+
+    public bool IsReady => _ad is { IsReady: true };
+
+    public double ExpectedRevenue => 0;
+
+    public void Initialize() { }
+
+    public void Deinitialize() => _ad?.Destroy();
+
+    public void Prepare(string placement)
+    {
+        SetState(AdState.Preparing);
+        LoadAsync().Forget();
+    }
+
+    public void Show(string placement)
+    {
+        CurrentResult = new AppOpenAdResult(placement);
+        if (_ad is { IsReady: true } ad)
+            ad.Show(placement);
+        else
+            SetState(AdState.ShowFailed);
+    }
+
+    private async Task LoadAsync()
+    {
+        var id = Core.Config.GetConfigNode<GoogleMobileAdsConfigNode>().AdmobAppOpenAdId;
+        if (id.Length == 0 || Core.GetService<GoogleMobileAdsService>() is not { } service)
+        {
+            SetState(AdState.PrepareFailed);
+            return;
+        }
+        await service.Started;
+        _ad?.Destroy();
+        _ad = Create(id);
+        _ad.Load();
+    }
+
+    private NetworkAd Create(string id)
+    {
+        var ad = Handset.Current.OpeningAds.Create(AdFormat.AppOpen, id);
+        ad.Loaded += _ => Report(ad, AdState.Ready);
+        ad.LoadFailed += _ => Report(ad, AdState.PrepareFailed);
+        ad.Displayed += info => OnDisplayed(ad, info);
+        ad.DisplayFailed += _ => Report(ad, AdState.ShowFailed);
+        ad.Clicked += _ => Report(ad, AdState.Clicked);
+        ad.Closed += _ => Report(ad, AdState.Finished);
+        return ad;
+    }
+
+    /// <summary>What an earlier one still has to say doesn't matter.</summary>
+    private void Report(NetworkAd ad, AdState state)
+    {
+        if (ad != _ad)
+            return;
+        if (state == AdState.Clicked)
+            CurrentResult!.WasClicked = true;
+        SetState(state);
+    }
+
+    private void OnDisplayed(NetworkAd ad, AdInfo info)
+    {
+        if (ad != _ad || CurrentResult is not { WasSuccess: false } result)
+            return;
+        result.WasSuccess = true;
+        if (info.Revenue > 0 && Core.GetService<IAdvertisementsService>() is { AdImpression: { } told })
+            told(new AdImpressionInfo("LevelPlay", Name, info.Revenue, AdNetwork: "admob", Name, Name));
+        SetState(AdState.Showing);
+    }
+}

@@ -1,0 +1,59 @@
+using Device;
+
+namespace Orlith.GoogleMobileAds;
+
+public sealed class GoogleMobileAdsConfigNode : ConfigNode
+{
+    public override string Key => "GoogleMobileAds";
+
+    public string AdMobAppId { get; set; } = "";
+
+    /// <summary>The place that is sold; none without it.</summary>
+    public string AdmobAppOpenAdId { get; set; } = "";
+
+    public bool DisableService { get; set; }
+}
+
+/// <summary>Starts the network for those who open the game, as soon as it may know what the player thinks of that.</summary>
+[InitializeAfterServices(typeof(IConsentService))]
+public sealed class GoogleMobileAdsService : CoreService
+{
+    private const string ConsentIdentifier = "r7rvuoyDz";
+
+    private readonly TaskCompletionSource _started = new();
+
+    /// <summary>Never ends while the player hasn't been asked, or the network doesn't start.</summary>
+    public Task Started => _started.Task;
+
+    private static AdNetwork Network => Handset.Current.OpeningAds;
+
+    private static GoogleMobileAdsConfigNode Settings => Core.Config.GetConfigNode<GoogleMobileAdsConfigNode>();
+
+    protected override void Initialize()
+    {
+        if (!Settings.DisableService)
+            StartAsync().Forget();
+    }
+
+    protected override void Deinitialize() { }
+
+    private static void TellConsent()
+    {
+        var isGranted =
+            Core.GetService<IConsentService>()?.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
+        Network.SetMetaData("personalized", isGranted ? "true" : "false");
+    }
+
+    private async Task StartAsync()
+    {
+        if (Core.GetService<IConsentService>() is { } service)
+        {
+            await service.WaitUntilKnown(ConsentType.Legal);
+            service.ConsentChanged += _ => TellConsent();
+        }
+        TellConsent();
+        Network.Started += () => _started.TrySetResult();
+        Network.StartFailed += reason => Log.WarningFormat("Google Mobile Ads SDK does not start: {0}", reason);
+        Network.Start(Settings.AdMobAppId, userId: null);
+    }
+}

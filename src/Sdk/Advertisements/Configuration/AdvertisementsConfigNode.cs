@@ -1,0 +1,101 @@
+using Orlith.Advertisements.Selectors;
+
+namespace Orlith.Advertisements;
+
+public sealed class AdvertisementsConfigNode : ConfigNode
+{
+    public override string Key => "AdvertisementsConfigNode";
+
+    /// <summary>Units without an entry have the defaults.</summary>
+    public List<AdvertisementsAdUnitConfiguration> AdUnitConfigs { get; set; } = [];
+
+    public int BannerRefreshTimeMs { get; set; } = 25000;
+
+    /// <summary>How long one provider may take.</summary>
+    public int TimeoutPrepareAfterMs { get; set; } = 10000;
+
+    /// <summary>How long a player who wants to see one waits, twice at most.</summary>
+    public int TimeoutShowPrepareAfterMs { get; set; } = 1500;
+
+    /// <summary>
+    /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each unit.
+    /// </summary>
+    public string MediationProviderSource { get; set; } = "";
+
+    /// <summary>Banners, interstitials and rewarded films are always chosen by the pattern.</summary>
+    public bool EnableSelectorLocking { get; set; } = true;
+
+    /// <summary>Banners go while the player turns to something else.</summary>
+    public bool DestroyBannersOnFocusLost { get; set; }
+
+    internal AdvertisementsAdUnitConfiguration GetConfigForAdUnit(Type unit) =>
+        AdUnitConfigs.Find(config => config.AdUnitResultType == unit.Name) ?? new();
+
+    internal ISelector<T> CreateSelector<T>()
+        where T : class, IAdResult
+    {
+        var usual = GetDefaultSelector(typeof(T));
+        var name = GetConfigForAdUnit(typeof(T)).SelectorType;
+        if (name.Length == 0 || name == usual.FullName)
+            return Create<T>(usual);
+
+        if (EnableSelectorLocking && usual == typeof(PatternSelector<>))
+        {
+            Log.WarningFormat("[Advertisements] The selector of {0} is locked; {1} is not used.", typeof(T).Name, name);
+            return Create<T>(usual);
+        }
+        var isSelector =
+            ReflectionUtility.GetTypeIncludingFormerNames(name) is { } type
+            && ReflectionUtility.GetInheritingTypes(typeof(ISelector<>)).Contains(type);
+        if (isSelector)
+            return Create<T>(ReflectionUtility.GetTypeIncludingFormerNames(name)!);
+
+        Log.ErrorFormat("[Advertisements] Could not find selector type {0}, using {1}.", name, usual.Name);
+        return Create<T>(usual);
+    }
+
+    /// <summary>Whether a unit may have a provider of that class.</summary>
+    internal bool Allows(Type provider, Type unit)
+    {
+        if (string.IsNullOrWhiteSpace(MediationProviderSource) || !provider.IsAssignableTo(typeof(IMediationProvider)))
+            return true;
+        if (ReflectionUtility.CreateInstance<IMediationProviderSource>(MediationProviderSource) is { } source)
+            return source.GetProviderType(unit)?.IsAssignableFrom(provider) == true;
+
+        Log.ErrorFormat("[Advertisements] Could not find mediation provider source type {0}.", MediationProviderSource);
+        return false;
+    }
+
+    private static Type GetDefaultSelector(Type unit) =>
+        unit == typeof(IAppOpenAdResult) ? typeof(FirstReadySelector<>)
+        : unit == typeof(IMoreGamesAdResult) ? typeof(CrossPromoFirstSelector<>)
+        : typeof(PatternSelector<>);
+
+    private static ISelector<T> Create<T>(Type type)
+        where T : class, IAdResult => (ISelector<T>)Activator.CreateInstance(type.MakeGenericType(typeof(T)))!;
+}
+
+/// <summary>What differs from unit to unit.</summary>
+public sealed class AdvertisementsAdUnitConfiguration
+{
+    /// <summary>The interface of the unit's results, such as "IBannerAdResult".</summary>
+    public string AdUnitResultType { get; set; } = "";
+
+    /// <summary>The full name of an <see cref="ISelector{T}"/>; empty for the unit's usual one.</summary>
+    public string SelectorType { get; set; } = "";
+
+    /// <summary>From the start there is always one ready.</summary>
+    public bool AutoPrepare { get; set; } = true;
+
+    /// <summary>From the first showing on there is.</summary>
+    public bool AutoPrepareOnFinished { get; set; } = true;
+
+    public bool AutoRetryOnPrepareFailed { get; set; } = true;
+}
+
+/// <summary>Says which class serves a unit when several mediations are part of the program.</summary>
+public interface IMediationProviderSource
+{
+    /// <param name="unit">The interface of its results.</param>
+    Type? GetProviderType(Type unit);
+}

@@ -1,0 +1,164 @@
+namespace Orlith.Advertisements;
+
+/// <summary>
+/// Shows advertisements over the whole screen and keeps the next one ready. Whatever a provider answers, late, twice or
+/// never, each request gets one result.
+/// </summary>
+public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitController<T>
+    where T : class, IAdResult
+{
+    private const int FirstDelayMs = 1000;
+    private const int LongestDelayMs = 128000;
+
+    private readonly CancellationTokenSource _end = new();
+
+    // Cancelled when a showing needs a provider sooner.
+    private CancellationTokenSource _search = new();
+    private Task _searching = Task.CompletedTask;
+    private int _delayMs = FirstDelayMs;
+    private bool _isWaitingToPrepare;
+
+    public event Action? WillShow;
+    public event Action<T>? Finished;
+
+    public bool IsShowing { get; private set; }
+
+    private AdvertisementsAdUnitConfiguration Config => Settings.GetConfigForAdUnit(typeof(T));
+
+    public override void Initialize(IAdvertisementsService service)
+    {
+        base.Initialize(service);
+        if (Config.AutoPrepare)
+            Prepare("initialPlacement");
+    }
+
+    public override void Deinitialize()
+    {
+        _end.Cancel();
+        _search.Cancel();
+        base.Deinitialize();
+    }
+
+    public void Prepare(string placement = "default")
+    {
+        if (IsShowing || !_searching.IsCompleted || _end.IsCancellationRequested)
+            return;
+        _searching = PrepareAsync(placement);
+        _searching.Forget();
+    }
+
+    public void Show(Action<T>? finished = null, string placement = "default")
+    {
+        if (IsShowing)
+        {
+            Log.InfoFormat("[{0}] Show was called while showing, ignoring.", GetType().Name);
+            Game.Current.Post(() => finished?.Invoke(Fail(CreateResult(placement), "Another one is shown")));
+            return;
+        }
+        IsShowing = true;
+        ShowAsync(finished, placement).Forget();
+    }
+
+    protected abstract T CreateResult(string placement);
+
+    private static T Fail(T result, string reason)
+    {
+        result.WasSuccess = false;
+        result.ErrorDescription = string.IsNullOrEmpty(result.ErrorDescription)
+            ? reason
+            : $"{result.ErrorDescription}. {reason}";
+        return result;
+    }
+
+    private async Task PrepareAsync(string placement)
+    {
+        _search = new CancellationTokenSource();
+        var search = _search.Token;
+        var provider = await FindReadyAsync(placement, immediate: false, search);
+        if (provider != null)
+            _delayMs = FirstDelayMs;
+        else if (Config.AutoRetryOnPrepareFailed && !search.IsCancellationRequested)
+            PrepareLaterAsync(placement).Forget();
+    }
+
+    private async Task PrepareLaterAsync(string placement)
+    {
+        if (_isWaitingToPrepare || Providers.Count == 0)
+            return;
+        _isWaitingToPrepare = true;
+        await Task.Delay(TimeSpan.FromMilliseconds(_delayMs), Game.Current.Clock, _end.Token);
+        _isWaitingToPrepare = false;
+        _delayMs = Math.Min(_delayMs * 2, LongestDelayMs);
+        Prepare(placement);
+    }
+
+    private async Task ShowAsync(Action<T>? finished, string placement)
+    {
+        // Whoever asks isn't answered inside his own call.
+        await Frames.Next();
+        T result;
+        try
+        {
+            var provider = await FindAtOnceAsync(placement);
+            result =
+                provider == null
+                    ? Fail(CreateResult(placement), "No provider available")
+                    : await ShowAsync(provider, placement);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}] Exception while showing {1}", GetType().Name, error);
+            result = Fail(CreateResult(placement), $"Exception while showing: {error.Message}");
+        }
+
+        Log.InfoFormat("[{0}] Finished with {1}", GetType().Name, result);
+        IsShowing = false;
+        Selector.OnFinished(result);
+        Tell(Finished, result);
+        Tell(finished, result);
+        if (Config is { AutoPrepare: true } or { AutoPrepareOnFinished: true })
+            PrepareLaterAsync(placement).Forget();
+    }
+
+    /// <summary>The player waits: first for a search that runs, then for whatever can be had soon.</summary>
+    private async Task<IAdUnitProvider<T>?> FindAtOnceAsync(string placement)
+    {
+        var patience = TimeSpan.FromMilliseconds(Math.Max(1, Settings.TimeoutShowPrepareAfterMs));
+        if (!IsReady)
+            await Task.WhenAny(_searching, Task.Delay(patience, Game.Current.Clock));
+        _search.Cancel();
+        using var limit = new CancellationTokenSource(patience, Game.Current.Clock);
+        return await FindReadyAsync(placement, immediate: true, limit.Token);
+    }
+
+    private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement)
+    {
+        CurrentProvider = provider;
+        WillShow?.Invoke();
+        var end = await ShowWatch.ShowAsync(provider, placement);
+        var result = provider.CurrentResult ?? CreateResult(placement);
+        result.ProviderType = provider.GetType();
+        return end switch
+        {
+            AdState.Finished => result,
+            AdState.ShowFailed => Fail(result, "Show Failed"),
+            _ => Fail(result, "Nobody reported the end"),
+        };
+    }
+
+    /// <summary>A listener that fails must not cost others their result.</summary>
+    private void Tell(Action<T>? listeners, T result)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(result);
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, this);
+            }
+        }
+    }
+}

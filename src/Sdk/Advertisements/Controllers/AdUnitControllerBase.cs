@@ -1,0 +1,82 @@
+namespace Orlith.Advertisements;
+
+/// <summary>Holds the providers of one kind of advertisement and finds one that is ready.</summary>
+public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
+    where T : class, IAdResult
+{
+    private readonly List<IAdUnitProvider<T>> _providers = [];
+
+    public event Action? Ready;
+    public event Action? Clicked;
+
+    public bool IsReady => _providers.Exists(static provider => provider.IsReady);
+
+    public IAdState? CurrentProvider { get; protected set; }
+
+    protected static AdvertisementsConfigNode Settings => Core.Config.GetConfigNode<AdvertisementsConfigNode>();
+
+    protected IReadOnlyList<IAdUnitProvider<T>> Providers => _providers;
+
+    protected ISelector<T> Selector { get; private set; } = null!;
+
+    public virtual void Initialize(IAdvertisementsService service)
+    {
+        var settings = Settings;
+        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>)))
+            if (settings.Allows(type, typeof(T)))
+                Add(type);
+        Selector = settings.CreateSelector<T>();
+    }
+
+    public virtual void Deinitialize()
+    {
+        foreach (var provider in _providers)
+            provider.Deinitialize();
+        _providers.Clear();
+    }
+
+    /// <returns>Null when all have failed.</returns>
+    protected async Task<IAdUnitProvider<T>?> FindReadyAsync(
+        string placement,
+        bool immediate,
+        CancellationToken cancellation
+    )
+    {
+        var candidates = _providers.ToList();
+        while (candidates.Count > 0 && !cancellation.IsCancellationRequested)
+        {
+            var provider = await Selector.SelectProvider(candidates, placement, immediate, cancellation);
+            if (provider == null)
+                return null;
+            if (await provider.PrepareOrTimeout(placement, Settings.TimeoutPrepareAfterMs, cancellation))
+            {
+                Ready?.Invoke();
+                return provider;
+            }
+            candidates.Remove(provider);
+        }
+        return null;
+    }
+
+    /// <summary>One that can't start does not keep the others from serving.</summary>
+    private void Add(Type type)
+    {
+        try
+        {
+            var provider = (IAdUnitProvider<T>)Activator.CreateInstance(type, nonPublic: true)!;
+            provider.Initialize();
+            provider.StateChanged += OnStateChanged;
+            _providers.Add(provider);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}] Exception when initializing provider {1} {2}", GetType().Name, type.Name, error);
+        }
+    }
+
+    private void OnStateChanged(AdState state)
+    {
+        if (state == AdState.Clicked)
+            Clicked?.Invoke();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Orlith.Advertisements;
+
+/// <summary>Shows banners, another one every now and then, as long as they are wanted and nothing covers the game.</summary>
+public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IBannerController
+{
+    private bool _isWanted;
+    private bool _isCovered;
+    private bool _isAway;
+    private CancellationTokenSource? _changing;
+
+    public override void Initialize(IAdvertisementsService service)
+    {
+        base.Initialize(service);
+        service.FullscreenAdShown += OnFullscreenAdShown;
+        if (Settings.DestroyBannersOnFocusLost)
+            Core.MonoBehaviourHost!.ApplicationFocus += OnFocus;
+        foreach (var provider in Providers)
+            provider.Prepare("initialPlacement");
+    }
+
+    public override void Deinitialize()
+    {
+        Hide();
+        base.Deinitialize();
+    }
+
+    public void Show()
+    {
+        _isWanted = true;
+        Refresh();
+    }
+
+    public void Hide()
+    {
+        _isWanted = false;
+        Refresh();
+    }
+
+    private void OnFullscreenAdShown(bool isShown)
+    {
+        _isCovered = isShown;
+        Refresh();
+    }
+
+    private void OnFocus(bool isFocused)
+    {
+        _isAway = !isFocused;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var isShown = _isWanted && !_isCovered && !_isAway;
+        if (isShown == (_changing != null))
+            return;
+
+        if (isShown)
+        {
+            _changing = new CancellationTokenSource();
+            ChangeAsync(_changing.Token).Forget();
+        }
+        else
+        {
+            _changing!.Cancel();
+            _changing = null;
+            HideAllBut(null);
+        }
+    }
+
+    private async Task ChangeAsync(CancellationToken cancellation)
+    {
+        while (!cancellation.IsCancellationRequested)
+        {
+            if (await FindReadyAsync("default", immediate: false, cancellation) is { } provider)
+            {
+                cancellation.ThrowIfCancellationRequested();
+                CurrentProvider = provider;
+                provider.Show("default");
+                HideAllBut(provider);
+            }
+            await Task.Delay(TimeSpan.FromMilliseconds(Settings.BannerRefreshTimeMs), Game.Current.Clock, cancellation);
+        }
+    }
+
+    private void HideAllBut(IAdUnitProvider<IBannerAdResult>? shown)
+    {
+        foreach (var provider in Providers)
+            if (provider != shown && provider is IHideableAdProvider hideable)
+                hideable.Hide();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Orlith.Advertisements;
+
+/// <summary>One kind of advertisement, with everybody who can provide it.</summary>
+public interface IAdUnitControllerBase
+{
+    /// <summary>The next one was found.</summary>
+    event Action? Ready;
+
+    /// <summary>Any number of times during a showing.</summary>
+    event Action? Clicked;
+
+    /// <summary>One could be shown now.</summary>
+    bool IsReady { get; }
+
+    /// <summary>Whose advertisement is shown, or was last.</summary>
+    IAdState? CurrentProvider { get; }
+
+    void Initialize(IAdvertisementsService service);
+
+    void Deinitialize();
+}
+
+/// <summary>Advertisements that cover the screen, one at a time.</summary>
+public interface IAdUnitController<T> : IAdUnitControllerBase
+    where T : IAdResult
+{
+    event Action? WillShow;
+
+    /// <summary>Follows every <see cref="WillShow"/>, and also a showing that failed before.</summary>
+    event Action<T>? Finished;
+
+    /// <summary>From the request to its result.</summary>
+    bool IsShowing { get; }
+
+    /// <summary>Looks for one, unless somebody does already. By itself the unit does so as the configuration says.</summary>
+    void Prepare(string placement = "default");
+
+    /// <param name="finished">Called once in a later frame, whatever happens; in the next while another one is shown.</param>
+    /// <param name="placement">The moment of the game.</param>
+    void Show(Action<T>? finished = null, string placement = "default");
+}
+
+/// <summary>A strip beside the game. Once shown it stays, and changes its content by itself.</summary>
+public interface IBannerController : IAdUnitControllerBase
+{
+    /// <summary>While something covers the screen, it waits.</summary>
+    void Show();
+
+    void Hide();
+}

@@ -1,0 +1,35 @@
+using Orlith.CrossPromo;
+
+namespace Orlith.Advertisements.CrossPromoProvider;
+
+public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdResult>, IHideableAdProvider
+{
+    protected override AdUnit Unit => AdUnit.Banner;
+
+    public void Hide() => CurrentAd?.Hide();
+
+    protected override IBannerAdResult CreateResult(string placement) => new BannerAdResult(placement);
+}
+
+public sealed class CrossPromoInterstitialProvider : CrossPromoProviderBase<IInterstitialAdResult>
+{
+    protected override AdUnit Unit => AdUnit.Interstitial;
+
+    protected override IInterstitialAdResult CreateResult(string placement) => new InterstitialAdResult(placement);
+}
+
+public sealed class CrossPromoRewardedProvider : CrossPromoProviderBase<IRewardedAdResult>
+{
+    protected override AdUnit Unit => AdUnit.Rewarded;
+
+    protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
+
+    protected override void Complete(IRewardedAdResult result, IAd ad) => result.WasRewarded = ad.GrantReward;
+}
+
+public sealed class CrossPromoMoreGamesProvider : CrossPromoProviderBase<IMoreGamesAdResult>
+{
+    protected override AdUnit Unit => AdUnit.MoreGames;
+
+    protected override IMoreGamesAdResult CreateResult(string placement) => new MoreGamesResult(placement);
+}

@@ -1,0 +1,198 @@
+using Device;
+using Orlith.Firebase;
+
+namespace Orlith.Advertisements.LevelPlay;
+
+/// <summary>
+/// Lets several places of one kind look for advertisements side by side, asks for better offers than the best, and shows
+/// the one that pays most.
+/// </summary>
+internal sealed class AdUnitManager
+{
+    private readonly AdFormat _format;
+    private readonly LevelPlayConfigNode _settings;
+    private readonly BidFloor _floor;
+    private readonly List<LevelPlayAd> _ads = [];
+    private readonly string _eventEnding;
+    private double _presumedRevenue;
+    private LevelPlayAd? _shown;
+
+    public AdUnitManager(AdFormat format, LevelPlayConfigNode settings)
+    {
+        (_format, _settings, _eventEnding) = (format, settings, format.ToString().ToLowerInvariant());
+        _floor = new BidFloor(format, settings.AdUnitManagerConfiguration);
+        _presumedRevenue = settings.AdUnitManagerConfiguration.FixedRevenue;
+        foreach (var id in settings.GetAdUnitIds(format))
+            Add(id, bidFloor: 0);
+        Core.GetService<IFirebaseRemoteConfigService>()?.FetchRemoteConfig(Apply, onFailure: null);
+    }
+
+    /// <summary>Raised with whether one is ready.</summary>
+    public event Action<bool>? LoadFinished;
+
+    public event Action? Displayed;
+
+    /// <summary>Raised with the reason.</summary>
+    public event Action<string>? DisplayFailed;
+
+    public event Action? Clicked;
+    public event Action? Rewarded;
+    public event Action? Closed;
+
+    public bool IsReady => Best != null;
+
+    public double ExpectedRevenue => Best?.Revenue ?? 0;
+
+    /// <summary>Of equals the last.</summary>
+    private LevelPlayAd? Best => _ads.Where(static ad => ad.IsReady).OrderBy(static ad => ad.Revenue).LastOrDefault();
+
+    private bool IsAnyLoading => _ads.Exists(static ad => ad.IsLoading);
+
+    public void LoadAll()
+    {
+        if (_ads.Count == 0)
+        {
+            Log.ErrorFormat("[LevelPlay] No AdUnit IDs defined. {0} is not going to work.", _format);
+            LoadFinished?.Invoke(false);
+            return;
+        }
+
+        foreach (var ad in _ads.ToArray())
+        {
+            var isNeeded = !ad.IsReady || _settings.AdUnitManagerConfiguration.ReloadAdsDespiteReady;
+            if (ad.WasShown || ad.IsStuck)
+                Renew(ad, bidFloor: 0);
+            else if (isNeeded && !ad.IsLoading)
+                ad.Load();
+        }
+    }
+
+    public void Show(string placement)
+    {
+        _floor.OnShow();
+        _shown = Best;
+        if (_shown == null)
+        {
+            DisplayFailed?.Invoke("none was ready");
+            return;
+        }
+        Report("ad_bid_revenue_", new Dictionary<string, object?> { ["value"] = _shown.Revenue });
+        _shown.Network.Show(placement);
+    }
+
+    public void Hide() => _shown?.Network.Hide();
+
+    private LevelPlayAd Add(string id, double bidFloor)
+    {
+        var network = Handset.Current.Mediation.Create(_format, id, bidFloor);
+        var ad = new LevelPlayAd(network);
+        network.Loaded += info => OnLoaded(ad, info);
+        network.LoadFailed += error => OnLoadFailed(ad, error);
+        // What an earlier one still has to say is not about the one that is shown now.
+        network.Displayed += info => If(ad, () => OnDisplayed(ad, info));
+        network.DisplayFailed += error => If(ad, () => DisplayFailed?.Invoke(error.Message));
+        network.Clicked += _ => If(ad, () => Clicked?.Invoke());
+        network.Rewarded += _ => If(ad, () => Rewarded?.Invoke());
+        network.Closed += _ => If(ad, () => OnClosed(ad));
+        _ads.Add(ad);
+        return ad;
+    }
+
+    private void If(LevelPlayAd ad, Action call)
+    {
+        if (ad == _shown)
+            call();
+    }
+
+    /// <summary>An advertisement and what was asked for it belong together, so the place begins anew.</summary>
+    private void Renew(LevelPlayAd ad, double bidFloor)
+    {
+        if (!_ads.Remove(ad))
+            return;
+        ad.Network.Destroy();
+        Add(ad.Network.UnitId, bidFloor).Load();
+    }
+
+    private void OnLoaded(LevelPlayAd ad, AdInfo info)
+    {
+        if (!ad.IsLoading)
+            return;
+        ad.IsLoading = false;
+        ad.IsRevenuePresumed = info.Revenue <= 0;
+        ad.Revenue = ad.IsRevenuePresumed ? _presumedRevenue : info.Revenue;
+        if (ad.IsRevenuePresumed)
+            Report("ad_fixed_revenue_");
+        if (_settings.GetSegment(_format, info.Revenue) is { } segment)
+            Handset.Current.Mediation.SetMetaData("segment", segment);
+
+        if (_settings.AdUnitManagerConfiguration.LoadStrategy == AdLoadStrategy.ReadyWhenFirst || !IsAnyLoading)
+            LoadFinished?.Invoke(true);
+        if (!IsAnyLoading && _floor.CanRaise)
+            AskForMore();
+    }
+
+    /// <summary>The place with the least offer looks for one that beats the best.</summary>
+    private void AskForMore()
+    {
+        var ready = _ads.Where(static ad => ad.IsReady).ToArray();
+        if (ready.Length > 1)
+            Renew(ready.MinBy(static ad => ad.Revenue)!, _floor.Raise(ExpectedRevenue));
+    }
+
+    private void OnLoadFailed(LevelPlayAd ad, AdError error)
+    {
+        if (!ad.IsLoading)
+            return;
+        ad.IsLoading = false;
+        Log.InfoFormat("[LevelPlay] {0} found nothing: {1}", ad.Network.UnitId, error.Message);
+        // Without an offer to beat, the next search is the controller's.
+        if (IsReady && _floor.CanTryAgain && _ads.Count > 1)
+            Renew(ad, _floor.Lower(ExpectedRevenue));
+        if (!IsAnyLoading)
+            LoadFinished?.Invoke(IsReady);
+    }
+
+    private void OnDisplayed(LevelPlayAd ad, AdInfo info)
+    {
+        if (ad.WasShown)
+            return;
+        ad.WasShown = true;
+        if (ad.IsRevenuePresumed && info.Revenue > 0)
+            _presumedRevenue = info.Revenue;
+        if (Core.GetService<IAdvertisementsService>() is { AdImpression: { } told })
+            told(
+                new AdImpressionInfo(
+                    "LevelPlay",
+                    info.Placement,
+                    info.Revenue,
+                    AdNetwork: info.Creative,
+                    AdFormat: _eventEnding,
+                    info.UnitId
+                )
+            );
+        Displayed?.Invoke();
+        // A banner stays while the next one is looked for.
+        if (_format == AdFormat.Banner)
+            Renew(ad, bidFloor: 0);
+    }
+
+    private void OnClosed(LevelPlayAd ad)
+    {
+        Closed?.Invoke();
+        if (_settings.AdUnitManagerConfiguration.ReloadAdsOnClose)
+            Renew(ad, bidFloor: 0);
+    }
+
+    private void Apply(IDictionary<string, string> remote)
+    {
+        _floor.Apply(remote.AsReadOnly());
+        if (!remote.TryGetValue(_format.ToString().ToUpperInvariant() + "_ADUNIT_IDS", out var ids))
+            return;
+        foreach (var id in AdUnitsConfiguration.Split(ids))
+            if (!_ads.Exists(ad => ad.Network.UnitId == id))
+                Add(id, bidFloor: 0);
+    }
+
+    private void Report(string name, Dictionary<string, object?>? parameters = null) =>
+        Core.GetService<IFirebaseService>()?.LogEvent(name + _eventEnding, parameters ?? []);
+}

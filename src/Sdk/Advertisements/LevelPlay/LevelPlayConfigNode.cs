@@ -1,0 +1,119 @@
+using Device;
+
+namespace Orlith.Advertisements.LevelPlay;
+
+/// <summary>Settings of the network that sells the game's room to others.</summary>
+public sealed class LevelPlayConfigNode : ConfigNode
+{
+    public override string Key => "LevelPlayConfigNode";
+
+    /// <summary>By which the network knows the game.</summary>
+    public string AppKey { get; set; } = "invalid";
+
+    /// <summary>By which the network is known to the consent platform.</summary>
+    public string ServiceId { get; set; } = "6qbbpP165";
+
+    public bool EnableTestSuite { get; set; } = true;
+    public bool EnableMediationLogs { get; set; }
+
+    /// <summary>Tells the network how well the player's last advertisement would have paid.</summary>
+    public bool InterstitialDynamicSegmentation { get; set; }
+
+    /// <inheritdoc cref="InterstitialDynamicSegmentation"/>
+    public bool RewardedDynamicSegmentation { get; set; }
+
+    public AdUnitsConfiguration AdUnitsConfiguration { get; set; } = new();
+    public AdUnitManagerConfiguration AdUnitManagerConfiguration { get; set; } = new();
+
+    public List<DynamicSegment> DynamicSegments { get; set; } =
+    [
+        new("HighestValuable", 300),
+        new("HigherValuable", 150),
+        new("HighValuable", 90),
+        new("Valuable", 60),
+        new("LowValuable", 30),
+        new("LowerValuable", 20),
+        new("LowestValuable", 0),
+    ];
+
+    internal List<string> GetAdUnitIds(AdFormat format) =>
+        AdUnitsConfiguration.Split(
+            format switch
+            {
+                AdFormat.Rewarded => AdUnitsConfiguration.RewardedIds,
+                AdFormat.Interstitial => AdUnitsConfiguration.InterstitialIds,
+                _ => AdUnitsConfiguration.BannerIds,
+            }
+        );
+
+    /// <returns>The lowest segment that the revenue does not exceed; null when it exceeds all, or isn't to be told.</returns>
+    internal string? GetSegment(AdFormat format, double revenue)
+    {
+        var isTold =
+            (format == AdFormat.Interstitial && InterstitialDynamicSegmentation)
+            || (format == AdFormat.Rewarded && RewardedDynamicSegmentation && revenue > 0);
+        return isTold
+            ? DynamicSegments
+                .Where(segment => segment.AndroidThreshold >= revenue * 1000)
+                .MinBy(static segment => segment.AndroidThreshold)
+                ?.SegmentName
+            : null;
+    }
+}
+
+/// <summary>The places that the network sells, for each kind several that bid against each other.</summary>
+public sealed class AdUnitsConfiguration
+{
+    /// <summary>Ids with commas between them.</summary>
+    public string InterstitialIds { get; set; } = "";
+
+    /// <inheritdoc cref="InterstitialIds"/>
+    public string RewardedIds { get; set; } = "";
+
+    /// <inheritdoc cref="InterstitialIds"/>
+    public string BannerIds { get; set; } = "";
+
+    internal static List<string> Split(string ids) =>
+        [.. ids.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];
+}
+
+public sealed class AdUnitManagerConfiguration
+{
+    /// <summary>Places that have an advertisement look for a better one.</summary>
+    public bool ReloadAdsDespiteReady { get; set; }
+
+    public bool ReloadAdsOnClose { get; set; } = true;
+    public AdLoadStrategy LoadStrategy { get; set; }
+
+    /// <summary>How much more than the best offer the next one must pay.</summary>
+    public uint IncreaseBidFloorByPercentRewarded { get; set; } = 20;
+
+    /// <inheritdoc cref="IncreaseBidFloorByPercentRewarded"/>
+    public uint IncreaseBidFloorByPercentInterstitial { get; set; } = 15;
+
+    /// <summary>Refusals until less is asked for.</summary>
+    public uint NumberOfRetriesInterstitial { get; set; } = 1;
+
+    /// <inheritdoc cref="NumberOfRetriesInterstitial"/>
+    public uint NumberOfRetriesRewarded { get; set; } = 1;
+
+    /// <summary>Dollars that a showing is taken to bring when the network doesn't say.</summary>
+    public double FixedRevenue { get; set; } = 0.001f;
+}
+
+public enum AdLoadStrategy
+{
+    ReadyWhenFirst,
+    WaitForAllLoaded,
+}
+
+/// <param name="segmentName">The network's word for such players.</param>
+/// <param name="androidThreshold">Dollars for a thousand showings.</param>
+public sealed class DynamicSegment(string segmentName, double androidThreshold)
+{
+    public DynamicSegment()
+        : this("", 0) { }
+
+    public string SegmentName { get; set; } = segmentName;
+    public double AndroidThreshold { get; set; } = androidThreshold;
+}

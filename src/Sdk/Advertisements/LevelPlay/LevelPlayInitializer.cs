@@ -1,0 +1,84 @@
+using Device;
+
+namespace Orlith.Advertisements.LevelPlay;
+
+/// <summary>Starts the network once the player has said what it may know about him.</summary>
+internal sealed class LevelPlayInitializer
+{
+    private static readonly PerGame<LevelPlayInitializer> OfGame = new(() => new LevelPlayInitializer());
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    private Task<bool>? _start;
+
+    public static LevelPlayInitializer Current => OfGame.Value;
+
+    private static AdNetwork Network => Handset.Current.Mediation;
+
+    /// <summary>Joins a start that is on its way. After one that failed, the next request tries again.</summary>
+    /// <returns>Whether the network has started.</returns>
+    public Task<bool> StartAsync() =>
+        _start is null or { IsCompletedSuccessfully: true, Result: false } or { IsFaulted: true }
+            ? _start = StartOnceAsync()
+            : _start;
+
+    private static async Task<bool> StartOnceAsync()
+    {
+        var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
+        await TellConsentAsync(settings);
+        Network.SetMetaData("debug", settings.EnableMediationLogs ? "enable" : "disable");
+        if (settings.EnableTestSuite)
+            Network.SetMetaData("is_test_suite", "enable");
+
+        var answer = new TaskCompletionSource<bool>();
+        Network.Started += OnStarted;
+        Network.StartFailed += OnFailed;
+        try
+        {
+            Network.Start(settings.AppKey, userId: null);
+            return await answer.Task.WaitAsync(Patience, Game.Current.Clock);
+        }
+        catch (TimeoutException)
+        {
+            OnFailed("no answer");
+            return false;
+        }
+        finally
+        {
+            Network.Started -= OnStarted;
+            Network.StartFailed -= OnFailed;
+        }
+
+        void OnStarted() => answer.TrySetResult(true);
+
+        void OnFailed(string reason)
+        {
+            Log.WarningFormat("[LevelPlay] Initialization failed: {0}", reason);
+            answer.TrySetResult(false);
+        }
+    }
+
+    private static async Task TellConsentAsync(LevelPlayConfigNode settings)
+    {
+        if (Core.GetService<IConsentService>() is not { } service)
+        {
+            // Nobody was asked.
+            TellConsent(isGranted: false);
+            return;
+        }
+
+        await service.WaitUntilKnown(ConsentType.AdvertisingIdentifier);
+        await service.WaitUntilKnown(ConsentType.AgeCompliance);
+        await service.WaitUntilKnown(ConsentType.Legal);
+        TellConsent(service.GetConsentStatus(settings.ServiceId) == ConsentStatus.Granted);
+        var isChild =
+            service.GetConsents(ConsentType.AgeCompliance).FirstOrDefault() is { Status: ConsentStatus.Denied } age
+            && !age.ContextFlags.HasFlag(ConsentContextFlags.NoStrictAgeSignal);
+        Network.SetMetaData("is_child_directed", isChild ? "true" : "false");
+    }
+
+    private static void TellConsent(bool isGranted)
+    {
+        Network.SetMetaData("consent", isGranted ? "true" : "false");
+        Network.SetMetaData("do_not_sell", isGranted ? "false" : "true");
+    }
+}

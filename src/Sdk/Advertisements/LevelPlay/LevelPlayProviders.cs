@@ -1,0 +1,111 @@
+using Device;
+
+namespace Orlith.Advertisements.LevelPlay;
+
+/// <summary>Shows what the network sells in one kind of room.</summary>
+public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider<T>, IMediationProvider
+    where T : class, IAdResult
+{
+    public T? CurrentResult { get; private set; }
+
+    public bool IsReady => Manager.IsReady;
+
+    public double ExpectedRevenue => Manager.ExpectedRevenue;
+
+    protected abstract AdFormat Format { get; }
+
+    private protected AdUnitManager Manager { get; private set; } = null!;
+
+    public void Initialize()
+    {
+        Manager = new AdUnitManager(Format, Core.Config.GetConfigNode<LevelPlayConfigNode>());
+        Manager.LoadFinished += isReady => SetState(isReady ? AdState.Ready : AdState.PrepareFailed);
+        Manager.Displayed += OnDisplayed;
+        Manager.DisplayFailed += OnDisplayFailed;
+        Manager.Clicked += OnClicked;
+        Manager.Rewarded += () => OnRewarded(CurrentResult!);
+        Manager.Closed += () => SetState(AdState.Finished);
+    }
+
+    public void Deinitialize() { }
+
+    public void Prepare(string placement)
+    {
+        SetState(AdState.Preparing);
+        LoadAsync().Forget();
+    }
+
+    public void Show(string placement)
+    {
+        CurrentResult = CreateResult(placement);
+        Manager.Show(placement);
+    }
+
+    protected abstract T CreateResult(string placement);
+
+    protected virtual void OnRewarded(T result) { }
+
+    private async Task LoadAsync()
+    {
+        if (await LevelPlayInitializer.Current.StartAsync())
+            Manager.LoadAll();
+        else
+            SetState(AdState.PrepareFailed);
+    }
+
+    private void OnDisplayed()
+    {
+        CurrentResult!.WasSuccess = true;
+        SetState(AdState.Showing);
+    }
+
+    private void OnDisplayFailed(string reason)
+    {
+        CurrentResult!.ErrorDescription = reason;
+        SetState(AdState.ShowFailed);
+    }
+
+    private void OnClicked()
+    {
+        CurrentResult!.WasClicked = true;
+        SetState(AdState.Clicked);
+    }
+}
+
+public sealed class LevelPlayBannerProvider : LevelPlayProviderBase<IBannerAdResult>, IHideableAdProvider
+{
+    protected override AdFormat Format => AdFormat.Banner;
+
+    public void Hide()
+    {
+        Manager.Hide();
+        SetState(AdState.Hidden);
+    }
+
+    protected override IBannerAdResult CreateResult(string placement) => new BannerAdResult(placement);
+}
+
+public sealed class LevelPlayInterstitialProvider : LevelPlayProviderBase<IInterstitialAdResult>
+{
+    protected override AdFormat Format => AdFormat.Interstitial;
+
+    protected override IInterstitialAdResult CreateResult(string placement) => new InterstitialAdResult(placement);
+}
+
+public sealed class LevelPlayRewardedProvider : LevelPlayProviderBase<IRewardedAdResult>
+{
+    protected override AdFormat Format => AdFormat.Rewarded;
+
+    protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
+
+    protected override void OnRewarded(IRewardedAdResult result) => result.WasRewarded = true;
+}
+
+public sealed class LevelPlayMediationProviderSource : IMediationProviderSource
+{
+    public Type? GetProviderType(Type unit) =>
+        unit == typeof(IBannerAdResult) ? typeof(LevelPlayBannerProvider)
+        : unit == typeof(IInterstitialAdResult) ? typeof(LevelPlayInterstitialProvider)
+        : unit == typeof(IRewardedAdResult) ? typeof(LevelPlayRewardedProvider)
+        : null;
+}

@@ -1,0 +1,23 @@
+namespace Orlith.Advertisements;
+
+/// <summary>What a provider reports about its advertisement.</summary>
+public enum AdState
+{
+    /// <summary>Nothing yet.</summary>
+    PreInitialization,
+    Preparing,
+    PrepareFailed,
+    Ready,
+    WillShow,
+    Showing,
+    ShowFailed,
+
+    /// <summary>Any number of times during a showing.</summary>
+    Clicked,
+
+    /// <summary>A banner was taken away.</summary>
+    Hidden,
+
+    /// <summary>Closed by the player; the result is complete.</summary>
+    Finished,
+}

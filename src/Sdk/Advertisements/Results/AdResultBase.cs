@@ -1,0 +1,31 @@
+namespace Orlith.Advertisements;
+
+public abstract class AdResultBase(string placement) : IAdResult
+{
+    public bool WasSuccess { get; set; }
+    public string? ErrorDescription { get; set; }
+    public string Placement { get; set; } = placement;
+    public bool WasClicked { get; set; }
+    public Type? ProviderType { get; set; }
+
+    public override string ToString()
+    {
+        var error = string.IsNullOrEmpty(ErrorDescription) ? "" : $"Error: {ErrorDescription}";
+        return $"Result: WasSuccess: {WasSuccess} Type: {GetType().Name} Provider: {ProviderType?.Name ?? "null"} {error} ";
+    }
+}
+
+public sealed class BannerAdResult(string placement) : AdResultBase(placement), IBannerAdResult;
+
+public sealed class InterstitialAdResult(string placement) : AdResultBase(placement), IInterstitialAdResult;
+
+public sealed class RewardedAdResult(string placement) : AdResultBase(placement), IRewardedAdResult
+{
+    public bool WasRewarded { get; set; }
+
+    public override string ToString() => $"WasRewarded: {WasRewarded} {base.ToString()}";
+}
+
+public sealed class AppOpenAdResult(string placement) : AdResultBase(placement), IAppOpenAdResult;
+
+public sealed class MoreGamesResult(string placement) : AdResultBase(placement), IMoreGamesAdResult;

@@ -1,0 +1,36 @@
+namespace Orlith.Advertisements;
+
+/// <summary>
+/// How one showing went. Each kind of advertisement has its own interface; controllers, providers and settings are found
+/// by it.
+/// </summary>
+public interface IAdResult
+{
+    /// <summary>It was seen.</summary>
+    bool WasSuccess { get; set; }
+
+    string? ErrorDescription { get; set; }
+
+    /// <summary>The moment of the game at which it was shown.</summary>
+    string Placement { get; set; }
+
+    bool WasClicked { get; set; }
+
+    /// <summary>The class of the provider that showed it, or should have; null when there was none.</summary>
+    Type? ProviderType { get; set; }
+}
+
+public interface IBannerAdResult : IAdResult;
+
+public interface IInterstitialAdResult : IAdResult;
+
+public interface IRewardedAdResult : IAdResult
+{
+    /// <summary>The player has seen the end.</summary>
+    bool WasRewarded { get; set; }
+}
+
+public interface IAppOpenAdResult : IAdResult;
+
+/// <summary>A list of the studio's games over the whole screen.</summary>
+public interface IMoreGamesAdResult : IAdResult;

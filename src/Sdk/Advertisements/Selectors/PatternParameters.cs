@@ -1,0 +1,57 @@
+using Orlith.CrossPromo;
+
+namespace Orlith.Advertisements.Selectors;
+
+/// <summary>How the providers of one kind of advertisement take turns, and whose turn it is.</summary>
+internal sealed class PatternParameters(AdUnit unit)
+{
+    private static readonly TimeSpan ServerPatience = TimeSpan.FromSeconds(10);
+
+    private readonly string _placeOfPayers = $"PatternSelector_PayerPatternIndex_{unit}";
+    private PatternPlayer _default = new("m", loops: true);
+    private PatternPlayer _payers = new("m", loops: true);
+    private Task? _loading;
+
+    public SelectorData Data { get; private set; } = new();
+
+    public bool IsForPayers => false;
+
+    public PatternPlayer Player => IsForPayers ? _payers : _default;
+
+    /// <summary>Whoever stops waiting goes on with what is known; the others still get the answer.</summary>
+    public async Task LoadAsync(CancellationToken cancellation)
+    {
+        _loading ??= LoadAsync();
+        if (!_loading.IsCompleted)
+            await Task.WhenAny(_loading, Task.Delay(ServerPatience, Game.Current.Clock, cancellation));
+    }
+
+    private async Task LoadAsync()
+    {
+        var settings = Core.Config.GetConfigNode<PatternSelectorConfigNode>();
+        Use(settings.SelectorConfigManual);
+        if (!settings.LoadRemoteSelectorConfiguration || Core.GetService<ICrossPromoService>() is not { } server)
+            return;
+        try
+        {
+            using var limit = new CancellationTokenSource(ServerPatience, Game.Current.Clock);
+            if (await server.GetPatternSelectorDataAsync(unit, limit.Token) is { } data)
+                Use(data);
+        }
+        catch (Exception error)
+        {
+            Log.WarningFormat("[PatternSelector] {0} keeps its usual pattern: {1}", unit, error.Message);
+        }
+    }
+
+    private void Use(SelectorData data)
+    {
+        Log.InfoFormat("[PatternSelector] {0}: {1}", unit, data);
+        Data = data;
+        _default = new PatternPlayer(data.DefaultPattern, loops: true);
+        _payers = new PatternPlayer(data.PayerPattern, data.LoopPayerPattern);
+        if (data.PersistData)
+            _payers.MoveTo(Preferences.GetInt(_placeOfPayers));
+        _payers.Moved += index => Preferences.SetInt(_placeOfPayers, index);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Orlith.Advertisements.Selectors;
+
+/// <summary>One choice between those who sell the room, an open auction, and the studio's own games.</summary>
+internal sealed class PatternSelection<T>(
+    IReadOnlyList<IAdUnitProvider<T>> providers,
+    PatternParameters parameters,
+    string placement,
+    CancellationToken cancellation
+)
+    where T : class, IAdResult
+{
+    // A banner whose turn it is may take its time. Others should pay as well as they can.
+    private static readonly bool IsPatient = typeof(T) == typeof(IBannerAdResult);
+
+    private readonly IAdUnitProvider<T>? _bidding = providers.FirstOrDefault(static one => one is IBiddingProvider);
+    private readonly IAdUnitProvider<T>? _crossPromo = providers.FirstOrDefault(static one =>
+        one is ICrossPromoProvider
+    );
+
+    /// <summary>Whose turn it was.</summary>
+    public IAdUnitProvider<T>? Candidate { get; private set; }
+
+    /// <summary>Why the studio's own games were chosen, if they were. Empty when they only stand in.</summary>
+    public SelectionReason? Reason { get; private set; }
+
+    private IAdUnitProvider<T>? Mediation { get; } =
+        providers.FirstOrDefault(static one => one is not (IBiddingProvider or ICrossPromoProvider))
+        ?? providers.FirstOrDefault(static one => one is IBiddingProvider);
+
+    /// <returns>Null if nobody has one. While <paramref name="immediate"/>, nobody is waited for.</returns>
+    public async Task<IAdUnitProvider<T>?> SelectAsync(bool immediate)
+    {
+        if (Mediation == null || _crossPromo == null)
+        {
+            Reason = SelectionReason.MisconfigurationFill;
+            return Candidate = Mediation ?? _crossPromo;
+        }
+
+        if (parameters.Data.EcpmOn && !parameters.IsForPayers)
+        {
+            Reason = SelectionReason.EcpmFill;
+            return Candidate = immediate ? GetReadyNow(IsWorthIt) : await WaitForBestAsync(IsWorthIt);
+        }
+
+        Candidate = GetFromPattern();
+        if (Candidate.IsReady)
+            return Candidate;
+        if (IsPatient && !immediate && await PrepareAsync(Candidate))
+            return Candidate;
+
+        var other = immediate ? GetReadyNow(IsReady) : await WaitForBestAsync(IsReady);
+        if (other != Candidate)
+            Reason = null;
+        return other;
+    }
+
+    private static bool IsReady(IAdUnitProvider<T>? provider) => provider is { IsReady: true };
+
+    private bool IsWorthIt(IAdUnitProvider<T>? provider) =>
+        provider is { IsReady: true } && provider.ExpectedRevenue * 1000 >= parameters.Data.EcpmThreshold;
+
+    private IAdUnitProvider<T> GetFromPattern()
+    {
+        var chosen = parameters.Player.CurrentStep switch
+        {
+            PatternEntry.Mediation => Mediation,
+            PatternEntry.CrossPromotion => _crossPromo,
+            PatternEntry.Bidding => _bidding,
+            _ => null,
+        };
+        Reason =
+            chosen == null ? SelectionReason.MisconfigurationFill
+            : parameters.IsForPayers ? SelectionReason.PayerPatternFill
+            : SelectionReason.PatternFill;
+        return chosen ?? Mediation!;
+    }
+
+    private IAdUnitProvider<T>? GetReadyNow(Predicate<IAdUnitProvider<T>?> isGood) =>
+        Array.Find([Mediation, _bidding, _crossPromo], one => one == _crossPromo ? IsReady(one) : isGood(one))
+        ?? Array.Find([Mediation, _bidding], IsReady);
+
+    /// <summary>
+    /// All load at once. The mediation is preferred; the next ones are taken only when those before them have come to
+    /// their end.
+    /// </summary>
+    private async Task<IAdUnitProvider<T>?> WaitForBestAsync(Predicate<IAdUnitProvider<T>?> isGood)
+    {
+        if (_bidding is IBiddingProvider auction)
+            auction.SetBidFloor((decimal)parameters.Data.OpenRtbBidFloor, "USD");
+        var mediation = PrepareAsync(Mediation);
+        var bidding = _bidding == Mediation ? mediation : PrepareAsync(_bidding);
+        var crossPromo = PrepareAsync(_crossPromo);
+        while (true)
+        {
+            if (isGood(Mediation))
+                return Mediation;
+            if (mediation.IsCompleted && isGood(_bidding))
+                return _bidding;
+            var haveOthersEnded = mediation.IsCompleted && bidding.IsCompleted;
+            if (haveOthersEnded && (IsReady(_crossPromo) || crossPromo.IsCompleted))
+                return GetReadyNow(isGood);
+            await Task.WhenAny(new[] { mediation, bidding, crossPromo }.Where(static task => !task.IsCompleted));
+        }
+    }
+
+    private Task<bool> PrepareAsync(IAdUnitProvider<T>? provider) =>
+        provider.PrepareOrTimeout(placement, parameters.Data.TimeoutMs, cancellation);
+}

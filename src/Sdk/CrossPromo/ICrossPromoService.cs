@@ -1,0 +1,47 @@
+namespace Orlith.CrossPromo;
+
+/// <summary>Has advertisements for the studio's own games.</summary>
+public interface ICrossPromoService : ICoreService
+{
+    /// <summary>Fetches what can be shown; once.</summary>
+    void PrepareQueues();
+
+    bool IsAdAvailable(AdUnit unit, string placement);
+
+    /// <summary>Takes the next one of a kind; null if there is none.</summary>
+    IAd? GetAd(AdUnit unit, string placement);
+
+    /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
+    Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation);
+}
+
+/// <summary>One advertisement for a game of the studio.</summary>
+public interface IAd
+{
+    event Action? Shown;
+    event Action? Hidden;
+    event Action? ShowFailed;
+    event Action? Clicked;
+
+    /// <summary>Kept on the device for players without a network.</summary>
+    bool IsOffline { get; }
+
+    /// <summary>Those who watched it to its end have earned what was promised.</summary>
+    bool GrantReward { get; }
+
+    void AddTrackingParam(string key, string value);
+
+    void Show();
+
+    void Hide();
+}
+
+public enum AdUnit
+{
+    EmbeddedSquare,
+    Banner,
+    Interstitial,
+    Rewarded,
+    MoreGames,
+    InteractiveIcon,
+}

@@ -1,0 +1,162 @@
+using Device;
+using Orlith.Advertisements;
+
+namespace Orlith.Tests;
+
+public sealed class AdvertisementTests
+{
+    private const string Seen = "seen";
+    private const string Earned = "earned";
+    private const string Nothing = "nothing";
+
+    [Theory]
+    [InlineData("watches", Earned)]
+    [InlineData("skips", Seen)]
+    [InlineData("late", Earned)]
+    [InlineData("doubled", Earned)]
+    [InlineData("finds nothing", Nothing)]
+    [InlineData("does not start", Nothing)]
+    [InlineData("fails to show", Nothing)]
+    [InlineData("shows nothing", Nothing)]
+    [InlineData("never tells the end", Nothing)]
+    [InlineData("loses the network", Nothing)]
+    public void WhateverANetworkDoesAFilmHasOneResultAndTheGameGoesOn(string trouble, string expected)
+    {
+        using var game = new TestGame();
+        var settings = Phone.Reliable;
+        var beginning = trouble switch
+        {
+            "finds nothing" => settings with { FillChance = 0 },
+            "does not start" => settings with { Failing = [AdRequest.Start] },
+            _ => settings,
+        };
+        var films = Phone
+            .Start(game, beginning, trouble == "skips" ? film => Phone.CloseAfter(film, 6) : null)
+            .GetAdUnitController<IRewardedAdResult>()!;
+        Phone.Set(
+            trouble switch
+            {
+                "late" => settings with { Delay = 2 },
+                "doubled" => settings with { Doubled = true },
+                "fails to show" => settings with { Failing = [AdRequest.Show] },
+                "shows nothing" => settings with { Silent = [AdRequest.Show] },
+                "never tells the end" => settings with { Silent = [AdRequest.Close] },
+                _ => beginning,
+            }
+        );
+        Web.HasNetwork = trouble != "loses the network";
+        var results = new List<string>();
+
+        films.Show(Note);
+        Assert.Empty(results);
+        game.RunFor(30);
+
+        Assert.Equal([expected], results);
+        Assert.Equal((1, false), (Time.Scale, films.IsShowing));
+
+        // It was nobody's last film.
+        Web.HasNetwork = true;
+        Phone.Set(settings);
+        game.RunFor(130);
+        films.Show(Note);
+        game.RunFor(20);
+        Assert.Equal([expected, trouble == "skips" ? Seen : Earned], results);
+
+        void Note(IRewardedAdResult result) =>
+            results.Add(
+                !result.WasSuccess ? Nothing
+                : result.WasRewarded ? Earned
+                : Seen
+            );
+    }
+
+    [Fact]
+    public void ASecondClickIsRefusedSoonAndDoesNotEarnTheFirstOnesReward()
+    {
+        using var game = new TestGame();
+        var films = Phone.Start(game).GetAdUnitController<IRewardedAdResult>()!;
+        var results = new List<bool>();
+
+        films.Show(result => results.Add(result.WasRewarded));
+        films.Show(result => results.Add(result.WasRewarded));
+        game.Step();
+        Assert.Equal([false], results);
+        game.RunFor(20);
+
+        Assert.Equal([false, true], results);
+    }
+
+    [Fact]
+    public void TheGameStandsStillBehindAnAdvertisementAlsoWhenItsWindowComesBack()
+    {
+        using var game = new TestGame();
+        var pauses = new List<bool>();
+        game.Game.Paused += pauses.Add;
+        var service = Phone.Start(game, player: _ => { });
+        service.GetAdUnitController<IInterstitialAdResult>()!.Show();
+        game.RunFor(1);
+        Assert.Equal((0, true), (Time.Scale, pauses[^1]));
+
+        game.Game.Pause(true);
+        game.Game.Pause(false);
+        game.Game.Clock.TimeScale.Reset();
+        game.RunFor(0.1f);
+        Assert.Equal((0, true), (Time.Scale, pauses[^1]));
+
+        game.RunFor(5);
+        Phone.Display.Showing!.Close();
+        game.RunFor(1);
+        Assert.Equal((1, false), (Time.Scale, pauses[^1]));
+    }
+
+    [Fact]
+    public void OfSeveralOffersTheBestIsShownAndPaidForOnce()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game);
+        var paid = new List<IAdImpressionInfo>();
+        service.AdImpression += paid.Add;
+        Phone.Set(Phone.Reliable with { Doubled = true });
+        game.RunFor(20);
+        var films = service.GetAdUnitController<IRewardedAdResult>()!;
+
+        for (var i = 0; i < 10; i++)
+        {
+            films.Show();
+            game.RunFor(30);
+        }
+
+        Assert.Equal(10, paid.Count);
+        // Single offers bring 0.04 on average.
+        Assert.True(paid.Average(static one => one.Revenue) > 0.08, $"{paid.Average(static one => one.Revenue)}");
+    }
+
+    [Fact]
+    public void ABannerChangesMakesRoomAndStaysAwayOnceItIsHidden()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game);
+        var changes = 0;
+        Phone.Display.BannerChanged += () => changes++;
+        var banner = service.GetBannerController()!;
+
+        banner.Show();
+        game.RunFor(1);
+        Assert.NotNull(Phone.Display.Banner);
+        game.RunFor(60);
+        Assert.Equal(3, changes);
+
+        var pauses = service.GetAdUnitController<IInterstitialAdResult>()!;
+        pauses.Show();
+        game.RunFor(2);
+        Assert.Null(Phone.Display.Banner);
+        game.RunFor(8);
+        Assert.NotNull(Phone.Display.Banner);
+
+        pauses.Show();
+        game.RunFor(1);
+        banner.Hide();
+        game.RunFor(30);
+        Assert.Null(Phone.Display.Banner);
+    }
+}

@@ -1,0 +1,131 @@
+using Device;
+using Orlith.Advertisements;
+using Orlith.Advertisements.LevelPlay;
+using Orlith.Advertisements.Selectors;
+using Orlith.CrossPromo;
+
+namespace Orlith.Tests;
+
+/// <summary>Whose advertisement is shown, and for how much.</summary>
+public sealed class TurnTests
+{
+    [Theory]
+    [InlineData("mcm", true, "mcmmcm")]
+    [InlineData("cmm", false, "cmmmmm")]
+    [InlineData("McB?", true, "mcb-mc")]
+    [InlineData("", false, "mmmmmm")]
+    public void APatternStartsAgainOrStaysAtItsEnd(string pattern, bool loops, string expected)
+    {
+        using var game = new TestGame();
+        var player = new PatternPlayer(pattern, loops);
+        var steps = "";
+        for (var i = 0; i < 6; i++)
+        {
+            steps += player.CurrentStep switch
+            {
+                PatternEntry.Mediation => 'm',
+                PatternEntry.CrossPromotion => 'c',
+                PatternEntry.Bidding => 'b',
+                _ => '-',
+            };
+            player.AdvanceStep();
+        }
+
+        Assert.Equal(expected, steps);
+    }
+
+    [Fact]
+    public void AfterRefusalsLessAndLessIsAskedFor()
+    {
+        using var game = new TestGame();
+        var floor = new BidFloor(AdFormat.Rewarded, new AdUnitManagerConfiguration());
+        Assert.Equal(120, floor.Raise(0.1), 6);
+        Assert.True(floor.CanRaise);
+
+        double[] floors = [.. Enumerable.Range(0, 7).Select(_ => Math.Round(floor.Lower(0.1), 6))];
+
+        Assert.Equal([120, 80, 60, 40, 20, 0, 0], floors);
+        Assert.False(floor.CanRaise);
+        floor.OnShow();
+        floor.Apply(new Dictionary<string, string> { ["INCREASE_BID_FLOOR_REWARDED"] = "35" });
+        Assert.Equal((true, 135), (floor.CanRaise, Math.Round(floor.Raise(0.1), 6)));
+        floor.Apply(new Dictionary<string, string> { ["INCREASE_BID_FLOOR_REWARDED"] = "-1" });
+        Assert.Equal(120, floor.Raise(0.1), 6);
+    }
+
+    [Theory]
+    [InlineData("""{ "defaultPattern": "mc" }""", 1, "mcmc", "pattern-fill")]
+    [InlineData("""{ "defaultPattern": "m" }""", 0, "cccc", "pre-fill")]
+    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1000 }""", 1, "cccc", "ecpm-fill")]
+    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1 }""", 1, "mmmm", null)]
+    public void TheStudiosOwnGamesHaveTheirTurnAndStandIn(string pattern, float fill, string expected, string? reason)
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(
+            game,
+            Phone.Reliable with
+            {
+                FillChance = fill,
+            },
+            pattern: pattern,
+            more: typeof(OwnGames)
+        );
+        var shown = "";
+        for (var i = 0; i < 4; i++)
+        {
+            service
+                .GetAdUnitController<IInterstitialAdResult>()!
+                .Show(result =>
+                    shown +=
+                        !result.WasSuccess ? '-'
+                        : result.ProviderType!.IsAssignableTo(typeof(ICrossPromoProvider)) ? 'c'
+                        : 'm'
+                );
+            game.RunFor(20);
+        }
+
+        Assert.Equal(expected, shown);
+        Assert.Equal(reason, Core.GetService<OwnGames>()!.Reason);
+    }
+
+    internal sealed class OwnGames : CoreService, ICrossPromoService
+    {
+        public string? Reason { get; private set; }
+
+        public void PrepareQueues() { }
+
+        public bool IsAdAvailable(AdUnit unit, string placement) => unit == AdUnit.Interstitial;
+
+        public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
+
+        public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
+            Task.FromResult<SelectorData?>(null);
+
+        protected override void Initialize() { }
+
+        protected override void Deinitialize() { }
+    }
+
+    private sealed class Poster(Action<string> tell) : IAd
+    {
+        public event Action? Shown;
+        public event Action? Hidden;
+        public event Action? ShowFailed;
+        public event Action? Clicked;
+
+        public bool IsOffline => false;
+        public bool GrantReward => false;
+
+        public void AddTrackingParam(string key, string value) => tell(value);
+
+        public void Show()
+        {
+            Shown?.Invoke();
+            Clicked?.Invoke();
+            Hidden?.Invoke();
+            ShowFailed?.Invoke();
+        }
+
+        public void Hide() { }
+    }
+}
