@@ -21,6 +21,12 @@ public sealed class Handset
         var adLog = new ReportLog("ad-networks.log");
         Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
         OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
+        Promotion = new PromotionServer(
+            Path.Combine(folder, "promotion.json"),
+            AdDisplay,
+            new ReportLog("promotion.log")
+        );
+        Game.Current.Ended += Promotion.Dispose;
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
     }
@@ -43,4 +49,7 @@ public sealed class Handset
 
     /// <summary>Sells what comes when the game is opened.</summary>
     public AdNetwork OpeningAds { get; }
+
+    /// <summary>Tells of the studio's other games.</summary>
+    public PromotionServer Promotion { get; }
 }

@@ -1,5 +1,6 @@
 using Orlith.Localization;
 using Torvik.Commentary;
+using Torvik.Content.MadeUpGames;
 using Torvik.Content.Places;
 using Torvik.Hud;
 using Torvik.Localization;
@@ -40,22 +41,26 @@ public static class PauseScreen
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
-            Column(12).Size(72, 156).At(At.Center, -284, 200)[
-                IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
-                IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
-            ],
-            menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
-                Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
-                    Setting("sound", "sound_on", sound, menu.SwitchSound),
-                    Setting("voices", "helmet", voices, voiceToggle.Toggle),
-                    Setting("quality", "star", quality, menu.ChangeQuality),
-                    Setting("full_screen", "up", screen, menu.SwitchFullScreen),
-                    Setting("language", "speech", language, menu.OpenLanguages),
-                    Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
-                    Space(4),
-                    resume,
-                    LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
-                ]
+            menu.Settings = Box()[
+                WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
+                    Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
+                        Setting("sound", "sound_on", sound, menu.SwitchSound),
+                        Setting("voices", "helmet", voices, voiceToggle.Toggle),
+                        Setting("quality", "star", quality, menu.ChangeQuality),
+                        Setting("full_screen", "up", screen, menu.SwitchFullScreen),
+                        Setting("language", "speech", language, menu.OpenLanguages),
+                        Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
+                        Space(4),
+                        resume,
+                        LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
+                    ]
+                ],
+                Column(12).Size(72, 156).At(At.Center, -284, 200)[
+                    IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
+                    IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
+                ],
+                PauseGames.Icon().At(At.Center, -284, -230),
+                PauseGames.Square().At(At.Center, 350, 200)
             ]
         ]
             .WithKeys(resume.Need<Button>());
