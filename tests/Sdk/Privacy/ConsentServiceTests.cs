@@ -9,16 +9,6 @@ public sealed class ConsentServiceTests
     private const string Analytics = "wtXta7bUM";
     private const string Ads = "X6RuBxZ7G";
 
-    private const string AllViews = """
-        { "consent": { "consentTypeViewConfigurations": [
-          { "consentType": "AdvertisingIdentifier", "askForConsentAutomatically": true,
-            "consentViewTypeName": "Orlith.Privacy.AdvertisingIdentifierConsentView" },
-          { "consentType": "Legal", "askForConsentAutomatically": true,
-            "consentViewTypeName": "Orlith.Privacy.Usercentrics.UsercentricsConsentView" },
-          { "consentType": "AgeCompliance", "askForConsentAutomatically": true,
-            "consentViewTypeName": "Orlith.Privacy.UserAgeRange.UserAgeRangeConsentView" } ] } }
-        """;
-
     /// <summary>Answers at once, and counts how often it was asked.</summary>
     private sealed class Player(PrivacyAnswers? answers) : IPrivacyPage
     {
@@ -36,7 +26,7 @@ public sealed class ConsentServiceTests
     {
         Machine.Locale = new UserLocale("en", country);
         Handset.Current.Privacy.Page = player;
-        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(AllViews)));
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
         Core.UseServices(typeof(ConsentService), typeof(AdvertisingIdService));
         Core.Initialize();
         game.RunFor(1);
