@@ -98,6 +98,57 @@ public sealed class CompatibilityWrapperTests
     }
 
     [Fact]
+    public void WhatPlaysAfterTheEndOfItsObjectIsHeardAndLeavesNothingBehind()
+    {
+        using var game = new SoundFixture();
+        var wrapper = Add(game, SoundFixture.Clip("a"));
+        var asset = wrapper.ReferencedSoundSource.SoundAsset!;
+        wrapper.GameObject.Destroy();
+        game.Step();
+
+        wrapper.PlaySound();
+        game.RunFor(1);
+
+        Assert.Single(game.Log.Sounds);
+        Assert.False(OskelSoundsManager.Instance!.GetSoundAssetUser().IsUsed(asset));
+    }
+
+    [Fact]
+    public void ALoopEndsWithItsObjectEvenWherePausedAndInUseElsewhere()
+    {
+        using var game = new SoundFixture();
+        var asset = OskelSoundAsset.New(SoundFixture.Clip("air"));
+        var scene = game.Game.Scenes.Active;
+        var old = scene.Add(new GameObject("Old") { asset.ToLoop(out var playing), asset.ToLoop(out var paused) });
+        scene.Add(asset.ToLoop(out var next));
+        foreach (var sound in (OskelSoundSourceCompatibilityWrapper[])[playing, paused, next])
+            sound.PlaySound();
+        paused.LastPlayedSound!.Pause();
+
+        old.Destroy();
+        game.RunFor(2);
+
+        Assert.Equal((false, false), (playing.LastPlayedSound!.CanEditSound, paused.LastPlayedSound.CanEditSound));
+        Assert.True(next.LastPlayedSound!.IsPlaying);
+    }
+
+    [Fact]
+    public void ASourceThatCameBackBeforeItsLastSoundEndedPlaysAtOnce()
+    {
+        using var game = new SoundFixture();
+        var wrapper = Add(game, SoundFixture.Clip("a", 5));
+        wrapper.GameObject.Add(new OskelSoundGreedyLifetime());
+        wrapper.PlaySound();
+        wrapper.GameObject.Active = false;
+        wrapper.GameObject.Active = true;
+
+        wrapper.PlaySound();
+        game.Step();
+
+        Assert.Equal(2, game.Log.Playing.Count());
+    }
+
+    [Fact]
     public void EverythingFallsSilentWithTheManager()
     {
         using var game = new SoundFixture();

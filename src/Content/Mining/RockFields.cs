@@ -123,7 +123,7 @@ public static class RockFields
     private static GameObject Sounds()
     {
         // Trophies and other things without a sound of their own land like this.
-        var collected = GameSounds.OreCollected.ToObject(out _, volume: .6f);
+        var collected = GameSounds.OreCollected.ToObject(out _, volume: .6f, pitchDeviation: .012f);
         collected.Add(new RisingPitch { Pause = .3f });
         var struck = GameSounds.OreCollected.ToObject(out _, volume: .6f, pitchDeviation: .03f, reach: 60);
         return new GameObject("Rock Sounds")

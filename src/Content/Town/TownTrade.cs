@@ -45,7 +45,9 @@ public static class TownTrade
                 (MineProps.Crate, new(.75f, 0, 1)),
                 (MineProps.Crate, new(-.65f, 0, 1.05f))
             ),
-            GameSounds.OreCollected.ToObject(out var clink, volume: .8f, reach: 40).With(new RisingPitch()),
+            GameSounds
+                .OreCollected.ToObject(out var clink, volume: .8f, pitchDeviation: .012f, reach: 40)
+                .With(new RisingPitch()),
             Sparkle(out var sparkle),
             new OrePour
             {

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The loaded scenes, and the search through all of them.</summary>
 public sealed class SceneList
 {
+    /// <summary>Last hooks may leave objects behind, whose last hooks may do so too, but not for ever.</summary>
+    private const int MostSweeps = 10;
+
     private readonly List<Scene> _all = [];
 
     public SceneList()
@@ -53,10 +56,13 @@ public sealed class SceneList
     {
         if (!_all.Remove(scene))
             return;
-        foreach (var root in scene.RootList.ToArray())
-            root.Destroy();
         scene.IsLoaded = false;
-        Game.Current.Destruction.Sweep();
+        for (int sweep = 0; sweep < MostSweeps && scene.RootList.Count > 0; sweep++)
+        {
+            foreach (var root in scene.RootList.ToArray())
+                root.Destroy();
+            Game.Current.Destruction.Sweep();
+        }
         scene.RootList.Clear();
         Unloaded?.Invoke(scene);
     }
@@ -117,8 +123,9 @@ public sealed class SceneList
     /// <summary>Makes the empty scene that a load fills, in place of the others or beside them.</summary>
     internal Scene Open(string name, bool add)
     {
+        // The active one goes last: it takes what the others leave behind.
         if (!add)
-            foreach (var old in _all.Where(scene => scene != Permanent).ToArray())
+            foreach (var old in _all.Where(scene => scene != Permanent).OrderBy(scene => scene == Active).ToArray())
                 Unload(old);
         var scene = new Scene(name);
         _all.Add(scene);

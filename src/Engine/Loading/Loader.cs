@@ -22,10 +22,12 @@ public sealed class Loader
     public bool IsLoading => _pending.Count > 0;
 
     /// <summary>Builds the template once, so that what is broken shows now and the first spawn is fast.</summary>
-    public LoadHandle<Template> Load(Template template) => Load(template.Key(), () => template);
+    public LoadHandle<Template> LoadTemplate(string key) =>
+        Start(new LoadHandle<Template>(key, static handle => LoadTemplate(handle)));
 
-    /// <inheritdoc cref="Load(Template)"/>
-    public LoadHandle<Template> LoadTemplate(string key) => Load(key, () => Registry.Template(key));
+    /// <summary>Builds the tree of a template, which sleeps until somebody puts it into the world.</summary>
+    public LoadHandle<GameObject> Build(Template template) =>
+        Start(new LoadHandle<GameObject>(template.Key(), handle => Build(handle, template)));
 
     /// <summary>After a failure the result is an empty asset, if its type allows one.</summary>
     public LoadHandle<T> LoadAsset<T>(string key)
@@ -74,9 +76,6 @@ public sealed class Loader
         return load;
     }
 
-    private LoadHandle<Template> Load(string key, Func<Template> find) =>
-        Start(new LoadHandle<Template>(key, handle => LoadTemplate(handle, find)));
-
     private LoadHandle<GameObject> Spawn(
         string key,
         Func<Template> find,
@@ -110,14 +109,21 @@ public sealed class Loader
         }
     }
 
-    private static IEnumerator<LoadStep> LoadTemplate(LoadHandle<Template> handle, Func<Template> find)
+    private static IEnumerator<LoadStep> LoadTemplate(LoadHandle<Template> handle)
     {
         handle.Result = StandIn.Template;
         handle.MeetTrouble();
-        var template = find();
+        var template = Registry.Template(handle.Key);
         yield return new LoadStep(0.1f);
         _ = template();
         handle.Result = template;
+    }
+
+    private static IEnumerator<LoadStep> Build(LoadHandle<GameObject> handle, Template template)
+    {
+        handle.MeetTrouble();
+        handle.Result = template();
+        yield break;
     }
 
     private static IEnumerator<LoadStep> LoadAsset<T>(LoadHandle<T> handle)

@@ -28,6 +28,8 @@ internal sealed class CallList(Component.Phase phase, CallList.SlotOf slotOf)
             return;
         var group = _groups[component.Kind.Order];
         group.Items[slot] = null;
+        if (slot < group.Called.Length)
+            group.Called[slot] = null;
         group.Holes++;
         slot = -1;
     }
@@ -46,10 +48,11 @@ internal sealed class CallList(Component.Phase phase, CallList.SlotOf slotOf)
     {
         int limit = group.Limit;
         group.Limit = 0;
+        group.Called = group.Items;
         for (int index = 0; index < limit; index++)
             try
             {
-                Component.CallAll(phase, group.Items, ref index, limit);
+                Component.CallAll(phase, group.Called, ref index, limit);
             }
             catch (Exception error)
             {
@@ -81,6 +84,9 @@ internal sealed class CallList(Component.Phase phase, CallList.SlotOf slotOf)
     private sealed class Group
     {
         public Component?[] Items = new Component?[16];
+
+        /// <summary>What the running calls walk along. Items that come meanwhile may need a longer array.</summary>
+        public Component?[] Called = [];
         public int Count;
         public int Holes;
 

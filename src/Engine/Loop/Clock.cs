@@ -80,7 +80,14 @@ public sealed class Clock : TimeProvider
             return;
         _due.Sort(static (one, other) => one.At.CompareTo(other.At));
         foreach (var timer in _due)
-            timer.Fire();
+            try
+            {
+                timer.Fire();
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, timer);
+            }
         _due.Clear();
     }
 

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -10,7 +12,7 @@ public sealed class Game : IDisposable
     /// <summary>After a long stop the world goes on slower for a moment instead of hanging in physics.</summary>
     private const int MostStepsPerFrame = 50;
 
-    private const int MostErrors = 1000;
+    private const int MostErrorsOfAKind = 100;
 
     [ThreadStatic]
     private static Game? _current;
@@ -56,6 +58,7 @@ public sealed class Game : IDisposable
     private readonly Game? _outerGame = _current;
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly Stack<ComponentBatch> _batches = new();
+    private readonly Dictionary<(Type? Source, Type Error, MethodBase? Place), int> _errorCounts = [];
     private float _timeForSteps;
 
     public Game()
@@ -149,17 +152,22 @@ public sealed class Game : IDisposable
         return task.IsCompleted;
     }
 
-    /// <summary>Keeps and logs an error that must not stop the frame. Cancellation is none.</summary>
+    /// <summary>
+    /// Keeps and logs an error that must not stop the frame. What fails in every frame falls silent after a while, so that
+    /// new faults are still seen. Cancellation is none.
+    /// </summary>
     public void Report(Exception error, object? source)
     {
         if (error is OperationCanceledException)
             return;
-        if (Errors.Count >= MostErrors)
+        var kind = (source?.GetType(), error.GetType(), error.TargetSite);
+        int count = ++CollectionsMarshal.GetValueRefOrAddDefault(_errorCounts, kind, out _);
+        if (count > MostErrorsOfAKind)
             return;
         Errors.Add((error, source));
         Log.Exception(error, source);
-        if (Errors.Count == MostErrors)
-            Log.Error("There were too many errors: no more are kept.");
+        if (count == MostErrorsOfAKind)
+            Log.Error("There were too many errors of this kind: no more of them are kept.");
     }
 
     /// <summary>Tells all components that the application goes to the background or comes back.</summary>

@@ -71,17 +71,34 @@ public struct JobBuilder
     /// <summary>Reads the component that a method belongs to out of the method's compiled state.</summary>
     private static class OwnerOf<TMachine>
     {
+        private const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
         public static readonly Func<TMachine, Component?>? Get = Make();
 
         private static Func<TMachine, Component?>? Make()
         {
-            const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-            var owner = typeof(TMachine).GetField("<>4__this", all);
-            if (owner == null || !owner.FieldType.IsAssignableTo(typeof(Component)))
-                return null;
             var machine = Expression.Parameter(typeof(TMachine));
-            var read = Expression.Convert(Expression.Field(machine, owner), typeof(Component));
-            return Expression.Lambda<Func<TMachine, Component?>>(read, machine).Compile();
+            return Find(machine) is { } owner
+                ? Expression.Lambda<Func<TMachine, Component?>>(owner, machine).Compile()
+                : null;
+        }
+
+        /// <summary>Lambdas and local functions that use variables reach the component through the objects that hold these.</summary>
+        private static UnaryExpression? Find(Expression holder)
+        {
+            foreach (var field in holder.Type.GetFields(All))
+            {
+                bool isThis = field.Name == "<>4__this";
+                if (isThis && field.FieldType.IsAssignableTo(typeof(Component)))
+                    return Expression.Convert(Expression.Field(holder, field), typeof(Component));
+                if (
+                    (isThis || field.Name.StartsWith("CS$<>8__locals", StringComparison.Ordinal))
+                    && field.FieldType.IsDefined(typeof(CompilerGeneratedAttribute))
+                    && Find(Expression.Field(holder, field)) is { } outer
+                )
+                    return outer;
+            }
+            return null;
         }
     }
 }

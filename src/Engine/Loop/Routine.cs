@@ -51,6 +51,8 @@ public sealed class Routine
     /// <summary>Runs to the next wait.</summary>
     internal void Advance()
     {
+        if (Wait.Other is Task { Exception: { } failure })
+            Game.Current.Report(failure.InnerException!, Owner);
         _isRunning = true;
         RunToWait();
         _isRunning = false;
@@ -98,6 +100,13 @@ public sealed class Routine
     private void LetGo()
     {
         while (_bodies.TryPop(out var body))
-            body.Dispose();
+            try
+            {
+                body.Dispose();
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, Owner);
+            }
     }
 }

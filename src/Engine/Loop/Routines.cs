@@ -36,7 +36,7 @@ public sealed class Routines
     /// <summary>Makes a call again and again until the routine is stopped, the first time after one interval.</summary>
     public Routine Every(float seconds, Action call, bool real = false, Component? owner = null)
     {
-        var routine = Start(Repeat(seconds, call, real), owner);
+        var routine = Start(Repeat(seconds, call, real, owner), owner);
         routine.IsCall = true;
         return routine;
     }
@@ -84,12 +84,19 @@ public sealed class Routines
         call();
     }
 
-    private static IEnumerator<Wait> Repeat(float seconds, Action call, bool real)
+    private static IEnumerator<Wait> Repeat(float seconds, Action call, bool real, Component? owner)
     {
         while (true)
         {
             yield return real ? Wait.RealSeconds(seconds) : Wait.Seconds(seconds);
-            call();
+            try
+            {
+                call();
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, owner);
+            }
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class TimeScale
         get => _general;
         set
         {
-            _general = MathF.Max(value, 0);
+            _general = Possible(value);
             Update();
         }
     }
@@ -37,6 +37,9 @@ public sealed class TimeScale
         _requests.Clear();
         General = 1;
     }
+
+    /// <summary>Game time never goes back, and once it is no number it would stay so.</summary>
+    internal static float Possible(float scale) => float.IsFinite(scale) ? MathF.Max(scale, 0) : 1;
 
     internal bool Holds(TimeScaleRequest request) => _requests.Contains(request);
 

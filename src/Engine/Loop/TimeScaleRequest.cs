@@ -9,7 +9,7 @@ public sealed class TimeScaleRequest : IDisposable
     internal TimeScaleRequest(TimeScale owner, float scale)
     {
         _owner = owner;
-        _scale = MathF.Max(scale, 0);
+        _scale = TimeScale.Possible(scale);
     }
 
     public float Scale
@@ -17,7 +17,7 @@ public sealed class TimeScaleRequest : IDisposable
         get => _scale;
         set
         {
-            _scale = MathF.Max(value, 0);
+            _scale = TimeScale.Possible(value);
             _owner.Update();
         }
     }

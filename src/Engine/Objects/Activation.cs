@@ -46,7 +46,9 @@ internal static class Activation
             Refresh(component);
         if (!on)
             foreach (var component in batch.AsSpan())
-                if (!component.Owner!.InHierarchy)
+                if (component.Owner!.Doomed)
+                    component.AbandonRoutines();
+                else if (!component.Owner.InHierarchy)
                     component.StopRoutines();
         game.ReturnBatch(batch);
     }

@@ -7,20 +7,16 @@ namespace Engine;
 public static class Cloner
 {
     /// <param name="at">In the world; without it the copy keeps the local position.</param>
-    public static GameObject Clone(this GameObject original, GameObject? parent = null, Vector3? at = null)
-    {
-        var values = new ValueCopier();
-        var copy = CopyTree(original, values);
-        CopyMembers(original, copy, values);
-        return Templates.Place(copy, parent, at, null);
-    }
+    public static GameObject Clone(this GameObject original, GameObject? parent = null, Vector3? at = null) =>
+        Clone(original, parent, at, new ValueCopier());
 
     /// <returns>The same component on a copy of its whole object.</returns>
     public static T Clone<T>(this T original, GameObject? parent = null, Vector3? at = null)
         where T : Component
     {
-        int index = original.GameObject.Parts.IndexOf(original);
-        return (T)Clone(original.GameObject, parent, at).Parts[index];
+        var values = new ValueCopier();
+        Clone(original.GameObject, parent, at, values);
+        return (T)values.Copy(original)!;
     }
 
     /// <summary>Copies an object that is no part of a scene.</summary>
@@ -33,7 +29,21 @@ public static class Cloner
         return copy;
     }
 
-    private static GameObject CopyTree(GameObject original, ValueCopier values)
+    private static GameObject Clone(GameObject original, GameObject? parent, Vector3? at, ValueCopier values)
+    {
+        var parts = new List<(Component Original, Component Copy)>();
+        var copy = CopyTree(original, values, parts);
+        foreach (var part in parts)
+            CopyMembers(part.Original, part.Copy, values);
+        return Templates.Place(copy, parent, at, null);
+    }
+
+    /// <summary>Copies the objects and their bare components; what has been destroyed in this frame stays behind.</summary>
+    private static GameObject CopyTree(
+        GameObject original,
+        ValueCopier values,
+        List<(Component Original, Component Copy)> parts
+    )
     {
         var pose = original.Transform;
         var copy = new GameObject(
@@ -53,18 +63,19 @@ public static class Cloner
             values.Replace(rect, copy.Rect);
         }
         foreach (var component in original.Parts)
-            values.Replace(component, copy.Add((Component)Activator.CreateInstance(component.GetType())!));
-        foreach (var child in original)
-            copy.Add(CopyTree(child, values));
+        {
+            if ((component.Life & Life.Condemned) != 0)
+                continue;
+            var part = copy.Add((Component)Activator.CreateInstance(component.GetType())!);
+            values.Replace(component, part);
+            parts.Add((component, part));
+        }
+        foreach (var child in original.Transform.List)
+        {
+            if (!child.GameObject.Condemned)
+                copy.Add(CopyTree(child.GameObject, values, parts));
+        }
         return copy;
-    }
-
-    private static void CopyMembers(GameObject original, GameObject copy, ValueCopier values)
-    {
-        for (int i = 0; i < original.Parts.Count; i++)
-            CopyMembers(original.Parts[i], copy.Parts[i], values);
-        for (int i = 0; i < original.Transform.List.Count; i++)
-            CopyMembers(original.Transform.List[i].GameObject, copy.Transform.List[i].GameObject, values);
     }
 
     private static void CopyMembers(object original, object copy, ValueCopier values)

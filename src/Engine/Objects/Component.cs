@@ -113,6 +113,13 @@ public abstract class Component
             Routines![i].Stop();
     }
 
+    /// <summary>Ends them for good: their bodies let go of what they hold.</summary>
+    internal void AbandonRoutines()
+    {
+        for (int i = (Routines?.Count ?? 0) - 1; i >= 0; i--)
+            Routines![i].Abandon();
+    }
+
     /// <summary>The component counts as absent at once; its last hooks run when the frame ends.</summary>
     public void Destroy() => Game.Current.Destruction.Order(this);
 

@@ -79,8 +79,17 @@ internal sealed class Destruction
         gameObject.Dead = gameObject.Doomed = true;
         for (int i = 0; i < gameObject.Parts.Count; i++)
             Kill(gameObject.Parts[i]);
-        for (int i = 0; i < gameObject.Transform.List.Count; i++)
-            KillTree(gameObject.Transform.List[i].GameObject);
+        var children = gameObject.Transform.List;
+        for (int i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (child.GameObject.Dead)
+                continue;
+            KillTree(child.GameObject);
+            // Last hooks may take objects out of the tree: then the others have moved up.
+            if (i >= children.Count || children[i] != child)
+                i = -1;
+        }
     }
 
     private static void Remove(Component component)
@@ -95,7 +104,7 @@ internal sealed class Destruction
             return;
         component.MarkDead();
         Activation.Refresh(component);
-        component.StopRoutines();
+        component.AbandonRoutines();
         if ((component.Life & Life.Created) != 0 && (component.Kind.Hooks & Hooks.Destroy) != 0)
             Game.Current.Guard(component, Component.Die);
     }

@@ -50,6 +50,7 @@ public abstract class Collider : Component
                 return;
             if (IsActive)
                 Leave();
+            Visits?.Clear();
             _isTrigger = value;
             if (IsActive)
                 Enter();
@@ -119,6 +120,7 @@ public abstract class Collider : Component
     protected sealed override void OnDisable()
     {
         Leave();
+        Visits?.Clear();
         // The list stays for what is often switched on and off.
         Transform.Colliders!.Remove(this);
     }
@@ -189,7 +191,6 @@ public abstract class Collider : Component
             physics.Contacts.Forget(this);
         physics.Triggers.Note(this);
         physics.Triggers.RemoveMover(this);
-        Visits?.Clear();
         Body?.Detach(this);
         Body = null;
         _solid?.Remove();

@@ -9,10 +9,34 @@ internal sealed class ObjectPool
     private readonly List<GameObject> _taken = [];
 
     public int FreeCount => _free.Count;
-    public int TakenCount => _taken.Count;
 
-    /// <summary>When the free ones may go, in game time; never while something is out.</summary>
-    public double UnloadAt { get; set; } = double.MaxValue;
+    public bool IsInUse
+    {
+        get
+        {
+            ForgetDestroyed();
+            return _taken.Count > 0;
+        }
+    }
+
+    /// <summary>When the free ones may go, in game time, if nothing is out by then.</summary>
+    public double UnloadAt { get; private set; } = double.MaxValue;
+
+    /// <param name="seconds">0 keeps the free ones for good.</param>
+    public void KeepFor(float seconds) => UnloadAt = seconds > 0 ? Time.Now + seconds : double.MaxValue;
+
+    /// <summary>Destroys the free ones, or looks again a second later: what is out may end with its scene, unseen.</summary>
+    public void Unload()
+    {
+        if (IsInUse)
+        {
+            UnloadAt = Time.Now + 1;
+            return;
+        }
+
+        DestroyFree();
+        UnloadAt = double.MaxValue;
+    }
 
     /// <returns>Null when a new one has to be made.</returns>
     public GameObject? Take(int capacity)

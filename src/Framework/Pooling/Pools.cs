@@ -27,7 +27,7 @@ public sealed class Pools : Component
     {
         var host = Host;
         var pool = host.PoolOf(data);
-        pool.UnloadAt = double.MaxValue;
+        pool.KeepFor(data.UnloadTime);
         var home = parent ?? host.GameObject;
         var item = pool.Take(data.MaxCapacity);
         if (item is null)
@@ -59,8 +59,7 @@ public sealed class Pools : Component
 
         item.Active = false;
         item.Transform.SetParent(host.Transform, keepWorld: false);
-        if (pool.TakenCount == 0 && data.UnloadTime > 0)
-            pool.UnloadAt = Time.Now + data.UnloadTime;
+        pool.KeepFor(data.UnloadTime);
         return true;
     }
 
@@ -90,10 +89,8 @@ public sealed class Pools : Component
     {
         foreach (var pool in _pools.Values)
         {
-            if (Time.Now < pool.UnloadAt)
-                continue;
-            pool.DestroyFree();
-            pool.UnloadAt = double.MaxValue;
+            if (Time.Now >= pool.UnloadAt)
+                pool.Unload();
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class IntArrayCurveRemoteValues(string remoteConfigKey, params int
 
     public sealed class Table
     {
-        public int[] Value { get; set; } = [];
+        public required int[] Value { get; init; }
     }
 
     public IReadOnlyList<int> Values => _values.Value.Value;
@@ -36,7 +36,7 @@ public sealed class FloatArrayCurveRemoteValues(string remoteConfigKey, params f
 
     public sealed class Table
     {
-        public float[] Value { get; set; } = [];
+        public required float[] Value { get; init; }
     }
 
     public IReadOnlyList<float> Values => _values.Value.Value;

@@ -1,19 +1,27 @@
-using Orlith;
+using System.Text.Json;
 
 namespace Velmora;
 
-/// <summary>A remote value that is a record, written as JSON.</summary>
+/// <summary>
+/// A remote value that is a record, written as JSON. The text has to fit the record in every part: half a price table is
+/// worse than the default one.
+/// </summary>
 public class JsonRemoteValue<T>(string remoteConfigKey, T defaultValue) : RemoteValue<T>(remoteConfigKey, defaultValue)
     where T : class
 {
+    private static readonly JsonSerializerOptions Strict = new(JsonSerializerOptions.Strict)
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+    };
+
     protected override bool TryParse(string text, out T value)
     {
         value = null!;
         try
         {
-            value = Json.DeserializeFromString<T>(text)!;
+            value = JsonSerializer.Deserialize<T>(text, Strict)!;
         }
-        catch (InvalidJsonFormatException)
+        catch (JsonException)
         {
             // The default stays, and the base says so.
         }

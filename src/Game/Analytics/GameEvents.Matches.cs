@@ -14,7 +14,7 @@ public static partial class GameEvents
 
     public static void EnterTavern()
     {
-        CustomEvent("multiplayer_tavern", ("tickets", Currency.Get("multiplayer_ticket").Value));
+        CustomEvent("multiplayer_tavern", ("tickets", Currency.Get("tickets").Value));
         AreaAction("enter", Multiplayer, "tavern");
     }
 

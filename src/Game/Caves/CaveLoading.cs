@@ -89,8 +89,7 @@ internal sealed class CaveLoading
     {
         Unload();
         Settings = request.Settings;
-        var template = await Game.Current.Loader.Load(request.Settings.Asset);
-        var root = template();
+        var root = await Game.Current.Loader.Build(request.Settings.Asset);
         var cave = root.Need<CaveModel>();
         PrepareSaves(cave, request.Settings);
         CaveLoadPoint.Instance!.GameObject.Add(root);

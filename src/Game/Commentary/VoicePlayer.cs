@@ -40,13 +40,13 @@ public sealed class VoicePlayer : Component
             _playQueue.Enqueue(voice);
     }
 
-    private async Job Speak(SourceAssetPair voice)
+    private async Job Speak(SourceAssetPair voice, float delay = 0)
     {
         _isSpeaking = true;
         ISoundStreamer? played = null;
         try
         {
-            played = await voice.SoundSource.PlayAsync(voice.Asset);
+            played = await voice.SoundSource.PlayDelayedAsync(voice.Asset, delay);
         }
         finally
         {
@@ -58,15 +58,20 @@ public sealed class VoicePlayer : Component
         }
     }
 
-    private void Override(SourceAssetPair voice) =>
+    /// <summary>Whatever is asked for meanwhile waits for the end of the one that cuts in.</summary>
+    private void Override(SourceAssetPair voice)
+    {
+        _canOverride = false;
+        _currentlyPlayingVoice!.OnStopped -= CheckQueue;
         _currentlyPlayingVoice.FadeOut(
             SecondsOfFade,
             faded =>
             {
                 faded.TryStop();
-                voice.SoundSource.PlayDelayed(voice.Asset, SecondsUntilOverride, RememberPlayedStreamer);
+                Speak(voice, SecondsUntilOverride).Forget();
             }
         );
+    }
 
     private void RememberPlayedStreamer(ISoundStreamer played)
     {

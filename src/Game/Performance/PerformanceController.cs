@@ -33,9 +33,17 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     private bool NeedsBenchmark =>
         (Config.RunEveryTime || QualityLevel is null) && Display.Current.HasRenderer && !Machine.Graphics.IsSoftware;
 
+    /// <summary>The share of the full resolution that the last benchmark found.</summary>
+    private static float MeasuredScale
+    {
+        get => Math.Clamp(Preferences.GetFloat(ScaleKey, 1), Config.LowestResolution, 1);
+        set => Preferences.SetFloat(ScaleKey, value);
+    }
+
     private static PerformanceConfig Config => PerformanceConfig.Instance;
 
     private static string QualityKey => $"{Config.Name}_qualityLevel";
+    private static string ScaleKey => $"{Config.Name}_renderScale";
 
     /// <returns>False if it is in force already.</returns>
     public bool TrySettingQualityLevel(Quality quality)
@@ -83,6 +91,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
             TrySettingQualityLevel(found);
         }
         SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
+        MeasuredScale = Display.Current.RenderScale;
         StartMeasuringFPS();
         BenchmarkFinished?.Invoke();
     }
@@ -123,6 +132,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         TrySettingQualityLevel(
             QualityLevel ?? (Machine.Graphics.IsSoftware ? Config.Tiers[0].Quality : Config.FirstGuess)
         );
+        Display.Current.RenderScale = MeasuredScale;
         Game.Current.MemoryIsLow += HandleLowMemory;
     }
 

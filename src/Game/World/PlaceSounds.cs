@@ -80,8 +80,10 @@ public sealed class PlaceSounds : Component
     {
         if (sound.LastPlayedSound is { CanEditSound: true } play)
         {
+            // A fade-in that the place was left in has gone on, unheard, since it paused.
+            var volume = play.IsPlaying ? play.Settings.Volume : 0;
             play.Resume();
-            play.Fade(play.Settings.Volume, sound.GetOskelSoundSource().DefaultSettings.Volume, FadeIn);
+            play.Fade(volume, sound.GetOskelSoundSource().DefaultSettings.Volume, FadeIn);
         }
         else if (_starting.Add(sound))
             sound.PlaySound(FadeIn, _ => OnStarted(sound));

@@ -4,6 +4,7 @@ namespace Oskel;
 public sealed class OskelSoundSourceCompatibilityWrapper : OskelSoundComponent
 {
     private readonly SoundStreamerLoadingHelper _loadingHelper = new();
+    private bool _isOver;
 
     /// <summary>The newest play of the source, whoever started it; it stays when the play has stopped.</summary>
     public ISoundStreamer? LastPlayedSound { get; private set; }
@@ -22,6 +23,9 @@ public sealed class OskelSoundSourceCompatibilityWrapper : OskelSoundComponent
         var source = ReferencedSoundSource;
         var play = time <= 0 ? source.PlayAsync() : source.PlayAndFadeAsync(null, time);
         _loadingHelper.AddTask(play, onPlayed);
+        // After the end of its object nobody else lets go of the clips; what plays is heard all the same.
+        if (_isOver)
+            source.GetLifetime().TryRelease();
     }
 
     /// <summary>Stops the newest play and those that are about to start; older ones go on.</summary>
@@ -51,5 +55,9 @@ public sealed class OskelSoundSourceCompatibilityWrapper : OskelSoundComponent
 
     protected override void OnCreate() => ReferencedSoundSource.OnPlayed += RememberPlayedStreamer;
 
-    protected override void OnDestroy() => ReferencedSoundSource.OnPlayed -= RememberPlayedStreamer;
+    protected override void OnDestroy()
+    {
+        ReferencedSoundSource.OnPlayed -= RememberPlayedStreamer;
+        _isOver = true;
+    }
 }

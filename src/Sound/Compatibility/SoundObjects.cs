@@ -6,6 +6,9 @@ public static class SoundObjects
     /// <summary>How far the strength of repeated plays strays, as a share of it: about a decibel.</summary>
     private const float VolumeDeviation = .12f;
 
+    /// <summary>How long music and machines are still heard when their object is gone.</summary>
+    private const float SecondsAfterEnd = 1;
+
     /// <summary>For what goes on until it is stopped, such as music and air.</summary>
     /// <inheritdoc cref="ToObject"/>
     public static GameObject ToLoop(
@@ -17,6 +20,8 @@ public static class SoundObjects
     {
         var loop = asset.ToObject(out sound, volume, reach: reach);
         loop.Need<OskelSoundSource>().SoundSettings.Loop = true;
+        // Nobody could stop it any more, and the next scene may use the same asset, which keeps it going.
+        loop.Add(new OskelSoundFadeOutReleaseAction { FadeOutDuration = SecondsAfterEnd });
         return loop;
     }
 

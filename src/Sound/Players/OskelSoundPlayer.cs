@@ -20,10 +20,13 @@ internal sealed class OskelSoundPlayer(
     /// <summary>Something plays, or is about to.</summary>
     public bool HasPlayingStreamers => _streamers.Count > 0 || _loadingStreamers > 0;
 
-    public ValueTask<ISoundStreamer?> PlayAsync() =>
-        source.SoundAsset is { } asset
-            ? PlayInternal(asset)
-            : throw new InvalidOperationException($"{source} has no sound asset of its own to play.");
+    /// <summary>A source that is released while something of it still plays has to borrow its own asset.</summary>
+    public ValueTask<ISoundStreamer?> PlayAsync()
+    {
+        if (source.SoundAsset is not { } asset)
+            throw new InvalidOperationException($"{source} has no sound asset of its own to play.");
+        return assets.IsUsed(asset) ? PlayInternal(asset) : PlayExternalAssetAsync(asset);
+    }
 
     public async ValueTask<ISoundStreamer?> PlayExternalAssetAsync(ISoundAsset asset)
     {

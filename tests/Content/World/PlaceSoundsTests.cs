@@ -31,15 +31,7 @@ public sealed class PlaceSoundsTests
         var tune = town.LastPlayedSound!;
         Assert.True(tune.IsPlaying);
 
-        var floor = new CaveTrigger { Set = new() { RenderSettingsData = PlaceLooks.RootCellar } };
-        game.Add(
-            new GameObject("Floor")
-            {
-                new BoxCollider { Size = new(20), IsTrigger = true },
-                floor,
-            }
-        );
-        PlayerWalkTests.Place(game);
+        EnterCave(game);
         game.RunFor(5);
         Assert.True(CaveTrigger.IsPlayerInCave);
         Assert.True(cave.LastPlayedSound!.IsPlaying);
@@ -54,6 +46,33 @@ public sealed class PlaceSoundsTests
         Assert.Equal(.5f, tune.Settings.Volume, 3);
         Assert.False(cave.LastPlayedSound!.IsPlaying);
         Assert.Equal(AudioRoom.None, game.Game.Audio.Room);
+    }
+
+    [Fact]
+    public void MusicOfAVeryShortVisitFadesInAtTheNext()
+    {
+        using var game = new TestGame();
+        var town = Tune(game, "town");
+        game.Add(
+            new PlaceSounds
+            {
+                Town = [town],
+                Hall = [],
+                Cave = [],
+            }
+        );
+        var square = game.Add(new GameObject("Square") { new TownTrigger() }).Need<TownTrigger>();
+        game.Step();
+        square.OnPlayerEntersTown();
+        game.RunFor(.5f);
+        EnterCave(game);
+        game.RunFor(5);
+        Assert.False(town.LastPlayedSound!.IsPlaying);
+
+        square.OnPlayerEntersTown();
+        game.RunFor(.1f);
+
+        Assert.InRange(town.LastPlayedSound.Settings.Volume, 0, .05f);
     }
 
     [Fact]
@@ -105,6 +124,18 @@ public sealed class PlaceSoundsTests
         game.Step();
 
         Assert.Equal(new(nearestX, 0, nearestZ), brook.Transform.Position);
+    }
+
+    private static void EnterCave(TestGame game)
+    {
+        game.Add(
+            new GameObject("Floor")
+            {
+                new BoxCollider { Size = new(20), IsTrigger = true },
+                new CaveTrigger { Set = new() { RenderSettingsData = PlaceLooks.RootCellar } },
+            }
+        );
+        PlayerWalkTests.Place(game);
     }
 
     private static OskelSoundSourceCompatibilityWrapper Tune(TestGame game, string name)

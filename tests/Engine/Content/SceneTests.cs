@@ -49,6 +49,19 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void WhatLastHooksLeaveBehindGoesWithTheScene()
+    {
+        var left = new List<GameObject>();
+        Scenes.Load("Yard", add: true).Add(new GameObject("chest") { new Dropper { Left = left } });
+        _game.Add(new GameObject("hen") { new Dropper { Left = left } });
+
+        Scenes.Load("Town");
+
+        Assert.Equal(["feather", "feather"], left.Select(thing => thing.Name));
+        Assert.DoesNotContain(left, thing => thing.Exists());
+    }
+
+    [Fact]
     public void ObjectsAreFoundByTagNameAndClassInTheOrderOfTheTree()
     {
         _game.Add(
@@ -86,6 +99,13 @@ public sealed class SceneTests : IDisposable
         Assert.Contains("Nowhere", Assert.Throws<LoadException>(() => Scenes.Load("Nowhere")).Message);
         Assert.True(thing.Exists());
         Assert.Single(_game.TakeErrors());
+    }
+
+    private sealed class Dropper : Component
+    {
+        public required List<GameObject> Left { get; init; }
+
+        protected override void OnDisable() => Left.Add(Game.Current.Scenes.Active.Add(new GameObject("feather")));
     }
 }
 

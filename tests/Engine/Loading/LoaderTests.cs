@@ -55,7 +55,7 @@ public sealed class LoaderTests : IDisposable
         Loader.TroubleOfAll = new LoadTrouble(Delay: 1);
         var patient = Loader.LoadTemplate("Lamp");
         var hasty = Loader.LoadAsset<SampleAsset>("First");
-        var cancelled = Loader.Load(SampleContent.Lamp);
+        var cancelled = Loader.Build(SampleContent.Lamp);
 
         Assert.Same(SampleContent.First, hasty.Complete());
         cancelled.Release();

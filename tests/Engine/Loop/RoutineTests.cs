@@ -142,6 +142,36 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ARoutineLetsGoOfWhatItHoldsWhenItsObjectIsDestroyed()
+    {
+        _host.Run(StandStill());
+        Assert.Equal(0, Time.Scale);
+
+        _host.GameObject.Destroy();
+        _game.Step();
+
+        Assert.Equal(1, Time.Scale);
+
+        static IEnumerator<Wait> StandStill()
+        {
+            using var pause = Time.RequestScale(0);
+            yield return Wait.RealSeconds(60);
+        }
+    }
+
+    [Fact]
+    public void ErrorsOfTasksAndRepeatedCallsAreReportedAndWhatWaitsGoesOn()
+    {
+        _host.Run(Say(Wait.For(Task.FromException(new IOException("lost"))), "on"));
+        _host.Every(0.1f, () => throw new IOException("again"));
+
+        _game.RunFor(0.25f);
+
+        Assert.Equal("on", _journal.Take());
+        Assert.Equal(["lost", "again", "again"], _game.TakeErrors().Select(error => error.Message));
+    }
+
     private IEnumerator<Wait> Say(Wait wait, string word)
     {
         yield return wait;

@@ -131,6 +131,21 @@ public sealed class TaskTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AJobInsideAMethodEndsWithTheComponentToo()
+    {
+        var door = new TaskCompletionSource();
+        var walker = _game.Add(new Walker { Journal = _journal, Door = door.Task });
+        var jobs = walker.EnterWith("cat");
+
+        walker.Destroy();
+        door.SetResult();
+        _game.RunFor(0.1f);
+
+        Assert.Equal("", _journal.Take());
+        Assert.All(jobs, job => Assert.True(job.IsCanceled));
+    }
+
     private sealed class Walker : Component
     {
         [Runtime]
@@ -160,6 +175,23 @@ public sealed class TaskTests : IDisposable
         {
             await Door;
             Journal.Write("inside");
+        }
+
+        /// <summary>The same by a lambda and a local function that use a variable of this method.</summary>
+        public Job[] EnterWith(string guest)
+        {
+            Func<Job> lambda = async () =>
+            {
+                await Door;
+                Journal.Write(guest);
+            };
+            return [lambda(), Local()];
+
+            async Job Local()
+            {
+                await Door;
+                Journal.Write(guest);
+            }
         }
     }
 }

@@ -75,6 +75,54 @@ public sealed class TimeTests : IDisposable
         Assert.Equal([2, 5, 8], fired);
     }
 
+    [Fact]
+    public void AFailingTimerStopsNeitherTheOthersNorTheGame()
+    {
+        int fired = 0;
+        var clock = _game.Game.Clock;
+        var second = TimeSpan.FromSeconds(1);
+        using var bad = clock.CreateTimer(_ => throw new IOException("broken"), null, second, Timeout.InfiniteTimeSpan);
+        using var good = clock.CreateTimer(_ => fired++, null, second, second);
+
+        _game.RunFor(2.5f, 0.1f);
+
+        Assert.Equal(2, fired);
+        Assert.Equal("broken", Assert.Single(_game.TakeErrors()).Message);
+    }
+
+    [Fact]
+    public void ASpeedThatIsNoNumberDoesNotStopTime()
+    {
+        Time.Scale = float.NaN;
+        using var request = Time.RequestScale(float.PositiveInfinity);
+        _game.RunFor(1, 0.1f);
+
+        Assert.Equal(1, Time.Now, 3);
+    }
+
+    [Fact]
+    public void AnErrorThatComesAgainAndAgainDoesNotHideANewOne()
+    {
+        _game.Add(new Failing());
+        _game.RunFor(20);
+        var late = _game.Add(new FailingOnce());
+        _game.Step();
+
+        Assert.InRange(_game.Game.Errors.Count, 2, 200);
+        Assert.Same(late, _game.Game.Errors[^1].source);
+        _game.TakeErrors();
+    }
+
+    private sealed class Failing : Component
+    {
+        protected override void OnFrame() => throw new InvalidOperationException("old");
+    }
+
+    private sealed class FailingOnce : Component
+    {
+        protected override void OnStart() => throw new InvalidOperationException("new");
+    }
+
     private sealed class StepCounter : Component
     {
         [Runtime]

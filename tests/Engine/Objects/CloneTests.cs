@@ -74,6 +74,21 @@ public sealed class CloneTests : IDisposable
         Assert.Equal((0, 4, 1), (child.Hits, copy.Find("child")!.Need<Link>().Hits, outside.Hits));
     }
 
+    [Fact]
+    public void WhatIsAboutToGoIsNotCopied()
+    {
+        var gone = new Link();
+        var stays = new Link();
+        var root = _game.Add(new GameObject("root") { gone, stays, new GameObject("child") });
+        gone.Destroy();
+        root.Find("child")!.Destroy();
+
+        var copy = stays.Clone();
+
+        Assert.Equal([copy], copy.GameObject.GetAll<Link>());
+        Assert.Null(copy.GameObject.Find("child"));
+    }
+
     private sealed class Link : Component
     {
         public GameObject? Object;

@@ -201,12 +201,58 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Null(_game.Game.Scenes.Find<Actor>());
     }
 
+    [Fact]
+    public void WhatIsSwitchedOffIsNotCalledEvenIfManyHaveJustCome()
+    {
+        Actor last = null!;
+        _game.Add(
+            new Actor
+            {
+                Act = () =>
+                {
+                    for (int i = 0; i < 40; i++)
+                        _game.Add(new Actor());
+                    last.Enabled = false;
+                },
+            }
+        );
+        last = _game.Add(new Actor());
+
+        _game.Step();
+
+        Assert.Equal(0, last.Frames);
+    }
+
+    [Fact]
+    public void SiblingsOfWhatLeavesADyingParentHaveTheirLastHooksToo()
+    {
+        var pool = _game.Add(new GameObject("pool"));
+        var ended = new List<string>();
+        var parent = new GameObject("parent");
+        foreach (var name in (string[])["p", "q", "r", "s"])
+            parent.Add(new GameObject(name) { new Actor { Destroying = self => End(self.GameObject) } });
+        _game.Add(parent);
+
+        parent.Destroy();
+        _game.Step();
+
+        Assert.Equal(["p", "q", "r", "s"], ended);
+
+        void End(GameObject child)
+        {
+            ended.Add(child.Name);
+            if (child.Name is "p" or "r")
+                child.Transform.SetParent(pool.Transform);
+        }
+    }
+
     private sealed class Actor : Component
     {
         [Runtime]
         public int Frames;
         public Action? Act;
         public Action? Disabling;
+        public Action<Actor>? Destroying;
 
         protected override void OnFrame()
         {
@@ -215,5 +261,7 @@ public sealed class LifeCycleTests : IDisposable
         }
 
         protected override void OnDisable() => Disabling?.Invoke();
+
+        protected override void OnDestroy() => Destroying?.Invoke(this);
     }
 }

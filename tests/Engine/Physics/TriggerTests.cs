@@ -120,6 +120,27 @@ public sealed class TriggerTests
     }
 
     [Fact]
+    public void ATriggerThatGetsAnotherParentTellsOnlyWhatHasChanged()
+    {
+        using var game = new TestGame();
+        var scene = Scene.In(game);
+        game.Step(Step);
+        scene.Zone.Take();
+
+        scene.Trigger.Transform.SetParent(game.Add(new GameObject("Cart")).Transform);
+        game.Step(Step);
+        game.Step(Step);
+        Assert.Equal("", scene.Zone.Take());
+
+        scene.Trigger.Transform.SetParent(
+            game.Add(new GameObject("Far", at: new(50, 0, 0))).Transform,
+            keepWorld: false
+        );
+        game.Step(Step);
+        Assert.Equal("-Visitor", scene.Zone.Take());
+    }
+
+    [Fact]
     public void ATriggerSwitchedOnOverASleepingBodyReportsItAtTheNextStep()
     {
         using var game = new TestGame();

@@ -74,4 +74,22 @@ public sealed class PoolsTests
 
         Assert.True(spark.IsDestroyed);
     }
+
+    [Fact]
+    public void FreeObjectsGoEvenIfAnotherWentWithItsScene()
+    {
+        using var game = new TestGame();
+        var data = new PoolData { Reference = Spark, UnloadTime = 10 };
+        var parent = game.Add(new GameObject("Parent"));
+        var free = Pools.Get(data);
+        Pools.Get(data, parent);
+        Pools.TryReturn(data, free);
+
+        game.RunFor(15);
+        Assert.False(free.IsDestroyed);
+        parent.Destroy();
+        game.RunFor(2);
+
+        Assert.True(free.IsDestroyed);
+    }
 }

@@ -74,4 +74,28 @@ public sealed class RemoteValueTests
 
         Assert.Equal(expected, new IntArrayCurveRemoteValues("table", 1, 2).GetValue(index));
     }
+
+    [Theory]
+    [InlineData("[60,60,110]")]
+    [InlineData("""{"value":[60,60,110.5]}""")]
+    [InlineData("""{"value":[60,"60"]}""")]
+    [InlineData("""{"value":[60,null]}""")]
+    [InlineData("""{"value":[60,3000000000]}""")]
+    [InlineData("""{"value":60}""")]
+    [InlineData("""{"value":null}""")]
+    [InlineData("""{"values":[60]}""")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void ATableThatDoesNotFitIsRefusedWhole(string text)
+    {
+        using var game = new TestGame();
+        var texts = new Texts { ["table"] = text };
+        RemoteConfig.Config = texts;
+        texts.Arrive();
+        var warnings = new List<string>();
+        game.Game.Log.Written += line => warnings.Add(line.Text);
+
+        Assert.Equal([10, 20], new IntArrayCurveRemoteValues("table", 10, 20).Values);
+        Assert.Contains("Can't parse table", Assert.Single(warnings));
+    }
 }

@@ -100,7 +100,7 @@ public sealed class CloudSaveTests : IDisposable
             first.Saves.GetDateTimeProperty("born").Value = new DateTime(2031, 3, 7, 14, 5, 9, DateTimeKind.Utc);
         }
 
-        using var second = new Run(this, "tablet");
+        using var second = new Run(this, "tablet", countsLaunches: true);
         Assert.Equal(7, second.Level);
         Assert.Equal([3, 300, 70000], second.Saves.GetProperty("hen", new Hen()).Value.Eggs);
         Assert.Equal(["Wilma"], second.Saves.GetProperty("names", new List<string>()).Value);

@@ -61,6 +61,23 @@ public sealed class VoicePlayerTests : IDisposable
         Assert.InRange(_log.Sounds[1].StartedAt - started, start - .06f, start + .06f);
     }
 
+    /// <summary>Asked for while the first fades, or while the pause after it lasts.</summary>
+    [Theory]
+    [InlineData(.03f)]
+    [InlineData(.15f)]
+    public void WhatIsAskedForWhileAnotherCutsInWaitsForItsEnd(float after)
+    {
+        _player.PlayVoice(Mouth(128), Line("A"));
+        _game.RunFor(.05f);
+        _player.PlayVoice(Mouth(64), Line("B"));
+        _game.RunFor(after);
+        _player.PlayVoice(Mouth(32), Line("C"));
+        _game.RunFor(4);
+
+        Assert.Equal("ABC", Heard);
+        Assert.InRange(_log.Sounds[2].StartedAt - _log.Sounds[1].StartedAt, 1, 1.2);
+    }
+
     /// <summary>Otherwise one broken sound would silence the digger for good.</summary>
     [Fact]
     public void ALineThatCannotBePlayedHoldsNobodyUp()

@@ -33,6 +33,13 @@ public sealed class PerformanceTests
         Assert.True(benchmark.IsCompletedSuccessfully);
         Assert.Equal((found, found), (Display.Current.Quality, controller.QualityLevel));
         Assert.Equal(resolution, Display.Current.RenderScale, .001f);
+
+        // As at the next start.
+        controller.GameObject.Destroy();
+        game.Step();
+        Display.Current.RenderScale = 1;
+        PerformanceController.Instance.StartBenchmark();
+        Assert.Equal(resolution, Display.Current.RenderScale, .001f);
     }
 
     [Fact]

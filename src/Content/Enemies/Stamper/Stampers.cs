@@ -54,7 +54,7 @@ public static class Stampers
                 KnockBack = 10,
             },
             new GameObject("Circle", at: new(0, 0, ArmLength)).As(out var circle),
-            GameSounds.Stamp.ToObject(out var boom, reach: 40),
+            GameSounds.Stamp.ToObject(out var boom, pitchDeviation: .06f, reach: 40),
             new SmashAttack
             {
                 Place = circle.Transform,

@@ -80,7 +80,7 @@ public static class RootCellarFloor
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
         var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
-        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, reach: 30));
+        mill.Add(GameSounds.Stamp.ToObject(out var blow, volume: .6f, pitchDeviation: .06f, reach: 30));
         mill.Add(new StampMill { Blow = blow });
         Root(cave, 27.4f, -.6f, scale: 1.1f);
         Track(cave, 28, -6, pieces: 4);

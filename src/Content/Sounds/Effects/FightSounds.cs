@@ -15,7 +15,7 @@ public static class FightSounds
     public static readonly ClipRecipe[] PeaPop = ClipRecipe.Siblings("pea_pop", 6, Pop);
     public static readonly ClipRecipe[] Explosion = ClipRecipe.Siblings("explosion", 3, Explode);
     public static readonly ClipRecipe[] Staple = ClipRecipe.Siblings("staple", 6, ShootStaple);
-    public static readonly ClipRecipe[] Stamp = ClipRecipe.Siblings("stamp", 3, SlamStamp);
+    public static readonly ClipRecipe[] Stamp = ClipRecipe.Siblings("stamp", 6, SlamStamp);
     public static readonly ClipRecipe[] Shatter = ClipRecipe.Siblings("shatter", 3, ShatterGlass);
     public static readonly ClipRecipe[] Fireball = ClipRecipe.Siblings("fireball", 3, ThrowFire);
     public static readonly ClipRecipe[] Splash = ClipRecipe.Siblings("splash", 3, SplashWater);

@@ -5,7 +5,7 @@ public static class MiningSounds
 {
     public static readonly ClipRecipe[] PickOnStone = ClipRecipe.Siblings("pick_on_stone", 6, StrikeStone);
     public static readonly ClipRecipe[] RockBreaks = ClipRecipe.Siblings("rock_breaks", 6, BreakRock);
-    public static readonly ClipRecipe[] OreCollected = ClipRecipe.Siblings("ore_collected", 3, CollectOre);
+    public static readonly ClipRecipe[] OreCollected = ClipRecipe.Siblings("ore_collected", 6, CollectOre);
     public static readonly ClipRecipe[] ChunkCleared = ClipRecipe.Siblings("chunk_cleared", 2, ClearChunk);
     public static readonly ClipRecipe[] BackpackFull = ClipRecipe.Siblings("backpack_full", 3, FillBackpack);
 

@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Every ore rings in its own way: in the rock under the pickaxe, and when a piece lands in the backpack.</summary>
 public static class OreSounds
 {
-    private const int SiblingsEach = 3;
+    private const int SiblingsEach = 6;
 
     private static readonly Ring[] Rings =
     [

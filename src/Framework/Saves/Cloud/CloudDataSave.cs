@@ -217,7 +217,7 @@ public sealed class CloudDataSave : IDataSave
         HashSet<string> keys = [.. cloud.GetAllKeys()];
         if (keys.Count == 0 || _record.IsKnown(cloud))
             return null;
-        if (_record.WasSynced ? !_record.HasProgress : !_record.HasChanges)
+        if (!_record.HasProgress)
             return SaveMergeSource.Cloud;
         if (!new CloudMerge(cloud, _record, SaveMergeSource.Cloud).ChangesProgress)
             return SaveMergeSource.Cloud;

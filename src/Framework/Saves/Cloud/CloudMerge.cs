@@ -44,7 +44,7 @@ internal sealed class CloudMerge
     /// <summary>Whenever the program is killed, the device has all values of one side.</summary>
     public void Apply()
     {
-        if (_source == SaveMergeSource.Cloud && _record.HasProgress)
+        if (_source == SaveMergeSource.Cloud && (_record.HasProgress || !_record.WasSynced))
             Preferences.Store.BackUp("before-cloud");
         if (_source == SaveMergeSource.Local)
             KeepCloud();
