@@ -30,6 +30,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         if (_end != null)
             return;
         _end = new CancellationTokenSource();
+        Game.Current.Ended += _end.Cancel;
         _downloads = new CreativeDownloads(_settings.MaximumConcurrentDownloads, _end.Token);
         RefreshAsync(_end.Token).Forget();
     }
