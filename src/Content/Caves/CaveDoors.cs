@@ -1,11 +1,13 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.Town;
 using Torvik.World;
 
 namespace Torvik.Content.Caves;
@@ -18,6 +20,9 @@ namespace Torvik.Content.Caves;
 public static class CaveDoors
 {
     private const float NearEnough = 8;
+
+    /// <summary>Of the ground between the stones of a portal, where one has to stand.</summary>
+    public const float PortalRadius = 1.9f;
 
     /// <summary>Degrees: the eye of the game looks at the halls from low down.</summary>
     private const float SignLean = 17;
@@ -85,6 +90,7 @@ public static class CaveDoors
             },
             way,
             GameSounds.DoorOpens.ToObject(out var sound, reach: 40),
+            CloseUp.Make(new(0, 8, 20.5f), new(0, 3.2f, 0), out var opening),
             new CaveDoor
             {
                 Reference = cave,
@@ -95,6 +101,7 @@ public static class CaveDoors
                 Rune = shut,
                 Eyes = eyes,
                 OpeningSound = sound,
+                OnOpening = { opening.Show },
             },
         };
     }
@@ -127,30 +134,91 @@ public static class CaveDoors
             new SphereCollider { Radius = 1.6f, IsTrigger = true },
             new GameObject("Place")
             {
-                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(2.2f), tag: SeeThrough.StaysSolid)
+                new GameObject("Stone", at: new(0, 1.6f, 0), size: new(3), tag: SeeThrough.StaysSolid)
                 {
                     new MeshRenderer { Model = DoorFaces.Rune, Tint = cave.ThemeColor },
                     new Halo
                     {
                         Color = cave.ThemeColor,
-                        Brightness = .2f,
-                        Radius = 1.4f,
+                        Brightness = .34f,
+                        Radius = 2,
                     },
                     new PointLight { Color = cave.ThemeColor, Range = 9 },
                     new Hovering(),
                 },
             }.As(out var stone),
+            Shaft(cave.ThemeColor).As(out var shaft),
             new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
+            GameSounds.Portal.ToObject(out var coming),
+            CloseUp.Make(new(0, 11.5f, -14), new(0, 4.4f, 0), out var moment),
             Guide.Rune(cave, chunk),
             new CaveRune
             {
                 Cave = cave,
                 Stone = stone.Transform,
+                Shaft = shaft,
                 Glory = glory,
+                Moment = moment,
                 OnTaken = { () => song.PlaySound() },
+                OnCame = { () => coming.PlaySound() },
             },
         };
+
+    /// <summary>Light that stands over a rune like a pillar, with sparks that rise in it.</summary>
+    private static GameObject Shaft(Color color)
+    {
+        const float Height = 17;
+
+        var shaft = new GameObject("Shaft")
+        {
+            new Decal
+            {
+                Size = new(3.4f),
+                Color = color.WithAlpha(.5f),
+                Added = 1,
+                Hardness = 0,
+            },
+            new GameObject("Edge", at: new(0, .04f, 0))
+            {
+                new Decal
+                {
+                    Size = new(2.2f),
+                    Color = Color.White.WithAlpha(.75f),
+                    Hole = .9f,
+                },
+                new Breathing(),
+            },
+            new GameObject("Sparks", at: new(0, .3f, 0))
+            {
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 22,
+                    Lifetime = (1, 2.2f),
+                    Speed = (.2f, .8f),
+                    Gravity = -3,
+                    Size = (.05f, .13f),
+                    Color = color,
+                    OtherColor = Color.White,
+                    Look = new Puff { Added = 1, Hardness = .5f },
+                    Shape = new Ring(1.3f),
+                },
+            },
+        };
+        // One in the other, so that its edges are soft.
+        foreach (var width in (float[])[1.7f, 1.1f, .5f])
+            shaft.Add(
+                new Line
+                {
+                    Points = [new(0, .1f, 0), new(0, Height, 0)],
+                    Width = width,
+                    Color = color.Mix(Color.White, .2f).WithAlpha(.3f),
+                    EndColor = color.WithAlpha(0),
+                }
+            );
+        return shaft;
+    }
 
     private static ParticleSystem Glory(Color color) =>
         new()
@@ -228,41 +296,44 @@ public static class CaveDoors
         };
     }
 
-    /// <summary>The way back to town. Its front is its own z.</summary>
+    /// <summary>The way back to town, for whoever stands still in it. Its front is its own z.</summary>
     public static GameObject WayHome() =>
         new("Way home")
         {
             new MeshRenderer { Model = TownProps.Portal },
-            new GameObject("Light", at: TownProps.PortalLightPlace)
+            Whirl(),
+            new SphereCollider { Radius = PortalRadius, IsTrigger = true },
+            new UiTrigger
             {
-                new MeshRenderer
-                {
-                    Model = TownProps.PortalLight,
-                    Tint = HomeLight,
-                    Glow = .55f,
-                },
-                new FixedLight
-                {
-                    Color = HomeLight,
-                    Intensity = 3,
-                    Range = 10,
-                },
-                new Halo
-                {
-                    Color = HomeLight,
-                    Brightness = .12f,
-                    Radius = 2.4f,
-                },
+                RestartOnSelected = true,
+                OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
-            new BoxCollider
-            {
-                Centre = new(0, 2, 0),
-                Size = new(2.6f, 4, .6f),
-                IsTrigger = true,
-            },
-            new PortalCity(),
             Guide.Portal,
             Guide.WayOut,
+        };
+
+    /// <summary>The light in a portal that works.</summary>
+    public static GameObject Whirl() =>
+        new("Light", at: TownProps.PortalLightPlace)
+        {
+            new MeshRenderer
+            {
+                Model = TownProps.PortalLight,
+                Tint = HomeLight,
+                Glow = .55f,
+            },
+            new FixedLight
+            {
+                Color = HomeLight,
+                Intensity = 3,
+                Range = 10,
+            },
+            new Halo
+            {
+                Color = HomeLight,
+                Brightness = .12f,
+                Radius = 2.4f,
+            },
         };
 
     private static ParticleSystem Rings() =>

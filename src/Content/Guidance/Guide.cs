@@ -94,6 +94,18 @@ public static class Guide
         Player is { Backpack: { } backpack }
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
+    /// <summary>Back to the rocks, unless a higher floor is open.</summary>
+    public static Goal WayBack =>
+        new()
+        {
+            Order = 50,
+            IsDue = static () =>
+                !CaveLoadSettingsCollection.Instance.List.Exists(static cave =>
+                    cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel
+                    && cave is { IsBuilt: true, IsUnlocked: true }
+                ),
+        };
+
     /// <summary>The highest door that is open.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
         new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };

@@ -27,9 +27,9 @@ public sealed class HallBuilder
                 {
                     Size = new(46, 17),
                     Way = new(0, 5.1f, 3),
-                    Follows = new(.5f, .45f),
+                    Follows = new(0, .45f),
                     Pitch = 17,
-                    Distance = 30.5f,
+                    Distance = 32,
                     Fov = 38,
                 },
             },

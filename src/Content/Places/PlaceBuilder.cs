@@ -11,6 +11,9 @@ public class PlaceBuilder
 {
     const string GroundTag = "CaveGround";
 
+    /// <summary>Radius of a lamp post.</summary>
+    const float ThinnestObstacle = .55f;
+
     readonly Random _random;
 
     /// <summary>What is kept free, by squares of the ground: places are asked about by the hundred thousand.</summary>
@@ -44,7 +47,7 @@ public class PlaceBuilder
         Put(model, x, z, facing: facing).Tag = SeeThrough.StaysSolid;
 
     /// <summary>Stands a prop on the ground.</summary>
-    /// <param name="room">Radius of its foot: nobody walks or grows there. 0 can be walked over.</param>
+    /// <param name="room">Radius of its foot: nothing grows there, and nobody walks through it unless it is as thin as a lamp post. 0 can be walked over.</param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     public GameObject Put(
         Model model,
@@ -60,7 +63,9 @@ public class PlaceBuilder
         if (room <= 0)
             return prop;
 
-        prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
+        // What is thinner than the digger would only catch his feet.
+        if (room > ThinnestObstacle)
+            prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
         prop.Add(new ContactShade { Radius = room * 1.1f });
         Keep(x, z, room);
         return prop;

@@ -30,6 +30,7 @@ public static class PlayerInTown
             }
         );
         player.Add(new TeleportTrigger());
+        player.Add(new RestInTown());
         AddBackpack(player);
         if (player.GetInChildren<PointLight>(inactive: true) is not { } lamp)
             return;

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
@@ -96,6 +97,26 @@ public static class TownLife
                 journey,
             },
         };
+
+    /// <summary>The ring of stones on the square: back to where one left the rocks.</summary>
+    [InScene(Scene)]
+    public static GameObject PortalOnSquare()
+    {
+        var portal = new GameObject("Way back")
+        {
+            new GameObject("Works")
+            {
+                CaveDoors.Whirl(),
+                new SphereCollider { Radius = CaveDoors.PortalRadius, IsTrigger = true },
+                new UiTrigger { RestartOnSelected = true }.As(out var standing),
+                Guide.WayBack,
+            }.As(out var light),
+            GameSounds.Portal.ToObject(out var sound),
+            new WayBack { Light = light, Sound = sound }.As(out var way),
+        };
+        standing.OnSelected.Add(way.Return);
+        return portal;
+    }
 
     [InScene(Scene)]
     public static GameObject Music() =>

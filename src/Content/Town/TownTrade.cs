@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
@@ -39,7 +40,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
             Site(
                 TownBuildings.Stall,
-                delay: .4f,
+                delay: .8f,
                 reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
                 (MineProps.Crate, new(.75f, 0, 1)),
@@ -103,7 +104,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
             Site(
                 TownBuildings.Smithy,
-                delay: 1.4f,
+                delay: 3,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
@@ -198,6 +199,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
+            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment),
             new ParticleSystem
             {
                 PlaysAtOnce = false,
@@ -218,6 +220,7 @@ public static class TownTrade
                 ReportedAs = reportedAs,
                 Dust = dust,
                 Sound = sound,
+                Moment = moment,
             },
         };
     }

@@ -1,33 +1,78 @@
+using Torvik.Cameras;
+using Torvik.Enemies.Zones;
 using Torvik.World;
 
 namespace Torvik.Caves;
 
-/// <summary>Opens a cave to whoever walks into it: the prize at the end of the floor below.</summary>
+/// <summary>
+/// Opens a cave to whoever walks into it: the prize at the end of the floor below. Where a combat zone lies round it, it
+/// comes down only when that is won.
+/// </summary>
 public sealed class CaveRune : TagTrigger
 {
+    private const float FallHeight = 13;
+    private const float SecondsDown = .7f;
     private const float SecondsUp = .55f;
-    private const float LargerAloft = 1.6f;
-    private const float SecondsAloft = .75f;
+    private const float LargerAloft = 1.9f;
+    private const float SecondsAloft = .9f;
     private const float SecondsIntoPack = .3f;
+
+    /// <summary>Of the ground, as it lands.</summary>
+    private const float Thump = 2.2f;
 
     /// <summary>Over the head of whoever holds it up.</summary>
     private static readonly Vector3 Aloft = new(0, 3.4f, 0);
+
+    private Collider _reach = null!;
+    private CombatZone? _guard;
 
     public required CaveLoadSettings Cave { get; set; }
 
     /// <summary>What is seen of it, at the player's feet.</summary>
     public required Transform Stone { get; init; }
 
+    /// <summary>Light that shows from afar where it lies.</summary>
+    public required GameObject Shaft { get; init; }
+
     /// <summary>Bursts out as it is taken.</summary>
     public required ParticleSystem Glory { get; init; }
 
+    /// <summary>Looks at it when it comes, and when it is taken.</summary>
+    public required GreatMoment Moment { get; init; }
+
     public Signal OnTaken { get; } = [];
+
+    /// <summary>Its zone is won.</summary>
+    public Signal OnCame { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _reach = Need<Collider>();
+    }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         if (Cave.IsUnlocked)
             GameObject.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _guard = CombatZone.At(Transform.Position);
+        if (_guard is not { IsCompleted: false })
+            return;
+
+        Show(false);
+        _guard.OnCompleted.Add(ComeDown);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _guard.OrNull()?.OnCompleted.Remove(ComeDown);
     }
 
     protected override void InternalTriggerEnter(Collider collider)
@@ -38,18 +83,53 @@ public sealed class CaveRune : TagTrigger
 
         Cave.Unlock();
         OnTaken.Raise();
-        HoldUp();
+        HoldUp(collider.Transform.Position - Transform.Position);
+        Moment.Show();
+        FloorNotice.Instance?.Show(Cave);
         BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
-    private void HoldUp()
+    private static void HoldBreath() =>
+        TimeSlower.Play(target: .12f, interval: .02f, step: .3f, hold: .8f, lowest: .12f);
+
+    private void Show(bool isThere)
+    {
+        _reach.Enabled = isThere;
+        Stone.GameObject.Active = isThere;
+        Shaft.Active = isThere;
+    }
+
+    private void ComeDown()
+    {
+        _guard!.OnCompleted.Remove(ComeDown);
+        if (Cave.IsUnlocked)
+            return;
+
+        Stone.GameObject.Active = Shaft.Active = true;
+        Stone.LocalPosition = new(0, FallHeight, 0);
+        Stone.LocalMoveTo(Vector3.Zero, SecondsDown).SetEase(Ease.InQuad).OnComplete(Land);
+        Moment.Show();
+        OnCame.Raise();
+    }
+
+    private void Land()
     {
         Glory.Play();
+        CameraRig.Main?.Shake(Thump, .4f);
+        _reach.Enabled = true;
+    }
+
+    /// <param name="hero">Seen from where it lay.</param>
+    private void HoldUp(Vector3 hero)
+    {
+        Shaft.Active = false;
+        Glory.Play();
         new Sequence()
-            .Append(Stone.LocalMoveTo(Aloft, SecondsUp).SetEase(Ease.OutBack))
+            .Append(Stone.LocalMoveTo(hero.Flat() + Aloft, SecondsUp).SetEase(Ease.OutBack))
             .Join(Stone.ScaleTo(LargerAloft, SecondsUp))
+            .AppendCallback(HoldBreath)
             .AppendInterval(SecondsAloft)
-            .Append(Stone.LocalMoveTo(Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
+            .Append(Stone.LocalMoveTo(hero.Flat() + Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
             .Join(Stone.ScaleTo(0, SecondsIntoPack).SetEase(Ease.InQuad))
             .AppendCallback(() => Stone.GameObject.Active = false);
     }

@@ -1,4 +1,6 @@
 using Oskel;
+using Torvik.Cameras;
+using Torvik.World;
 
 namespace Torvik.Town;
 
@@ -18,6 +20,9 @@ public sealed class BuildingSite : Component
     public string? ReportedAs { get; set; }
     public ParticleSystem? Dust { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    /// <summary>Looks at it as it rises.</summary>
+    public GreatMoment? Moment { get; set; }
 
     protected override void OnEnable()
     {
@@ -41,6 +46,9 @@ public sealed class BuildingSite : Component
 
     private void Rise()
     {
+        // The talk that paid for it is over.
+        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        Moment.OrNull()?.Show();
         Show(isBuilt: true);
         Dust.OrNull()?.Play();
         Sound.OrNull()?.PlaySound();

@@ -52,7 +52,7 @@ public sealed class WayPointUnlock : Component
         base.OnStart();
         Show(IsUnlocked);
         if (!IsUnlocked)
-            GuardBy(FindCombatZone());
+            GuardBy(CombatZone.At(Transform.Position));
     }
 
     protected override void OnDestroy()
@@ -66,13 +66,6 @@ public sealed class WayPointUnlock : Component
         base.OnTriggerEnter(other);
         if (other.GameObject.Tag == TagTrigger.PlayerTag)
             Unlock();
-    }
-
-    private CombatZone? FindCombatZone()
-    {
-        var here = new List<Collider>();
-        Game.Current.Physics.Overlap(Transform.Position, .1f, here);
-        return here.Find(static collider => collider.GameObject.Tag == CombatZone.ZoneTag)?.Get<CombatZone>();
     }
 
     private void GuardBy(CombatZone? zone)

@@ -1,5 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Enemies.Tests;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Town;
@@ -7,11 +9,14 @@ using Torvik.World;
 
 namespace Torvik.Content.Guidance.Tests;
 
-/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, goes home, sells, buys.</summary>
+/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, fights, goes home, sells, buys.</summary>
 internal sealed class Newcomer(TestGame game)
 {
     private const float StepSeconds = 1 / 30f;
     private const float ThinkingSeconds = 1;
+
+    /// <summary>Then it looks up again.</summary>
+    private const float FightingSeconds = 1;
     private const float Near = .6f;
 
     private readonly NavPath _path = new();
@@ -36,6 +41,11 @@ internal sealed class Newcomer(TestGame game)
             return default;
         if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
             return Trade(talk);
+        if (player.IsInCombatZone && CombatZone.At(player.Transform.Position) is { } camp)
+        {
+            new Fighter(game, camp).Wins(FightingSeconds);
+            return default;
+        }
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
             return default;
 

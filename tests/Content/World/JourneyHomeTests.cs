@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.World;
 
@@ -54,12 +55,63 @@ public sealed class JourneyHomeTests
         var rune = game.Game.Scenes.Find<CaveRune>()!;
         Player.Warp(rune.Transform.Position);
         game.RunFor(.2f);
-        Assert.True(rune.Cave.IsUnlocked);
+        Assert.False(rune.Stone.GameObject.Active);
+        Assert.False(rune.Cave.IsUnlocked);
+
+        CombatZone.At(rune.Transform.Position)!.Complete();
+        Assert.True(game.RunUntil(() => rune.Cave.IsUnlocked, limit: 2));
         Assert.True(hint.Arrow.Active);
         Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active, limit: 3));
 
         TeleportTrigger.Instance!.StartTeleport();
         Assert.False(hint.Arrow.Active);
+    }
+
+    [Fact]
+    public void TheRingInTownLeadsBackToWhereOneLeftTheCaveOnce()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var way = game.Game.Scenes.Find<WayBack>()!;
+        Assert.False(way.Light.Active);
+        Player.Warp(CombatZone.At(game.Game.Scenes.Find<CaveRune>()!.Transform.Position)!.Transform.Position);
+        game.RunFor(.3f);
+        var left = Player.Transform.Position;
+
+        GoHome(game);
+        Assert.True(way.Light.Active);
+        game.RunFor(.5f);
+        Player.Warp(way.Transform.Position);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, left), 0, 1);
+        game.RunFor(.5f);
+        Assert.False(Player.Control.IsLocked);
+        Assert.False(Player.IsInTown);
+        Assert.False(way.Light.Active);
+    }
+
+    [Fact]
+    public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var way = game.Game.Scenes.Find<WayBack>()!;
+        Player.Warp(game.Game.Scenes.Find<PortalCity>()!.Transform.ToWorldPoint(new(0, 0, 1)));
+        Assert.True(game.RunUntil(() => Player.IsInTown, limit: 4));
+        Assert.True(game.RunUntil(() => way.Light.Active, limit: 4));
+        game.RunFor(.5f);
+
+        Player.Warp(way.Transform.Position);
+        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
+        game.RunFor(3);
+
+        Assert.True(CaveTrigger.IsPlayerInCave);
+    }
+
+    private static void GoHome(TestGame game)
+    {
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4));
     }
 
     /// <summary>A new player begins in the first cave.</summary>

@@ -45,7 +45,17 @@ public static class Prizes
                 sine * .33f
             );
         }
-        var lid = Lathe(10, Paints.Gold, (.42f, 0), (.42f, .07f), (.28f, .18f), (.10f, .22f), (.10f, .28f), (0, .32f));
+        // Not yellow: that is the digger's helmet.
+        var lid = Lathe(
+            10,
+            Color.Hex(0x6C62D8),
+            (.42f, 0),
+            (.42f, .07f),
+            (.28f, .18f),
+            (.10f, .22f),
+            (.10f, .28f),
+            (0, .32f)
+        );
         return dispenser.Add(lid, 0, .3f + GlassHeight, 0);
     }
 

@@ -91,6 +91,7 @@ public static class PostGalleryFloor
         cave.Put(PostGallery.LetterDrift, 49, 44, scale: 1.3f);
         cave.Put(PostGallery.LetterDrift, 55.4f, 44.4f, scale: 1.15f, facing: 70);
         Lift(cave, 59, 39);
+        cave.Sign("sign_lift", 56, 35.6f);
         Desk(cave, 45.2f, 42, 16);
         LetterBox(cave, 46, 30.4f);
         Lamp(cave, 47.6f, 46);

@@ -1,4 +1,5 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 
@@ -201,6 +202,7 @@ public static class RepossessionYardFloor
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
         cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        cave.Reward(CaveList.Drains, 0, 134, chunk: 14);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
         foreach (var side in (float[])[-1, 1])

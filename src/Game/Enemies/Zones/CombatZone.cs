@@ -68,6 +68,14 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private float RestoreDuration => _ownRestoreDuration ?? _restoreDuration.Value;
 
+    /// <returns>The zone that lies round a place.</returns>
+    public static CombatZone? At(Vector3 place)
+    {
+        var here = new List<Collider>();
+        Game.Current.Physics.Overlap(place, .1f, here);
+        return here.Find(static collider => collider.GameObject.Tag == ZoneTag)?.Get<CombatZone>();
+    }
+
     public void Activate()
     {
         CurrentState = CombatZoneState.Active;

@@ -1,0 +1,24 @@
+using Torvik.Cameras;
+
+namespace Torvik.Content.Cameras;
+
+/// <summary>A camera near something that is going to happen, for a moment that nobody should miss.</summary>
+public static class CloseUp
+{
+    /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
+    public static GameObject Make(Vector3 from, Vector3 to, out GreatMoment moment)
+    {
+        var eye = new GameObject("Close-up", at: from)
+        {
+            new VirtualCamera
+            {
+                Priority = 50,
+                Blend = .7f,
+                Enabled = false,
+            }.As(out var camera),
+            (moment = new GreatMoment { Camera = camera }),
+        };
+        eye.Transform.LocalRotation = Angles.Look(to - from);
+        return eye;
+    }
+}
