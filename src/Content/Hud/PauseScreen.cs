@@ -60,7 +60,15 @@ public static class PauseScreen
                     IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
                 ],
                 PauseGames.Icon().At(At.Center, -284, -230),
-                PauseGames.Square().At(At.Center, 350, 200)
+                PauseGames
+                    .Square()
+                    .With(
+                        new ByShape
+                        {
+                            Wide = static film => film.At(At.Center, 350, 200),
+                            Upright = static film => film.At(At.Center, 0, -450),
+                        }
+                    )
             ]
         ]
             .WithKeys(resume.Need<Button>());
