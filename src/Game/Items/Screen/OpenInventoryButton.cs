@@ -37,7 +37,12 @@ public sealed class OpenInventoryButton : UIButton
     }
 
     // The cards are counted after the event.
-    private void OnCardsAdded(CardAddedInfo info) => Later(0, RedrawNews);
+    private void OnCardsAdded(CardAddedInfo info)
+    {
+        // A hidden one looks when it is shown again.
+        if (IsActive)
+            Later(0, RedrawNews);
+    }
 
     private void RedrawNews() => NewDot.Active = InventoryView.HasNews();
 }
