@@ -9,9 +9,6 @@ namespace Torvik.Content.Honours;
 [Content]
 public static class HonoursContent
 {
-    /// <summary>Over the purse, below the pause menu's window.</summary>
-    private const int BannerOrder = 25;
-
     [InScene("Main Scene")]
     public static GameObject Pages()
     {
@@ -37,7 +34,8 @@ public static class HonoursContent
         var page = new Page<Achievement, object>();
         var banner = Box().Size(430, 84).At(At.Top, 0, 104)[page.Part(static one => one, Draw)].Slides(0, 60);
         banner.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
-        var canvas = Canvas("Deed Banner", BannerOrder, NarrowScreen)[Box().With<SafeArea>()[banner]].With(page);
+        var canvas = Canvas("Deed Banner", CanvasLevels.Prizes, NarrowScreen)[Box().With<SafeArea>()[banner]]
+            .With(page);
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas.With(new DeedBanner { Banner = banner.Need<UiAnimScalable>(), Page = page });
     }

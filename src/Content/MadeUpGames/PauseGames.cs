@@ -9,9 +9,6 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>The studio's other games, for whoever has a moment: beside the window of the pause.</summary>
 internal static class PauseGames
 {
-    /// <summary>Over the pause.</summary>
-    private const int MoreGamesOrder = 40;
-
     /// <summary>A little film, which leads to its game.</summary>
     public static GameObject Square() =>
         Place(AdUnit.EmbeddedSquare, static (game, click) => AdPieces.Square(game, click)).Size(200, 216);
@@ -37,7 +34,6 @@ internal static class PauseGames
     {
         GameObject page = null!;
         page = AdPieces.MoreGames(Visit, () => page.Destroy());
-        page.Need<Canvas>().Order = MoreGamesOrder;
         Game.Current.Scenes.Active.Add(page);
     }
 

@@ -49,7 +49,7 @@ public sealed class HonoursBook : Component
             .Select(rival => (rival.Name, rival.Avatar, Score: rival.Scores[number], IsPlayer: false))
             .Append((Name: LocalizationController.GetString("you"), Avatar: "lamp", Score: own, IsPlayer: true))
             .OrderByDescending(static one => one.Score)
-            .Select(static (one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, $"{one.Score:N0}", one.IsPlayer))
+            .Select(static (one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, one.Score.Written(), one.IsPlayer))
             .ToArray();
         Leaders.Show(
             new(

@@ -41,9 +41,9 @@ public sealed class InventoryItemDetailView : Component
 
     private int NextLevel => _item!.Upgrades.Level + 1;
 
-    /// <summary>What the spare cards are worth.</summary>
+    /// <summary>What the spare cards are worth, however many are ground at once.</summary>
     private int GrindDust =>
-        (int)MathF.Round(Math.Max(0, _item!.Upgrades.Cards) * _item.Upgrades.DustPerItem * GrindYield);
+        Math.Max(0, _item!.Upgrades.Cards) * (int)MathF.Round(_item.Upgrades.DustPerItem * GrindYield);
 
     public void Show(InventoryItem item)
     {

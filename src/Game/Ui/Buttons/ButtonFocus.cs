@@ -44,6 +44,9 @@ public sealed class ButtonFocus : Component
     /// <summary>Chosen by the first key; unset, the screen's first control is.</summary>
     public Button? FirstButton { get; set; }
 
+    /// <summary>Goes back too: the key that opened the screen.</summary>
+    public Key BackKey { get; set; }
+
     /// <summary>The player can walk away from the screen: the stick, the letter keys and held arrows stay the player's.</summary>
     public bool LetsPlayerWalk { get; set; }
 
@@ -93,7 +96,7 @@ public sealed class ButtonFocus : Component
             Go(step);
         else if (_input.WasConfirmPressed)
             Confirm();
-        else if (_input.WasBackPressed && BackButton.Exists())
+        else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists())
             Press(BackButton);
     }
 
