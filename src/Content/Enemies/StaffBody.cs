@@ -18,6 +18,9 @@ public sealed class StaffBody
     public required AnimatorController Moves { get; init; }
     public required StaffVoice Voice { get; init; }
 
+    /// <summary>The key of its own name, which is then shown with its bar at the top of the screen.</summary>
+    public string? Title { get; init; }
+
     /// <summary>World units.</summary>
     public required float Height { get; init; }
 
@@ -53,20 +56,25 @@ public sealed class StaffBody
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Character.Model });
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
+        enemy.Add(new ThinBeforeDigger { Height = Height });
         enemy.Add(
             new LegacyHealth
             {
                 HealthBarPool = HealthBars.EnemyBars,
                 BarOffset = new(0, Height + .6f, 0),
                 ShowOnStart = false,
+                ShowBar = Title is null,
             }
         );
+        if (Title is not null)
+            enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
         enemy.Add(new Enemy { Stride = Stride, AttackRange = AttackRange });
         enemy.Add(new EnemyStatisticsHandler());
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());
         enemy.Add(new EnemyDeadState());
+        enemy.Add(new DropTrophy());
         enemy.Add(Eyes(Sight));
         Voice.AddTo(enemy);
     }

@@ -28,6 +28,22 @@ static class PlayerEffects
             },
         };
 
+    /// <summary>Lies under the digger's feet in a fight, so that one finds oneself in a crowd.</summary>
+    public static GameObject Standing() =>
+        new("Standing")
+        {
+            new GameObject("Ring", at: new(0, .05f, 0), active: false)
+            {
+                new Decal
+                {
+                    Size = new(1.25f),
+                    Hole = .74f,
+                    Color = Color.Hex(0xFFF4D0).WithAlpha(.85f),
+                },
+            }.As(out var ring),
+            new ShownInFights { Ring = ring },
+        };
+
     public static void Hurt(GameObject player)
     {
         player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f));

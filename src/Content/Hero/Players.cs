@@ -79,7 +79,12 @@ public static class Players
                 ProjectileSpawnPoint = mouth.Transform,
             },
             new HealthBlockSystem { ParticlePool = BlockEffects.Shields },
-            new LegacyHealth { ShowBar = false, BarOffset = BarOffset },
+            new LegacyHealth
+            {
+                ShowBar = false,
+                BarOffset = BarOffset,
+                DamageLook = new() { IsOwn = true },
+            },
             new HealthPresenter
             {
                 HealthBarPool = HealthBars.PlayerBars,
@@ -101,6 +106,7 @@ public static class Players
             Reach().As(out var ring),
             new PlayerRangeIndicator { Indicator = ring },
             PlayerEffects.Lamp(),
+            PlayerEffects.Standing(),
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
             PlayerSteps.AddTo,
@@ -130,7 +136,8 @@ public static class Players
             {
                 Size = new(1.15f),
                 Hole = .8f,
-                Color = Color.Hex(0xFF5A4A).WithAlpha(.75f),
+                // Red on the floor is danger.
+                Color = Color.Hex(0x8FD0FF).WithAlpha(.7f),
             },
         };
 

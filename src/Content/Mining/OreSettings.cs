@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Mining;
@@ -52,8 +53,9 @@ public static class OreSettings
             Lastpenny,
         ];
 
+    /// <summary>All that a backpack can hold.</summary>
     public static SellableResourcesCollection Everything =>
-        Assets.Asset<SellableResourcesCollection>(collection => collection.List = [.. All]);
+        Assets.Asset<SellableResourcesCollection>(collection => collection.List = [.. All, .. Trophies.All]);
 
     private static void Fill(
         RockSettings ore,

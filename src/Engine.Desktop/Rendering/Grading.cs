@@ -9,6 +9,7 @@ internal static class Grading
         var (vignette, edges) = coverage ? (0, 0) : (look.Vignette, look.EdgeShade);
         shader.Set("uGrade", new Vector4(look.Saturation, look.Contrast, vignette, edges));
         shader.Set("uLift", coverage ? Vector3.Zero : look.Lift);
+        shader.Set("uEdge", look.EdgeColor);
     }
 
     /// <summary>For a picture that is graded already.</summary>

@@ -66,6 +66,9 @@ public sealed record SceneLook : ISharedData
     /// <summary>0 to 1: shade round a clear middle, on top of the vignette.</summary>
     public float EdgeShade { get; init; }
 
+    /// <summary>Of that shade.</summary>
+    public Vector3 EdgeColor { get; init; } = new(.04f, .016f, .118f);
+
     /// <summary>From 0, sharp, to 1, out of focus: for the world behind something that wants all attention.</summary>
     public float Blur { get; init; }
 
@@ -102,6 +105,7 @@ public sealed record SceneLook : ISharedData
             Contrast = float.Lerp(a.Contrast, b.Contrast, part),
             Vignette = float.Lerp(a.Vignette, b.Vignette, part),
             EdgeShade = float.Lerp(a.EdgeShade, b.EdgeShade, part),
+            EdgeColor = Vector3.Lerp(a.EdgeColor, b.EdgeColor, part),
             Blur = float.Lerp(a.Blur, b.Blur, part),
             Lift = Vector3.Lerp(a.Lift, b.Lift, part),
             Exposure = float.Lerp(a.Exposure, b.Exposure, part),

@@ -27,6 +27,9 @@ public sealed class LockSet
             Changed?.Invoke(false);
     }
 
+    /// <summary>The reasons.</summary>
+    public override string ToString() => string.Join(", ", _ends.Keys);
+
     private void Lock(object reason, double end)
     {
         var wasLocked = IsLocked;

@@ -8,12 +8,12 @@ namespace Torvik.Caves;
 /// Opens a cave to whoever walks into it: the prize at the end of the floor below. Where a combat zone lies round it, it
 /// comes down only when that is won.
 /// </summary>
-public sealed class CaveRune : TagTrigger
+public sealed class CaveRune : TagTrigger, IZonePrize
 {
     private const float FallHeight = 13;
     private const float SecondsDown = .7f;
     private const float SecondsUp = .55f;
-    private const float LargerAloft = 1.9f;
+    private const float LargerAloft = 1.2f;
     private const float SecondsAloft = .9f;
     private const float SecondsIntoPack = .3f;
 
@@ -42,6 +42,8 @@ public sealed class CaveRune : TagTrigger
 
     public Signal OnTaken { get; } = [];
 
+    public bool IsWaiting => !Cave.IsUnlocked;
+
     /// <summary>Its zone is won.</summary>
     public Signal OnCame { get; } = [];
 
@@ -62,6 +64,7 @@ public sealed class CaveRune : TagTrigger
     {
         base.OnStart();
         _guard = CombatZone.At(Transform.Position);
+        _guard?.Prizes.Add(this);
         if (_guard is not { IsCompleted: false })
             return;
 

@@ -13,6 +13,9 @@ public class GenericCollectable : Component, ICollectable
     /// <summary>Seconds from giving its content to telling of it.</summary>
     public float CollectEventDelay { get; set; }
 
+    /// <summary>Seconds for which what held it is still seen.</summary>
+    public float VanishDelay { get; set; }
+
     /// <summary>Plays while it waits.</summary>
     public ParticleSystem? LoopParticle { get; set; }
 
@@ -72,7 +75,7 @@ public class GenericCollectable : Component, ICollectable
     {
         LoopParticle.OrNull()?.Stop();
         OnCollect();
-        Transform.ScaleTo(0, PopSeconds).SetEase(Ease.InBack);
+        Transform.ScaleTo(0, PopSeconds).SetEase(Ease.InBack).SetDelay(VanishDelay);
         if (CollectEventDelay > 0)
             Later(CollectEventDelay, SendCollectedEvent);
         else

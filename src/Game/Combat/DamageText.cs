@@ -8,6 +8,9 @@ public sealed class DamageTextLook
 {
     public bool UsesColor { get; set; }
     public bool UsesIcon { get; set; }
+
+    /// <summary>What the player itself loses is always large and red.</summary>
+    public bool IsOwn { get; set; }
     public Color Color { get; set; } = Color.White;
     public Sprite? Icon { get; set; }
 }
@@ -16,20 +19,27 @@ public sealed class DamageTextLook
 /// <param name="Scale">1 is a plain word.</param>
 public readonly record struct DamageText(string Text, Color Color, float Scale, Sprite? Icon = null)
 {
-    private static readonly Color Red = Color.Hex(0xFF0000);
+    private const float LeastScale = .8f;
+    private const float MostScale = 1.5f;
+    private const float OwnScale = 1.7f;
+
+    private static readonly Color Red = Color.Hex(0xFF3A30);
+    private static readonly Color Gold = Color.Hex(0xFFC83C);
     private static readonly Color Green = Color.Hex(0x00FF00);
 
-    public static DamageText Of(HitResult result, DamageTextLook look)
+    /// <param name="part">Of the target's full health, that the hit cost: it shows in the size.</param>
+    public static DamageText Of(HitResult result, DamageTextLook look, float part = 0)
     {
         if (result.WasBlocked)
             return new(LocalizationController.GetString("blocked", "Blocked!"), Color.White, 1);
         if (result.WasInvincible)
             return new(LocalizationController.GetString("invincible", "Invincible!"), Color.White, 1);
-        return Of(result.DamageDealt, result.WasCritical, look);
+        return Of(result.DamageDealt, result.WasCritical, look, part);
     }
 
     /// <param name="damage">Negative is a heal.</param>
-    public static DamageText Of(int damage, bool isCritical, DamageTextLook look)
+    /// <inheritdoc cref="Of(HitResult, DamageTextLook, float)"/>
+    public static DamageText Of(int damage, bool isCritical, DamageTextLook look, float part = 0)
     {
         if (damage < 0)
             return new($"+{-damage}", Green, 2);
@@ -37,9 +47,13 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
             return new("0", Color.White, 1.5f);
 
         var icon = look.UsesIcon ? look.Icon : null;
-        if (!isCritical)
-            return new($"-{damage}", look.UsesColor ? look.Color : Color.White, Dice.Range(.5f, 1.3f), icon);
-        return new(look.UsesIcon ? $"-{damage}" : $"-{damage}!", look.UsesColor ? look.Color : Red, 2, icon);
+        if (isCritical)
+            return new(look.UsesIcon ? $"-{damage}" : $"-{damage}!", ColorOf(look, Gold), 2, icon);
+        if (look.IsOwn)
+            return new($"-{damage}", ColorOf(look, Red), OwnScale, icon);
+
+        var scale = float.Lerp(LeastScale, MostScale, Math.Clamp(part * 2, 0, 1));
+        return new($"-{damage}", ColorOf(look, Color.White), scale, icon);
     }
 
     /// <summary>Does nothing in scenes without such texts.</summary>
@@ -49,4 +63,6 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
         FloatingTextsRoot
             .Instance?.Pool.GetItem()
             .Show(Text, at, Color, Scale, useIcon: Icon != null, icon: Icon, above: above);
+
+    private static Color ColorOf(DamageTextLook look, Color usual) => look.UsesColor ? look.Color : usual;
 }

@@ -13,6 +13,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
     private const float TextHeight = 1.1f;
 
+    private const int ExposedFactor = 2;
+
     private HealthBlockSystem? _blockSystem;
     private bool _isDetectable = true;
     private WorldHealthBar? _worldBar;
@@ -28,6 +30,10 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     public bool NotLoadingTurboMode { get; set; }
 
     public bool IsImmortal { get; set; }
+
+    /// <summary>Its guard is down: each hit counts double.</summary>
+    [Runtime]
+    public bool IsExposed { get; set; }
 
     public PoolData? HealthBarPool { get; set; }
     public bool ShowBar { get; set; } = true;
@@ -85,6 +91,9 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     public HitResult OnHit(HitInfo info)
     {
         info = info with { Amount = _blockSystem!.Block(info.Amount, out var isBlocked) };
+        var wasExposed = IsExposed;
+        if (wasExposed)
+            info = info with { Amount = info.Amount * ExposedFactor };
         var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
         var wasInvincible = IsInvincible;
         Add(-dealt);
@@ -93,7 +102,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             DamageWithoutReduction = withoutReduction,
             DamageDealt = dealt,
             WasBlocked = isBlocked,
-            WasCritical = info.IsCritical,
+            WasCritical = info.IsCritical || wasExposed,
             WasInvincible = wasInvincible,
             WasKilled = IsDead,
             HitObject = GameObject,
@@ -283,6 +292,8 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     private void ShowText(HitResult result)
     {
         if (ShowFloatingText)
-            DamageText.Of(result, DamageLook).Show(Transform, BarOffset * TextHeight);
+            DamageText
+                .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum))
+                .Show(Transform, BarOffset * TextHeight);
     }
 }

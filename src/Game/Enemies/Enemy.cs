@@ -11,6 +11,9 @@ public sealed class Enemy : Component, IEnemy
 {
     /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
     private const float LongestOffMesh = 15;
+
+    /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
+    private const float BesideGround = 3;
     private const float SinkDepth = 2;
     private const float SinkSeconds = 5;
 
@@ -47,9 +50,9 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 
-    /// <summary>What it is in this life.</summary>
+    /// <summary>The kind whose numbers it has in this life.</summary>
     [Runtime]
-    public EnemyTemplate? Template { get; private set; }
+    public EnemyTemplate Template { get; private set; } = null!;
 
     [Runtime]
     public int Damage { get; set; }
@@ -134,8 +137,8 @@ public sealed class Enemy : Component, IEnemy
     /// <param name="id">Of the spawner, for reports.</param>
     public void SetStats(EnemyTemplate template, string id)
     {
-        GameObject.Name = $"{template.Name}_{id}";
         Template = template;
+        GameObject.Name = $"{template.Name}_{id}";
         if (template.AttackRange > 0)
             AttackRange = template.AttackRange;
         Damage = template.DamageNow;
@@ -159,7 +162,10 @@ public sealed class Enemy : Component, IEnemy
         StateChanged?.Invoke(state);
     }
 
-    public bool CanReachTarget(Transform target) => Agent.Enabled && Agent.CalculatePath(target.Position, _path);
+    public bool CanReachTarget(Transform target) =>
+        Agent.Enabled
+        && Game.Current.Navigation.Sample(target.Position, BesideGround, out var ground)
+        && Agent.CalculatePath(ground, _path);
 
     /// <summary>Turns to a place a little more in each frame.</summary>
     /// <param name="haste">Parts of the rest in a second.</param>

@@ -76,6 +76,7 @@ public sealed class EnemyHurtFeel : Component
         if (result.DamageDealt <= 0)
             return;
 
+        _enemy.Health.WorldBar.Toggle(!result.WasKilled);
         _body.Flash = FlashStrength;
         _flash = FlashSeconds;
         if (IsUnmoved)

@@ -1,4 +1,5 @@
 using Torvik.HardMode;
+using Torvik.Mining;
 
 namespace Torvik.Enemies;
 
@@ -19,6 +20,9 @@ public sealed class EnemyTemplate : ConfigAsset
     /// <summary>0 leaves what the body was made with.</summary>
     public float AttackRange { get; set; }
 
+    /// <summary>What flies into the backpack of whoever beats it; null for nothing.</summary>
+    public TrophySettings? Trophy { get; set; }
+
     /// <summary>What its death is worth in a match.</summary>
     public float ExpForArena { get; set; } = 3;
 
@@ -28,6 +32,18 @@ public sealed class EnemyTemplate : ConfigAsset
     public int HealthNow => Health + HealthOfHardMode * HardModeController.Level;
 
     public int DamageNow => Math.Min(Damage, MostDamage);
+
+    /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>
+    public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>
+        Assets.Create<EnemyTemplate>(
+            $"{Name}_{pool.Name}",
+            help =>
+            {
+                help.Pool = pool;
+                help.Health = Math.Max(1, (int)(Health * health));
+                help.Damage = Math.Max(1, (int)(Damage * damage));
+            }
+        );
 
     /// <summary>One of them, out of its pool and at its place. It goes back there by itself when its life is over.</summary>
     /// <param name="id">Of the spawner.</param>

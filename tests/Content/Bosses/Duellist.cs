@@ -5,13 +5,10 @@ using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
 
-/// <summary>Fights a boss by the stick. It sees marks on the floor late and not always, and drinks tea when it feels weak.</summary>
+/// <summary>Fights a boss by the stick. It sees marks on the floor late and not always.</summary>
 /// <param name="skill">0 hardly looks at the floor, 1 misses nothing.</param>
 internal sealed class Duellist(float skill, Random random)
 {
-    private const int Teas = 3;
-    private const float SecondsBetweenTeas = 5;
-    private const float FeelsWeakBelow = .3f;
     private const float Reach = 3.1f;
     private const float ShotDistance = 5;
 
@@ -19,14 +16,10 @@ internal sealed class Duellist(float skill, Random random)
     private readonly List<AttackField> _seen = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
-    private double _nextTea;
-
-    public int TeasDrunk { get; private set; }
 
     /// <returns>Where to push the stick in this frame.</returns>
     public Vector2 Act(PlayerFacade player, Enemy? boss)
     {
-        Drink(player);
         var place = player.Transform.Position;
         Look();
         if (IsHot(place) && FindSafety(place) is { } safety)
@@ -45,16 +38,6 @@ internal sealed class Duellist(float skill, Random random)
 
     private static List<T> FindAll<T>()
         where T : class => Game.Current.Scenes.FindByName("Pools")?.GetAllInChildren<T>() ?? [];
-
-    private void Drink(PlayerFacade player)
-    {
-        if (TeasDrunk == Teas || Time.Now < _nextTea || player.Health.IsDead || player.Health.Percent > FeelsWeakBelow)
-            return;
-
-        TeasDrunk++;
-        _nextTea = Time.Now + SecondsBetweenTeas;
-        player.Health.HealFully();
-    }
 
     private void Look()
     {

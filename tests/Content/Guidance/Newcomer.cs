@@ -43,7 +43,7 @@ internal sealed class Newcomer(TestGame game)
             return Trade(talk);
         if (player.IsInCombatZone && CombatZone.At(player.Transform.Position) is { } camp)
         {
-            new Fighter(game, camp).Wins(FightingSeconds);
+            new Fighter(game.Game, camp, Manner.Careful).Wins(FightingSeconds);
             return default;
         }
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)

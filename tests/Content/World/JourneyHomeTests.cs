@@ -64,7 +64,7 @@ public sealed class JourneyHomeTests
         CombatZone.At(rune.Transform.Position)!.Complete();
         Assert.True(game.RunUntil(() => rune.Cave.IsUnlocked, limit: 2));
         Assert.True(hint.Arrow.Active);
-        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active, limit: 3));
+        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6));
 
         TeleportTrigger.Instance!.StartTeleport();
         Assert.False(hint.Arrow.Active);

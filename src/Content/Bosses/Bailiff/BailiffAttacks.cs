@@ -138,7 +138,7 @@ static class BailiffAttacks
             Movement = BailiffMoves.Summon,
             Lands = KnellClips.SummonCalls,
             // Juniors: half a clerk each.
-            Minion = StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
+            Minion = static _ => StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
         };
 
     public static SpecialAttack Impound(SpeechBubble bubble, Action stamp) =>

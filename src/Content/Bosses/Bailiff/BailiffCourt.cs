@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
@@ -22,6 +23,7 @@ static class BailiffCourt
             },
             GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
             new CombatZoneSave(),
+            CampPrizes.Chest(isLarge: true),
             new CombatZone
             {
                 OnActive = { music.PlaySound },

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
@@ -5,7 +6,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The basic clerk: pokes with the pen.</summary>
+/// <summary>The basic clerk: pokes with the pen, which sticks in the floor when nobody stands there any more.</summary>
 [Content]
 public static class Nibs
 {
@@ -20,7 +21,7 @@ public static class Nibs
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Nib);
 
-    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("nib", Pool, floor, health: 1, damage: 1);
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("nib", Pool, floor, health: 1.5f, damage: 1);
 
     public static GameObject Nib() =>
         new("Nib")
@@ -35,5 +36,7 @@ public static class Nibs
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, 1.3f), radius: .9f).Out(out HitTrigger pen),
             new EnemyMeleeAttackState { TriggerOne = pen, AimSeconds = .42f },
+            GameSounds.PickOnStone.ToObject(out var thud, volume: .7f, pitchDeviation: .1f, reach: 30),
+            new StuckWeapon { OnStuck = { thud.PlaySound } },
         };
 }

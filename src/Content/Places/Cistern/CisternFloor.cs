@@ -47,6 +47,7 @@ public static class CisternFloor
         LightWalls(cave);
         LayDrains(cave);
         ScatterWetThings(cave);
+        CisternCamps.Furnish(cave);
         return life.Finish(PlaceLooks.Cistern, entrance: new(0, -1));
     }
 

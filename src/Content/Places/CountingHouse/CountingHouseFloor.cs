@@ -37,6 +37,7 @@ public static class CountingHouseFloor
         for (var i = 0; i < Legs.Count; i++)
             house.Furnish(Legs[i], i);
         house.Scatter();
+        CountingHouseCamps.Furnish(cave);
         return life.Finish(PlaceLooks.CountingHouse, entrance: new(5, -9));
     }
 

@@ -76,6 +76,7 @@ public static class OldCrownFloor
             crown.FurnishChapel(chunk);
         crown.LayKerbs();
         crown.Scatter();
+        OldCrownCamps.Furnish(cave);
         return life.Finish(PlaceLooks.OldCrown, entrance: new(0, .5f));
     }
 

@@ -57,6 +57,7 @@ public static class PostGalleryFloor
         FurnishGuardRoom(cave);
         FurnishBridge(cave);
         ScatterLetters(cave);
+        PostGalleryCamps.Furnish(cave);
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));
     }
 

@@ -109,6 +109,7 @@ public static class RecordsFloor
         cave.Scatter([Records.LooseFiles, Records.TapeTrail], spacing: 4, chance: .5f, from: .8f, patchy: .2f);
         cave.ScatterStones();
         var entrance = At(Outer, 0);
+        RecordsCamps.Furnish(cave);
         return life.Finish(PlaceLooks.Records, entrance);
     }
 

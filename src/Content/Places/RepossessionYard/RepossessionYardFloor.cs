@@ -82,6 +82,7 @@ public static class RepossessionYardFloor
             depth: 1.4f
         );
         cave.ScatterStones();
+        RepossessionYardCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RepossessionYard, entrance: new(0, .5f));
     }
 

@@ -1,10 +1,8 @@
 using Oskel;
 using Torvik.Content.Caves;
-using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.Enemies.Spawning;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -54,6 +52,7 @@ public static class RootCellarFloor
             .Chunk(72.5f, 98)
             .Chunk(66, 112);
         ScatterJamAndRoots(cave);
+        RootCellarCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RootCellar, entrance: new(-1.5f, -1));
     }
 
@@ -76,7 +75,6 @@ public static class RootCellarFloor
 
     static void FurnishFirstCamp(CaveBuilder cave)
     {
-        cave.Camp("root_cellar_camp_first_nibs", 32, 1, 9.5f, new SpawnSet(Nibs.OnFloor(0), 5));
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
         var mill = cave.Put(RootCellar.StampMill, 33.5f, 7, room: 2.2f, facing: 6);
@@ -125,15 +123,6 @@ public static class RootCellarFloor
 
     static void FurnishGuardRoom(CaveBuilder cave)
     {
-        cave.Camp(
-            "root_cellar_camp_guard",
-            66,
-            78,
-            12,
-            new SpawnSet(Nibs.OnFloor(0), 5),
-            new SpawnSet(Staplers.OnFloor(0), 2),
-            new SpawnSet(Stampers.OnFloor(0), 1)
-        );
         Root(cave, 66, 65.6f, facing: -5, scale: 1.15f);
         foreach (var (x, z) in ((float, float)[])[(57, 72), (75, 72), (56, 84), (76, 84)])
             Fire(cave, x, z);
@@ -141,12 +130,12 @@ public static class RootCellarFloor
         cave.PutWide(RepossessionYard.QueueRope, 71, 86.6f, 4, .6f, facing: -12);
         cave.Heap(53.6f, 78, .65f, RootCellar.JamJars, MineProps.Crate, MineProps.Barrel);
         cave.Heap(78.4f, 77, .65f, MineProps.Crate, RootCellar.JamJars, MineProps.Crate);
-        cave.Reward(CaveList.PostGallery, 66, 83);
         foreach (
             var (x, z) in ((float, float)[])
                 [(62, 74.6f), (69.6f, 72.6f), (65.4f, 78.4f), (71.6f, 81.6f), (59.6f, 80.4f)]
         )
             StampMark(cave, x, z);
+        cave.Reward(CaveList.PostGallery, 66, 83);
         cave.Waypoint(59.6f, 71);
     }
 

@@ -2,8 +2,7 @@
 // triangle, which leaves nothing to do for each pixel of the window.
 uniform vec4 uGrade; // saturation, contrast, vignette, shade of the edges
 uniform vec3 uLift;
-
-const vec3 EdgeColor = vec3(0.04, 0.016, 0.118);
+uniform vec3 uEdge;
 
 // The place in the picture is 0 in the middle and 0.5 at the edges.
 vec3 graded(vec3 color, vec2 place)
@@ -14,5 +13,5 @@ vec3 graded(vec3 color, vec2 place)
     color += uLift * (1.0 - color) * (1.0 - gray);
     color *= 1.0 - dot(place, place) * uGrade.z;
     float edge = clamp(length(place * vec2(3.4, 1.92)) - 1.0, 0.0, 1.0);
-    return mix(color, EdgeColor, edge * uGrade.w);
+    return mix(color, uEdge, edge * uGrade.w);
 }

@@ -9,11 +9,12 @@ internal readonly record struct FlightArc
 
     /// <param name="speed">Over the ground, in units a second.</param>
     /// <param name="curvature">Height of the arc's control point over the middle of the way.</param>
-    public FlightArc(Vector3 start, Vector3 end, float speed, float curvature)
+    /// <param name="shortest">Seconds that it takes at least.</param>
+    public FlightArc(Vector3 start, Vector3 end, float speed, float curvature, float shortest = 0)
     {
         (_start, _end) = (start, end);
         _top = (start + end) / 2 + new Vector3(0, curvature, 0);
-        Duration = Vectors.FlatDistance(start, end) / speed;
+        Duration = MathF.Max(shortest, Vectors.FlatDistance(start, end) / speed);
     }
 
     /// <summary>In seconds; 0 when one point lies above the other.</summary>

@@ -13,6 +13,9 @@ public abstract class Projectile : Component, IProjectile
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 25;
 
+    /// <summary>Seconds that even the shortest flight takes.</summary>
+    public float ShortestFlight { get; set; }
+
     /// <summary>How high the arc is.</summary>
     public float Curvature { get; set; } = 1;
 
@@ -32,12 +35,15 @@ public abstract class Projectile : Component, IProjectile
     public void Setup(Vector3 start, Vector3 destination, HitInfo info, IReadOnlyList<IGameObjectFilter> filters)
     {
         var aim = destination + (destination - start).Normalized() * Overshoot;
-        _arc = new FlightArc(start, aim, Speed, Curvature);
+        _arc = new FlightArc(start, aim, Speed, Curvature, ShortestFlight);
         _elapsed = 0;
         _isMoving = true;
         Transform.Position = start;
         OnStarted(info, filters, _arc.Duration);
     }
+
+    /// <summary>Where it comes down.</summary>
+    protected Vector3 End => _arc.At(_arc.Duration);
 
     /// <param name="duration">Seconds of the flight.</param>
     protected abstract void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration);

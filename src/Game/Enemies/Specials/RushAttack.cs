@@ -9,8 +9,11 @@ public sealed class RushAttack : SpecialAttack
     /// <summary>A state of the animator that goes round and round.</summary>
     public required string Movement { get; init; }
 
-    /// <summary>The state in which it catches its breath.</summary>
-    public required string Daze { get; init; }
+    /// <summary>The state in which it gets ready for the first time; null goes straight into the movement.</summary>
+    public string? First { get; init; }
+
+    /// <summary>The state in which it catches its breath; null lets it go on with something else.</summary>
+    public string? Daze { get; init; }
 
     /// <summary>Hits whoever touches the boss.</summary>
     public required HitTrigger Body { get; init; }
@@ -30,7 +33,8 @@ public sealed class RushAttack : SpecialAttack
         for (var i = 0; i < Times; i++)
         {
             var lane = Mark(AttackShape.Lane(Length, Width));
-            yield return WindUp(Movement, lands: 0, Warning, lane);
+            yield return WindUp(i == 0 && First is not null ? First : Movement, lands: 0, Warning, lane);
+            Self.Animator.Play(Movement, fade: .05f);
             Body.ActivateWithNoTimeLimit(Hit);
             try
             {
@@ -42,6 +46,9 @@ public sealed class RushAttack : SpecialAttack
                 lane.Hide();
             }
         }
+        if (Daze is null)
+            yield break;
+
         Self.Animator.Play(Daze, fade: .1f);
         yield return Wait.Seconds(DazeSeconds);
     }

@@ -1,14 +1,16 @@
+using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
 /// Lets an enemy do something special between its normal blows: a <see cref="SpecialAttack"/>, or a tree of several.
-/// The animator shows what they ask for as long as "Special" is set.
+/// The animator shows what they ask for as long as "Special" is set. At will it is the answer to a hit.
 /// </summary>
 public sealed class Special : EnemyAttackSequence
 {
     private TaskTree _tree = null!;
+    private double _nextAnswer;
 
     public required TreeTask Attack { get; init; }
 
@@ -17,17 +19,34 @@ public sealed class Special : EnemyAttackSequence
         base.OnCreate();
         _tree = GameObject.Add(new TaskTree { Root = Attack, Enabled = false });
         _tree.Completed += End;
+        if (Moment == AttackMoment.AtWill)
+            Enemy.Health.HitEvent += Answer;
     }
 
-    protected override void OnDestroy() => _tree.Completed -= End;
+    protected override void OnDestroy()
+    {
+        _tree.Completed -= End;
+        Enemy.Health.HitEvent -= Answer;
+    }
 
     protected override void OnBegun()
     {
         Enemy.Animator.Set(EnemyParameters.Special, true);
+        Enemy.Listener.NormalAttackAnimStarted();
         _tree.Enabled = true;
     }
 
-    protected override void OnEnded() => _tree.Enabled = false;
+    protected override void OnEnded()
+    {
+        _tree.Enabled = false;
+        _nextAnswer = Time.Now + StartDelay;
+    }
 
     private void End(TaskResult result) => Complete();
+
+    private void Answer(HitResult hit)
+    {
+        if (!hit.WasKilled && Time.Now >= _nextAnswer)
+            TryBegin();
+    }
 }

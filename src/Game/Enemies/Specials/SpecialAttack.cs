@@ -99,7 +99,13 @@ public abstract class SpecialAttack : RoutineTask
         Keep(AttackField.Show(this, shape, Transform.Position, Transform, angle));
 
     /// <summary>The same for ground elsewhere.</summary>
-    protected AttackField MarkAt(Vector3 place, AttackShape shape) => Keep(AttackField.Show(this, shape, place));
+    /// <param name="turn">Of a lane or a fan.</param>
+    protected AttackField MarkAt(Vector3 place, AttackShape shape, Quaternion? turn = null)
+    {
+        var field = AttackField.Show(this, shape, place);
+        field.Transform.Rotation = turn ?? Quaternion.Identity;
+        return Keep(field);
+    }
 
     /// <summary>Comes to the moment of a blow when the fields are full, and aims meanwhile.</summary>
     /// <param name="movement">A state of the animator.</param>
@@ -119,6 +125,44 @@ public abstract class SpecialAttack : RoutineTask
                 Self.Animator.Speed = time < slow ? lands * (1 - SnapPart) / slow : 1;
             else
                 Self.Animator.Speed = WhirlSpeed * time / seconds;
+        }
+    }
+
+    /// <summary>The same with one movement that threatens for as long as it takes, and another one for the blow.</summary>
+    /// <param name="lands">Seconds into the second movement.</param>
+    protected Wait WindUp(string threat, string movement, float lands, float seconds, params AttackField[] fields)
+    {
+        var isStriking = false;
+        Self.Animator.Play(threat, Fade);
+        Self.Animator.Speed = Self.Animator.LengthOf() / (seconds - lands);
+        return Wait.For(Warn(seconds, fields, Swing));
+
+        void Swing(float time)
+        {
+            if (time < seconds * AimPart)
+                TurnTo(Target.Position);
+            if (isStriking || time < seconds - lands)
+                return;
+
+            isStriking = true;
+            Self.Animator.Speed = 1;
+            Self.Animator.Play(movement, Fade);
+        }
+    }
+
+    /// <summary>The same with something else that goes on meanwhile.</summary>
+    /// <param name="movement">A state of the animator, which takes its own time.</param>
+    /// <param name="during">Told in each frame how much of the warning is over, from 0 to 1.</param>
+    protected Wait WindUp(string movement, Action<float> during, float seconds, params AttackField[] fields)
+    {
+        Self.Animator.Play(movement, Fade);
+        return Wait.For(Warn(seconds, fields, Follow));
+
+        void Follow(float time)
+        {
+            if (time < seconds * AimPart)
+                TurnTo(Target.Position);
+            during(time / seconds);
         }
     }
 

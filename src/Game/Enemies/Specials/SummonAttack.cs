@@ -7,7 +7,9 @@ public sealed class SummonAttack : SpecialAttack
 
     public required string Movement { get; init; }
     public required float Lands { get; init; }
-    public required EnemyTemplate Minion { get; init; }
+
+    /// <summary>Who comes, by whoever calls.</summary>
+    public required Func<EnemyTemplate, EnemyTemplate> Minion { get; init; }
 
     public int Count { get; init; } = 3;
 
@@ -27,6 +29,7 @@ public sealed class SummonAttack : SpecialAttack
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
+        var template = Minion(Self.Template);
         var first = Dice.Range(0f, 360);
         for (var i = 0; i < Count && _alive.Count < Most; i++)
         {
@@ -35,7 +38,7 @@ public sealed class SummonAttack : SpecialAttack
             if (!Game.Current.Navigation.Sample(Transform.Position + way * Distance, Distance, out var place))
                 continue;
 
-            var minion = Minion.Spawn(place, turn, GameObject.Name);
+            var minion = template.Spawn(place, turn, GameObject.Name);
             minion.Dead += Forget;
             _alive.Add(minion);
             yield return Wait.Seconds(.15f);

@@ -21,6 +21,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private float _timeToRestore;
     private bool _hasFought;
 
+    /// <summary>So near to the middle the player wakes it even while digging. Nobody is attacked in a camp's doorway.</summary>
+    public float WakeDistance { get; set; } = 5;
+
     /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }
 
@@ -60,6 +63,10 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     public IReadOnlyList<IEnemySpawner> Spawners => _spawners.All;
 
     public bool IsCompleted => Save.IsCompleted;
+
+    /// <summary>What one gets for winning it.</summary>
+    [Runtime]
+    public List<IZonePrize> Prizes { get; } = [];
 
     /// <summary>What the deaths of all its enemies are worth in a match.</summary>
     public float TotalCombatZoneExpFromEnemies => Spawners.Sum(static spawner => spawner.TotalExpFromEnemies);
@@ -149,16 +156,11 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         if (CurrentState == CombatZoneState.Restoring)
             StopRest();
         if (!ManualSpawn)
-        {
             _marker.OrNull()?.Discover();
-            if (CurrentState == CombatZoneState.Initial)
-                Activate();
-        }
-        if (CurrentState != CombatZoneState.Active)
-            return;
-
-        CombatZoneRegister.Register(this);
-        TellPlayer();
+        if (CurrentState == CombatZoneState.Active)
+            Meet();
+        else
+            TryWake();
     }
 
     protected override void OnPlayerLostDetection()
@@ -173,6 +175,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     protected override void OnFrame()
     {
+        if (IsInside)
+            TryWake();
         if (CurrentState != CombatZoneState.Restoring)
             return;
 
@@ -188,6 +192,23 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     {
         if (PlayerFacade.Instance is { } player)
             player.IsInCombatZone = CombatZoneRegister.IsPlayerFighting;
+    }
+
+    private void TryWake()
+    {
+        if (ManualSpawn || CurrentState != CombatZoneState.Initial || PlayerFacade.Instance is not { } player)
+            return;
+        if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
+            return;
+
+        Activate();
+        Meet();
+    }
+
+    private void Meet()
+    {
+        CombatZoneRegister.Register(this);
+        TellPlayer();
     }
 
     private void Begin()

@@ -3,7 +3,8 @@ using Torvik.Combat;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets a hit on the player be felt: the figure flashes, and the picture jolts the more, the more health it cost.</summary>
+/// <summary>Lets a hit on the player be felt: the figure flashes, the edges of the picture redden, and it jolts the more, the more health
+/// the hit cost.</summary>
 public sealed class PlayerHurtFeel : Component
 {
     private const float FlashSeconds = .1f;
@@ -13,7 +14,11 @@ public sealed class PlayerHurtFeel : Component
     private const float LeastShake = .5f;
     private const float ShakeOfWholeHealth = 6;
 
+    private const float EdgeSeconds = .16f;
+    private const float EdgeFade = .5f;
+
     private readonly List<SkinnedRenderer> _figure = [];
+    private LookChange? _edge;
     private IHittable _hittable = null!;
     private IHealth _health = null!;
 
@@ -31,6 +36,7 @@ public sealed class PlayerHurtFeel : Component
     {
         _hittable.HitEvent -= OnHit;
         EndFlash();
+        EndEdge();
     }
 
     private void OnHit(HitResult result)
@@ -47,6 +53,16 @@ public sealed class PlayerHurtFeel : Component
             part.Flash = FlashStrength;
         CancelCalls();
         Later(FlashSeconds, EndFlash);
+        _edge ??= Looks.Change(Redden, seconds: .05f);
+        Later(EdgeSeconds, EndEdge);
+    }
+
+    private static SceneLook Redden(SceneLook look) => look with { EdgeShade = .4f, EdgeColor = new(.7f, .03f, .02f) };
+
+    private void EndEdge()
+    {
+        _edge?.Undo(EdgeFade);
+        _edge = null;
     }
 
     private void EndFlash()

@@ -95,7 +95,11 @@ public sealed class InventoryItemDetailView : Component
         // It stays pressable: the press tells the player what is missing.
         var canPay = _item.OwnedDust >= dust && upgrades.HasEnoughCurrencyForLevel(NextLevel);
         UpgradeButton.Need<Image>().Sprite = canPay ? UpgradeGround : IdleGround;
-        PriceText.Text = upgrades.CostTable.PriceCurrency.GetFormattedString(upgrades.GetUpgradeCostToLevel(NextLevel));
+        var missing = dust - _item.OwnedDust;
+        PriceText.Text =
+            missing > 0
+                ? string.Format(null, LocalizationController.GetString("missing"), $"{missing}\u2009<sprite name=dust>")
+                : upgrades.CostTable.PriceCurrency.GetFormattedString(upgrades.GetUpgradeCostToLevel(NextLevel));
     }
 
     private void Equip()

@@ -5,6 +5,18 @@ namespace Kits;
 /// <summary>What prizes lie in and come from, and what is done with cards.</summary>
 public static partial class Icons
 {
+    /// <summary>What beaten clerks leave behind.</summary>
+    public static Sprite NameBadge { get; } =
+        Draw(pen =>
+            pen.Turn(-8)
+                .Solid(Box(8, 30, 84, 52, 10), 0xE2503F)
+                .Part(Box(16, 46, 68, 28, 5), 0xFFF4DC, shade: 0.4f)
+                .Line("M26 56 L62 56", 0x5A3A5E, 5)
+                .Line("M26 66 L50 66", 0x9A7F96, 4)
+                .Solid(Circle(50, 26, 9), 0xFFC93A)
+                .Flat(Circle(47, 23, 3), 0xFFFFFF, 0.9f)
+        );
+
     /// <summary>Five cards become one of the next rarity.</summary>
     public static Sprite Merge { get; } =
         Draw(pen =>

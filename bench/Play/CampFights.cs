@@ -1,0 +1,108 @@
+using System.Collections.Concurrent;
+using Torvik.App;
+using Torvik.Content.Caves;
+using Torvik.Content.Enemies.Tests;
+using Torvik.Enemies.Zones;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Every camp, fought a hundred times by players who do whatever comes into their heads: it must always be won in the end.
+/// And how players of different manners fare in the first ones.
+/// </summary>
+internal sealed class CampFights : Section
+{
+    private const int Players = 5;
+    private const int FightsOfEach = 20;
+    private const int Brawls = 20;
+
+    private static readonly Whim[] Whims = Enum.GetValues<Whim>();
+
+    /// <summary>With the weapon's level of an average player there.</summary>
+    private static readonly (string Cave, string Camp, int Weapon)[] FirstCamps =
+    [
+        ("root_cellar", "root_cellar_camp_first_nibs", 1),
+        ("root_cellar", "root_cellar_camp_jam_shelf", 2),
+        ("root_cellar", "root_cellar_camp_guard", 4),
+        ("post_gallery", "post_gallery_camp_guard", 7),
+    ];
+
+    public override void Run(Game game)
+    {
+        GameStart.Register();
+        foreach (var (cave, camp, weapon) in FirstCamps)
+        foreach (var manner in Enum.GetValues<Manner>())
+            Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
+        foreach (var (cave, camp) in FindCamps())
+        {
+            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp))
+                .SelectMany(static faults => faults)
+                .ToList();
+            Print(camp, $"{Players * FightsOfEach - faults.Count} of {Players * FightsOfEach} sound");
+            foreach (var fault in faults.Take(3))
+                Console.WriteLine($"    {fault}");
+        }
+    }
+
+    private static List<(string Cave, string Camp)> FindCamps() =>
+        [
+            .. CaveList
+                .All.List.Where(static cave => cave.IsBuilt)
+                .SelectMany(cave =>
+                    cave.Asset()
+                        .GetAllInChildren<CombatZoneRestarter>(inactive: true)
+                        .Select(camp => (cave.Id, camp.Name))
+                ),
+        ];
+
+    private static List<string> Besiege(string folder, int seed, string cave, string camp)
+    {
+        var faults = new List<string>();
+        var random = new Random(seed);
+        using var player = new WhimsicalPlayer(folder, cave, camp, seed);
+        player.Open();
+        for (var fight = 0; fight < FightsOfEach; fight++)
+        {
+            if (player.Fight(random.GetItems(Whims, random.Next(4))) is { } fault)
+                faults.Add(fault);
+            player.Reset();
+        }
+        return faults;
+    }
+
+    private static Brawl Fight(string folder, int seed, string cave, string camp, int weapon, Manner manner)
+    {
+        using var game = new Game { LogErrors = false, Random = new Random(seed) };
+        Application.Folders = ApplicationFolders.Under(folder);
+        return Brawl.Fight(game, cave, camp, weapon, manner);
+    }
+
+    private static List<T> Try<T>(int times, Func<string, int, T> fight)
+    {
+        var results = new ConcurrentBag<T>();
+        // This thread has a game already.
+        Task.Run(() => Parallel.For(0, times, seed => results.Add(InFolder(folder => fight(folder, seed))))).Wait();
+        return [.. results];
+    }
+
+    private static T InFolder<T>(Func<string, T> fight)
+    {
+        var folder = Directory.CreateTempSubdirectory("camp-fight-");
+        try
+        {
+            return fight(folder.FullName);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void Report(string what, List<Brawl> brawls) =>
+        Print(
+            what,
+            $"{brawls.Count(static brawl => brawl.IsWon)} of {brawls.Count} won, "
+                + $"{brawls.Average(static brawl => brawl.Seconds):0} s, "
+                + $"{brawls.Average(static brawl => brawl.HealthLeft):0.00} left"
+        );
+}

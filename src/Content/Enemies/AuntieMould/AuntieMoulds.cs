@@ -1,0 +1,105 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>Uncle Sump's sister-in-law. Her perfume comes after one, and what she shakes out of her hair has ties on.</summary>
+[Content]
+public static class AuntieMoulds
+{
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            AuntieMouldClips.Wobble,
+            AuntieMouldClips.Glide,
+            AuntieMouldClips.Hurt,
+            AuntieMouldClips.Swoon.On(AuntieMouldClips.SwoonLands, nameof(EnemyHurtFeel.Land)),
+            StaffMoves.Swing(AuntieMouldClips.Swat, AuntieMouldClips.SwatHits)
+        )
+        .WithSpecials(AuntieMouldClips.Spray, AuntieMouldClips.Shake);
+
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.Burp,
+            Blow = GameSounds.HeavySwing,
+            Cry = GameSounds.Splash,
+            LastCry = GameSounds.BigGrowl,
+            Size = 2,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = AuntieMouldBody);
+    public static PoolData Perfumes => Assets.Asset<PoolData>(pool => pool.Reference = PerfumeCloud);
+
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("auntie_mould", Pool, floor);
+
+    public static GameObject AuntieMouldBody() =>
+        new("Auntie Mould")
+        {
+            new StaffBody
+            {
+                Character = AuntieMould.Body,
+                Moves = Moves,
+                Voice = Voice,
+                Title = "elite_auntie_mould",
+                Height = 3.4f,
+                Girth = 1.3f,
+                Speed = 4,
+                AttackRange = 3,
+                Stride = 3.4f,
+                Weight = 7,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.3f).Out(out HitTrigger handbag),
+            new EnemyMeleeAttackState { TriggerOne = handbag, KnockBack = 10 },
+            GameSounds.Spit.ToObject(out var spray, reach: 36),
+            GameSounds.Burp.ToObject(out var burp, reach: 36),
+            new Special
+            {
+                StartDelay = 3,
+                StartDistance = 11,
+                Attack = new CloudAttack
+                {
+                    Movement = AuntieMouldClips.Spray.Name,
+                    Lands = AuntieMouldClips.SprayPuffs,
+                    Areas = Perfumes,
+                    Radius = 3.6f,
+                    Distance = 4,
+                    Warning = 1,
+                    OnStrike = { spray.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = 2,
+                Attack = new SummonAttack
+                {
+                    HealthBelow = .75f,
+                    Cooldown = 14,
+                    Movement = AuntieMouldClips.Shake.Name,
+                    Lands = AuntieMouldClips.ShakeScatters,
+                    Minion = static leader => leader.Scaled(Damps.Pool, health: .08f, damage: .5f),
+                    Distance = 5,
+                    OnStrike = { burp.PlaySound },
+                },
+            },
+        };
+
+    public static GameObject PerfumeCloud() =>
+        new("Perfume cloud")
+        {
+            new GameObject("Look", size: new Vector3(.9f)) { StaffWeather.Perfume() },
+            new HazardArea
+            {
+                Pool = Perfumes,
+                Radius = 3.6f,
+                Lifetime = 7,
+                SecondsBetween = .6f,
+                Damage = .3f,
+                Speed = 1.6f,
+            },
+        };
+}

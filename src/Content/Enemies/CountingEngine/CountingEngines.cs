@@ -1,0 +1,140 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Bosses;
+using Torvik.Content.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>All brass. It pays out in buttons, rolls over its debtors, and steams once it is half in the red.</summary>
+[Content]
+public static class CountingEngines
+{
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            CountingEngineClips.Tick,
+            CountingEngineClips.Stomp,
+            CountingEngineClips.Hurt,
+            CountingEngineClips.NoSale.On(CountingEngineClips.NoSaleLands, nameof(EnemyHurtFeel.Land)),
+            StaffMoves.Swing(CountingEngineClips.Punch, CountingEngineClips.PunchHits)
+        )
+        .WithSpecials(
+            CountingEngineClips.Mount,
+            CountingEngineClips.Roll,
+            CountingEngineClips.Dismount,
+            CountingEngineClips.Pay,
+            CountingEngineClips.Steam
+        );
+
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.Lever,
+            Blow = GameSounds.HitMetal,
+            Cry = GameSounds.HitMetal,
+            LastCry = GameSounds.CoinsPour,
+            Size = 2.2f,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = CountingEngineBody);
+    public static PoolData Buttons => Assets.Asset<PoolData>(pool => pool.Reference = FlyingButton);
+
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("counting_engine", Pool, floor);
+
+    public static GameObject CountingEngineBody() =>
+        new("Counting Engine")
+        {
+            new StaffBody
+            {
+                Character = CountingEngine.Body,
+                Moves = Moves,
+                Voice = Voice,
+                Title = "elite_counting_engine",
+                Height = 3.5f,
+                Girth = 1.2f,
+                Speed = 4,
+                AttackRange = 3.2f,
+                Stride = 3.4f,
+                Weight = 9,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.3f).Out(out HitTrigger drawer),
+            new EnemyMeleeAttackState { TriggerOne = drawer, KnockBack = 10 },
+            StaffBody.Fist(at: new(0, 1, 0), radius: 1.4f).Out(out HitTrigger wheel),
+            new GameObject("Left pipe", at: new(.8f, 2.8f, -.5f), active: false) { StaffWeather.Steam() }.As(
+                out var left
+            ),
+            new GameObject("Right pipe", at: new(-.8f, 2.8f, -.5f), active: false) { StaffWeather.Steam() }.As(
+                out var right
+            ),
+            GameSounds.Rumble.ToObject(out var rumble, reach: 40),
+            GameSounds.CoinsPour.ToObject(out var coins, reach: 40),
+            GameSounds.Roar.ToObject(out var whistle, reach: 40),
+            new Special
+            {
+                StartDelay = 3,
+                StartDistance = 13,
+                Attack = new VolleyAttack
+                {
+                    Movement = CountingEngineClips.Pay.Name,
+                    Lands = CountingEngineClips.PayFires,
+                    Shots = Buttons,
+                    Count = 5,
+                    Angle = 80,
+                    Length = 14,
+                    Width = 2,
+                    Damage = .9f,
+                    OnStrike = { coins.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = 3,
+                StartDistance = 14,
+                Attack = new RushAttack
+                {
+                    First = CountingEngineClips.Mount.Name,
+                    Movement = CountingEngineClips.Roll.Name,
+                    Daze = CountingEngineClips.Dismount.Name,
+                    Body = wheel,
+                    Times = 3,
+                    Length = 14,
+                    Width = 4,
+                    Warning = .9f,
+                    Brakes = 1.6f,
+                    Speed = 18,
+                    Damage = 1.4f,
+                    KnockBack = 16,
+                    OnStrike = { rumble.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new BerserkAttack
+                {
+                    HealthBelow = .5f,
+                    Cooldown = float.PositiveInfinity,
+                    Movement = CountingEngineClips.Steam.Name,
+                    Lands = CountingEngineClips.SteamBlows,
+                    Steam = [left, right],
+                    OnStrike = { whistle.PlaySound },
+                },
+            },
+        };
+
+    public static GameObject FlyingButton() =>
+        BossParts
+            .Shot("Flying button", CountingEngine.Button, Color.White, Color.Hex(0xFFD060), out var body)
+            .With(
+                new EnemyShot
+                {
+                    Pool = Buttons,
+                    Body = body,
+                    Speed = 13,
+                    Lifetime = 1.2f,
+                }
+            );
+}

@@ -1,0 +1,93 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>The Landlady's private secretary. He pinches, he rises on his toes, and his pirouette has no end.</summary>
+[Content]
+public static class MrPinches
+{
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            MrPinchClips.Stand,
+            MrPinchClips.Mince,
+            MrPinchClips.Hurt,
+            MrPinchClips.AsPlanned.On(MrPinchClips.AsPlannedLands, nameof(EnemyHurtFeel.Land)),
+            StaffMoves.Swing(MrPinchClips.Nip, MrPinchClips.NipHits)
+        )
+        .WithSpecials(MrPinchClips.Nip, MrPinchClips.Pirouette, MrPinchClips.Bow);
+
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.SwordRing,
+            Blow = GameSounds.Staple,
+            Cry = GameSounds.HitMetal,
+            LastCry = GameSounds.NibGivesUp,
+            Size = 1.8f,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrPinchBody);
+
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("mr_pinch", Pool, floor);
+
+    public static GameObject MrPinchBody() =>
+        new("Mr. Pinch")
+        {
+            new StaffBody
+            {
+                Character = MrPinch.Body,
+                Moves = Moves,
+                Voice = Voice,
+                Title = "elite_mr_pinch",
+                Height = 3.4f,
+                Girth = 1,
+                Speed = 5.4f,
+                AttackRange = 3.2f,
+                Stride = 3,
+                Weight = 6,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.2f).Out(out HitTrigger claws),
+            new EnemyMeleeAttackState { TriggerOne = claws, SecondsBetweenBlows = .8f },
+            GameSounds.Staple.ToObject(out var snap, reach: 36),
+            GameSounds.Swing.ToObject(out var swish, reach: 36),
+            new Special
+            {
+                StartDelay = 3,
+                StartDistance = 9,
+                Attack = new SpinAttack
+                {
+                    Movement = MrPinchClips.Pirouette.Name,
+                    Daze = MrPinchClips.Bow.Name,
+                    Radius = 3.8f,
+                    Warning = 1.1f,
+                    Seconds = 5,
+                    SecondsBetween = .55f,
+                    Speed = 5.8f,
+                    Damage = .8f,
+                    DazeSeconds = 2,
+                    OnStrike = { swish.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = 3,
+                StartDistance = 5,
+                Attack = new BlowAttack
+                {
+                    Shape = AttackShape.Fan(5.4f, 70),
+                    Movement = MrPinchClips.Nip.Name,
+                    Lands = MrPinchClips.NipHits,
+                    Times = 3,
+                    Warning = .8f,
+                    NextWarning = .5f,
+                    Lunge = 9,
+                    OnStrike = { snap.PlaySound },
+                },
+            },
+        };
+}

@@ -1,0 +1,145 @@
+using Oskel;
+using Torvik.Combat;
+using Torvik.Content.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Effects;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Statistics;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>A spool on eight pins. It spits tape that sticks to one's boots, and then it comes from above.</summary>
+[Content]
+public static class RedTapers
+{
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            RedTaperClips.Idle,
+            RedTaperClips.Walk,
+            RedTaperClips.Hurt,
+            RedTaperClips.TieUp,
+            StaffMoves.Swing(RedTaperClips.Stab, RedTaperClips.StabHits),
+            StaffMoves.Swing(RedTaperClips.Wrap, RedTaperClips.WrapHits, index: -1)
+        )
+        .WithSpecials(RedTaperClips.Spit, RedTaperClips.Swing, RedTaperClips.Multiply);
+
+    private static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.RatChatter,
+            Blow = GameSounds.Staple,
+            Cry = GameSounds.StepOnPaper,
+            LastCry = GameSounds.NibGivesUp,
+            Size = 1.2f,
+        };
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = RedTaper);
+    public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = TapeWad);
+    public static PoolData Tangles => Assets.Asset<PoolData>(pool => pool.Reference = TapeTangle);
+
+    /// <summary>Tape on one's boots.</summary>
+    public static EffectInfo Tape =>
+        Assets.Asset<EffectInfo>(effect =>
+        {
+            effect.Id = "red_tape";
+            effect.SmallIcon = Kits.Icons.Boots;
+            effect.EffectParams = new() { EffectTime = .95f, Buffs = [TapeSlow] };
+        });
+
+    public static BuffInfo TapeSlow =>
+        Assets.Asset<BuffInfo>(buff =>
+        {
+            buff.Id = "red_tape_slow";
+            buff.StatId = StatsNames.Speed;
+            buff.Type = BuffInfo.ValueType.Percentage;
+            buff.Value = -.45f;
+        });
+
+    public static EnemyTemplate OnFloor(int floor) =>
+        StaffNumbers.Make("red_taper", Pool, floor, health: 2, damage: 1.2f);
+
+    public static GameObject RedTaper() =>
+        new("Red taper")
+        {
+            new StaffBody
+            {
+                Character = Enemies.RedTaper.Body,
+                Moves = Moves,
+                Voice = Voice,
+                Height = 2.1f,
+                Girth = 1,
+                Speed = 5.2f,
+                AttackRange = 2.8f,
+                Stride = 2.6f,
+                Weight = 2,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, .8f, 1.6f), radius: 1).Out(out HitTrigger pins),
+            new EnemyMeleeAttackState
+            {
+                TriggerOne = pins,
+                TriggerTwo = pins,
+                NormalIndexes = [0, -1],
+            },
+            new GameObject("Spool", at: new(0, 1.6f, .6f)).As(out var spool),
+            GameSounds.Spit.ToObject(out var spit, reach: 30),
+            GameSounds.RamThud.ToObject(out var thud, reach: 30),
+            new Special
+            {
+                StartDelay = 2.4f,
+                StartDistance = 12,
+                Attack = new LobAttack
+                {
+                    Movement = RedTaperClips.Spit.Name,
+                    Lands = RedTaperClips.SpitLetsGo,
+                    Shots = Wads,
+                    From = spool.Transform,
+                    Damage = .4f,
+                    Rest = .3f,
+                    OnStrike = { spit.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = 2,
+                StartDistance = 12,
+                Attack = new LeapAttack
+                {
+                    Movement = RedTaperClips.Swing.Name,
+                    Leaves = RedTaperClips.SwingLeaves,
+                    Lands = RedTaperClips.SwingLands,
+                    Damage = 1.4f,
+                    KnockBack = 12,
+                    OnStrike = { thud.PlaySound, static () => CameraRig.Main?.Shake(1.5f, .25f) },
+                },
+            },
+        };
+
+    public static GameObject TapeWad() =>
+        new("Tape wad")
+        {
+            StaffShots.Tumbling(Enemies.RedTaper.Wad, size: 1.4f).As(out var body),
+            new LobbedShot
+            {
+                Pool = Wads,
+                Body = body,
+                Radius = 2.6f,
+                AreaPool = Tangles,
+            },
+        };
+
+    public static GameObject TapeTangle() =>
+        StaffShots.Patch(
+            "Tape tangle",
+            StaffEffects.RedTape(),
+            new HazardArea
+            {
+                Pool = Tangles,
+                Radius = 2.6f,
+                Lifetime = 5,
+                SecondsBetween = .25f,
+                Effect = Tape,
+            }
+        );
+}

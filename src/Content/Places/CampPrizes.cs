@@ -1,0 +1,114 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
+using Torvik.Items;
+using Torvik.Mining;
+using Torvik.World;
+using static Kits.Ui;
+
+namespace Torvik.Content.Places;
+
+/// <summary>What one gets for winning a camp, and the time until it can be won again.</summary>
+[Content]
+public static class CampPrizes
+{
+    private const float CounterHeight = 2.6f;
+
+    /// <summary>Below the screens of the game.</summary>
+    private const int CounterOrder = -12;
+
+    /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
+    private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
+
+    private static readonly Color Shine = Color.Hex(0xFFD77A);
+
+    public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
+
+    /// <param name="isLarge">For guards and bosses.</param>
+    public static CombatZoneChestReward Chest(bool isLarge = false) =>
+        new()
+        {
+            ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge),
+            OnPlaced = { static place => ChunkFeast.Instance?.Celebrate(place, Shine) },
+        };
+
+    public static GameObject SmallChest() => Chest(CardPacks.Cellars, isLarge: false);
+
+    public static GameObject LargeChest() => Chest(CardPacks.Cellars, isLarge: true);
+
+    public static GameObject Counter()
+    {
+        var time = Text("", TextStyles.Number);
+        var counter = new GameObject("Camp Counter");
+        var whole = Image(Panels.Badge(Palette.Navy)).Size(104, 36).At(At.Center)[
+            Icon("clock", 26).At(At.Left, 8),
+            time.Fill((34, 0, 8, 2))
+        ];
+        whole.Add(new WorldAnchor { Target = counter.Transform, Point = new(0, CounterHeight, 0) });
+        var canvas = Canvas("Time", CounterOrder)[whole];
+        canvas.Add(new CanvasGroup { TakesPointer = false });
+        counter.Add(canvas);
+        counter.Add(new CombatZoneCooldownCounter { Text = time.Need<Label>() });
+        return counter;
+    }
+
+    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge)
+    {
+        var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
+        return new("Camp Chest", size: new(isLarge ? 1.5f : 1.2f))
+        {
+            new GameObject("Chest", layer: WorldLayers.Collectables)
+            {
+                trigger,
+                new MeshRenderer { Model = isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest },
+                new ContactShade { Radius = 1.1f },
+                new GameObject("Lid", at: CaveMachines.ChestLidPlace)
+                {
+                    new MeshRenderer { Model = isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid },
+                }.As(out var lid),
+                new PointLight
+                {
+                    Color = Shine,
+                    Intensity = 2.4f,
+                    Range = 6,
+                },
+                new GameObject("Sparkles", at: new(0, 1.2f, 0)) { Sparkles().As(out var sparkles) },
+                GameSounds.ChestOpens.ToObject(out var opening),
+                new ChestCollectable
+                {
+                    Trigger = trigger,
+                    Lid = lid.Transform,
+                    CardSet = cards,
+                    CurrencyNode = Currencies.Gems,
+                    CardsCount = isLarge ? 6 : 3,
+                    Amount = isLarge ? 10 : 3,
+                    VanishDelay = 1.6f,
+                    OnOpened = { opening.PlaySound, sparkles.Play },
+                },
+            },
+        };
+    }
+
+    private static ParticleSystem Sparkles() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 50)],
+            Duration = .2f,
+            Shape = new Cone(35, .4f),
+            Lifetime = (.5f, 1.1f),
+            Speed = (3, 7),
+            Gravity = 9,
+            Size = (.05f, .12f),
+            Color = Shine,
+            OtherColor = Color.White,
+            Look = new Spark { Length = .08f },
+            MaxCount = 60,
+        };
+}

@@ -1,0 +1,37 @@
+using Torvik.Content.Enemies;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Inspectors, duellists, and the engine that counts them all.</summary>
+static class CountingHouseCamps
+{
+    private const int Floor = 7;
+
+    public static void Furnish(CaveBuilder cave)
+    {
+        cave.Camp(
+            "counting_house_camp_small_change",
+            x: -38,
+            z: 26,
+            radius: 10,
+            new SpawnSet(Inspectors.OnFloor(Floor), 5),
+            new SpawnSet(Strongboxes.OnFloor(Floor), 2)
+        );
+        cave.Camp(
+            "counting_house_camp_long_division",
+            x: -11,
+            z: -63,
+            radius: 10,
+            new SpawnSet(LetterOpeners.OnFloor(Floor), 8)
+        );
+        cave.Camp(
+            "counting_house_camp_counting_engine",
+            x: 38,
+            z: 70,
+            radius: 10,
+            new SpawnSet(CountingEngines.OnFloor(Floor), 1),
+            new SpawnSet(Inspectors.OnFloor(Floor), 3)
+        );
+    }
+}

@@ -1,0 +1,34 @@
+using Torvik.Content.Enemies;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Nibs, and the first damps behind the jam. Big Stamp has the key to the next floor.</summary>
+static class RootCellarCamps
+{
+    private const int Floor = 0;
+
+    public static void Furnish(CaveBuilder cave)
+    {
+        // Whoever has never fought meets three, and two more later.
+        cave.Camp("root_cellar_camp_first_nibs", x: 32, z: 1, radius: 9.5f, new SpawnSet(Nibs.OnFloor(Floor), 5))
+            .Need<EnemySpawner>()
+            .SpawnedLimit = 3;
+        cave.Camp(
+            "root_cellar_camp_jam_shelf",
+            x: 66,
+            z: 25,
+            radius: 10,
+            new SpawnSet(Nibs.OnFloor(Floor), 5),
+            new SpawnSet(Damps.OnFloor(Floor), 2)
+        );
+        cave.Camp(
+            "root_cellar_camp_guard",
+            x: 66,
+            z: 78,
+            radius: 12,
+            new SpawnSet(BigStamps.OnFloor(Floor), 1),
+            new SpawnSet(Nibs.OnFloor(Floor), 5)
+        );
+    }
+}

@@ -1,0 +1,33 @@
+using Torvik.Economy;
+using Torvik.Items;
+
+namespace Torvik.Collectables;
+
+/// <summary>Cards and something to spend, under a lid that opens for whoever comes near.</summary>
+public sealed class ChestCollectable : GenericCollectable
+{
+    private const float SecondsToOpen = .4f;
+
+    /// <summary>Degrees.</summary>
+    private const float OpenAngle = -115;
+
+    public required Transform Lid { get; init; }
+    public required InventoryItemCardSet CardSet { get; init; }
+    public required CurrencyNode CurrencyNode { get; init; }
+
+    public int CardsCount { get; init; } = 3;
+    public int Amount { get; init; } = 3;
+
+    public Signal OnOpened { get; } = [];
+
+    protected override void OnCollect()
+    {
+        Lid.LocalRotateTo(new(OpenAngle, 0, 0), SecondsToOpen).SetEase(Ease.OutBack);
+        OnOpened.Raise();
+        CurrencyNode.AddWithAnimation(Amount, Transform.Position);
+        Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
+        for (var i = 0; i < CardsCount; i++)
+            if (CardSet.GetPityBasedCard() is { } item)
+                InventoryCollectedView.Collect(item, 1);
+    }
+}

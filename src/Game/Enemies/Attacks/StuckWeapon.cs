@@ -1,0 +1,60 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Attacks;
+
+/// <summary>
+/// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step aside
+/// and strike back.
+/// </summary>
+public sealed class StuckWeapon : Component
+{
+    /// <summary>After the blow lands; by then its boxes have met whoever they can meet.</summary>
+    private const float SecondsToMiss = .2f;
+
+    private Enemy _enemy = null!;
+    private EnemyStun _stun = null!;
+
+    public float StuckSeconds { get; set; } = 1.3f;
+
+    /// <summary>For what is heard and seen of it.</summary>
+    public Signal OnStuck { get; } = [];
+
+    protected override void OnCreate()
+    {
+        _enemy = Need<Enemy>();
+        _stun = Need<EnemyStun>();
+    }
+
+    protected override void OnEnable()
+    {
+        _enemy.Listener.OnHit += Wait;
+        foreach (var box in _enemy.HitTriggers)
+            box.Hit += Forget;
+    }
+
+    protected override void OnDisable()
+    {
+        _enemy.Listener.OnHit -= Wait;
+        foreach (var box in _enemy.HitTriggers)
+            box.Hit -= Forget;
+    }
+
+    private void Wait()
+    {
+        CancelCalls();
+        // Special attacks, and a blow that was broken off meanwhile, are no misses.
+        if (!_enemy.LockState && _enemy.IsPlayingAttackAnimation)
+            Later(SecondsToMiss, Stick);
+    }
+
+    private void Forget(HitInfo hit) => CancelCalls();
+
+    private void Stick()
+    {
+        if (!_enemy.IsPlayingAttackAnimation)
+            return;
+
+        _stun.GetStuck(StuckSeconds);
+        OnStuck.Raise();
+    }
+}

@@ -1,0 +1,106 @@
+using Torvik.Combat;
+using Torvik.Enemies.Spawning;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Enemies.Buildings;
+
+/// <summary>
+/// A building out of which enemies come until it is broken. It loses parts on the way, and its bar is seen by whoever stands
+/// near.
+/// </summary>
+public sealed class EnemyBuilding : Component
+{
+    private readonly RigidbodyRegistry _bodies = new();
+    private IReadOnlyList<EnemySpawner> _spawners = [];
+    private IReadOnlyList<EnemyBuildingPart> _parts = [];
+    private Collider _collider = null!;
+    private LegacyHealth _health = null!;
+
+    public required PlayerDetector PlayerDetector { get; init; }
+
+    /// <summary>Seen while it stands.</summary>
+    public GameObject? FloorLight { get; init; }
+
+    /// <summary>At every hit, and when it falls.</summary>
+    public required ParticleSystem HitParticle { get; init; }
+
+    public Signal OnFallen { get; } = [];
+
+    public event Action<EnemyBuilding>? Destructed;
+
+    public void Restore()
+    {
+        ToggleStanding(true);
+        _health.HealFully();
+        _bodies.RestoreAll(withPlace: true);
+        foreach (var part in _parts)
+            part.Restore();
+    }
+
+    protected override void OnCreate()
+    {
+        GameObject.Layer = WorldLayers.Enemies;
+        _spawners = GetAllInChildren<EnemySpawner>(inactive: true);
+        _parts = GetAllInChildren<EnemyBuildingPart>(inactive: true);
+        _collider = Need<Collider>();
+        _health = Need<LegacyHealth>();
+    }
+
+    protected override void OnEnable()
+    {
+        PlayerDetector.Detected.Add(ShowBar);
+        PlayerDetector.DetectionLost.Add(HideBar);
+        _health.HealthChangedWithAmount += OnHit;
+        _health.Died += OnDied;
+    }
+
+    protected override void OnStart() => _bodies.Register(_parts.Select(static part => part.Rigidbody));
+
+    protected override void OnDisable()
+    {
+        PlayerDetector.Detected.Remove(ShowBar);
+        PlayerDetector.DetectionLost.Remove(HideBar);
+        _health.HealthChangedWithAmount -= OnHit;
+        _health.Died -= OnDied;
+    }
+
+    private void ShowBar() => _health.WorldBar.Toggle(!_health.IsDead);
+
+    private void HideBar() => _health.WorldBar.Toggle(false);
+
+    // The last part flies off only with the building.
+    private void OnHit(int change)
+    {
+        if (change >= 0)
+            return;
+
+        var lost = Math.Clamp((int)((1 - _health.Percent) * _parts.Count), 0, Math.Max(0, _parts.Count - 1));
+        for (var i = 0; i < lost; i++)
+            _parts[i].Break();
+        HitParticle.Play();
+    }
+
+    // Whatever hits the ruin tells of its death again.
+    private void OnDied(IHealth health)
+    {
+        if (!_collider.Enabled)
+            return;
+
+        ToggleStanding(false);
+        HideBar();
+        foreach (var spawner in _spawners)
+            if (!spawner.IsSpawnerCompleted)
+                spawner.Stop();
+        foreach (var part in _parts)
+            part.Break();
+        OnFallen.Raise();
+        Destructed?.Invoke(this);
+    }
+
+    private void ToggleStanding(bool value)
+    {
+        FloorLight?.Active = value;
+        _collider.Enabled = value;
+    }
+}

@@ -1,0 +1,31 @@
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Enemies;
+
+/// <summary>Whoever beats the enemy gets what its template names: it flies into the backpack like ore, and is sold like it.</summary>
+public sealed class DropTrophy : Component
+{
+    private const float Height = 1.2f;
+
+    private Enemy _enemy = null!;
+
+    protected override void OnCreate()
+    {
+        _enemy = Need<Enemy>();
+        _enemy.Dead += Drop;
+    }
+
+    protected override void OnDestroy() => _enemy.Dead -= Drop;
+
+    private static void Drop(Enemy enemy)
+    {
+        if (enemy.Template?.Trophy is not { } trophy || PlayerFacade.Instance is not { } player)
+            return;
+
+        var place = enemy.Transform.Position + new Vector3(0, Height, 0);
+        var piece = Pools.Get<ResourceFlying>(trophy.PoolData, at: place);
+        piece.Initialize(trophy, trophy.Color);
+        piece.SendOff(player.Backpack);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Is gone, and stands behind its target. What it does there comes after this.</summary>
+public sealed class AmbushAttack : SpecialAttack
+{
+    /// <summary>The states in which it goes and comes.</summary>
+    public required string Vanish { get; init; }
+    public required string Rise { get; init; }
+
+    public float VanishSeconds { get; init; } = .3f;
+    public float RiseSeconds { get; init; } = .5f;
+    public float Distance { get; init; } = 2.6f;
+
+    /// <summary>What is seen where it was and where it is. It brings itself back.</summary>
+    public PoolData? Puff { get; init; }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        OnWarning.Raise();
+        Self.Animator.Play(Vanish, fade: .04f);
+        yield return Wait.Seconds(VanishSeconds);
+        ShowPuff();
+        var way = (Target.Position - Transform.Position).Flat().Normalized();
+
+        // Whoever stands with his back to a wall has nothing to fear from behind.
+        Game.Current.Navigation.Walk(Target.Position, Target.Position + way * Distance, out var place);
+        if (Vectors.FlatDistance(place, Target.Position) > 1)
+            Self.Agent.Warp(place);
+        Transform.Rotation = Angles.Look((Target.Position - Transform.Position).Flat());
+        ShowPuff();
+        OnStrike.Raise();
+        Self.Animator.Play(Rise);
+        yield return Wait.Seconds(RiseSeconds);
+    }
+
+    private void ShowPuff()
+    {
+        if (Puff is not null)
+            Pools.Get(Puff, at: Transform.Position);
+    }
+}

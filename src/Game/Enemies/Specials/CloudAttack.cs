@@ -1,0 +1,35 @@
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Leaves a <see cref="HazardArea"/> before itself, where its mark has been.</summary>
+public sealed class CloudAttack : SpecialAttack
+{
+    /// <summary>A state of the animator.</summary>
+    public required string Movement { get; init; }
+
+    /// <summary>When it lets go, in seconds; 0 for a movement that goes round and round.</summary>
+    public float Lands { get; init; }
+
+    public required PoolData Areas { get; init; }
+
+    /// <summary>As wide as the area.</summary>
+    public required float Radius { get; init; }
+
+    /// <summary>How far before itself it begins.</summary>
+    public float Distance { get; init; }
+
+    public float Warning { get; init; } = 1;
+    public float Rest { get; init; } = .8f;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var way = (Target.Position - Transform.Position).Flat().Normalized();
+        var place = Transform.Position + way * Distance;
+        var field = MarkAt(place, AttackShape.Circle(Radius));
+        yield return WindUp(Movement, Lands, Warning, field);
+        field.Hide();
+        Pools.Get<HazardArea>(Areas, at: place).Begin(Hit);
+        yield return Wait.Seconds(Rest);
+    }
+}

@@ -1,0 +1,42 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Curls up: nothing hurts it for a while, and whoever strikes it from nearby strikes himself.</summary>
+public sealed class CurlUpAttack : SpecialAttack
+{
+    /// <summary>The states in which it curls up and is curled up.</summary>
+    public required string Movement { get; init; }
+    public required string Curled { get; init; }
+
+    /// <summary>When it is closed, in seconds.</summary>
+    public required float Lands { get; init; }
+
+    public float Seconds { get; init; } = 2.4f;
+
+    /// <summary>From farther away nobody hurts himself.</summary>
+    public float Reach { get; init; } = 4.5f;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        yield return WindUp(Movement, Lands, Lands);
+        Self.Animator.Play(Curled);
+        try
+        {
+            Self.Health.SetInvincibility(true);
+            Self.Health.HitInfoEvent += Reflect;
+            yield return Wait.Seconds(Seconds);
+        }
+        finally
+        {
+            Self.Health.HitInfoEvent -= Reflect;
+            Self.Health.SetInvincibility(false);
+        }
+    }
+
+    private void Reflect(HitInfo hit)
+    {
+        if (Vectors.FlatDistance(Target.Position, Transform.Position) < Reach)
+            Target.GameObject.Hit(Hit);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Throws things in a high arc: at its target, round it or round itself. Where they come down is marked while they fly.
+/// </summary>
+public sealed class LobAttack : SpecialAttack
+{
+    /// <summary>A state of the animator.</summary>
+    public required string Movement { get; init; }
+
+    /// <summary>When the movement lets go, in seconds.</summary>
+    public required float Lands { get; init; }
+
+    /// <summary>Of objects with a <see cref="LobbedShot"/>.</summary>
+    public required PoolData Shots { get; init; }
+
+    /// <summary>The hand that throws; null lets them fall out of the air.</summary>
+    public Transform? From { get; init; }
+
+    public int Count { get; init; } = 1;
+
+    /// <summary>The ring in which they come down; 0 for all on the target.</summary>
+    public float Ring { get; init; }
+
+    /// <summary>The ring lies round itself, not round its target.</summary>
+    public bool IsRoundSelf { get; init; }
+
+    /// <summary>How far off the ring they may come down.</summary>
+    public float Scatter { get; init; }
+
+    public float Warning { get; init; } = .7f;
+    public float SecondsBetween { get; init; } = .08f;
+    public float Rest { get; init; } = .7f;
+
+    /// <summary>The state in which it rests; null lets the movement end.</summary>
+    public string? Afterwards { get; init; }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        const float Sky = 16;
+
+        yield return WindUp(Movement, Lands, Warning);
+        var middle = IsRoundSelf ? Transform.Position : Target.Position;
+        var first = Dice.Range(0f, 360);
+        for (var i = 0; i < Count; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, first + i * 360f / Count));
+            var place = middle + way * MathF.Max(0, Ring + Dice.Range(-Scatter, Scatter));
+
+            // What would come down in a wall or a pit is kept.
+            if (!Game.Current.Navigation.Sample(place, 1, out place))
+                continue;
+
+            var start = From?.Position ?? place + new Vector3(0, Sky, 0);
+            Pools.Get<LobbedShot>(Shots, at: start).Setup(start, place, Hit, []);
+            yield return Wait.Seconds(SecondsBetween);
+        }
+        if (Afterwards is not null)
+            Self.Animator.Play(Afterwards, fade: .15f);
+        yield return Wait.Seconds(Rest);
+    }
+}

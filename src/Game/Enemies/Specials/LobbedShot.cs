@@ -1,0 +1,101 @@
+using Torvik.Combat;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Flies in a high arc. The place where it comes down is marked meanwhile, and whoever is still there is hit. It may lie
+/// there for a moment and then burst, and something may stay behind.
+/// </summary>
+public sealed class LobbedShot : Projectile
+{
+    private AttackField? _field;
+    private HitInfo _info;
+    private Vector3 _place;
+    private float _seconds;
+    private float _age;
+
+    /// <summary>High and slow, so that one has time to leave.</summary>
+    public LobbedShot() => (Speed, Curvature, Overshoot, ShortestFlight) = (13, 7, 0, .9f);
+
+    /// <summary>What is seen of it.</summary>
+    public required GameObject Body { get; init; }
+
+    /// <summary>Of the ground that it strikes.</summary>
+    public float Radius { get; init; } = 2.2f;
+
+    /// <summary>Seconds from its landing to its burst; 0 bursts at once.</summary>
+    public float Fuse { get; init; }
+
+    /// <summary>What is seen where it bursts. It brings itself back.</summary>
+    public PoolData? BurstPool { get; init; }
+
+    /// <summary>A <see cref="HazardArea"/> that stays there.</summary>
+    public PoolData? AreaPool { get; init; }
+
+    /// <summary>It lies there and will burst.</summary>
+    public Signal OnLit { get; } = [];
+
+    public Signal OnBurst { get; } = [];
+
+    public override event Action<HitInfo>? Hit;
+
+    protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration)
+    {
+        (_info, _place, _seconds, _age) = (info, End, duration, 0);
+        Body.Active = true;
+        Announce();
+    }
+
+    protected override void OnFrame()
+    {
+        _age += Time.Delta;
+        _field?.Filled = Math.Clamp(_age / _seconds, 0, 1);
+        base.OnFrame();
+    }
+
+    protected override void OnArrived() => Run(Fuse > 0 ? Smoulder() : Burst());
+
+    // A wall or a rock has caught it.
+    protected override void OnStopped()
+    {
+        base.OnStopped();
+        _field?.HideFor(this);
+        Dispose();
+    }
+
+    protected override void OnDisable()
+    {
+        _field?.HideFor(this);
+        _field = null;
+    }
+
+    private void Announce() => _field = AttackField.Show(this, AttackShape.Circle(Radius), _place);
+
+    private IEnumerator<Wait> Smoulder()
+    {
+        _field?.Strike(_info);
+        OnLit.Raise();
+        (_seconds, _age) = (Fuse, 0);
+        yield return Wait.Seconds(Fuse);
+        yield return Wait.For(Burst());
+    }
+
+    private IEnumerator<Wait> Burst()
+    {
+        const float SecondsOfSmoke = .1f;
+
+        if (_field?.Strike(_info) == true)
+            Hit?.Invoke(_info);
+        _field?.HideFor(this);
+        _field = null;
+        Body.Active = false;
+        OnBurst.Raise();
+        if (BurstPool is not null)
+            Pools.Get(BurstPool, at: _place);
+        if (AreaPool is not null)
+            Pools.Get<HazardArea>(AreaPool, at: _place).Begin(_info);
+        yield return Wait.Seconds(SecondsOfSmoke);
+        Dispose();
+    }
+}

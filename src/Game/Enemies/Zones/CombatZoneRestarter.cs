@@ -1,0 +1,90 @@
+using Torvik.Mining;
+
+namespace Torvik.Enemies.Zones;
+
+/// <summary>
+/// Lets the combat zone beside it be fought for again some time after it was won, also when the game was closed meanwhile.
+/// It waits until its prizes have been fetched.
+/// </summary>
+public sealed class CombatZoneRestarter : Component
+{
+    private CombatZone _combatZone = null!;
+    private DateTimeSaveContextProperty _timeLeftData = null!;
+    private CombatZoneCooldownCounter? _counter;
+    private Routine? _timeUpdate;
+
+    /// <summary>Seconds.</summary>
+    public int Cooldown { get; set; } = 600;
+
+    /// <summary>Shows the time that is left; null shows none.</summary>
+    public PoolData? CountersPool { get; set; }
+
+    /// <summary>Where the counter hangs; unset, over the middle.</summary>
+    public Transform? CustomSpawnPoint { get; set; }
+
+    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
+
+    /// <summary>A clock that was set back can't lock the zone for ever.</summary>
+    private TimeSpan TimeLeft =>
+        _timeLeftData.Value - Now is var left && left.TotalSeconds > Cooldown ? TimeSpan.FromSeconds(Cooldown) : left;
+
+    protected override void OnCreate()
+    {
+        _combatZone = Need<CombatZone>();
+        _timeLeftData = new DateTimeSaveContextProperty(this, CaveKeys.Of(this, "combat_zone_cooldown"));
+    }
+
+    protected override void OnEnable() => _combatZone.OnCompleted.Add(OnCombatZoneCompleted);
+
+    protected override void OnStart()
+    {
+        if (_combatZone.IsCompleted)
+            StartCounting();
+    }
+
+    protected override void OnDisable()
+    {
+        _combatZone.OnCompleted.Remove(OnCombatZoneCompleted);
+        StopCounting();
+    }
+
+    private void OnCombatZoneCompleted()
+    {
+        _timeLeftData.Settle(Now.AddSeconds(Cooldown));
+        StartCounting();
+    }
+
+    private void StartCounting()
+    {
+        if (_timeUpdate is not null)
+            return;
+
+        if (CountersPool != null)
+        {
+            var place = (CustomSpawnPoint ?? Transform).Position;
+            _counter = Pools.Get<CombatZoneCooldownCounter>(CountersPool, GameObject, place);
+        }
+        _timeUpdate = Every(1, UpdateTimeValues);
+        UpdateTimeValues();
+    }
+
+    private void UpdateTimeValues()
+    {
+        var left = TimeLeft;
+        _counter.OrNull()?.UpdateText(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+        if (left > TimeSpan.Zero || _combatZone.Prizes.Exists(static prize => prize.IsWaiting))
+            return;
+
+        StopCounting();
+        _combatZone.ClearData();
+    }
+
+    private void StopCounting()
+    {
+        _timeUpdate?.Stop();
+        _timeUpdate = null;
+        if (_counter.Exists())
+            Pools.TryReturn(CountersPool!, _counter);
+        _counter = null;
+    }
+}

@@ -1,0 +1,70 @@
+using Torvik.Collectables;
+using Torvik.Mining;
+
+namespace Torvik.Enemies.Zones.Rewards;
+
+/// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
+public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
+{
+    /// <summary>The last blow is over by then.</summary>
+    private const float SecondsToChest = 1;
+    private const float SecondsToGrow = .35f;
+
+    private BoolSaveContextProperty _isTaken = null!;
+    private GameObject? _chest;
+
+    /// <summary>An object with a <see cref="GenericCollectable"/>.</summary>
+    public required Template ChestPrefab { get; init; }
+
+    /// <summary>Unset, it stands in the middle.</summary>
+    public Transform? PlaceToSpawn { get; set; }
+
+    /// <summary>With the place, when it has just been won.</summary>
+    public Signal<Vector3> OnPlaced { get; } = [];
+
+    public bool IsWaiting => CombatZone.IsCompleted && !_isTaken.Value;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CombatZone.Prizes.Add(this);
+        _isTaken = new BoolSaveContextProperty(this, CaveKeys.Of(this, "combat_zone_chest"));
+    }
+
+    protected override void OnStart()
+    {
+        if (CombatZone.IsCompleted && !_isTaken.Value)
+            Place();
+    }
+
+    protected override void SpawnReward()
+    {
+        _isTaken.Settle(false);
+        Later(SecondsToChest, Present);
+    }
+
+    private void Present()
+    {
+        Place();
+        var chest = _chest!.Transform;
+        var size = chest.LocalScale;
+        chest.LocalScale = default;
+        chest.ScaleTo(size, SecondsToGrow).SetEase(Ease.OutBack);
+        OnPlaced.Raise(chest.Position);
+    }
+
+    private void Place()
+    {
+        _chest.OrNull()?.Destroy();
+        var place = PlaceToSpawn ?? Transform;
+        _chest = ChestPrefab.Spawn(GameObject, place.Position);
+        _chest.Transform.Rotation = place.Rotation;
+        _chest.GetInChildren<GenericCollectable>(inactive: true)!.Collected += Take;
+    }
+
+    private void Take(ICollectable collectable)
+    {
+        collectable.Collected -= Take;
+        _isTaken.Settle(true);
+    }
+}

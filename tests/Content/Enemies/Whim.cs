@@ -1,0 +1,13 @@
+namespace Torvik.Content.Enemies.Tests;
+
+/// <summary>What comes into players' heads in the middle of a fight.</summary>
+public enum Whim
+{
+    StepOut,
+    StayAway,
+    Faint,
+    GoHome,
+    OpenMap,
+    OpenEquipment,
+    CloseProgram,
+}

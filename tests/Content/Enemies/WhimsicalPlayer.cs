@@ -1,0 +1,180 @@
+using System.Runtime.CompilerServices;
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.World;
+
+namespace Torvik.Content.Enemies.Tests;
+
+/// <summary>Plays the whole game round one camp, without a window, and does what comes into its head.</summary>
+/// <param name="folder">Of its progress.</param>
+/// <param name="cave">Its id.</param>
+/// <param name="camp">The name of its object.</param>
+internal sealed class WhimsicalPlayer(string folder, string cave, string camp, int seed) : IDisposable
+{
+    private const float StepSeconds = 1 / 30f;
+    private const float Longest = 180;
+
+    private static readonly Vector3 Outside = new(-30, 0, 0);
+
+    private readonly Random _random = new(seed);
+    private Game _game = null!;
+    private CombatZone _camp = null!;
+    private Fighter _fighter = null!;
+
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    /// <summary>Begins anew, or goes on after the program was closed.</summary>
+    public void Open()
+    {
+        _game = new Game { LogErrors = false, Random = new Random(_random.Next()) };
+        Application.Folders = ApplicationFolders.Under(folder);
+        _game.Scenes.Load(MainScene.Key);
+        Await(static () => PlayerFacade.Instance is not null && !CaveLoader.IsLoading);
+        Run(1);
+        Await(static () => !CaveLoader.IsLoading);
+        Enter();
+    }
+
+    /// <summary>Fights for a while before each whim, and then to the end.</summary>
+    /// <returns>What is wrong with the camp; null if it is sound.</returns>
+    public string? Fight(params Whim[] whims)
+    {
+        var gems = Currencies.Gems.Value;
+        foreach (var whim in whims)
+        {
+            _fighter.Wins(1 + 5 * _random.NextSingle());
+            Follow(whim);
+            Enter();
+        }
+        // Whoever is good enough must always be able to win.
+        Player.Hittable.SetInvincibility(true);
+        var isWon = _fighter.Wins(Longest);
+        Player.Hittable.SetInvincibility(false);
+        return isWon ? CheckPrize(gems) : $"not won after {string.Join(", ", whims)}: {_fighter}";
+    }
+
+    /// <summary>Lets the camp be fought for again.</summary>
+    public void Reset()
+    {
+        _camp.ClearData();
+        _fighter.Go(Outside);
+        Run(.5f);
+        _fighter.Go(default);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        if (_game.Errors.Count > 0)
+            throw new AggregateException("Components failed.", _game.Errors.Select(static error => error.error));
+    }
+
+    private void Follow(Whim whim)
+    {
+        switch (whim)
+        {
+            case Whim.StepOut:
+                _fighter.Go(Outside);
+                Run(3 * _random.NextSingle());
+                break;
+            case Whim.StayAway:
+                _fighter.Go(Outside);
+                Run(12);
+                break;
+            case Whim.Faint:
+                Player.Health.Kill();
+                Await(static () => !Player.Health.IsDead);
+                break;
+            case Whim.GoHome:
+                Tap(Key.Space);
+                Await(static () => Player.IsInTown);
+                break;
+            case Whim.OpenMap:
+                Tap(Key.M);
+                Run(2 * _random.NextSingle());
+                GoOn();
+                break;
+            case Whim.OpenEquipment:
+                Tap(Key.I);
+                Run(2 * _random.NextSingle());
+                GoOn();
+                break;
+            default:
+                Dispose();
+                Open();
+                break;
+        }
+    }
+
+    /// <summary>Whatever is open, Escape puts it away. Where nothing is, it opens the pause, and then closes it.</summary>
+    private void GoOn()
+    {
+        const int Patience = 6;
+
+        for (var i = 0; i < Patience && (Time.Scale == 0 || Player.Control.IsLocked); i++)
+            Tap(Key.Escape);
+    }
+
+    /// <summary>Goes into the camp from wherever it is.</summary>
+    private void Enter()
+    {
+        Await(static () => Player is { Health.IsDead: false, Control.IsLocked: false });
+        if (CaveLoader.CurrentSettings?.Id != cave || !CaveTrigger.IsPlayerInCave)
+        {
+            var isLoaded = false;
+            CaveLoader.Load(CaveList.All.List.First(settings => settings.Id == cave), _ => isLoaded = true);
+            Await(() => isLoaded && !CaveLoader.IsLoading);
+            TeleportToCaveTrigger.TeleportToWaypoint(WayPointsRoot.Instance!.FirstWaypoint!);
+            Run(.5f);
+        }
+        _camp = _game.Scenes.FindByName(camp)!.Need<CombatZone>();
+        _fighter = new Fighter(_game, _camp);
+        Player.Health.HealFully();
+        _fighter.Go(default);
+    }
+
+    /// <param name="before">Gems, before the fight.</param>
+    private string? CheckPrize(int before)
+    {
+        // It appears after the last blow, in the middle.
+        _fighter.Go(new(6, 0, 0));
+        Run(3);
+        _fighter.Go(default);
+        Run(4);
+        var gain = Currencies.Gems.Value - before;
+        _fighter.Go(new(6, 0, 0));
+        Run(1);
+        _fighter.Go(default);
+        Run(3);
+        if (gain <= 0 || Currencies.Gems.Value != before + gain)
+            return $"{gain} gems for it, and then {Currencies.Gems.Value - before - gain} more";
+
+        Run(8);
+        return _game
+            .Scenes.FindAll<Enemy>()
+            .Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
+            ? $"won, and somebody is left: {_fighter}"
+            : null;
+    }
+
+    private void Tap(Key key)
+    {
+        InputState.Current.Press(key);
+        Run(StepSeconds);
+        InputState.Current.Release(key);
+        Run(.6f);
+    }
+
+    private void Run(float seconds) => _game.RunFor(seconds, StepSeconds);
+
+    private void Await(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
+    {
+        if (!_game.RunUntil(done, Longest))
+            throw new TimeoutException($"{camp}: '{what}' never came. {_fighter}, held by {Player.Control}");
+    }
+}
