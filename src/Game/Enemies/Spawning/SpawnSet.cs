@@ -10,6 +10,9 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
     /// <summary>How many of them are still to come.</summary>
     public int AmountLeft { get; private set; }
 
+    /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
+    public void Prepare() => Pools.TryReturn(template.Pool, Pools.Get(template.Pool));
+
     public void Restart() => AmountLeft = amount;
 
     /// <summary>Nobody else of them comes.</summary>
