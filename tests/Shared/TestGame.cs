@@ -4,10 +4,23 @@ namespace Engine.Tests;
 public sealed class TestGame : IDisposable
 {
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"test-game-{Guid.NewGuid():N}");
+    private readonly Game _game = new() { LogErrors = false, Random = new Random(1) };
+    private readonly SynchronizationContext _context = SynchronizationContext.Current!;
 
     public TestGame() => Application.Folders = ApplicationFolders.Under(_folder);
 
-    public Game Game { get; } = new() { LogErrors = false, Random = new Random(1) };
+    /// <summary>
+    /// If it was made before the test method, the framework has put a context of its own over the game's, and would wait for
+    /// ever for what arrives after the last step. So whoever uses the game gets the game's context back.
+    /// </summary>
+    public Game Game
+    {
+        get
+        {
+            SynchronizationContext.SetSynchronizationContext(_context);
+            return _game;
+        }
+    }
 
     /// <summary>Puts a tree into the active scene.</summary>
     public GameObject Add(GameObject root) => Game.Scenes.Active.Add(root);

@@ -1,3 +1,4 @@
+using Torvik.Content.Shop;
 using Torvik.Monetization;
 
 namespace Torvik.Content;
@@ -9,6 +10,7 @@ public static class Advertisements
     public static AdsConfig Policy =>
         Assets.Asset<AdsConfig>(ads =>
         {
+            ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.ShowAdConditions = [Peace];
             ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town"];
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
@@ -18,6 +20,16 @@ public static class Advertisements
     /// <summary>All that the player carries, for twice its value.</summary>
     public static RewardedAdConfig SellBackpack =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "sell_backpack");
+
+    /// <summary>The gift on the shelf of the day.</summary>
+    public static RewardedAdConfig ShopOffer =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "shop_offer");
+
+    /// <summary>Other wares on that shelf.</summary>
+    public static RewardedAdConfig DailyOffers =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "daily_offers");
+
+    public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 }

@@ -9,18 +9,18 @@ static class StaffShots
     /// <summary>Something that turns over and over as it flies.</summary>
     /// <param name="size">1 shows the model as large as it was made.</param>
     public static GameObject Tumbling(Model model, float size = 1) =>
-        new("Body", size: new Vector3(WorldScale.UnitsPerMetre * size))
+        new("Body", size: new Vector3(size))
         {
             new MeshRenderer { Model = model },
             new Spinning { Speed = new(420, 90, 0) },
         };
 
     /// <summary>What lies on the floor, as wide as it hurts.</summary>
-    /// <param name="look">Made for a radius of one unit.</param>
+    /// <param name="look">Made for a radius of one metre.</param>
     public static GameObject Patch(string name, GameObject look, HazardArea area) =>
         new(name)
         {
-            new GameObject("Look", size: new Vector3(area.Radius)) { look },
+            new GameObject("Look", size: new Vector3(area.Radius / WorldScale.UnitsPerMetre)) { look },
             area,
         };
 }

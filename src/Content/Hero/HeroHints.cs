@@ -9,7 +9,7 @@ namespace Torvik.Content.Hero;
 [Content]
 public static class HeroHints
 {
-    private const int Order = 5;
+    private const int Order = CanvasLevels.Hud;
 
     [InScene(MainScene.Key)]
     [Unseen]

@@ -11,7 +11,7 @@ namespace Torvik.Content;
 [Content]
 public static class CollectedCards
 {
-    private const int Order = 5;
+    private const int Order = CanvasLevels.Hud;
 
     /// <summary>Longer than a card is seen, so that the others don't close up before they have gone too.</summary>
     private const float SecondsOnScreen = 4;

@@ -9,7 +9,7 @@ namespace Torvik.Content;
 [Content]
 public static class FaintedScreen
 {
-    private const int Order = 10;
+    private const int Order = CanvasLevels.Screens;
     private const float SecondsOfFalling = .6f;
 
     [InScene(Places.MainScene.Key)]

@@ -13,7 +13,7 @@ public static class GameHud
     private const string Scene = "Main Scene";
     private const int FreezeFrameOrder = -5;
     private const int WorldOrder = -10;
-    private const int FaderOrder = 50;
+    private const int FaderOrder = CanvasLevels.Fader;
 
     private static readonly Vector2 Room = new(ScreenParts.NarrowScreen, 720);
 

@@ -11,7 +11,7 @@ namespace Torvik.Content;
 [Content]
 public static class MapScreen
 {
-    private const int Order = 12;
+    private const int Order = CanvasLevels.Screens + 2;
     private const int MostWaypoints = 8;
     private const int MostMarks = 60;
 
@@ -51,19 +51,18 @@ public static class MapScreen
                 Question = question,
             }
         );
-        return Canvas("Map", Order, NarrowScreen)[screen, OpenButton()];
+        return Canvas("Map", Order, NarrowScreen)[screen];
     }
 
-    /// <summary>Beside the one that pauses.</summary>
-    private static GameObject OpenButton()
+    /// <summary>The last, since there is none in town.</summary>
+    [InScene(MainScene.Key, order: 90)]
+    public static void AddButton(SceneParts scene)
     {
-        var button = IconButton("map", Palette.Navy, 54).Pops();
+        var button = IconButton("map", Palette.Navy, HudDock.ButtonSize).Pops();
         var anim = button.Need<UiAnimScalable>();
         (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true);
         button.Add(new OpenMinimapButton { MinimapState = ScreenStates.Minimap, Anim = anim });
-        return Box().With<SafeArea>()[
-            Box().Size(54, 54).At(At.TopRight, 90, 74)[button.At(At.Center)].Slides(0, 60).In(ScreenStates.Gameplay)
-        ];
+        scene.AddToDock(Box()[button.At(At.Center)].Pops().In(ScreenStates.Gameplay));
     }
 
     private static GameObject Waypoint()

@@ -14,16 +14,20 @@ namespace Torvik.Content;
 public static class PauseScreen
 {
     /// <summary>Over the purse.</summary>
-    private const int Order = 30;
+    private const int Order = CanvasLevels.Pause;
 
     [InScene(MainScene.Key)]
     public static GameObject Build()
     {
-        var open = IconButton("pause", Palette.Navy, 54).At(At.TopRight, 24, 74).Pops().In(ScreenStates.Gameplay);
+        var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
         var (sound, voices, quality, screen, language) = (Value(), Value(), Value(), Value(), Value());
+        // Room for the marks below it.
+        quality.Need<Label>().Upright = .12f;
         var voiceToggle = new VoiceToggle { Text = voices.Need<Label>() };
         voices.Add(voiceToggle);
+        var marks = Enum.GetValues<Quality>().Select(static _ => Image(Panels.Disc).Size(9, 9)).ToArray();
+        quality.Add(Row(5).At(At.Bottom, 0, 1)[marks]);
         var languages = Languages();
         var menu = new PauseMenu
         {
@@ -31,6 +35,7 @@ public static class PauseScreen
             OpenButton = open.Need<UiAnimScalable>(),
             SoundText = sound.Need<Label>(),
             QualityText = quality.Need<Label>(),
+            QualityMarks = [.. marks.Select(static mark => mark.Need<Image>())],
             ScreenText = screen.Need<Label>(),
             LanguageText = language.Need<Label>(),
             LanguageWindow = languages,
@@ -45,7 +50,7 @@ public static class PauseScreen
                     Setting("sound", "sound_on", sound, menu.SwitchSound),
                     Setting("voices", "helmet", voices, voiceToggle.Toggle),
                     Setting("quality", "star", quality, menu.ChangeQuality),
-                    Setting("full_screen", "up", screen, menu.SwitchFullScreen),
+                    Setting("full_screen", "full_screen", screen, menu.SwitchFullScreen),
                     Setting("language", "speech", language, menu.OpenLanguages),
                     Space(4),
                     resume,
@@ -54,8 +59,11 @@ public static class PauseScreen
             ]
         ]
             .WithKeys(resume.Need<Button>());
-        return Canvas("Pause", Order, NarrowScreen)[Box().With<SafeArea>()[open], window, languages].With(menu);
+        return Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
     }
+
+    [InScene(MainScene.Key, order: 10)]
+    public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
 
     /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
     private static GameObject Languages()

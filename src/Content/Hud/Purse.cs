@@ -9,7 +9,7 @@ namespace Torvik.Content;
 [Content]
 public static class Purse
 {
-    private const int Order = 20;
+    private const int Order = CanvasLevels.Purse;
     private const float FadeSeconds = .3f;
 
     [InScene(MainScene.Key)]

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Items;
 using Torvik.Ui;
@@ -12,8 +13,7 @@ namespace Torvik.Content.Items;
 [Content]
 public static class EquipmentScreen
 {
-    private const string Scene = "Main Scene";
-    private const int Order = 10;
+    private const int Order = CanvasLevels.Screens;
     private const int MostCards = 12;
     private const int CardsInSight = 6;
 
@@ -28,7 +28,7 @@ public static class EquipmentScreen
         Panels.Card(CardLook.Legendary)
     );
 
-    [InScene(Scene)]
+    [InScene(MainScene.Key)]
     public static GameObject Build()
     {
         var close = IconButton("close", Palette.Red, 46).With<ChangeUiAnimStateButton>();
@@ -65,6 +65,7 @@ public static class EquipmentScreen
             .In(ScreenStates.Inventory)
             .WithSounds()
             .WithKeys(close.Need<Button>())
+            .Tune<ButtonFocus>(keys => keys.BackKey = Engine.Key.I)
             .With(
                 new InventoryView
                 {
@@ -81,13 +82,11 @@ public static class EquipmentScreen
         return canvas;
     }
 
-    /// <summary>Under the button that pauses.</summary>
-    [InScene(Scene)]
-    public static GameObject OpenButton()
+    [InScene(MainScene.Key, order: 30)]
+    public static void AddButton(SceneParts scene)
     {
-        var button = IconButton("armour", Palette.Navy, 54)
+        var button = IconButton("armour", Palette.Navy, HudDock.ButtonSize)
             .WithNews(out var mark)
-            .At(At.TopRight, 24, 138)
             .Pops()
             .In(ScreenStates.Gameplay);
         button.Add(
@@ -98,7 +97,7 @@ public static class EquipmentScreen
                 NewDot = mark,
             }
         );
-        return Canvas("Equipment Button", Order, NarrowScreen)[Box().With<SafeArea>()[button]];
+        scene.AddToDock(button);
     }
 
     private static GameObject Eye() =>

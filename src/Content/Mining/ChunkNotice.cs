@@ -9,7 +9,7 @@ namespace Torvik.Content.Mining;
 [Content]
 public static class ChunkNotice
 {
-    private const int Order = 6;
+    private const int Order = CanvasLevels.Hud + 1;
 
     [InScene(MainScene.Key)]
     [Unseen]

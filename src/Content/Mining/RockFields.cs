@@ -81,6 +81,8 @@ public static class RockFields
     {
         chunk.Add(new ChunkAnalytics { AnalyticsId = chunk.Name });
         chunk.Add(new ChunkCompletedNotification());
+        chunk.Add(Glint().As(out var glint));
+        chunk.Add(new LastRocksGlint { Glint = glint });
         chunk.Add(MapMark(chunk.Name, ore, centre, size));
     }
 
@@ -88,6 +90,34 @@ public static class RockFields
     {
         chunk.Add(new GameObject("Prize Place", at: at).As(out var place));
         chunk.Add(new ChunkPrize { Prefab = prize, CustomSpawnPoint = place.Transform });
+    }
+
+    private static GameObject Glint()
+    {
+        var light = Color.Hex(0xFFF2C0);
+        return new("Glint", at: new(0, 1.6f, 0))
+        {
+            new Halo
+            {
+                Color = light,
+                Brightness = .5f,
+                Radius = 1.3f,
+                Flicker = .3f,
+            },
+            new ParticleSystem
+            {
+                Loops = true,
+                Rate = 9,
+                Lifetime = (.7f, 1.5f),
+                Speed = (.3f, 1),
+                Gravity = -3.4f,
+                Size = (.07f, .16f),
+                Color = light,
+                OtherColor = Color.White,
+                Look = new Puff { Added = 1, Hardness = .6f },
+                Shape = new Ball(.7f),
+            },
+        };
     }
 
     private static GameObject MapMark(string id, RockSettings ore, Vector3 centre, Vector2 size) =>

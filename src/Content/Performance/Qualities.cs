@@ -8,11 +8,17 @@ public static class Qualities
     // Processor time of a frame of the first cave, drawn without a graphics card: 45, 115, 215 and 535 ms.
     public static PerformanceConfig PerformanceConfig =>
         Assets.Asset<PerformanceConfig>(config =>
-            config.Tiers = [
+        {
+            config.Tiers =
+            [
                 new(Quality.Low, .2f),
                 new(Quality.Medium, .53f),
                 new(Quality.High, 1),
                 new(Quality.Ultra, 2.5f),
-            ]
-        );
+            ];
+            // A desktop has no battery to spare: the plainest picture is not to be the least smooth one.
+            config.LowFps = config.HighFps;
+            // Below that a blurred picture is the smaller evil.
+            config.TargetFps = 30;
+        });
 }

@@ -4,6 +4,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Minimap;
 using Torvik.Mining;
@@ -29,6 +30,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
     int _chunks;
     int _step;
+
+    /// <summary>The lamp of whoever digs here.</summary>
+    public PlayerLight.Settings Lamp { get; init; } = PlayerInTown.LampOn;
 
     /// <summary>
     /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
@@ -100,7 +104,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
                 {
                     Set = new()
                     {
-                        PlayerLightSettings = PlayerInTown.LampOn,
+                        PlayerLightSettings = Lamp,
                         Vignette = true,
                         RenderSettingsData = look,
                     },

@@ -66,6 +66,8 @@ public static class LowerTuppence
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         town.Put(TownProps.GumMachine, 27.2f, -14.5f, room: .8f);
+        town.Sign("sign_closed", -31.4f, -6.8f, facing: 16);
+        town.Sign("sign_closed", 24.8f, -16.4f, facing: -8);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
         town.Lay(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);

@@ -17,6 +17,12 @@ public static class PlayerInTown
         HeadLight = new() { Color = Color.Hex(0xFFE0A8), Intensity = 2.7f },
     };
 
+    /// <summary>White walls throw it back.</summary>
+    public static readonly PlayerLight.Settings LampOnIce = new()
+    {
+        HeadLight = new() { Color = Color.Hex(0xFFC890), Intensity = 1.1f },
+    };
+
     public static readonly PlayerLight.Settings LampOff = new();
 
     public static void Abilities(GameObject player)

@@ -7,6 +7,7 @@ using Torvik.Content.Sounds;
 using Torvik.Lighting;
 using Torvik.Quests;
 using Torvik.Town;
+using Torvik.Ui;
 using Torvik.World;
 
 namespace Torvik.Content.Town;
@@ -54,9 +55,25 @@ public static class TownLife
     [InScene(Scene)]
     public static IEnumerable<GameObject> TradeWindows() => [TradeScreens.Shop(), TradeScreens.Smithy()];
 
+    /// <summary>They would walk through the picture of whoever tries on clothes.</summary>
     [InScene(Scene)]
-    public static GameObject People() =>
-        new("People")
+    public static GameObject People()
+    {
+        var crowd = Crowd();
+        return new GameObject("People")
+        {
+            crowd,
+            new UiAnimStateListener
+            {
+                ShowStates = [ScreenStates.Inventory],
+                OnStateEntered = { () => crowd.Active = false },
+                OnStateExited = { () => crowd.Active = true },
+            },
+        };
+    }
+
+    private static GameObject Crowd() =>
+        new("Crowd")
         {
             Stand(Townsfolk.Wilma(), -4.6f, -2.6f, facing: 24),
             Stand(Townsfolk.Nettle(), 12.4f, 12.4f, facing: -10),

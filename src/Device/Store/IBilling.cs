@@ -27,6 +27,9 @@ public interface IBilling
 
     void Purchase(StoreOrder order);
 
+    /// <summary>The buyer keeps what he has paid for and does not pay again.</summary>
+    void StopSubscription(string productId);
+
     /// <summary>The buyer has got what was paid for and may buy it again.</summary>
     void Consume(string productId, string purchaseToken);
 

@@ -26,6 +26,9 @@ public sealed class LocalStore : IBilling
 
     public IBillingListener? Listener { get; set; }
 
+    /// <summary>A buyer stands before the till.</summary>
+    public bool IsOpen { get; private set; }
+
     /// <summary>What it sells.</summary>
     public IReadOnlyList<StoreWare> Shelf { get; set; } = [];
 
@@ -106,6 +109,14 @@ public sealed class LocalStore : IBilling
             Game.Current.Post(() => Open(ware, order));
     }
 
+    public void StopSubscription(string productId)
+    {
+        _book.Change(receipts =>
+            receipts.Select(receipt => receipt.ProductId == productId ? receipt with { IsStopped = true } : receipt)
+        );
+        QueryPurchases();
+    }
+
     public void Consume(string productId, string purchaseToken) =>
         Finish(
             purchaseToken,
@@ -129,6 +140,7 @@ public sealed class LocalStore : IBilling
     private void Open(StoreWare ware, StoreOrder order)
     {
         var token = Guid.NewGuid().ToString("N");
+        IsOpen = true;
         Opened?.Invoke(
             new Checkout(
                 ware,
@@ -160,6 +172,7 @@ public sealed class LocalStore : IBilling
 
     private void TellOutcome(StoreWare ware, string token, CheckoutState outcome)
     {
+        IsOpen = false;
         if (outcome is CheckoutState.Paid or CheckoutState.Awaited)
             TellPurchase(token);
         else
@@ -198,9 +211,8 @@ public sealed class LocalStore : IBilling
         {
             await Task.Delay(RoundTime, Game.Current.Clock, CancellationToken.None);
             var now = Now;
-            foreach (var receipt in _book.Receipts.Where(one => one.PaidAt > last && one.PaidAt <= now).ToArray())
-                if (receipt.PaidAt > receipt.OrderedAt)
-                    TellPurchase(receipt.Token);
+            foreach (var receipt in _book.Receipts.Where(one => one.IsAwaited(last) && !one.IsAwaited(now)).ToArray())
+                TellPurchase(receipt.Token);
             last = now;
         }
     }
@@ -215,7 +227,7 @@ public sealed class LocalStore : IBilling
                 {
                     IsRefunded = receipt.IsRefunded || settings.Refunded.Contains(receipt.ProductId),
                     Expires =
-                        settings.Lapsed.Contains(receipt.ProductId) || receipt.IsRefunded
+                        settings.Lapsed.Contains(receipt.ProductId) || receipt.IsRefunded || receipt.IsStopped
                             ? receipt.Expires
                             : Renew(receipt.Expires, now, settings.Month),
                 }
@@ -267,7 +279,7 @@ public sealed class LocalStore : IBilling
     {
         var state =
             receipt.IsRefunded ? 0
-            : receipt.PaidAt > Now ? 2
+            : receipt.IsAwaited(Now) ? 2
             : 1;
         return new StorePurchase(
             receipt.ProductId,
@@ -278,7 +290,8 @@ public sealed class LocalStore : IBilling
             Milliseconds(receipt.OrderedAt),
             isRestored && !receipt.IsRefunded,
             JsonSerializer.Serialize(new { productId = receipt.ProductId, acknowledged = receipt.IsFinished }),
-            ExpiryTime: receipt.Expires is { } end ? Milliseconds(end) : 0
+            ExpiryTime: receipt.Expires is { } end ? Milliseconds(end) : 0,
+            IsRenewing: !receipt.IsStopped
         );
     }
 

@@ -41,6 +41,7 @@ internal sealed class ReceiptBook(string path)
 /// <param name="PaidAt">In UTC; later than now while the money is on its way.</param>
 /// <param name="Expires">The end of what was paid for; null for what does not end.</param>
 /// <param name="IsFinished">The buyer has got it.</param>
+/// <param name="IsStopped">The buyer does not want to pay again.</param>
 internal sealed record Receipt(
     string ProductId,
     string Token,
@@ -48,5 +49,10 @@ internal sealed record Receipt(
     DateTime PaidAt,
     DateTime? Expires = null,
     bool IsFinished = false,
-    bool IsRefunded = false
-);
+    bool IsRefunded = false,
+    bool IsStopped = false
+)
+{
+    /// <summary>A clock that is set back makes nothing unpaid that was paid at once.</summary>
+    public bool IsAwaited(DateTime now) => PaidAt > OrderedAt && PaidAt > now;
+}

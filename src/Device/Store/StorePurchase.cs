@@ -6,6 +6,7 @@ namespace Device;
 /// <param name="IsRestored">It is told again, not for the first time.</param>
 /// <param name="OriginalJson">What <paramref name="Signature"/> signs.</param>
 /// <param name="ExpiryTime">Milliseconds since 1970; 0 for what does not end.</param>
+/// <param name="IsRenewing">It will be paid for again when that time is over.</param>
 public sealed record StorePurchase(
     string ProductId,
     int State,
@@ -16,5 +17,6 @@ public sealed record StorePurchase(
     bool IsRestored,
     string OriginalJson,
     string Signature = "",
-    long ExpiryTime = 0
+    long ExpiryTime = 0,
+    bool IsRenewing = false
 );

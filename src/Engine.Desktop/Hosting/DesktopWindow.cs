@@ -48,6 +48,8 @@ internal sealed class DesktopWindow : IDisposable
     public void Update(Game game)
     {
         Measure();
+        if (InputState.Current.Keys.WasPressed(Key.F11))
+            Display.Current.FullScreen = !Display.Current.FullScreen;
         Apply(Display.Current);
 
         var focused = Raylib.IsWindowFocused() || Raylib.IsWindowHidden();

@@ -17,7 +17,7 @@ internal static unsafe partial class NativeScreen
     private const int CoreProfile = 1;
 
     // Never closed: a virtual screen starts anew when its last program leaves, and a window that opens meanwhile fails.
-    private static readonly nint Connection = Connect();
+    internal static readonly nint Connection = Connect();
     private static readonly bool HasOpenGl = Connection != 0 && TryOpenGl();
 
     public static bool IsThere => !OperatingSystem.IsLinux() || Connection != 0;

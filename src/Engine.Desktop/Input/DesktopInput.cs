@@ -58,13 +58,21 @@ public static class DesktopInput
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         input.MoveMouse(Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One));
         input.Turn(Raylib.GetMouseWheelMoveV());
+        var clicks = NativeClicks.Take();
+        if (!Raylib.IsCursorOnScreen())
+            clicks = 0;
         foreach (var button in MouseButtons)
         {
             // Only the moment of the press: one that came while the pointer was locked stays unheard afterwards.
             var native = (Raylib_cs.MouseButton)(int)button;
             if (Raylib.IsMouseButtonPressed(native))
                 input.Press(button);
-            else if (!Raylib.IsMouseButtonDown(native))
+            else if (Raylib.IsMouseButtonDown(native))
+                continue;
+            // Pressed and let go since the last frame: the game hears of the one now, of the other in the next.
+            else if ((clicks >> (int)button & 1) != 0 && !input.Mouse.IsDown(button))
+                input.Press(button);
+            else
                 input.Release(button);
         }
     }

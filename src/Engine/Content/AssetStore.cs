@@ -8,7 +8,8 @@ namespace Engine;
 /// <summary>The assets that one game has made so far.</summary>
 internal sealed class AssetStore
 {
-    private readonly Dictionary<(Delegate Fill, string Name), ConfigAsset> _byFill = [];
+    // Not by the delegate: a lambda that captures something is a new one at every read of its property.
+    private readonly Dictionary<(MethodInfo Fill, string Name), ConfigAsset> _byFill = [];
     private readonly List<ConfigAsset> _loaded = [];
     private readonly List<ConfigAsset> _filled = [];
     private int _depth;
@@ -22,10 +23,10 @@ internal sealed class AssetStore
     public T Get<T>(Action<T> fill, string name)
         where T : ConfigAsset, new()
     {
-        if (_byFill.TryGetValue((fill, name), out var known))
+        if (_byFill.TryGetValue((fill.Method, name), out var known))
             return (T)known;
         var asset = new T { Name = name, Guid = GuidOf(ContentOf(fill.Method), name) };
-        _byFill.Add((fill, name), asset);
+        _byFill.Add((fill.Method, name), asset);
         Fill(asset, fill);
         return asset;
     }
@@ -50,7 +51,7 @@ internal sealed class AssetStore
         catch
         {
             // The next reader shall meet the error too, not half an asset.
-            _byFill.Remove((fill, asset.Name));
+            _byFill.Remove((fill.Method, asset.Name));
             throw;
         }
         finally

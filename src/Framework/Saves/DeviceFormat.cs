@@ -31,7 +31,7 @@ internal static class DeviceFormat
     public static T Read<T>(string key, T initialValue)
     {
         if (!Preferences.Has(key))
-            return initialValue;
+            return Copy(initialValue);
         object? stored = initialValue switch
         {
             bool => Preferences.GetInt(key) > 0,
@@ -52,18 +52,24 @@ internal static class DeviceFormat
     {
         var text = Preferences.GetString(key);
         if (text.Length == 0)
-            return initialValue;
+            return Copy(initialValue);
 
         try
         {
-            return Json.DeserializeFromString<T>(text) ?? initialValue;
+            return Json.DeserializeFromString<T>(text) ?? Copy(initialValue);
         }
         catch (Exception error)
         {
             GameLog.Current.Error($"What is saved as '{key}' can't be read and starts anew: {error.Message}");
-            return initialValue;
+            return Copy(initialValue);
         }
     }
+
+    /// <summary>Whoever changes a record from within must not change what another progress starts with.</summary>
+    private static T Copy<T>(T initialValue) =>
+        initialValue is null or ValueType or string
+            ? initialValue
+            : Json.DeserializeFromString<T>(Json.SerializeToString(initialValue)) ?? initialValue;
 
     private static string TextOf(DateTime time) =>
         string.Create(

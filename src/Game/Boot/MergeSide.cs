@@ -1,4 +1,3 @@
-using System.Globalization;
 using Torvik.Localization;
 
 namespace Torvik.Boot;
@@ -19,9 +18,5 @@ public sealed class MergeSide : Component
     }
 
     private static string Write(string key, string english, int number) =>
-        string.Format(
-            null,
-            LocalizationController.GetString(key, english),
-            number.ToString("N0", CultureInfo.InvariantCulture)
-        );
+        string.Format(null, LocalizationController.GetString(key, english), number.Written());
 }

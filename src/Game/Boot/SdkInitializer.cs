@@ -2,6 +2,7 @@ using Orlith;
 using Orlith.CloudSave;
 using Orlith.GameServices;
 using Torvik.Caves;
+using Torvik.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -27,6 +28,7 @@ public static class SdkInitializer
         saves.CloudSave.IsStarting = false;
         saves.CloudSave.Replacing = LeaveScene;
         saves.CloudSave.Replaced += GameLoader.Load;
+        PurchasingController.Instance.Initialize();
         onInitialized();
     }
 

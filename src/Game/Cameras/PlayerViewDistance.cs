@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.World;
 
 namespace Torvik.Cameras;
 
@@ -9,11 +10,21 @@ public sealed class PlayerViewDistance : Component
     private const float WideEnough = 1.3f;
     private const float FurthestStep = 1.6f;
 
+    /// <summary>So far before the player the lower edge of the picture lies.</summary>
+    private const float LowerEdge = 9;
+    private const float LookStep = 3;
+
+    /// <summary>The part of what would show nothing but rock that the picture gives up.</summary>
+    private const float SouthShift = .42f;
+    private const float SecondsBetweenLooks = .25f;
+
     private VirtualCamera _camera = null!;
     private Framing? _framing;
     private Vector3 _offset;
     private float _pitch;
     private float _fov;
+    private float _north;
+    private float _untilLook;
 
     public float InTown { get; set; } = Framing.WideDistance;
     public float InCaves { get; set; } = Framing.CloseDistance;
@@ -40,8 +51,30 @@ public sealed class PlayerViewDistance : Component
         var left = MathF.Exp(-3 * Time.Delta / Smoothing);
         _framing.Distance = float.Lerp(distance * StepBack(), _framing.Distance, left);
         _framing.Pitch = float.Lerp(view?.Pitch ?? _pitch, _framing.Pitch, left);
-        _framing.Offset = Vector3.Lerp(_offset + (view?.WayFrom(place) ?? default), _framing.Offset, left);
+        _untilLook -= Time.Delta;
+        if (_untilLook <= 0)
+        {
+            _untilLook = SecondsBetweenLooks;
+            _north = CaveTrigger.IsPlayerInCave ? SouthShift * (LowerEdge - OpenGround(place)) : 0;
+        }
+        var middle = view?.WayFrom(place) ?? new Vector3(0, 0, _north);
+        _framing.Offset = Vector3.Lerp(_offset + middle, _framing.Offset, left);
         _camera.Fov = float.Lerp(view?.Fov ?? _fov, _camera.Fov, left);
+    }
+
+    /// <returns>How far the ground goes on towards the eye.</returns>
+    private static float OpenGround(Vector3 place)
+    {
+        const float Above = 3;
+        const float Depth = 14;
+
+        for (var way = LookStep; way <= LowerEdge; way += LookStep)
+        {
+            var from = place + new Vector3(0, Above, -way);
+            if (Game.Current.Physics.Ray(from, -Vector3.UnitY, Depth, Layers.Mask(WorldLayers.Ground)) is null)
+                return way - LookStep;
+        }
+        return LowerEdge;
     }
 
     /// <summary>A high, narrow window would hide what comes from aside.</summary>

@@ -47,7 +47,7 @@ public sealed class CaveLoadTrigger : TagTrigger
     protected override void InternalTriggerEnter(Collider collider)
     {
         base.InternalTriggerEnter(collider);
-        if (IsActive)
+        if (IsActive && LoadSettings is { IsBuilt: true, IsUnlocked: true })
             Enter();
     }
 

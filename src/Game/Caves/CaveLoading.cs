@@ -94,13 +94,21 @@ internal sealed class CaveLoading
         PrepareSaves(cave, request.Settings);
         CaveLoadPoint.Instance!.GameObject.Add(root);
         _cave = cave;
-
-        // Other cores build the models while rocks are laid and ways are found.
-        var models = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
-        _rockDependency ??= CreateRockDependency();
-        await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
-        await Game.Current.Navigation.FinishAsync();
-        await models;
+        try
+        {
+            // Other cores build the models while rocks are laid and ways are found.
+            var models = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
+            _rockDependency ??= CreateRockDependency();
+            await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
+            await Game.Current.Navigation.FinishAsync();
+            await models;
+        }
+        catch
+        {
+            // Or the next visit would find it half laid and take it for ready.
+            Unload();
+            throw;
+        }
 
         // Whoever asked for another cave meanwhile is not to arrive in this one.
         if (_next == null)

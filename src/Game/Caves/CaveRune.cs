@@ -13,7 +13,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     private const float FallHeight = 13;
     private const float SecondsDown = .7f;
     private const float SecondsUp = .55f;
-    private const float LargerAloft = 1.9f;
+    private const float LargerAloft = 1.2f;
     private const float SecondsAloft = .9f;
     private const float SecondsIntoPack = .3f;
 

@@ -111,7 +111,11 @@ public sealed class HitTrigger : Component, IHitBox
         _activeTime = duration;
         _arming?.Stop();
         if (_trigger.Exists())
+        {
+            // Off first: a second blow in the time of the first meets anew whoever stands there.
+            _trigger.Enabled = false;
             _trigger.Enabled = true;
+        }
         if (GameObject.IsActive)
             _arming = Run(StartCountdown());
         else

@@ -17,6 +17,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     private HealthBlockSystem? _blockSystem;
     private bool _isDetectable = true;
+    private WorldHealthBar? _worldBar;
     private int _maximum;
     private int _current;
 
@@ -47,7 +48,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         set
         {
             field = value;
-            WorldBar?.Offset = value;
+            _worldBar?.Offset = value;
         }
     }
 
@@ -75,9 +76,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <summary>A bar has come out of the pool.</summary>
     public event Action<HealthBar>? OnGetBarFromPool;
 
-    /// <summary>Null before the object is first active.</summary>
-    [Runtime]
-    public WorldHealthBar WorldBar { get; private set; } = null!;
+    public WorldHealthBar WorldBar => _worldBar ?? Begin();
 
     public int MaxValue => _maximum;
     public int CurrentValue => _current;
@@ -174,9 +173,12 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public void Setup(int maxValue, int currentValue)
     {
+        var bar = WorldBar;
         (_maximum, _current) = (maxValue, currentValue);
         MaxValueChanged?.Invoke();
-        WorldBar.Setup();
+        // Whoever has never been awake gets a bar when it wakes.
+        if (_blockSystem is not null)
+            bar.Setup();
     }
 
     /// <param name="level">Shown beside the bar.</param>
@@ -224,23 +226,30 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     protected override void OnCreate()
     {
         _blockSystem = Get<HealthBlockSystem>() ?? GameObject.Add<HealthBlockSystem>();
-        _maximum = _current = InitHealth;
-        WorldBar = new WorldHealthBar(this, Transform)
-        {
-            Pool = HealthBarPool,
-            Offset = BarOffset,
-            IsOffered = ShowBar,
-            ShowOnStart = ShowOnStart,
-        };
-        WorldBar.Got += bar => OnGetBarFromPool?.Invoke(bar);
+        var bar = WorldBar;
         if (ShowBar)
-            WorldBar.Setup();
+            bar.Setup();
     }
 
     // Detectors that hold it look again.
     protected override void OnDisable() => MakeUndetectableForWhile(0);
 
     protected override void OnDestroy() => WorldBar.Return();
+
+    /// <summary>When it is created, or earlier if a spawner sets it up before.</summary>
+    private WorldHealthBar Begin()
+    {
+        _maximum = _current = InitHealth;
+        _worldBar = new WorldHealthBar(this, Transform)
+        {
+            Pool = HealthBarPool,
+            Offset = BarOffset,
+            IsOffered = ShowBar,
+            ShowOnStart = ShowOnStart,
+        };
+        _worldBar.Got += bar => OnGetBarFromPool?.Invoke(bar);
+        return _worldBar;
+    }
 
     private async Job Hide(float seconds)
     {

@@ -16,10 +16,7 @@ public sealed class ConditionGroup : Condition
     {
         get
         {
-            if (_isAsking)
-                throw new InvalidOperationException($"{this} contains itself.");
-
-            _isAsking = true;
+            BeginAsking();
             try
             {
                 return Conditions.Count == 0 ? ValueForConditions : Combine() == ValueForConditions;
@@ -33,15 +30,28 @@ public sealed class ConditionGroup : Condition
 
     public override event Action ValueChanged
     {
-        add
+        add => ForEach(condition => condition.ValueChanged += value);
+        remove => ForEach(condition => condition.ValueChanged -= value);
+    }
+
+    private void BeginAsking()
+    {
+        if (_isAsking)
+            throw new InvalidOperationException($"{this} contains itself.");
+        _isAsking = true;
+    }
+
+    private void ForEach(Action<Condition> call)
+    {
+        BeginAsking();
+        try
         {
             foreach (var entry in Conditions)
-                entry.Condition.ValueChanged += value;
+                call(entry.Condition);
         }
-        remove
+        finally
         {
-            foreach (var entry in Conditions)
-                entry.Condition.ValueChanged -= value;
+            _isAsking = false;
         }
     }
 

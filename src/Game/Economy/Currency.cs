@@ -11,7 +11,7 @@ public sealed class Currency
     {
         _balance = DataSaveManager.Instance.GetProperty($"currency_{id}_value", 0);
         if (_balance.Value < 0)
-            _balance.Value = Math.Abs(_balance.Value);
+            _balance.Value = (int)Math.Min(int.MaxValue, Math.Abs((long)_balance.Value));
     }
 
     public event Action? Changed;

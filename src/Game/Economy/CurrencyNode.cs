@@ -1,4 +1,3 @@
-using System.Globalization;
 using Torvik.Localization;
 
 namespace Torvik.Economy;
@@ -48,7 +47,7 @@ public sealed class CurrencyNode : ConfigAssetWithId
     public string GetFormattedString(int amount) => Format(ToDisplay(amount));
 
     /// <param name="displayed">An amount as players read it.</param>
-    public string Format(int displayed) => string.Format(CultureInfo.InvariantCulture, TextFormat, displayed, Icon);
+    public string Format(int displayed) => string.Format(NumberText.Format, TextFormat, displayed, Icon);
 
     /// <summary>Tells the player in a line that there is too little of it.</summary>
     public string NotEnough =>

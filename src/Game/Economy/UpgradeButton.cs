@@ -182,7 +182,7 @@ public sealed class UpgradeButton : UIButton
         if (SavingsBar.Exists())
             SavingsBar.Amount = owned / (float)_node.Price;
         var currency = _node.PriceCurrency;
-        Write(SavingsText, $"{currency.ToDisplay(owned):N0}/{currency.ToDisplay(_node.Price):N0}");
+        Write(SavingsText, $"{currency.ToDisplay(owned).Written()}/{currency.ToDisplay(_node.Price).Written()}");
     }
 
     private void Bind()

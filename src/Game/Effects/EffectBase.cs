@@ -53,8 +53,12 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
             return;
 
         var interval = _params.DmgCounts > 0 ? DamageEnd / _params.DmgCounts : ShortestInterval;
-        var most = _params.DmgCounts > 0 ? _params.DmgCounts : int.MaxValue;
-        while (_damages < most && (_damages + 1) * interval <= Math.Min(_elapsed, DamageEnd) && !IsOver)
+        // At the end all of them are due: the intervals don't always add up to the whole time exactly.
+        var due =
+            _params.DmgCounts > 0 && _elapsed >= DamageEnd
+                ? _params.DmgCounts
+                : (int)(Math.Min(_elapsed, DamageEnd) / interval);
+        while (_damages < due && !IsOver)
         {
             _damages++;
             var part = _damages * interval / _params.EffectTime;

@@ -6,7 +6,9 @@ namespace Torvik.Effects;
 public sealed class EffectRepresentation : Component
 {
     private readonly List<EffectInfo> _activeEffects = [];
-    private readonly Dictionary<EffectInfo, GameObject> _visuals = [];
+
+    // An effect that is put on anew in the frame in which it was taken off is there twice for a moment.
+    private readonly List<(EffectInfo Effect, GameObject Visual)> _visuals = [];
     private EffectsHandler _handler = null!;
     private IHealthPresenter? _presenter;
 
@@ -39,15 +41,19 @@ public sealed class EffectRepresentation : Component
     {
         _activeEffects.Add(effect);
         if (effect.EffectPoolData is { } pool)
-            _visuals[effect] = Pools.Get(pool, EffectParent ?? GameObject);
+            _visuals.Add((effect, Pools.Get(pool, EffectParent ?? GameObject)));
         ShowIcons();
     }
 
     private void OnEffectRemoved(EffectInfo effect)
     {
         _activeEffects.Remove(effect);
-        if (_visuals.Remove(effect, out var visual))
-            Pools.TryReturn(effect.EffectPoolData!, visual);
+        var index = _visuals.FindIndex(shown => shown.Effect == effect);
+        if (index >= 0)
+        {
+            Pools.TryReturn(effect.EffectPoolData!, _visuals[index].Visual);
+            _visuals.RemoveAt(index);
+        }
         ShowIcons();
     }
 

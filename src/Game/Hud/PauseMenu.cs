@@ -9,7 +9,11 @@ namespace Torvik.Hud;
 /// <summary>Stands the game still and lets the player change sound and picture, or leave.</summary>
 public sealed class PauseMenu : Component
 {
+    private static readonly Color ShiningMark = Color.Hex(0xFFD95C);
+    private static readonly Color DarkMark = Color.Black.WithAlpha(.4f);
+
     private TimeScaleRequest? _stillness;
+    private bool _isFullScreen;
 
     /// <summary>Active while the game is paused.</summary>
     public required GameObject Window { get; set; }
@@ -18,6 +22,9 @@ public sealed class PauseMenu : Component
     public required UiAnimScalable OpenButton { get; set; }
     public required Label SoundText { get; set; }
     public required Label QualityText { get; set; }
+
+    /// <summary>As many as there are qualities: the more of them shine, the better is the picture.</summary>
+    public IReadOnlyList<Image> QualityMarks { get; set; } = [];
     public required Label ScreenText { get; set; }
     public required Label LanguageText { get; set; }
 
@@ -83,6 +90,9 @@ public sealed class PauseMenu : Component
     {
         if (Settings.Exists())
             Settings.Active = !LanguageWindow.Active;
+        // There is a key for it, too.
+        if (_isFullScreen != Display.Current.FullScreen)
+            Redraw();
         // Whatever screen is open takes the key for "back" for itself, this one too.
         var input = InputState.Current;
         var isAsked = input.WasBackPressed && !input.IsChoosing || input.Pad.WasPressed(PadButton.Start);
@@ -100,8 +110,11 @@ public sealed class PauseMenu : Component
     private void Redraw()
     {
         SoundText.Text = OnOff(SoundsController.Instance.IsAudioOn);
-        ScreenText.Text = OnOff(Display.Current.FullScreen);
+        _isFullScreen = Display.Current.FullScreen;
+        ScreenText.Text = OnOff(_isFullScreen);
         LanguageText.Text = GameLanguages.Current.Active?.TranslatedName ?? "";
+        for (var i = 0; i < QualityMarks.Count; i++)
+            QualityMarks[i].Color = i <= (int)Display.Current.Quality ? ShiningMark : DarkMark;
         QualityText.Text = LocalizationController.GetString(
             Display.Current.Quality switch
             {

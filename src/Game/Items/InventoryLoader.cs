@@ -28,6 +28,8 @@ public sealed class InventoryLoader : Component
     protected override void OnCreate()
     {
         _saved = DataSaveManager.Instance.GetProperty(DataKey, new InventoryData());
+        // A damaged save may have nothing in their place.
+        _saved.Value.Records = _saved.Value.Records?.FindAll(static record => record is not null) ?? [];
         GameObject.GetAllInChildren(_slots, inactive: true);
         foreach (var slot in _slots)
             slot.ItemEquipped += OnItemEquipped;

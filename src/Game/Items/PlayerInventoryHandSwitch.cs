@@ -8,6 +8,7 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
     private Routine? _force;
     private bool _isForced;
     private ToolType _currentToolType;
+    private ToolType _wanted;
 
     public enum ToolType
     {
@@ -18,12 +19,13 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
 
     public event Action<ToolType>? Changed;
 
-    /// <summary>Can't be set while a tool is forced.</summary>
+    /// <summary>One that is set while a tool is forced is taken up afterwards.</summary>
     public ToolType CurrentToolType
     {
         get => _currentToolType;
         set
         {
+            _wanted = value;
             if (_currentToolType == value || _isForced)
                 return;
             _currentToolType = value;
@@ -45,6 +47,7 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
     {
         _isForced = false;
         Show(_currentToolType);
+        CurrentToolType = _wanted;
     }
 
     private void Show(ToolType tool)

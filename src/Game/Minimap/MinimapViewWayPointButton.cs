@@ -12,7 +12,7 @@ public sealed class MinimapViewWayPointButton : MinimapViewItem
 
     public required Button Button { get; init; }
 
-    /// <summary>Points at the way on while the player knows only one.</summary>
+    /// <summary>Points at the way on while the player knows only one beside the entrance.</summary>
     public required GameObject HintArrow { get; init; }
 
     public WayPointTransform? Waypoint => CurrentMarker as WayPointTransform;
@@ -23,7 +23,10 @@ public sealed class MinimapViewWayPointButton : MinimapViewItem
         Set(waypoint);
         Button.IsInteractable = isActive;
         Transform.LocalScale = new(isActive ? ActiveScale : InactiveScale);
-        HintArrow.Active = isActive && waypoint != WayPointsRoot.Instance?.FirstWaypoint;
+        HintArrow.Active =
+            isActive
+            && WayPointsRoot.Instance is { UnlockedWaypoint.Count: <= 2 } known
+            && waypoint != known.FirstWaypoint;
     }
 
     protected override void OnSet(MinimapMarker marker) { }

@@ -31,7 +31,7 @@ public sealed class OpenMinimapButton : UIButton
             Anim.Show();
         else if (!isThere && Anim.IsShown)
             Anim.Hide();
-        if (isThere && _key.Triggered)
+        if (isThere && _key.Triggered && !InputState.Current.IsChoosing)
             Click();
     }
 

@@ -192,8 +192,9 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
 
     private void ChangeFullHealth(int value)
     {
-        Health.SetMaxHealth(value);
         if (!_isHealthInitialized)
             Health.SetupWithPercentage(value, _saver?.SavedPercent ?? 1);
+        // Last, because it tells the bar.
+        Health.SetMaxHealth(value);
     }
 }

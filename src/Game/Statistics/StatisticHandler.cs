@@ -33,6 +33,8 @@ public abstract class StatisticHandler : Component
         Statistics = Get<StatisticsManager>() ?? GameObject.Add<StatisticsManager>();
         Statistics.InitializeStats(IsEnemy);
         EffHandler = Get<EffectsHandler>() ?? AddEffects();
+        if (Get<EffectRepresentation>() is null)
+            GameObject.Add(new EffectRepresentation());
     }
 
     protected override void OnStart()
@@ -48,7 +50,6 @@ public abstract class StatisticHandler : Component
     {
         var handler = new EffectsHandler { IsPlayer = !IsEnemy };
         GameObject.Add(handler);
-        GameObject.Add(new EffectRepresentation());
         return handler;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Oskel;
 using Torvik.Hero;
 using Torvik.Items;
@@ -67,7 +66,7 @@ public sealed class ShopView : UIPanel
             var sell = LocalizationController.GetString("sell", "SELL");
             AdSellText.Text = shop.IsAdFree
                 ? sell
-                : string.Create(CultureInfo.InvariantCulture, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
+                : string.Create(NumberText.Format, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
         }
         DrawDisplays();
     }
@@ -138,8 +137,8 @@ public sealed class ShopOreDisplay : Component
     {
         GameObject.Active = true;
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
-        TextPer1.Text = $"{sum.Piece.Price:N0}\u2009<sprite name=coin>";
-        TextPerAll.Text = $"{sum.Price:N0}\u2009<sprite name=coin>";
+        TextPer1.Text = $"{sum.Piece.Price.Written()}\u2009<sprite name=coin>";
+        TextPerAll.Text = $"{sum.Price.Written()}\u2009<sprite name=coin>";
         TextOreCount.Text = $"x{sum.Count}";
     }
 }

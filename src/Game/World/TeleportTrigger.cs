@@ -25,7 +25,8 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     public void StartTeleport()
     {
-        if (CanTeleport)
+        // Whatever holds the player also holds it here: ice, an open map, a cave that is still loading.
+        if (CanTeleport && PlayerFacade.Instance is { Control.IsLocked: false })
             TriggerPortal();
     }
 

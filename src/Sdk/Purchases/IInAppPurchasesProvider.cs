@@ -23,4 +23,7 @@ public interface IInAppPurchasesProvider
     void Purchase(IProduct product);
 
     void Finalize(IPurchase purchase);
+
+    /// <summary>It lasts as long as it is paid for, and is not paid for again.</summary>
+    void StopSubscription(IProduct product);
 }

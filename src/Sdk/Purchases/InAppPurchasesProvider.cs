@@ -104,6 +104,8 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 
     public abstract void Finalize(IPurchase purchase);
 
+    public abstract void StopSubscription(IProduct product);
+
     internal abstract Product CreateProduct(string productId, string storeProductId, ProductType type);
 
     /// <summary>A subscription that the device remembers.</summary>

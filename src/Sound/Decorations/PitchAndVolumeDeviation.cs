@@ -13,5 +13,6 @@ public sealed class PitchAndVolumeDeviation(float volumeDeviation, float pitchDe
         streamer.Settings.Pitch = defaults.Pitch + Deviate(pitchDeviation);
     }
 
-    private static float Deviate(float deviation) => Dice.Range(-deviation, deviation);
+    /// <summary>Not by the game's dice: when a clip arrives depends on the machine, and would change the game's course.</summary>
+    private static float Deviate(float deviation) => deviation * (2 * Random.Shared.NextSingle() - 1);
 }

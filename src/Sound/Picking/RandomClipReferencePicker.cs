@@ -4,5 +4,5 @@ namespace Oskel;
 [SerializeClipPickerAs("Random", 1)]
 public sealed class RandomClipReferencePicker(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
 {
-    public override AudioClipReference Pick() => Dice.Pick(Clips);
+    public override AudioClipReference Pick() => Clips[Random.Shared.Next(Clips.Count)];
 }

@@ -16,9 +16,9 @@ public sealed class RandomNonRepetitiveClipReferencePicker(IReadOnlyList<AudioCl
     private int GetPickIndex()
     {
         if (_lastPicked < 0 || _lastPicked >= Clips.Count || Clips.Count == 1)
-            return Dice.Range(0, Clips.Count);
+            return Random.Shared.Next(Clips.Count);
 
-        int index = Dice.Range(0, Clips.Count - 1);
+        int index = Random.Shared.Next(Clips.Count - 1);
         return index < _lastPicked ? index : index + 1;
     }
 }

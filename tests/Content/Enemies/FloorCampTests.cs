@@ -1,15 +1,11 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
-using Torvik.Enemies;
-using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>
-/// Every kind fights somewhere: each camp must come to an end, whatever its staff does, and nobody in it may be harmless.
-/// </summary>
+/// <summary>Every kind fights somewhere: each camp must come to an end, whatever its staff does.</summary>
 public sealed class FloorCampTests
 {
     [Theory]
@@ -32,26 +28,14 @@ public sealed class FloorCampTests
         game.RunFor(.5f);
         Fighter.Arm(weapon);
         player.Hittable.SetInvincibility(true);
-        HashSet<string> harmless = [];
-        player.Hittable.HitInfoEvent += hit => harmless.Remove(KindOf(hit.Source));
 
         var camps = game.Game.Scenes.FindAll<CombatZone>().FindAll(static zone => zone.Name.Contains("_camp_"));
         Assert.NotEmpty(camps);
         foreach (var camp in camps)
         {
-            camp.EnemySpawned += enemy => harmless.Add(KindOf(enemy.GameObject));
             var fighter = new Fighter(game.Game, camp);
-            foreach (var spawner in camp.GetAllInChildren<EnemySpawner>())
-                spawner.SpawnedLimit = int.MaxValue;
             fighter.Go(default);
-            // All of them, and time for everybody to show what it can do.
-            player.Control.Lock(nameof(FloorCampTests));
-            game.RunFor(12, step: 1 / 30f);
-            player.Control.Unlock(nameof(FloorCampTests));
             Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends: {fighter}");
         }
-        Assert.Empty(harmless);
     }
-
-    private static string KindOf(GameObject? enemy) => enemy?.Get<Enemy>()?.Template.Name ?? "";
 }

@@ -101,6 +101,11 @@ public sealed class HallTests
             PlayerFacade.Instance!.Warp(door.Transform.Position + front * 3);
             game.RunFor(2);
             Assert.False(CaveLoader.IsLoading, door.Name);
+
+            // However somebody may have got past it.
+            PlayerFacade.Instance.Warp(door.GetInChildren<CaveLoadTrigger>()!.Transform.Position);
+            game.RunFor(.1f);
+            Assert.False(CaveLoader.IsLoading, door.Name);
         }
 
         Assert.Null(CaveLoader.LoadedCave);

@@ -52,6 +52,25 @@ public sealed class PlayerDeathTests
         Assert.True(player.Movement.Enabled && player.CharacterController.Enabled);
     }
 
+    [Fact]
+    public void WhoeverIsHurtWhileDownIsBroughtHomeOnce()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        var respawned = 0;
+        player.RespawnBehaviour.Respawned += () => respawned++;
+
+        player.Health.Kill();
+        game.RunFor(1.5f);
+        player.Health.Add(-5);
+        game.RunFor(4);
+        Assert.Equal((1, 25), (respawned, player.Health.CurrentValue));
+
+        player.Health.Kill();
+        game.RunFor(4);
+        Assert.Equal((2, false), (respawned, player.Control.IsLocked));
+    }
+
     private static PlayerFacade Place(TestGame game)
     {
         game.Add(new GameObject("Floor", at: new(0, -1, 0)) { new BoxCollider { Size = new(200, 2, 200) } });

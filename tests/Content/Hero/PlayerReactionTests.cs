@@ -44,6 +44,21 @@ public sealed class PlayerReactionTests
     }
 
     [Fact]
+    public void AStunThatEndedEarlyDoesNotEndTheNext()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        StunUtility.Stun(player.GameObject, 5);
+        player.Health.Kill();
+        game.RunFor(3.5f);
+
+        StunUtility.Stun(player.GameObject, 5);
+        game.RunFor(2);
+
+        Assert.True(player.IsStunned);
+    }
+
+    [Fact]
     public void OfSeveralThingsThatHoldThePlayerBackTheStrongestCounts()
     {
         using var game = new TestGame();

@@ -1,4 +1,8 @@
+using Kits;
 using Torvik.Combat;
+using Torvik.Content.Items.Tests;
+using Torvik.Effects;
+using Velmora;
 
 namespace Torvik.Content.Tests;
 
@@ -30,5 +34,30 @@ public sealed class HealthBarTests
         game.RunFor(1);
         Assert.Equal(.75f, bar.HpBar.CalculatePercent(), .01f);
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
+    }
+
+    [Fact]
+    public void AfterARestartThePlayersBarShowsWhatWasLeftAndWhatBurns()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("player_health_percent", 1f).Value = .5f;
+        game.Add(GameHud.WorldElements());
+        game.Step();
+
+        var player = Wardrobe.Place(game);
+        var burn = Assets.Create<EffectInfo>(
+            "burn",
+            effect =>
+                (effect.SmallIcon, effect.EffectParams) = (
+                    Icons.Star,
+                    new() { EffectTime = EffectParamsStruct.Endless }
+                )
+        );
+        player.StatHandler!.EffHandler.AddEffect(burn);
+        game.RunFor(5);
+
+        var bar = player.HealthPresenter.GetBar()!;
+        Assert.Equal(.5f, bar.HpBar.CalculatePercent(), .01f);
+        Assert.Single(bar.EffectManager!.EffectIcons, icon => icon.GameObject.Active);
     }
 }

@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -27,6 +28,21 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void TheKeyThatOpensItClosesIt()
+    {
+        using var game = new TestGame();
+        Open(game);
+        ScreenStates.Gameplay.ResetToState();
+        ScreenStates.Inventory.ChangeAndRegister();
+        game.RunFor(1);
+
+        InputState.Current.Press(Key.I);
+        game.Step();
+
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
+    }
+
+    [Fact]
     public void SpareCardsBecomeDustAndDustWithCoinsALevel()
     {
         using var game = new TestGame();
@@ -36,15 +52,15 @@ public sealed class EquipmentScreenTests
         screen.Detail.UpgradeButton.Click();
         Assert.Equal(1, upgrades.Level);
 
-        // Three spare cards of 3 dust each, less a tenth.
+        // Three spare cards of 3 dust each; the tenth that is lost is less than half a grain of a card.
         screen.Detail.GrindButton.Click();
-        Assert.Equal((8, 0), (Currencies.HelmetDust.Value, upgrades.Cards));
+        Assert.Equal((9, 0), (Currencies.HelmetDust.Value, upgrades.Cards));
         screen.Detail.UpgradeButton.Click();
         Assert.Equal(1, upgrades.Level);
 
         Currencies.Coins.Value = 100;
         screen.Detail.UpgradeButton.Click();
-        Assert.Equal((2, 5, 40), (upgrades.Level, Currencies.HelmetDust.Value, Currencies.Coins.Value));
+        Assert.Equal((2, 6, 40), (upgrades.Level, Currencies.HelmetDust.Value, Currencies.Coins.Value));
         Assert.True(upgrades.HasItem);
     }
 

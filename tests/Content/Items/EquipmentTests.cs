@@ -1,4 +1,5 @@
 using Torvik.Hero.Attacks;
+using Torvik.Items;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Items.Tests;
@@ -55,5 +56,33 @@ public sealed class EquipmentTests
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(false);
         player.Wear(game, "frying_pan");
         Assert.Equal(PlayerAttack.Mode.Mining, player.Attack.CurrentMode);
+    }
+
+    [Fact]
+    public void TheToolThatIsWantedWhileAnotherIsShownIsTakenUpAfterwards()
+    {
+        using var game = new TestGame();
+        var hand = Wardrobe.Place(game).Inventory.HandSwitch;
+        hand.CurrentToolType = PlayerInventoryHandSwitch.ToolType.Weapon;
+
+        hand.ForceToolForTime(PlayerInventoryHandSwitch.ToolType.Weapon, 1);
+        hand.CurrentToolType = PlayerInventoryHandSwitch.ToolType.Pickaxe;
+        Assert.Equal(PlayerInventoryHandSwitch.ToolType.Weapon, hand.CurrentToolType);
+        game.RunFor(1.1f);
+
+        Assert.Equal(PlayerInventoryHandSwitch.ToolType.Pickaxe, hand.CurrentToolType);
+    }
+
+    [Theory]
+    [InlineData("{\"records\":null}")]
+    [InlineData("{\"records\":[null]}")]
+    public void ADamagedSaveLeavesThePlayerTheFirstThings(string saved)
+    {
+        using var game = new TestGame();
+        Preferences.SetString("player_inventory_data", saved);
+
+        var player = Wardrobe.Place(game);
+
+        Assert.Equal("work_helmet", player.Inventory.HelmetSlot.Item?.Id);
     }
 }

@@ -94,6 +94,8 @@ public sealed class RockFieldTests
     [InlineData("{\"c\":[{\"d\":[{\"h\":20,\"p\":7,\"o\":9,\"t\":{\"x\":0,\"y\":0,\"z\":0}}]}]}")]
     [InlineData("{\"c\":[{\"d\":[{\"h\":20,\"p\":7,\"o\":0,\"t\":{\"x\":90,\"y\":0,\"z\":0}}]}]}")]
     [InlineData("[1]")]
+    [InlineData("{\"chunkSDs\":[null]}")]
+    [InlineData("{\"chunkSDs\":[{\"blockSDs\":[null]}]}")]
     public void RocksThatCannotBeReadOrStandElsewhereAreLaidAnew(string text)
     {
         using var game = new TestGame();
@@ -202,5 +204,18 @@ public sealed class RockFieldTests
         public void ReportRockDroppedAllResources() { }
 
         public void ReportRockChanged() { }
+    }
+
+    [Fact]
+    public void ANewVersionMayCutRocksIntoFewerParts()
+    {
+        using var game = new TestGame();
+        Saved().Value = "{\"c\":[{\"d\":[{\"h\":20,\"p\":9,\"o\":0,\"t\":{\"x\":0,\"y\":0,\"z\":0}}]}]}";
+
+        var rock = TestCave.Enter(game, Chunk()).Rock();
+
+        Assert.Equal(7, rock.PartsCount);
+        rock.Hit(9999);
+        Assert.True(rock.IsDestroyed);
     }
 }

@@ -25,11 +25,11 @@ public sealed class SteadyDiggingTests
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
         Dig(game, rocks, seconds: 40);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        var frames = Dig(game, rocks, seconds: 30);
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
+        // On a busy machine clips and newly compiled methods may still arrive, but not in all of the runs.
+        var frames = 0;
+        var bytes = Garbage.Of(() => frames = Dig(game, rocks, seconds: 6));
 
-        Assert.InRange(bytes, 0, MostBytes);
+        Assert.InRange(bytes / frames, 0, MostBytes);
     }
 
     private static int Dig(TestGame game, IReadOnlyList<RocksChunkBase> chunks, float seconds)

@@ -40,6 +40,19 @@ public sealed partial class TextTests
         Assert.Empty(keys);
     }
 
+    [Theory]
+    [InlineData("English", "1,300")]
+    [InlineData("German", "1.300")]
+    [InlineData("Polish", "1\u00A0300")]
+    [InlineData("Arabic", "1,300")]
+    public void NumbersAreWrittenAsTheLanguageDoes(string language, string text)
+    {
+        using var game = new TestGame();
+        GameLanguages.Current.Speak(GameLanguages.Current.Offered.First(offered => offered.Name == language));
+
+        Assert.Equal(text, 1300.Written());
+    }
+
     [Fact]
     public void TheGameBeginsInTheMachinesLanguageAndThenInTheChosenOne()
     {

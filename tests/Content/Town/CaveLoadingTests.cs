@@ -91,6 +91,24 @@ public sealed class CaveLoadingTests
         Assert.Equal(3, PlayerFacade.Instance!.Backpack!.Count);
     }
 
+    [Fact]
+    public void ACaveThatFailsHalfWayIsLaidAnewAtTheNextVisit()
+    {
+        using var game = new TestGame();
+        Prepare(game);
+        RocksGenerator.Instance!.GameObject.Destroy();
+        game.Step();
+        var cellar = Cave("cellar", SmallCave);
+
+        CaveLoader.Load(cellar);
+        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        Assert.NotEmpty(game.TakeErrors());
+        Assert.Null(CaveLoader.LoadedCave);
+        game.Add(RockFields.Generator());
+
+        Assert.Equal(4, Load(game, cellar).GetChunksRoot()!.RocksChunks[0].ActiveRocks.Count);
+    }
+
     private static void Prepare(TestGame game)
     {
         game.Add(RockFields.Generator());

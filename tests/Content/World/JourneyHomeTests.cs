@@ -1,7 +1,10 @@
 using Torvik.Caves;
+using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Minimap;
+using Torvik.Ui;
 using Torvik.World;
 
 namespace Torvik.Content.Tests;
@@ -61,10 +64,71 @@ public sealed class JourneyHomeTests
         CombatZone.At(rune.Transform.Position)!.Complete();
         Assert.True(game.RunUntil(() => rune.Cave.IsUnlocked, limit: 2));
         Assert.True(hint.Arrow.Active);
-        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active, limit: 3));
+        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6));
 
         TeleportTrigger.Instance!.StartTeleport();
         Assert.False(hint.Arrow.Active);
+    }
+
+    [Fact]
+    public void NobodyLeapsOutOfWhatHoldsHim()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.FreezeHandler.Freeze();
+
+        TeleportTrigger.Instance!.StartTeleport();
+
+        Assert.False(TeleportController.Instance!.IsTeleporting);
+    }
+
+    [Fact]
+    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        ScreenStates.Minimap.ChangeAndRegister();
+        game.RunFor(1);
+
+        Player.Health.Kill();
+        game.RunFor(1);
+        Assert.Equal(ScreenStates.Death, UiAnimStateMachine.CurrentState);
+        Assert.False(MinimapUi.InMinimapView);
+
+        game.RunFor(3);
+        Assert.True(Player.IsInTown);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
+    }
+
+    [Fact]
+    public void KeysRestBehindTheLoadingPage()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.RunFor(1);
+        CaveList.PostGallery.Unlock();
+
+        game.Game.Scenes.FindAll<CaveLoadTrigger>()
+            .First(way => way.LoadSettings?.Id == CaveList.PostGallery.Id)
+            .Enter();
+        game.Step();
+        for (var i = 0; WindowsManager.Generic.LoadingWindow.IsShown; i++)
+        {
+            Key[] keys = [Key.Escape, Key.Space, Key.M];
+            InputState.Current.Press(keys[i % keys.Length]);
+            game.RunFor(.1f);
+            InputState.Current.Release(keys[i % keys.Length]);
+            Assert.True(i < 300, "The page stays.");
+        }
+        game.RunFor(1);
+
+        Assert.True(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        Assert.Equal((1f, ScreenStates.Gameplay), (Time.Scale, UiAnimStateMachine.CurrentState));
     }
 
     [Fact]

@@ -54,7 +54,10 @@ public sealed class AssetTests : IDisposable
         Assert.NotSame(left, right);
         Assert.NotEqual(left.Guid, right.Guid);
 
+        Assert.Same(MakeWith("left", "1"), MakeWith("left", "1"));
+
         static SampleAsset Make(string name) => Assets.Asset<SampleAsset>(static asset => asset.Id = "twin", name);
+        static SampleAsset MakeWith(string name, string id) => Assets.Asset<SampleAsset>(asset => asset.Id = id, name);
     }
 
     [Fact]

@@ -82,6 +82,23 @@ public sealed class TaskTests : IDisposable
         }
     }
 
+    /// <summary>The test would never end.</summary>
+    [Fact]
+    public void WhatArrivesAfterTheLastStepHoldsNobodyUp()
+    {
+        _game.Step();
+        var late = new TaskCompletionSource();
+        var waiting = Wait();
+
+        var other = new Thread(late.SetResult);
+        other.Start();
+        other.Join();
+
+        Assert.False(waiting.IsCompleted);
+
+        async Task Wait() => await late.Task;
+    }
+
     [Fact]
     public void AForgottenTaskReportsItsErrorButNotItsCancellation()
     {

@@ -61,6 +61,29 @@ public sealed class DetectionTests
         Assert.False(new GameObjectContainsTeamFilter { ContainsTeams = [3] }.IsPassing(rock));
     }
 
+    [Fact]
+    public void WhoeverStopsLookingWhenSomebodyIsLostForgetsTheOthers()
+    {
+        using var game = new TestGame();
+        var detector = new FilterDetector();
+        game.Add(
+            new GameObject("Eye")
+            {
+                new GameObjectRangeFilter { OwnRange = 10 },
+                detector,
+            }
+        );
+        var near = AddTarget(game, 4);
+        AddTarget(game, 8);
+        detector.ObjectLostDetection += _ => detector.Enabled = false;
+        game.RunFor(.5f);
+
+        near.Kill();
+        game.RunFor(.5f);
+
+        Assert.Empty(detector.AllDetected);
+    }
+
     private static LegacyHealth AddTarget(TestGame game, float distance)
     {
         var health = new LegacyHealth();

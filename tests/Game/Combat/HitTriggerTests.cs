@@ -62,6 +62,21 @@ public sealed class HitTriggerTests
         Assert.Equal([(true, false), (false, true)], sent);
     }
 
+    [Fact]
+    public void ASecondBlowInTheTimeOfTheFirstHitsToo()
+    {
+        using var game = new TestGame();
+        var box = AddBox(game);
+        var target = AddTarget(game, team: 1);
+
+        box.Activate(new HitInfo { Amount = 10 }, 1);
+        game.RunFor(.2f);
+        box.Activate(new HitInfo { Amount = 10 }, 1);
+        game.RunFor(.2f);
+
+        Assert.Equal(80, target.CurrentValue);
+    }
+
     private static HitTrigger AddBox(TestGame game, Component? filter = null)
     {
         var box = new HitTrigger();

@@ -137,4 +137,17 @@ public sealed class LegacyHealthTests
 
         Assert.Equal((text, scale), (shown.Text, shown.Scale));
     }
+
+    [Fact]
+    public void ASpawnerMaySetUpWhoeverItHasNotWokenYet()
+    {
+        using var game = new TestGame();
+        var health = new LegacyHealth();
+        var sleeper = game.Add(new GameObject("Sleeper", active: false) { health });
+
+        health.Setup(300, 120, level: 4);
+        sleeper.Active = true;
+
+        Assert.Equal("120/300", health.DisplayValue);
+    }
 }

@@ -89,5 +89,6 @@ public sealed class ConditionTests
         group.Conditions.Add(new(group));
 
         Assert.Throws<InvalidOperationException>(() => group.IsMet);
+        Assert.Throws<InvalidOperationException>(() => group.ValueChanged += static () => { });
     }
 }

@@ -1,3 +1,5 @@
+using Velmora;
+
 namespace Torvik.Economy.Tests;
 
 public sealed class EconomyTests
@@ -55,5 +57,16 @@ public sealed class EconomyTests
 
         Assert.Equal((5, 2), (pickaxe.Level, copy.Level));
         Assert.Equal((12f, 6f), (pickaxe.Value, copy.Value));
+    }
+
+    [Theory]
+    [InlineData(-5, 5)]
+    [InlineData(int.MinValue, int.MaxValue)]
+    public void ADamagedBalanceIsNoDebt(int saved, int read)
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = saved;
+
+        Assert.Equal(read, Coins().Value);
     }
 }

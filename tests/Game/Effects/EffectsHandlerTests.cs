@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Velmora;
 
 namespace Torvik.Effects.Tests;
 
@@ -89,6 +90,51 @@ public sealed class EffectsHandlerTests
 
     private static EffectInfo Effect(string id, EffectParamsStruct parameters) =>
         Assets.Create<EffectInfo>(id, effect => (effect.Id, effect.EffectParams) = (id, parameters));
+
+    [Fact]
+    public void EachOfItsDamagesIsDoneWhateverTheTime()
+    {
+        using var game = new TestGame();
+        var (health, handler) = AddTarget(game);
+
+        handler.AddEffect(
+            Effect(
+                "itch",
+                new()
+                {
+                    EffectTime = 3.3f,
+                    DmgCounts = 3,
+                    MultiplierDmgDuring = 1,
+                }
+            )
+        );
+        game.RunFor(4);
+
+        Assert.Equal(97, health.CurrentValue);
+    }
+
+    [Fact]
+    public void WhatIsTakenOffAndPutOnAgainIsSeenOnce()
+    {
+        using var game = new TestGame();
+        var (health, handler) = AddTarget(game);
+        health.GameObject.Add(new EffectRepresentation());
+        var burn = Effect("burn", new() { EffectTime = EffectParamsStruct.Endless });
+        burn.EffectPoolData = Assets.Create<PoolData>("flames", pool => pool.Reference = static () => new("Flame"));
+        handler.AddEffect(burn);
+        game.Step();
+
+        handler.TryRemoveEffect(burn);
+        handler.AddEffect(burn);
+        game.Step();
+        Assert.Equal(1, CountFlames());
+
+        handler.TryRemoveEffect(burn);
+        game.Step();
+        Assert.Equal(0, CountFlames());
+
+        int CountFlames() => health.Transform.Children.Count(child => child.GameObject.Active);
+    }
 
     private static (LegacyHealth Health, EffectsHandler Handler) AddTarget(TestGame game)
     {

@@ -146,4 +146,20 @@ public sealed class WindowTests
 
         Assert.Equal(["shown"], _events);
     }
+
+    [Fact]
+    public void WhoeverWaitsAnewAsTheCoverGoesKeepsIt()
+    {
+        using var game = new TestGame();
+        WaitingScreen.Show();
+        game.RunFor(0.6f);
+        WaitingScreen.OnHide += () => WaitingScreen.Show(() => _events.Add("shown"));
+
+        WaitingScreen.Hide(hiddenCallback: () => _events.Add("first done"));
+        Assert.True(WaitingScreen.IsShown);
+        WaitingScreen.Hide();
+
+        Assert.False(WaitingScreen.IsShown);
+        Assert.Equal(["shown", "first done"], _events);
+    }
 }

@@ -90,6 +90,7 @@ public static class Gnaws
                     Times = 3,
                     Warning = .9f,
                     NextWarning = .55f,
+                    Lunge = 8,
                     Rest = 1,
                     OnStrike = { snap.PlaySound },
                 },

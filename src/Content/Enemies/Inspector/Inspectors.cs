@@ -100,10 +100,7 @@ public static class Inspectors
                 HowManyTargetsCanHit = 1,
                 ObstacleMask = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks),
             },
-            new GameObject("Body", size: new Vector3(WorldScale.UnitsPerMetre))
-            {
-                new MeshRenderer { Model = Inspector.Finding },
-            },
+            new GameObject("Body") { new MeshRenderer { Model = Inspector.Finding } },
         };
 
     private static Line Ray(out Line line) =>

@@ -64,7 +64,7 @@ public static class LetterOpeners
                     Lands = LetterOpenerClips.CutFlies,
                     Shots = Crescents,
                     Count = 2,
-                    Angle = 26,
+                    Angle = 44,
                     Length = 16,
                     Width = 3,
                     Warning = .9f,

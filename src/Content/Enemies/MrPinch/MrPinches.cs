@@ -85,6 +85,7 @@ public static class MrPinches
                     Times = 3,
                     Warning = .8f,
                     NextWarning = .5f,
+                    Lunge = 9,
                     OnStrike = { snap.PlaySound },
                 },
             },

@@ -67,6 +67,7 @@ public static class Shredders
                     Times = 2,
                     Warning = .8f,
                     NextWarning = .45f,
+                    Lunge = 9,
                     OnStrike = { snap.PlaySound },
                 },
             },

@@ -104,8 +104,8 @@ public static class SmallPrints
             },
             new Special
             {
-                StartDelay = 1,
-                IsAfterHit = true,
+                Moment = AttackMoment.AtWill,
+                StartDelay = 3,
                 Attack = trick,
             },
         };

@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
@@ -55,19 +56,26 @@ public static class Stampers
             },
             new GameObject("Circle", at: new(0, 0, ArmLength)).As(out var circle),
             GameSounds.Stamp.ToObject(out var boom, pitchDeviation: .06f, reach: 40),
-            new SmashAttack
+            new Special
             {
-                Place = circle.Transform,
-                Shape = AttackShape.Circle(SmashRadius),
-                SpecialAttackDuration = StamperMoves.ThreatSeconds,
-                StartDelay = 4.5f,
+                StartDelay = 5.5f,
                 StartDistance = 5,
-                DamageMultiplier = 2.5f,
-                OnLanded =
+                Attack = new BlowAttack
                 {
-                    boom.PlaySound,
-                    () => Pools.Get(Prints, at: circle.Transform.Position),
-                    static () => CameraRig.Main?.Shake(2.6f, .4f),
+                    Shape = AttackShape.Circle(SmashRadius, ahead: ArmLength),
+                    Threat = StamperClips.Breathe.Name,
+                    Movement = StamperClips.Smash.Name,
+                    Lands = StamperClips.SmashHits,
+                    Warning = 1.4f,
+                    Damage = 2.5f,
+                    KnockBack = 14,
+                    Rest = StamperClips.SmashLifts,
+                    OnStrike =
+                    {
+                        boom.PlaySound,
+                        () => Pools.Get(Prints, at: circle.Transform.Position),
+                        static () => CameraRig.Main?.Shake(2.6f, .4f),
+                    },
                 },
             },
         };

@@ -16,6 +16,7 @@ public static class BoilerFloorPlace
     const float LaneWidth = 17;
     const float FoldWidth = 10;
 
+    static readonly Color ColdLight = Color.Hex(0x8FC8FF);
     static readonly Vector2 Throne = new(88, 134);
     static readonly CaveStone Stone = CaveStones.BoilerFloor;
 
@@ -93,7 +94,11 @@ public static class BoilerFloorPlace
         var cave = new CaveBuilder("Boiler Floor", Plan, Ground, Stone, seed: 6);
         var life = new CaveLife("boiler_floor", cave, floor: 5, side: 9);
         foreach (var (lane, place) in Chunks)
+        {
             life.Chunk(Left + place * Step, lane * Step);
+            // Red ore in red light on a red floor would be one heap.
+            cave.Shine(Left + place * Step, 7, lane * Step + 5, ColdLight, 7, 13);
+        }
         life.Chunk(RichCorner[0].X, RichCorner[0].Y, inAnyOrder: true)
             .Chunk(RichCorner[1].X, RichCorner[1].Y)
             .Chunk(Left, 6 * Step, inAnyOrder: true)

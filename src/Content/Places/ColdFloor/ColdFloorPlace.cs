@@ -2,6 +2,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -83,7 +84,7 @@ public static class ColdFloorPlace
         HangIcicles(cave, 81, 116.8f);
         FurnishRink(cave);
         FurnishLastSheet(cave);
-        var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9));
+        var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LampOnIce });
         LayCarpet(cave);
         CoverRocks(cave);
         ScatterFrost(cave);

@@ -57,7 +57,7 @@ public static class PenthouseFloor
         cave.Sign("sign_penthouse", 3.6f, 6, facing: -8);
         cave.Put(Penthouse.TopiaryHen, 7, 6.6f, room: 1, facing: -24);
         cave.Put(Penthouse.RoseUrn, -7, -6.8f, room: .9f);
-        cave.Put(Penthouse.PlasterClerk, -6.8f, -3.4f, room: .5f, facing: 50);
+        cave.Put(Penthouse.PlasterClerk, -6.8f, -3.4f, room: .6f, facing: 50);
     }
 
     /// <summary>Doormen, garden party, private secretary.</summary>
@@ -94,7 +94,7 @@ public static class PenthouseFloor
         Stand(cave, PenthouseMachines.Piano(), Piano.X, Piano.Y + 4, room: 2.9f);
         cave.Put(PenthouseWorks.PianoStool, Piano.X, Piano.Y - .4f, room: .7f);
         for (var i = 0; i < 5; i++)
-            cave.Put(Penthouse.PlasterClerk, Piano.X - 9.6f, Piano.Y - 6 + i * 2.2f, room: .5f, facing: 70 + i * 7);
+            cave.Put(Penthouse.PlasterClerk, Piano.X - 9.6f, Piano.Y - 6 + i * 2.2f, room: .6f, facing: 70 + i * 7);
         cave.Put(Penthouse.TopiaryHen, Piano.X + 9.4f, Piano.Y + 9.4f, room: 1, facing: -30);
         cave.Put(Penthouse.RoseUrn, Piano.X - 9.6f, Piano.Y + 9.6f, room: .9f);
         cave.Light(Piano.X, 4, Piano.Y - 1, Globe, 6, 13, flicker: 0);
@@ -110,7 +110,7 @@ public static class PenthouseFloor
         foreach (var (x, z) in ((float, float)[])[(162, 33.4f), (168, 23)])
             Stand(cave, PenthouseMachines.Hedge(), x, z, room: 0);
         Parasol(cave, 173.4f, 181);
-        cave.Put(Penthouse.PlasterClerk, 163, 182, room: .5f);
+        cave.Put(Penthouse.PlasterClerk, 163, 182, room: .6f);
         cave.Put(Penthouse.TopiaryHen, 22, 182, room: 1, facing: 26);
         cave.Put(Penthouse.Telescope, 145.6f, 145.6f, room: .9f, facing: 150);
         cave.Put(Penthouse.RoseUrn, 134.4f, 145.8f, room: .9f);

@@ -13,7 +13,7 @@ public static class WindowFrames
     public const float HeadHeight = 72;
 
     private const float SideWidth = 430;
-    private const int FullScreenOrder = 12;
+    private const int FullScreenOrder = CanvasLevels.Screens + 2;
 
     /// <summary>Kept free beside the name of a full screen.</summary>
     private const float PurseWidth = 372;

@@ -9,7 +9,7 @@ namespace Torvik.Content;
 public static class AdLayer
 {
     /// <summary>Over the windows, so that nothing is pressed while a film is on its way.</summary>
-    private const int Order = 110;
+    private const int Order = CanvasLevels.Outside + 6;
 
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);

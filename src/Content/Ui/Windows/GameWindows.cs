@@ -7,7 +7,7 @@ namespace Torvik.Content;
 public static class GameWindows
 {
     /// <summary>Over every screen of the scenes.</summary>
-    private const int CanvasOrder = 100;
+    private const int CanvasOrder = CanvasLevels.Popups;
 
     /// <summary>Higher than any screen.</summary>
     private const float CurtainFall = 1400;

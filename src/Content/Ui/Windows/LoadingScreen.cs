@@ -28,6 +28,8 @@ public static class LoadingScreen
             Hints()
         ]
             [Title()]
+            // It has no buttons, but nobody walks, pauses or leaves behind it.
+            .WithKeys()
             .AsCurtain();
 
     /// <summary>The village alone, for other screens that something begins on.</summary>

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -90,6 +91,7 @@ public static class PopupWindows
                 TimeText = time.Need<Label>(),
                 CloseButton = close.Need<Button>(),
                 Content = content.Need<CanvasGroup>(),
+                SpecialOffer = SpecialOffers.Quiet,
             },
         }[Veil, content]
             .AsWindow()

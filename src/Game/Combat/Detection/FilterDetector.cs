@@ -23,9 +23,10 @@ public class FilterDetector : Component, IDetector
 
     public void Clear()
     {
-        foreach (var lost in _detected)
-            ObjectLostDetection?.Invoke(lost);
+        IDetectable[] all = [.. _detected];
         _detected.Clear();
+        foreach (var lost in all)
+            ObjectLostDetection?.Invoke(lost);
     }
 
     public virtual void Refresh()
@@ -51,16 +52,21 @@ public class FilterDetector : Component, IDetector
     protected void UpdateDetected(IReadOnlyList<IGameObjectFilter> filters)
     {
         DetectablesRegistry.Instance.Detect(filters, _found);
-        for (var i = 0; i < _detected.Count; i++)
+        // By index, and changed before it is told: whoever hears of it may switch the detector off, which forgets all.
+        for (var i = 0; i < _detected.Count; )
         {
             var known = _detected[i];
             if (_found.Contains(known))
+            {
+                i++;
                 continue;
+            }
+            _detected.RemoveAt(i);
             ObjectLostDetection?.Invoke(known);
-            _detected.RemoveAt(i--);
         }
-        foreach (var found in _found)
+        for (var i = 0; i < _found.Count && IsActive; i++)
         {
+            var found = _found[i];
             if (_detected.Contains(found))
                 continue;
             _detected.Add(found);

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Economy;
@@ -57,7 +57,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
 
     public string GetFormattedCurrency(int amount) =>
         OverrideFormat.Length > 0
-            ? string.Format(CultureInfo.InvariantCulture, OverrideFormat, amount)
+            ? string.Format(NumberText.Format, OverrideFormat, amount)
             : CurrencyNode.Format(amount);
 
     protected override void OnCreate()
@@ -70,12 +70,14 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     protected override void OnEnable()
     {
         CurrencyNode.Changed += Redraw;
+        LocalizationController.LanguageChanged += WriteBalance;
         WriteBalance();
     }
 
     protected override void OnDisable()
     {
         CurrencyNode.Changed -= Redraw;
+        LocalizationController.LanguageChanged -= WriteBalance;
         StopAnimation();
     }
 

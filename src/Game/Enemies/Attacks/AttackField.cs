@@ -132,7 +132,7 @@ public sealed class AttackField : Component
     {
         if (_striker.Exists() && Filled < 1)
         {
-            Transform.Position = _striker.Position + new Vector3(0, Lift, 0);
+            Transform.Position = _striker.Position + _striker.Forward * _shape.Ahead + new Vector3(0, Lift, 0);
             Transform.Rotation = _striker.Rotation * Angles.About(Vector3.UnitY, _angle);
         }
         if (IsShown)

@@ -12,15 +12,19 @@ public readonly record struct AttackShape
     /// <summary>Of a lane.</summary>
     public float Width { get; private init; }
 
+    /// <summary>From the striker to the middle.</summary>
+    public float Ahead { get; private init; }
+
     public bool IsLane => Width > 0;
 
-    public static AttackShape Circle(float radius) => Fan(radius, 360);
+    /// <param name="ahead">How far before the striker its middle lies.</param>
+    public static AttackShape Circle(float radius, float ahead = 0) => Fan(radius, 360) with { Ahead = ahead };
 
     public static AttackShape Fan(float radius, float angle) => new() { Reach = radius, Angle = angle };
 
     public static AttackShape Lane(float length, float width) => new() { Reach = length, Width = width };
 
-    /// <param name="place">From the striker: x to its right, z before it.</param>
+    /// <param name="place">From the middle: x to the striker's right, z before it.</param>
     public bool Covers(Vector3 place)
     {
         if (IsLane)

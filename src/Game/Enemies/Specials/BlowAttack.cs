@@ -18,6 +18,9 @@ public sealed class BlowAttack : SpecialAttack
 
     public float Warning { get; init; } = 1;
 
+    /// <summary>World units a second with which it throws itself into the blow.</summary>
+    public float Lunge { get; init; }
+
     /// <summary>How often it strikes, each time where its target is by then.</summary>
     public int Times { get; init; } = 1;
 
@@ -42,10 +45,11 @@ public sealed class BlowAttack : SpecialAttack
             yield return Threat is not null && i == 0
                 ? WindUp(Threat, Movement, Lands, warning, field)
                 : WindUp(Movement, Lands, warning, field);
+            Self.Agent.Velocity = Transform.Forward * Lunge;
             field.Strike(Hit);
+            field.Hide();
             if (Echo > 0)
                 yield return Wait.For(Burst(field.Transform.Position, field.Transform.Rotation));
-            field.Hide();
         }
         yield return Wait.Seconds(Rest);
     }
@@ -58,8 +62,8 @@ public sealed class BlowAttack : SpecialAttack
             field.Filled = time / Echo;
             yield return Wait.Frame;
         }
-        field.Filled = 1;
         field.Strike(Hit);
+        field.Hide();
         OnEcho.Raise();
     }
 }

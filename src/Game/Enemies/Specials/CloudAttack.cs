@@ -7,7 +7,10 @@ public sealed class CloudAttack : SpecialAttack
 {
     /// <summary>A state of the animator.</summary>
     public required string Movement { get; init; }
-    public required float Lands { get; init; }
+
+    /// <summary>When it lets go, in seconds; 0 for a movement that goes round and round.</summary>
+    public float Lands { get; init; }
+
     public required PoolData Areas { get; init; }
 
     /// <summary>As wide as the area.</summary>

@@ -128,12 +128,13 @@ public abstract class SpecialAttack : RoutineTask
         }
     }
 
-    /// <summary>The same with one movement that threatens, and another one for the blow.</summary>
+    /// <summary>The same with one movement that threatens for as long as it takes, and another one for the blow.</summary>
     /// <param name="lands">Seconds into the second movement.</param>
     protected Wait WindUp(string threat, string movement, float lands, float seconds, params AttackField[] fields)
     {
         var isStriking = false;
         Self.Animator.Play(threat, Fade);
+        Self.Animator.Speed = Self.Animator.LengthOf() / (seconds - lands);
         return Wait.For(Warn(seconds, fields, Swing));
 
         void Swing(float time)
@@ -144,6 +145,7 @@ public abstract class SpecialAttack : RoutineTask
                 return;
 
             isStriking = true;
+            Self.Animator.Speed = 1;
             Self.Animator.Play(movement, Fade);
         }
     }

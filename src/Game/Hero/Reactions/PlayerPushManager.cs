@@ -38,6 +38,10 @@ public sealed class PlayerPushManager : Component, ICanBePushed
 
         _push = null;
         _player.Control.Unlock(this);
+        // A stun that goes on gives back both at its own end.
+        if (_player.IsStunned)
+            return;
+
         _player.Animator.ToggleMovementAnimation(true);
         _player.Inventory.ShowRangedIndicator();
     }

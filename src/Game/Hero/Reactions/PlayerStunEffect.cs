@@ -9,6 +9,7 @@ public sealed class PlayerStunEffect : Component, ICanBeStunned
     private const float BarOpacity = .35f;
 
     private PlayerFacade _player = null!;
+    private int _stuns;
 
     public void Stun(float duration)
     {
@@ -35,8 +36,11 @@ public sealed class PlayerStunEffect : Component, ICanBeStunned
 
     private async Job WakeAfter(float duration)
     {
+        var stun = ++_stuns;
         await RealSeconds(duration);
-        StopStun();
+        // Another one may have begun after this one ended early.
+        if (stun == _stuns)
+            StopStun();
     }
 
     private void OnDied(IHealth health) => StopStun();

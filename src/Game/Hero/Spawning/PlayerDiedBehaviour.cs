@@ -4,6 +4,7 @@ using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Ui;
+using Torvik.World;
 
 namespace Torvik.Hero.Spawning;
 
@@ -22,6 +23,7 @@ public sealed class PlayerDiedBehaviour : Component
     private PlayerInventory _inventory = null!;
     private PickupDrops? _pickupDrops;
     private PlayerFacade? _player;
+    private bool _isDown;
 
     /// <summary>The mode of the screen until the player is back.</summary>
     public UiAnimState? PlayerDeadState { get; set; }
@@ -38,12 +40,22 @@ public sealed class PlayerDiedBehaviour : Component
         _pickupDrops = GetInChildren<PickupDrops>(inactive: true);
         _player = Get<PlayerFacade>();
         _health.Died += LieDown;
+        _respawn.Respawned += StandUp;
     }
 
-    protected override void OnDestroy() => _health.Died -= LieDown;
+    protected override void OnDestroy()
+    {
+        _health.Died -= LieDown;
+        _respawn.Respawned -= StandUp;
+    }
 
+    // Health tells of each blow that leaves none, also of those that hit somebody who lies there already.
     private void LieDown(IHealth health)
     {
+        if (_isDown)
+            return;
+
+        _isDown = true;
         _animator.PlayDeadAnimation();
         _player?.Control.Lock(nameof(PlayerDiedBehaviour));
         _movement.Enabled = false;
@@ -55,16 +67,28 @@ public sealed class PlayerDiedBehaviour : Component
             _pickupDrops.GameObject.Active = false;
         if (_player is { IsLocal: true })
         {
-            PlayerDeadState?.ChangeAndRegister();
+            ShowDeath();
             AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
         }
-        StandUpAgain().Forget();
+        _respawn.Respawn(customDelay: -1, restoreHealth: true).Forget();
         GameEvents.AreaAction("character_died");
     }
 
-    private async Job StandUpAgain()
+    private void ShowDeath()
     {
-        await _respawn.Respawn(customDelay: -1, restoreHealth: true);
+        // An open map holds on to the screen, and no screen that was open here is wanted at the bed.
+        UiAnimStateMachine.LockStateChange = false;
+        PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
+        PlayerDeadState?.ChangeAndRegister();
+    }
+
+    private void StandUp()
+    {
+        // Somebody who is carried back into the world may still lie there.
+        if (!_isDown || _health.IsDead)
+            return;
+
+        _isDown = false;
         _player?.Control.Unlock(nameof(PlayerDiedBehaviour));
     }
 }

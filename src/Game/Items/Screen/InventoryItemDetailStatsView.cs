@@ -64,8 +64,9 @@ public sealed class InventoryItemDetailStatsView : Component
         line.Root.Active = true;
         line.Icon.Sprite = Canvases.Current.Icons?.Find(icon);
         line.Name.Text = LocalizationController.GetString(name);
-        line.Value.Text = $"{value * factor:0.##}{unit}";
-        line.Difference.Text = MathF.Abs(more) < 0.001f ? "" : $"{more * factor:+0.##;-0.##}{unit}";
+        line.Value.Text = string.Create(NumberText.Format, $"{value * factor:0.##}{unit}");
+        line.Difference.Text =
+            MathF.Abs(more) < 0.001f ? "" : string.Create(NumberText.Format, $"{more * factor:+0.##;-0.##}{unit}");
         line.Difference.Color = more > 0 ? Better : Worse;
     }
 

@@ -41,9 +41,9 @@ public sealed class InventoryItemDetailView : Component
 
     private int NextLevel => _item!.Upgrades.Level + 1;
 
-    /// <summary>What the spare cards are worth.</summary>
+    /// <summary>What the spare cards are worth, however many are ground at once.</summary>
     private int GrindDust =>
-        (int)MathF.Round(Math.Max(0, _item!.Upgrades.Cards) * _item.Upgrades.DustPerItem * GrindYield);
+        Math.Max(0, _item!.Upgrades.Cards) * (int)MathF.Round(_item.Upgrades.DustPerItem * GrindYield);
 
     public void Show(InventoryItem item)
     {
@@ -95,7 +95,11 @@ public sealed class InventoryItemDetailView : Component
         // It stays pressable: the press tells the player what is missing.
         var canPay = _item.OwnedDust >= dust && upgrades.HasEnoughCurrencyForLevel(NextLevel);
         UpgradeButton.Need<Image>().Sprite = canPay ? UpgradeGround : IdleGround;
-        PriceText.Text = upgrades.CostTable.PriceCurrency.GetFormattedString(upgrades.GetUpgradeCostToLevel(NextLevel));
+        var missing = dust - _item.OwnedDust;
+        PriceText.Text =
+            missing > 0
+                ? string.Format(null, LocalizationController.GetString("missing"), $"{missing}\u2009<sprite name=dust>")
+                : upgrades.CostTable.PriceCurrency.GetFormattedString(upgrades.GetUpgradeCostToLevel(NextLevel));
     }
 
     private void Equip()

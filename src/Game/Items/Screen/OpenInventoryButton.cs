@@ -39,6 +39,7 @@ public sealed class OpenInventoryButton : UIButton
     // The cards are counted after the event.
     private void OnCardsAdded(CardAddedInfo info)
     {
+        // A hidden one looks when it is shown again.
         if (IsActive)
             Later(0, RedrawNews);
     }

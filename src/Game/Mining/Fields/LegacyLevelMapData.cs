@@ -6,7 +6,8 @@ namespace Torvik.Mining;
 public sealed record LegacyLevelMapData([property: JsonPropertyName("chunkSDs")] LegacyChunkSerializedData[]? Chunks)
 {
     /// <summary>A text in today's form has none of this.</summary>
-    public bool DeserializedProperly => Chunks != null && Array.TrueForAll(Chunks, chunk => chunk.DeserializedProperly);
+    public bool DeserializedProperly =>
+        Chunks != null && Array.TrueForAll(Chunks, chunk => chunk is { DeserializedProperly: true });
 
     public LevelMapData AsNewData()
     {
@@ -21,7 +22,8 @@ public sealed record LegacyChunkSerializedData(
     [property: JsonPropertyName("blockSDs")] LegacyRockSerializedData[]? Rocks
 )
 {
-    public bool DeserializedProperly => Rocks != null && Array.TrueForAll(Rocks, rock => rock.DeserializedProperly);
+    public bool DeserializedProperly =>
+        Rocks != null && Array.TrueForAll(Rocks, rock => rock is { DeserializedProperly: true });
 
     public ChunkSerializedData AsNewData()
     {

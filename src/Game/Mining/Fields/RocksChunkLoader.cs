@@ -52,6 +52,9 @@ public sealed class RocksChunkLoader : Component
             if (record.IsDestroyed)
                 continue;
 
+            // A new version of the game may have cut this kind of rock into fewer parts.
+            record.UnbrokenPartsCount = (byte)
+                Math.Min(record.UnbrokenPartsCount, PrefabsProvider.GetPartsCount(record.PrefabIndex));
             var info = Rocks.Resolve(record, chunk);
             chunk.AddRock(info.Rock, info.HasResources);
             if (session.ShouldSkipWithAutoReset)

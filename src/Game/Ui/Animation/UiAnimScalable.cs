@@ -180,7 +180,8 @@ public sealed class UiAnimScalable : Component
 
     protected override void OnStart()
     {
-        if (StartAction == StartState.Hidden)
+        // Whoever wanted it shown from the first frame on has been heard already.
+        if (StartAction == StartState.Hidden && !IsPlayingAnimation)
             InstantHidden();
         else if (StartAction == StartState.Showed && !OnEnableShow)
             InstantShowed();

@@ -243,6 +243,13 @@ public class UiAnimation : Component
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
+        if (!this.Exists())
+        {
+            // It was never active, so nobody has told it of its end.
+            GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
+            return;
+        }
+
         var settings = IgnoreChangeSettings
             ? null
             : Array.Find(args, static one => one is UiAnimationStateChangeSettings) as UiAnimationStateChangeSettings;

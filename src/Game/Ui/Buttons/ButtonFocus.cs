@@ -41,6 +41,9 @@ public sealed class ButtonFocus : Component
     /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
+    /// <summary>Goes back too: the key that opened the screen.</summary>
+    public Key BackKey { get; set; }
+
     /// <summary>The player can walk away from the screen: the stick, the letter keys and held arrows stay the player's.</summary>
     public bool LetsPlayerWalk { get; set; }
 
@@ -90,7 +93,7 @@ public sealed class ButtonFocus : Component
             Go(step);
         else if (_input.WasConfirmPressed)
             Confirm();
-        else if (_input.WasBackPressed && BackButton.Exists())
+        else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists())
             Press(BackButton);
     }
 

@@ -55,7 +55,7 @@ public class CurrencyButton : PayButton
     protected override void OnCantAffordClick()
     {
         if (Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true) is { } popup)
-            popup.Show(CurrencyNode);
+            popup.Show(CurrencyNode, Price);
         else
             InfoMessage.Show(CurrencyNode.NotEnough);
     }

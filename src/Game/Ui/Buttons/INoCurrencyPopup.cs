@@ -5,5 +5,6 @@ namespace Torvik.Ui;
 /// <summary>Tells the player that a currency is missing and where there is more.</summary>
 public interface INoCurrencyPopup
 {
-    void Show(CurrencyNode currency);
+    /// <param name="price">What the player wanted to pay.</param>
+    void Show(CurrencyNode currency, int price);
 }

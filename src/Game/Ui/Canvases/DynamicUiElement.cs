@@ -27,8 +27,8 @@ public class DynamicUiElement : Component
             return;
 
         var seen = camera.ToViewport(worldPoint);
-        // What lies behind the camera would be mirrored: it goes to the edge on the side to turn to, or out of sight.
-        var place = seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(seen.X < 0.5f ? 2 : -1, -1);
+        // What lies behind the camera goes to the edge on the side to turn to, or out of sight.
+        var place = seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(seen.X < 0.5f ? -1 : 2, -1);
         if (ClampToScreenEdge)
         {
             var edge = SeparateOffsets ? new Vector2(ScreenOffsetX, ScreenOffsetY) : new Vector2(ScreenOffset);

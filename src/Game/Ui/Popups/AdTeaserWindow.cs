@@ -111,5 +111,6 @@ public sealed class AdTeaserWindow : Window
     {
         Content.Alpha = isShown ? 1 : 0;
         Content.IsInteractable = isShown;
+        Content.TakesPointer = isShown;
     }
 }

@@ -37,16 +37,17 @@ public sealed class QuestionPopUp : UiAnimation
         Show();
     }
 
+    // Closed first: the answer may ask the next question.
     public void YesClicked()
     {
-        _onYes?.Invoke();
         Hide();
+        _onYes?.Invoke();
     }
 
     public void NoClicked()
     {
-        _onNo?.Invoke();
         Hide();
+        _onNo?.Invoke();
     }
 
     protected override void OnCreate()

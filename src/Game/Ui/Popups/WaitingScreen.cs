@@ -47,8 +47,16 @@ public static class WaitingScreen
 
         // Whoever waits for a cover that never stood would otherwise be called at some later show.
         Call(ref state.Shown);
-        state.Hidden += hiddenCallback;
         Call(ref state.Hiding);
+        if (state.Count > 0)
+        {
+            // One of them waits for something new, under the same cover.
+            Call(ref state.Shown);
+            hiddenCallback?.Invoke();
+            return;
+        }
+
+        state.Hidden += hiddenCallback;
         WindowConfig.Hide(new WindowConfig.Options(delay, 0, 0));
     }
 

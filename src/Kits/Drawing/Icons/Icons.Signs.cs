@@ -99,6 +99,16 @@ public static partial class Icons
     public static Sprite Right { get; } =
         Draw(pen => pen.Solid(Svg("M50 12 L50 34 L10 34 L10 66 L50 66 L50 88 L90 50 Z", 5), 0xFFFFFF, shade: 0.5f));
 
+    /// <summary>The corners of a screen.</summary>
+    public static Sprite FullScreen { get; } =
+        Draw(pen =>
+            pen.Solid(
+                Stroke("M14 38 L14 18 L38 18 M62 18 L86 18 L86 38 M86 62 L86 82 L62 82 M38 82 L14 82 L14 62", 13),
+                0xFFFFFF,
+                shade: 0.5f
+            )
+        );
+
     public static Sprite Pause { get; } =
         Draw(pen =>
             pen.Solid(Box(18, 14, 24, 72, 8), 0xFFFFFF, shade: 0.5f)

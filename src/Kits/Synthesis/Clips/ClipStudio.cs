@@ -26,6 +26,7 @@ public sealed class ClipStudio
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
+    private bool _hasRendered;
 
     /// <summary>Clips never change, so all games of a process share them.</summary>
     public static ClipStudio Shared { get; } = new();
@@ -83,6 +84,8 @@ public sealed class ClipStudio
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         while (TakeJob() is { } job)
             Do(job);
+        if (Interlocked.Exchange(ref _hasRendered, false))
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private Job? TakeJob()
@@ -133,6 +136,7 @@ public sealed class ClipStudio
     private AudioClip Render(ClipRecipe recipe)
     {
         var clip = recipe.Render();
+        _hasRendered = true;
         Cache?.Write(recipe, clip);
         return clip;
     }

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Kits;
 
 /// <summary>Turns peaks down before they come, without distortion.</summary>
@@ -44,7 +46,7 @@ public static class Limiter
     private static float[] GetLowestAhead(float[] values, int count)
     {
         var lowest = new float[count];
-        var candidates = new int[values.Length];
+        var candidates = ArrayPool<int>.Shared.Rent(values.Length);
         int first = 0;
         int end = 0;
         for (int i = 0; i < values.Length; i++)
@@ -58,6 +60,7 @@ public static class Limiter
             if (start >= 0 && start < count)
                 lowest[start] = values[candidates[first]];
         }
+        ArrayPool<int>.Shared.Return(candidates);
         return lowest;
     }
 }

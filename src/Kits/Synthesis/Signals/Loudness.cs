@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Kits;
 
 /// <summary>How loud people find a sound, in decibels below full scale: high notes count more, very low ones hardly.</summary>
@@ -18,22 +20,28 @@ public static class Loudness
                 sum -= energy[i - window];
             loudest = Math.Max(loudest, sum);
         }
+        ArrayPool<float>.Shared.Return(energy);
         return ToDecibels(loudest / window);
     }
 
     public static float Mean(params ReadOnlySpan<float[]> channels)
     {
+        int length = channels[0].Length;
+        var energy = GetEnergy(channels);
         double sum = 0;
-        foreach (float value in GetEnergy(channels))
+        foreach (float value in energy.AsSpan(0, length))
             sum += value;
-        return ToDecibels(sum / channels[0].Length);
+        ArrayPool<float>.Shared.Return(energy);
+        return ToDecibels(sum / length);
     }
 
     private static float ToDecibels(double energy) => (float)(-.691 + 10 * Math.Log10(energy + 1e-12));
 
+    /// <summary>Every part of a song is measured: the array is lent, and longer than the sound.</summary>
     private static float[] GetEnergy(ReadOnlySpan<float[]> channels)
     {
-        var energy = new float[channels[0].Length];
+        var energy = ArrayPool<float>.Shared.Rent(channels[0].Length);
+        Array.Clear(energy);
         foreach (var channel in channels)
             AddEnergy(channel, energy);
         return energy;

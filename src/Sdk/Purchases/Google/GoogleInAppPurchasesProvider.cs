@@ -83,6 +83,8 @@ internal sealed class GoogleInAppPurchasesProvider : InAppPurchasesProvider, IGo
             Billing.Acknowledge(purchase.Product.StoreId, purchase.Token);
     }
 
+    public override void StopSubscription(IProduct product) => Billing.StopSubscription(product.StoreId);
+
     internal override Product CreateProduct(string productId, string storeProductId, ProductType type) =>
         new GoogleProduct(this, productId, storeProductId, type);
 

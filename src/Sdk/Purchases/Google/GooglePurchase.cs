@@ -32,7 +32,7 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
         Product = provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == told.ProductId);
         Date = TimeOf(told.PurchaseTime);
         if (told.ExpiryTime > 0)
-            SubscriptionInfo = new SubscriptionInfo(TimeOf(told.ExpiryTime));
+            SubscriptionInfo = new SubscriptionInfo(TimeOf(told.ExpiryTime)) { Renews = told.IsRenewing };
     }
 
     public GooglePurchase(InAppPurchasesProvider provider, string productId, string token)

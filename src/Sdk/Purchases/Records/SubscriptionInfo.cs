@@ -14,6 +14,9 @@ public interface ISubscriptionInfo
     DateTime ExpiryDate { get; }
 
     SubscriptionState State { get; }
+
+    /// <summary>It is paid for again when it expires.</summary>
+    bool Renews { get; }
 }
 
 /// <summary>The numbers stand in reports.</summary>
@@ -53,12 +56,14 @@ public sealed class SubscriptionInfo : ISubscriptionInfo
     public bool Live { get; }
     public DateTime ExpiryDate { get; private set; }
     public SubscriptionState State { get; internal set; }
+    public bool Renews { get; internal set; }
     public bool Active => State is SubscriptionState.Active or SubscriptionState.FreeTrial;
 
     public void Update(SubscriptionInfo other)
     {
         ExpiryDate = other.ExpiryDate > DateTime.MinValue ? other.ExpiryDate : ExpiryDate;
         State = other.State;
+        Renews = other.Renews;
     }
 
     public string GetDataString() => string.Create(CultureInfo.InvariantCulture, $"{KeyExpiryDate}:{ExpiryDate.Ticks}");

@@ -84,6 +84,8 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
         OnPurchaseFinalizationSucceeded(purchase);
     }
 
+    public override void StopSubscription(IProduct product) => CancelSubscription(product.Id);
+
     public void StartSubscription(string productId)
     {
         if (!ProductCache.ContainsKey(productId))

@@ -1,0 +1,88 @@
+using System.Runtime.CompilerServices;
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Purchases;
+using Torvik.Shop;
+
+namespace Torvik.Content.Shop;
+
+/// <summary>What lies on Barnaby's other counter. All of it can be had without it too.</summary>
+[Content]
+public static class ShopOffers
+{
+    public static Offer GemPinch => Gems(ShopProducts.GemPinch, 80);
+    public static Offer GemPurse => Gems(ShopProducts.GemPurse, 200);
+    public static Offer GemHatful => Gems(ShopProducts.GemHatful, 450);
+    public static Offer GemBathtub => Gems(ShopProducts.GemBathtub, 1000);
+    public static Offer GemVault => Gems(ShopProducts.GemVault, 2200);
+
+    /// <summary>Brings nothing but itself.</summary>
+    public static Offer Hat =>
+        Assets.Asset<Offer>(offer =>
+        {
+            offer.Id = "peace_and_hat";
+            offer.Title = "peace_and_hat";
+            offer.Payment = new OfferIAPPayment(ShopProducts.PeaceAndHat);
+            offer.Giver = new RewardGiver.Villager("wilma", "wilma_gives");
+            offer.Items = [new GameItem(HelmetItems.CanaryHat)];
+        });
+
+    // Each is worth a trip of the floor that it appears with; a bigger one shown earlier would buy the game away.
+    public static Offer CoinsOfPostGallery => Coins(600, PostGalleryIsOpen);
+    public static Offer CoinsOfDrains => Coins(2000, DrainsAreOpen);
+    public static Offer CoinsOfBoilerFloor => Coins(5500, BoilerFloorIsOpen);
+    public static Offer CoinsOfCountingHouse => Coins(14000, CountingHouseIsOpen);
+    public static Offer CoinsOfCistern => Coins(32000, CisternIsOpen);
+
+    public static IReadOnlyList<Offer> AllCoins =>
+        [CoinsOfPostGallery, CoinsOfDrains, CoinsOfBoilerFloor, CoinsOfCountingHouse, CoinsOfCistern];
+
+    public static ShopShelves Shelves =>
+        Assets.Asset<ShopShelves>(shelves =>
+        {
+            shelves.Today = DailyWares.Today;
+            shelves.Gems = [GemPinch, GemPurse, GemHatful, GemBathtub, GemVault];
+            shelves.Coins = AllCoins;
+            shelves.Boosts = [Boosts.StrongTea, Boosts.SecondBreakfast, Boosts.GoodShoes, Boosts.FreshEdge];
+            shelves.ForEver = [ShopProducts.PeaceAndQuiet, ShopProducts.PeaceAndHat, ShopProducts.HenFriends];
+        });
+
+    public static CaveCompletedCondition PostGalleryIsOpen => Open(CaveList.PostGallery);
+    public static CaveCompletedCondition DrainsAreOpen => Open(CaveList.Drains);
+    public static CaveCompletedCondition BoilerFloorIsOpen => Open(CaveList.BoilerFloor);
+    public static CaveCompletedCondition CountingHouseIsOpen => Open(CaveList.CountingHouse);
+    public static CaveCompletedCondition CisternIsOpen => Open(CaveList.Cistern);
+
+    private static Offer Gems(ProductNode product, int amount, [CallerMemberName] string name = "") =>
+        Assets.Asset<Offer>(
+            offer =>
+            {
+                (offer.Id, offer.Title, offer.Icon) = (product.Id, product.Title, product.Icon);
+                offer.Payment = new OfferIAPPayment(product);
+                offer.Giver = new RewardGiver.Chest(amount < 1000 ? "parcel" : "strongbox");
+                offer.FirstTimePurchaseBonus = true;
+                offer.Items = [new CurrencyItem(Currencies.Gems, amount)];
+            },
+            name
+        );
+
+    private static Offer Coins(int amount, CaveCompletedCondition condition, [CallerMemberName] string name = "") =>
+        Assets.Asset<Offer>(
+            offer =>
+            {
+                (offer.Id, offer.Title, offer.Icon) = ($"coins_{amount}", "coin_sack", "coin_sack");
+                offer.Payment = new OfferPaymentIngameCurrency(Currencies.Gems);
+                offer.Price = 15;
+                offer.Giver = null;
+                offer.Limit = 2;
+                offer.CanBuyCondition = condition;
+                offer.Items = [new CurrencyItem(Currencies.Coins, amount)];
+            },
+            name
+        );
+
+    private static CaveCompletedCondition Open(CaveLoadSettings cave, [CallerMemberName] string name = "") =>
+        Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = cave, name);
+}

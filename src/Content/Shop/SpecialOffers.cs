@@ -1,0 +1,75 @@
+using System.Runtime.CompilerServices;
+using Torvik.Conditions;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Purchases;
+using Torvik.Shop;
+
+namespace Torvik.Content.Shop;
+
+/// <summary>What lies in the shop for some days, and what comes every day.</summary>
+[Content]
+public static class SpecialOffers
+{
+    private const int Hour = 60 * 60;
+    private const int Day = 24 * Hour;
+
+    public static SpecialOfferIAP Crate =>
+        Offer("special_offer", ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
+
+    public static SpecialOfferIAP Quiet =>
+        Offer("no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
+
+    public static RemoteTimedCondition CrateIsGone => Gone("special_offer_end");
+    public static RemoteTimedCondition QuietIsGone => Gone("no_ads_offer_end");
+
+    public static Offer CrateContents =>
+        Assets.Asset<Offer>(offer =>
+        {
+            (offer.Id, offer.Title) = ("moving_in_crate", "moving_in_crate");
+            offer.Payment = new OfferIAPPayment(ShopProducts.MovingInCrate);
+            offer.Giver = new RewardGiver.Chest("jam_crate");
+            offer.Items =
+            [
+                new CurrencyItem(Currencies.Gems, 200),
+                DailyWares.FoundCards(12),
+                new CurrencyItem(Currencies.Tea, 5),
+                new GameItem(HelmetItems.CanaryHat),
+            ];
+        });
+
+    /// <summary>For the friends of the hens.</summary>
+    public static Offer HenGift =>
+        Assets.Asset<Offer>(offer =>
+        {
+            (offer.Id, offer.Title) = ("hen_gift", "hen_friends");
+            offer.Giver = new RewardGiver.Villager("wilma", "wilma_gives");
+            offer.Items = [new CurrencyItem(Currencies.Gems, 10)];
+        });
+
+    public static TimedCondition HensHaveGiven =>
+        Assets.Asset<TimedCondition>(wait => (wait.Id, wait.Seconds) = ("hen_gift", Day));
+
+    private static SpecialOfferIAP Offer(
+        string id,
+        NonConsumableProduct product,
+        RemoteTimedCondition end,
+        int firstWait,
+        int laterWait,
+        [CallerMemberName] string name = ""
+    ) =>
+        Assets.Asset<SpecialOfferIAP>(
+            offer =>
+            {
+                (offer.Id, offer.Product, offer.TimeToOfferEnd) = (id, product, end);
+                offer.SecondsToNext = new IntArrayCurveRemoteValues($"{id}_waits", firstWait, laterWait);
+            },
+            name
+        );
+
+    private static RemoteTimedCondition Gone(string id, [CallerMemberName] string name = "") =>
+        Assets.Asset<RemoteTimedCondition>(
+            condition => (condition.Id, condition.Seconds) = (id, new IntRemoteValue($"{id}_seconds", 3 * Day)),
+            name
+        );
+}

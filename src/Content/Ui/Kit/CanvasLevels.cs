@@ -1,0 +1,31 @@
+namespace Torvik.Content;
+
+/// <summary>What lies over what on the screen. Canvases of one level lie as they come in the scene.</summary>
+public static class CanvasLevels
+{
+    /// <summary>Hints and news over the play.</summary>
+    public const int Hud = 5;
+
+    /// <summary>What fills the window while one is in it: equipment, map, shop.</summary>
+    public const int Screens = 10;
+
+    /// <summary>The purse is seen on all screens.</summary>
+    public const int Purse = 20;
+
+    /// <summary>Windows of a screen.</summary>
+    public const int Windows = 22;
+
+    /// <summary>What one has won.</summary>
+    public const int Prizes = 24;
+
+    public const int Pause = 30;
+    public const int Story = 40;
+    public const int Fader = 50;
+    public const int FirstQuestions = 60;
+
+    /// <summary>Questions, messages and waiting pages, which survive a change of scene.</summary>
+    public const int Popups = 100;
+
+    /// <summary>What comes from outside the game: advertisements and the store.</summary>
+    public const int Outside = 104;
+}

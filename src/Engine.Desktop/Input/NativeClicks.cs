@@ -1,0 +1,114 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Tells which mouse buttons have gone down since it was asked last. The window library only knows what is held at that
+/// moment, so it misses clicks shorter than a frame. Linux reports each press; other systems are not asked.
+/// </summary>
+internal static unsafe partial class NativeClicks
+{
+    private const string Screen = "libX11.so.6";
+    private const string Devices = "libXi.so.6";
+    private const int AllMasterDevices = 1;
+    private const int ExtensionEvent = 35;
+    private const int RawButtonPress = 15;
+
+    /// <summary>As Linux numbers them, from 1 on.</summary>
+    private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Middle, MouseButton.Right];
+
+    private static readonly bool IsListening = NativeScreen.Connection != 0 && TryListen();
+
+    /// <returns>One bit for each button.</returns>
+    public static int Take()
+    {
+        var pressed = 0;
+        if (!IsListening)
+            return pressed;
+
+        ScreenEvent next;
+        while (CountPending(NativeScreen.Connection) > 0)
+        {
+            GetNext(NativeScreen.Connection, &next);
+            if (next.Type != ExtensionEvent || GetData(NativeScreen.Connection, &next) == 0)
+                continue;
+
+            var number = next.Data->Button - 1;
+            if (next.Kind == RawButtonPress && number < Buttons.Length)
+                pressed |= 1 << (int)Buttons[number];
+            FreeData(NativeScreen.Connection, &next);
+        }
+        return pressed;
+    }
+
+    private static bool TryListen()
+    {
+        try
+        {
+            var (major, minor) = (2, 2);
+            if (QueryVersion(NativeScreen.Connection, &major, &minor) != 0)
+                return false;
+
+            var events = 1 << RawButtonPress;
+            var wanted = new EventMask
+            {
+                Device = AllMasterDevices,
+                Length = sizeof(int),
+                Events = &events,
+            };
+            return Select(NativeScreen.Connection, GetRoot(NativeScreen.Connection), &wanted, 1) == 0;
+        }
+        catch (DllNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    [LibraryImport(Screen, EntryPoint = "XDefaultRootWindow")]
+    private static partial nint GetRoot(nint connection);
+
+    [LibraryImport(Screen, EntryPoint = "XPending")]
+    private static partial int CountPending(nint connection);
+
+    [LibraryImport(Screen, EntryPoint = "XNextEvent")]
+    private static partial int GetNext(nint connection, ScreenEvent* next);
+
+    [LibraryImport(Screen, EntryPoint = "XGetEventData")]
+    private static partial int GetData(nint connection, ScreenEvent* of);
+
+    [LibraryImport(Screen, EntryPoint = "XFreeEventData")]
+    private static partial void FreeData(nint connection, ScreenEvent* of);
+
+    [LibraryImport(Devices, EntryPoint = "XIQueryVersion")]
+    private static partial int QueryVersion(nint connection, int* major, int* minor);
+
+    [LibraryImport(Devices, EntryPoint = "XISelectEvents")]
+    private static partial int Select(nint connection, nint window, EventMask* masks, int count);
+
+    private struct EventMask
+    {
+        public int Device;
+        public int Length;
+        public int* Events;
+    }
+
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    private struct ScreenEvent
+    {
+        [FieldOffset(0)]
+        public int Type;
+
+        [FieldOffset(36)]
+        public int Kind;
+
+        [FieldOffset(48)]
+        public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Explicit)]
+    private struct RawEvent
+    {
+        [FieldOffset(56)]
+        public int Button;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Torvik.Mining;
+
+/// <summary>Lets the last rocks of the chunk beside it be seen from afar: without them there is no prize.</summary>
+public sealed class LastRocksGlint : Component
+{
+    private const int Last = 3;
+
+    private RocksChunkBase _chunk = null!;
+
+    /// <summary>Stands over the rock that is to be dug next.</summary>
+    public required GameObject Glint { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _chunk = Need<RocksChunkBase>();
+        Glint.Active = false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _chunk.SetupDone += Refresh;
+        _chunk.PercentChanged += Refresh;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _chunk.SetupDone -= Refresh;
+        _chunk.PercentChanged -= Refresh;
+    }
+
+    private void Refresh(float percent) => Refresh();
+
+    private void Refresh()
+    {
+        var rocks = _chunk.ActiveRocks;
+        Glint.Active = !_chunk.IsCompleted && rocks.Count is > 0 and <= Last;
+        if (Glint.Active)
+            Glint.Transform.Position = rocks[0].Transform.Position;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Torvik.Purchases;
+
+/// <summary>Something that one has for good, or as long as one pays for it. The store knows who has it, not the progress.</summary>
+public sealed class NonConsumableProduct : ProductNode
+{
+    private bool _wasBought;
+
+    /// <summary>Text key: what it is, in one plain sentence.</summary>
+    public string Text { get; set; } = "";
+
+    /// <summary>With whether the player has it now.</summary>
+    public event Action<bool>? ValueChanged;
+
+    /// <summary>It is paid for every month.</summary>
+    public bool IsSubscription { get; set; }
+
+    public bool IsBought => PurchasingController.Instance.IsBought(Id);
+
+    /// <summary>After anything that the store has told.</summary>
+    internal void Refresh()
+    {
+        var isBought = IsBought;
+        if (isBought == _wasBought)
+            return;
+        _wasBought = isBought;
+        ValueChanged?.Invoke(isBought);
+    }
+}

@@ -1,0 +1,255 @@
+using Device;
+using Orlith;
+using Orlith.InAppPurchases;
+using Torvik.Boot;
+using Torvik.Localization;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Purchases;
+
+/// <summary>
+/// The game's way to the store: one purchase at a time, under a cover that no silence of the store keeps up. What was
+/// paid for is given when the store tells of it, be it at once, minutes later or in another session.
+/// </summary>
+public sealed class PurchasingController
+{
+    private static readonly PerGame<PurchasingController> Only = new(static () => new PurchasingController());
+
+    private readonly DeliveredPurchases _delivered = new();
+    private IInAppPurchasesService? _service;
+    private PendingRequest? _request;
+
+    private PurchasingController() { }
+
+    public static PurchasingController Instance => Only.Value;
+
+    /// <summary>The store has told its prices.</summary>
+    public bool IsInitialized =>
+        _service is { IsInitialized: true } service && service.ProductsInitialized(service.DefaultProvider?.Id);
+
+    private static IEnumerable<NonConsumableProduct> Lasting => Assets.All<NonConsumableProduct>();
+
+    /// <summary>To be called once the progress is there that purchases are to be added to.</summary>
+    public void Initialize()
+    {
+        if (_service != null || Core.GetService<IInAppPurchasesService>() is not { } service)
+            return;
+
+        _service = service;
+        service.PurchaseUpdated += OnPurchaseUpdated;
+        service.RestorePurchasesSucceeded += _ => OnRestored();
+        service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
+        service.InitializeProducts();
+        GameStateController.OnGamePaused += OnGamePaused;
+        // Another progress may lack what was paid for in the one before.
+        DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
+    }
+
+    public string GetPrice(ProductNode product) =>
+        ProductOf(product) is { Initialized: true } known ? known.Price : "N/A";
+
+    /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
+    public bool IsBought(string productId) =>
+        _service?.Purchases.Any(purchase =>
+            purchase.Product?.Id == productId
+            && (purchase.State == PurchaseState.Succeeded || purchase.Restored)
+            && purchase.State != PurchaseState.Pending
+            && (
+                purchase.Product.Type != ProductType.Subscription
+                || purchase.SubscriptionInfo?.ExpiryDate > Game.Current.Clock.GetUtcNow().UtcDateTime
+            )
+        ) == true;
+
+    /// <summary>Null for what does not end or is paid for again.</summary>
+    public DateTime? GetEnd(string productId) =>
+        _service
+            ?.Purchases.Where(purchase => purchase.Product?.Id == productId)
+            .Select(static purchase => purchase.SubscriptionInfo)
+            .FirstOrDefault(static info => info is { Active: true, Renews: false })
+            ?.ExpiryDate;
+
+    public void StopSubscription(ProductNode product)
+    {
+        if (ProductOf(product) is { } known)
+            known.Provider.StopSubscription(known);
+    }
+
+    /// <param name="success">The buyer has got it.</param>
+    /// <param name="failed">Not now. It may still come later, if the store was only slow.</param>
+    public void Buy(ProductNode product, Action? success = null, Action? failed = null)
+    {
+        if (_request != null || !IsInitialized)
+        {
+            if (_request == null)
+                _service?.InitializeProducts();
+            InfoMessage.Show("inapp_fail");
+            failed?.Invoke();
+            return;
+        }
+
+        Begin(new PendingRequest(product, success, failed), () => _service!.Purchase(product.Id));
+    }
+
+    /// <summary>For a player who misses something: the store tells again what he owns.</summary>
+    public void RestoreIAPs(Action? success = null, Action? failed = null)
+    {
+        if (_request != null || _service == null)
+        {
+            InfoMessage.Show("restore_purchases_failed");
+            failed?.Invoke();
+            return;
+        }
+
+        Begin(new PendingRequest(null, success, failed), () => _service.RestorePurchases());
+    }
+
+    /// <summary>The same behind the player's back.</summary>
+    public void RestoreIAPsNoInfo()
+    {
+        if (_service == null || _request != null)
+            return;
+        if (IsInitialized)
+            _service.RestorePurchases();
+        else
+            _service.InitializeProducts();
+    }
+
+    private void Begin(PendingRequest request, Action ask)
+    {
+        _request = request;
+        WaitingScreen.Show();
+        ask();
+        GuardAsync(request).Forget();
+    }
+
+    /// <summary>A store that does not answer keeps nobody from the game; its own window takes as long as it is looked at.</summary>
+    private async Task GuardAsync(PendingRequest request)
+    {
+        while (request == _request && request.Patience > 0)
+        {
+            await Frames.Next();
+            if (!Handset.Current.Store.IsOpen)
+                request.Patience -= Time.RealDelta;
+        }
+        if (request == _request)
+            End(isSuccessful: false, "inapp_silent");
+    }
+
+    private void OnPurchaseUpdated(IPurchase purchase)
+    {
+        if (purchase.Product is not { } known || Assets.All<ProductNode>().FirstOrDefault(Is) is not { } product)
+            return;
+
+        switch (purchase.State)
+        {
+            case PurchaseState.Succeeded:
+                Deliver(product, purchase);
+                break;
+            case PurchaseState.Pending:
+                EndPurchase(product, isSuccessful: false, "inapp_pending");
+                break;
+            case PurchaseState.Failed:
+                OnFailed(product, purchase.FailureReason);
+                break;
+            default:
+                _delivered.TakeBack(purchase.Token);
+                break;
+        }
+        RefreshLasting();
+
+        bool Is(ProductNode node) => node.Id == known.Id;
+    }
+
+    /// <summary>
+    /// First the goods and the note about them are saved, in one piece, then the store hears of it. A kill before repeats
+    /// all of it at the next start, a kill in between only the last step.
+    /// </summary>
+    private void Deliver(ProductNode product, IPurchase purchase)
+    {
+        var isNew = !_delivered.Has(purchase.Token);
+        if (isNew)
+        {
+            var handover = Handover.Nothing;
+            DataSaveManager.Instance.Together(() =>
+            {
+                handover = product.Deliver();
+                _delivered.Add(purchase.Token, handover);
+            });
+            handover.Show();
+        }
+        if (!purchase.Finalized)
+            _service!.Finalize(purchase);
+        EndPurchase(product, isSuccessful: true, isNew ? FirstThanks(product) : null);
+    }
+
+    private void OnFailed(ProductNode product, PurchaseFailureReason reason)
+    {
+        // It was paid for earlier and never arrived.
+        if (reason == PurchaseFailureReason.AlreadyOwned)
+            _service!.RestorePurchases();
+        var text = LocalizationController.GetString("inapp_fail");
+        var why = LocalizationController.GetString($"inapp_fail_{reason}".ToLowerInvariant(), "");
+        EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
+    }
+
+    /// <summary>Once for each product; who buys again knows how it goes.</summary>
+    private static string? FirstThanks(ProductNode product)
+    {
+        var key = $"thanked_for_{product.Id}";
+        if (Preferences.GetBool(key))
+            return null;
+        Preferences.SetBool(key, true);
+        return "inapp_success";
+    }
+
+    private void OnRestored()
+    {
+        RefreshLasting();
+        EndRestoration(isSuccessful: true);
+    }
+
+    private void OnGamePaused(bool isPaused)
+    {
+        if (!isPaused)
+            RestoreIAPsNoInfo();
+    }
+
+    private static void RefreshLasting()
+    {
+        foreach (var product in Lasting)
+            product.Refresh();
+    }
+
+    /// <summary>What the store tells of other products is not what the player waits for.</summary>
+    private void EndPurchase(ProductNode product, bool isSuccessful, string? message)
+    {
+        if (_request?.Product == product)
+            End(isSuccessful, message);
+    }
+
+    private void EndRestoration(bool isSuccessful)
+    {
+        if (_request is { Product: null })
+            End(isSuccessful, isSuccessful ? "purchases_restored" : "restore_purchases_failed");
+    }
+
+    private void End(bool isSuccessful, string? message)
+    {
+        var request = _request!;
+        _request = null;
+        WaitingScreen.Hide();
+        if (message != null)
+            InfoMessage.Show(message);
+        (isSuccessful ? request.Success : request.Failed)?.Invoke();
+    }
+
+    private IProduct? ProductOf(ProductNode product) => _service?.GetProduct(product.Id);
+
+    /// <param name="Product">Null while all purchases are restored.</param>
+    private sealed record PendingRequest(ProductNode? Product, Action? Success, Action? Failed)
+    {
+        /// <summary>Seconds.</summary>
+        public float Patience { get; set; } = 15;
+    }
+}

@@ -1,0 +1,59 @@
+using Torvik.Economy;
+using Torvik.Effects;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Something that makes the player better for a while.</summary>
+public sealed class BoostOffer : ConfigAssetWithId
+{
+    private IDataProperty<DateTime>? _end;
+
+    /// <summary>Text key of what it makes better.</summary>
+    public string Text { get; set; } = "";
+
+    /// <summary>What it adds, as players read it: 0.25 for a quarter.</summary>
+    public float Share { get; set; }
+
+    /// <summary>Endless by itself: the boost ends it.</summary>
+    public EffectInfo Effect { get; set; } = null!;
+
+    public CurrencyValue Price { get; set; } = null!;
+
+    /// <summary>Pays for it; null while there are no films.</summary>
+    public IRewardedAd? Film { get; set; }
+
+    /// <summary>Seconds.</summary>
+    public float Duration { get; set; } = 180;
+
+    /// <summary>Zero or less once it is over.</summary>
+    public TimeSpan TimeLeft => End.Value - ServerTimeGetter.BestNow;
+
+    public bool IsActive => TimeLeft > TimeSpan.Zero;
+
+    private IDataProperty<DateTime> End => _end ??= DataSaveManager.Instance.GetDateTimeProperty($"boost_{Id}_end");
+
+    /// <returns>False when the purse holds too little. Nobody pays for what is at work already.</returns>
+    public bool TryBuyForCurrency()
+    {
+        if (IsActive)
+            return true;
+        if (!Price.Node.CanAfford(Price.Value))
+            return false;
+        DataSaveManager.Instance.Together(() =>
+        {
+            Price.RemoveWithReverseAnimation();
+            Begin();
+        });
+        Analytics.Economy.VirtualCurrencyPayment(Id, "boost", 1, Price.Value, Price.Node.Id);
+        return true;
+    }
+
+    public void TryBuyForAd()
+    {
+        if (!IsActive)
+            Film?.Show(null, Begin, static () => { });
+    }
+
+    private void Begin() => End.Value = ServerTimeGetter.BestNow.AddSeconds(Duration);
+}

@@ -1,0 +1,31 @@
+using Torvik.Hero;
+
+namespace Torvik.Shop;
+
+/// <summary>Keeps bought boosts at work on the player, also after a fall or a new start, and takes them away in time.</summary>
+public sealed class BoostsManager : Component
+{
+    private const float SecondsBetweenLooks = 0.5f;
+
+    private float _wait;
+
+    protected override void OnFrame()
+    {
+        _wait -= Time.RealDelta;
+        if (_wait > 0 || PlayerFacade.Instance is not { Health.IsDead: false } player)
+            return;
+
+        _wait = SecondsBetweenLooks;
+        foreach (var boost in ShopShelves.Instance.Boosts)
+            Apply(boost, player);
+    }
+
+    private static void Apply(BoostOffer boost, PlayerFacade player)
+    {
+        var isAtWork = player.EffectsHandler.HasEffect(boost.Effect);
+        if (boost.IsActive && !isAtWork)
+            player.EffectsHandler.AddEffect(boost.Effect);
+        else if (!boost.IsActive && isAtWork)
+            player.EffectsHandler.TryRemoveEffect(boost.Effect);
+    }
+}

@@ -1,0 +1,65 @@
+using Torvik.Economy;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Asks before the purse is opened. When it holds too little, it says what is missing and leads to more.</summary>
+public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, INoCurrencyPopup
+{
+    private Action? _confirmed;
+    private CurrencyNode? _currency;
+
+    public required Page<PurchaseQuestion, PurchaseAnswer> Page { get; init; }
+    public required GameObject Window { get; init; }
+
+    /// <param name="from">Where the offer lies, in pixels.</param>
+    public void Show(Offer offer, Vector2 from)
+    {
+        if (offer.Payment is not OfferPaymentIngameCurrency purse)
+        {
+            offer.Buy(from);
+            return;
+        }
+
+        var prize = offer.Prizes[0];
+        Ask(
+            offer.Title,
+            offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
+            purse.Node,
+            offer.Price,
+            () => offer.Buy(from)
+        );
+    }
+
+    public void Show(CurrencyNode currency, int price)
+    {
+        if (ShopPanel.Instance?.SellsNow(currency) == true)
+            Ask($"prize_{currency.Icon}", new(currency.Icon), currency, price, null);
+        else
+            InfoMessage.Show(currency.NotEnough);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnAnswered;
+    }
+
+    private void Ask(string name, Items.Prize prize, CurrencyNode currency, int price, Action? confirmed)
+    {
+        (_currency, _confirmed) = (currency, confirmed);
+        Page.Show(new(name, prize, OfferPaymentIngameCurrency.CostOf(currency, price), currency.DisplayOnlyValue));
+        Window.Active = true;
+    }
+
+    private void OnAnswered(PurchaseAnswer answer)
+    {
+        Window.Active = false;
+        var confirmed = _confirmed;
+        _confirmed = null;
+        if (answer == PurchaseAnswer.Buy)
+            confirmed?.Invoke();
+        else if (answer == PurchaseAnswer.GetMore)
+            ShopPanel.Instance?.ScrollToSectionByCurrency(_currency!);
+    }
+}

@@ -1,0 +1,94 @@
+using Torvik.Economy;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// A shelf with other wares every day. Whoever can't wait changes them for gems or a film, each only so often until the
+/// next day.
+/// </summary>
+public sealed class DailyOffers : ConfigAsset
+{
+    private const string AdsUsed = "daily_offers_ads_used";
+    private const string GemsUsed = "daily_offers_gems_used";
+
+    private readonly IntRemoteValue _secondsToExpire = new("Daily_Offers_seconds_to_expire", 20 * 60 * 60);
+    private readonly IntRemoteValue _gemsUseLimit = new("daily_offers_gems_used_limit", 5);
+    private readonly IntRemoteValue _adsUseLimit = new("daily_offers_ads_used_limit", 1);
+    private readonly IDataProperty<DateTime> _renewalTime = DataSaveManager.Instance.GetDateTimeProperty(
+        "Daily_Offers_seconds_left_to_expire"
+    );
+
+    public IReadOnlyList<OffersPack> Packs { get; set; } = [];
+
+    /// <summary>What else is filled up again every day.</summary>
+    public IReadOnlyList<Offer> Limited { get; set; } = [];
+
+    /// <summary>Of a change before its time.</summary>
+    public CurrencyValue ChangePrice { get; set; } = null!;
+
+    /// <summary>Pays for a change; null while there are no films.</summary>
+    public IRewardedAd? Film { get; set; }
+
+    /// <summary>The day has come for other wares.</summary>
+    public event Action? Renewed;
+
+    public TimeSpan TimeLeft => _renewalTime.Value - ServerTimeGetter.BestNow;
+
+    public IEnumerable<Offer> Offers => Packs.Select(static pack => pack.Current).OfType<Offer>();
+
+    public bool CanChangeByGems => ShopRecord.Instance.GetInt(GemsUsed) < _gemsUseLimit.Value;
+
+    public bool CanChangeByFilm => Film != null && ShopRecord.Instance.GetInt(AdsUsed) < _adsUseLimit.Value;
+
+    /// <summary>Puts out other wares if it is time.</summary>
+    public void RenewInTime()
+    {
+        if (TimeLeft > TimeSpan.Zero)
+            return;
+        var isFirst = _renewalTime.Value == default;
+        DataSaveManager.Instance.Together(() =>
+        {
+            _renewalTime.Value = ServerTimeGetter.BestNow.AddSeconds(_secondsToExpire.Value);
+            ShopRecord.Instance.Set(AdsUsed, 0);
+            ShopRecord.Instance.Set(GemsUsed, 0);
+            foreach (var offer in Limited)
+                offer.Refill();
+            ChooseAll();
+        });
+        if (!isFirst)
+            Renewed?.Invoke();
+    }
+
+    /// <returns>False when the purse holds too little; nothing has changed then.</returns>
+    public bool ChangeByGems()
+    {
+        if (!CanChangeByGems || !ChangePrice.Node.CanAfford(ChangePrice.Value))
+            return false;
+        DataSaveManager.Instance.Together(() =>
+        {
+            ChangePrice.RemoveWithReverseAnimation();
+            Change(GemsUsed);
+        });
+        Analytics.Economy.VirtualCurrencyPayment("daily_offers", "shop", 1, ChangePrice.Value, ChangePrice.Node.Id);
+        return true;
+    }
+
+    public void ChangeByFilm()
+    {
+        if (CanChangeByFilm)
+            Film!.Show(null, () => DataSaveManager.Instance.Together(() => Change(AdsUsed)), static () => { });
+    }
+
+    private void Change(string counter)
+    {
+        ShopRecord.Instance.Set(counter, ShopRecord.Instance.GetInt(counter) + 1);
+        ChooseAll();
+    }
+
+    private void ChooseAll()
+    {
+        foreach (var pack in Packs)
+            pack.Choose();
+    }
+}

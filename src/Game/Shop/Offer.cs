@@ -1,0 +1,146 @@
+using Torvik.Analytics;
+using Torvik.Items;
+using Condition = Torvik.Conditions.Condition;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Something on a shelf: what it brings and how it is paid for. Saved counts go by its id, and so does the remote value
+/// "offer_id", an <see cref="OfferData"/> that may take the place of contents, price and icon.
+/// </summary>
+public sealed class Offer : ConfigAssetWithId
+{
+    private readonly FloatRemoteValue _firstBuyBonusMultiplier = new("first_buy_bonus_multiplier", 2);
+    private JsonRemoteValue<OfferData>? _remote;
+    private OfferData? _known;
+    private IReadOnlyList<OfferItem> _remoteItems = [];
+    private IReadOnlyList<OfferItem> _items = [];
+    private string _icon = "";
+    private int _price;
+
+    /// <summary>Text key.</summary>
+    public string Title { get; set; } = "";
+
+    public OfferPaymentMethod Payment { get; set; } = new OfferPaymentFree();
+
+    /// <summary>Who hands it over. Null: it flies to the purse without a ceremony.</summary>
+    public RewardGiver? Giver { get; set; } = new RewardGiver.Chest("parcel");
+
+    /// <summary>The first purchase brings more of the first currency in it.</summary>
+    public bool FirstTimePurchaseBonus { get; set; }
+
+    /// <summary>It lies on its shelf only while this is met.</summary>
+    public Condition? CanBuyCondition { get; set; }
+
+    /// <summary>How often it can be had until the shelves are filled again; 0 for always.</summary>
+    public int Limit { get; set; }
+
+    [Authored]
+    public IReadOnlyList<OfferItem> Items
+    {
+        get => IsRemote ? _remoteItems : _items;
+        set => _items = value;
+    }
+
+    /// <summary>Of the offer as a whole; empty for that of its first part.</summary>
+    [Authored]
+    public string Icon
+    {
+        get => IsRemote ? _known!.CustomIcon : _icon;
+        set => _icon = value;
+    }
+
+    /// <summary>For what is paid out of the purse.</summary>
+    [Authored]
+    public int Price
+    {
+        get => IsRemote ? _known!.Price : _price;
+        set => _price = value;
+    }
+
+    public IReadOnlyList<Prize> Prizes => [.. Items.Select(static item => item.Prize)];
+
+    /// <summary>What a purchase would bring now.</summary>
+    public IReadOnlyList<Prize> PrizesWithBonus
+    {
+        get
+        {
+            List<Prize> prizes = [.. Prizes];
+            if (Bonus is > 0 and var bonus)
+            {
+                var money = Items.ToList().FindIndex(static item => item is CurrencyItem);
+                prizes[money] = (((CurrencyItem)Items[money]) with { Amount = Items[money].Amount + bonus }).Prize;
+            }
+            return prizes;
+        }
+    }
+
+    /// <summary>Null for always.</summary>
+    public int? Left => Limit == 0 ? null : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
+
+    /// <summary>Of the first currency in it, on top; 0 once it was bought.</summary>
+    public int Bonus =>
+        FirstTimePurchaseBonus
+        && !ShopRecord.Instance.GetBool(BonusKey)
+        && Items.OfType<CurrencyItem>().FirstOrDefault() is { } money
+            ? (int)(_firstBuyBonusMultiplier.Value * money.Amount)
+            : 0;
+
+    public bool CanAfford => Left != 0 && CanBuyCondition is not { IsMet: false } && Payment.CanAfford(Price);
+
+    private string CountKey => $"bought_{Id}";
+
+    private string BonusKey => $"bonus_{Id}";
+
+    private bool IsRemote
+    {
+        get
+        {
+            var data = (_remote ??= new JsonRemoteValue<OfferData>($"offer_{Id}", new OfferData())).Value;
+            if (data != _known)
+                (_known, _remoteItems) = (data, data.ReadItems());
+            return _remoteItems.Count > 0;
+        }
+    }
+
+    /// <summary>Takes the payment and gives what it is for. Does nothing while it can't be afforded.</summary>
+    /// <param name="from">Where it lies, in pixels.</param>
+    public void Buy(Vector2? from = null)
+    {
+        if (!CanAfford)
+            return;
+        GameEvents.CustomEvent(
+            "store_item_tap",
+            ("itemName", Id),
+            ("itemPrice", Price),
+            ("currency", Payment.AnalyticsName)
+        );
+        Payment.Pay(this, () => Obtain(Payment.Source).Show(from));
+    }
+
+    /// <summary>Gives everything. To be called in one piece with what was paid for it.</summary>
+    /// <param name="source">For reports, as in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
+    public Handover Obtain(string source)
+    {
+        var bonus = Bonus;
+        var given = Items.SelectMany(static item => item.Collect()).ToList();
+        if (bonus > 0)
+        {
+            var money = given.FindIndex(static item => item is CurrencyItem);
+            var more = ((CurrencyItem)given[money]) with { Amount = bonus };
+            more.Collect();
+            given[money] = more with { Amount = bonus + given[money].Amount };
+            ShopRecord.Instance.Set(BonusKey, true);
+        }
+        if (Limit > 0)
+            ShopRecord.Instance.Set(CountKey, ShopRecord.Instance.GetInt(CountKey) + 1);
+        return new Handover(given, Giver, source);
+    }
+
+    /// <summary>The shelf is filled again.</summary>
+    internal void Refill()
+    {
+        if (Limit > 0)
+            ShopRecord.Instance.Set(CountKey, 0);
+    }
+}

@@ -1,0 +1,70 @@
+using Torvik.Economy;
+using Torvik.Items;
+
+namespace Torvik.Shop;
+
+/// <summary>A part of what an offer brings.</summary>
+public abstract record OfferItem(int Amount)
+{
+    /// <summary>As one sees it.</summary>
+    public abstract Prize Prize { get; }
+
+    /// <summary>Gives it to the player.</summary>
+    /// <returns>What has come out, which before may have been a matter of luck.</returns>
+    public abstract IReadOnlyList<OfferItem> Collect();
+}
+
+public sealed record CurrencyItem(CurrencyNode Node, int Amount) : OfferItem(Amount)
+{
+    public override Prize Prize => new(Node.Icon, Node.ToDisplay(Amount));
+
+    public override IReadOnlyList<OfferItem> Collect()
+    {
+        Node.Add(Amount);
+        return [this];
+    }
+}
+
+/// <summary>Cards of something to wear.</summary>
+public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Amount)
+{
+    public override Prize Prize => new(Item.Icon, Amount > 1 ? Amount : 0, Item.Rarity);
+
+    public override IReadOnlyList<OfferItem> Collect()
+    {
+        Item.Upgrades.AddCard(Amount);
+        return [this];
+    }
+}
+
+/// <summary>Cards that nobody knows before.</summary>
+/// <param name="Draw">Null when there is nothing to draw from.</param>
+/// <param name="ChanceOf">From 0 to 1, for whoever asks before paying.</param>
+/// <param name="Amount">Of draws.</param>
+public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> ChanceOf, int Amount) : OfferItem(Amount)
+{
+    public override Prize Prize => new("card", Amount);
+
+    public override IReadOnlyList<OfferItem> Collect()
+    {
+        var drawn = new List<OfferItem>();
+        for (var i = 0; i < Amount; i++)
+        {
+            if (Draw() is { } item)
+                drawn.AddRange(item.Collect());
+        }
+        return drawn;
+    }
+}
+
+/// <summary>Levels of an upgrade.</summary>
+public sealed record UpgradeLevels(UpgradeNode Node, int Amount) : OfferItem(Amount)
+{
+    public override Prize Prize => new(Node.Icon, Amount);
+
+    public override IReadOnlyList<OfferItem> Collect()
+    {
+        Node.SetLevel(Node.Level + Amount);
+        return [this];
+    }
+}

@@ -1,0 +1,49 @@
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Shows the player what he has got, one after the other, when there is a moment for it: not in a fight, not over a
+/// story, and not before the world stands. Whatever becomes of the show, everything in it is his already.
+/// </summary>
+public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
+{
+    private static readonly PerGame<Queue<Handover>> Waiting = new(static () => []);
+
+    public required RewardReveal Reveal { get; init; }
+
+    /// <summary>The modes of the screen in which it may begin.</summary>
+    public required IReadOnlyList<UiAnimState> CalmStates { get; init; }
+
+    private bool IsCalm =>
+        CalmStates.Any(static state => state.IsActive)
+        && !WaitingScreen.IsShown
+        && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
+
+    public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
+
+    /// <summary>What is the same comes together, and the best last.</summary>
+    private static IEnumerable<Prize> Sort(IEnumerable<OfferItem> items) =>
+        items
+            .Select(static item => item.Prize)
+            .GroupBy(static prize => prize with { Amount = 0 })
+            .Select(static same =>
+                same.Count() == 1
+                    ? same.First()
+                    : same.Key with
+                    {
+                        Amount = same.Sum(static prize => Math.Max(1, prize.Amount)),
+                    }
+            )
+            .OrderBy(static prize => prize.Rarity);
+
+    protected override void OnFrame()
+    {
+        if (Waiting.Value.Count == 0 || Reveal.IsShown || !IsCalm)
+            return;
+        var next = Waiting.Value.Dequeue();
+        Reveal.Show(next.Giver!, Sort(next.Items), () => next.FlyToPurse(Rect.Middle));
+    }
+}

@@ -1,0 +1,109 @@
+using Torvik.Conditions;
+using Torvik.Economy;
+using Torvik.Localization;
+using Torvik.Purchases;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>How an offer is paid for.</summary>
+public abstract class OfferPaymentMethod
+{
+    /// <summary>What reports call it.</summary>
+    public abstract string AnalyticsName { get; }
+
+    /// <summary>Where reports say that the goods come from.</summary>
+    public abstract string Source { get; }
+
+    public virtual bool CanAfford(int price) => true;
+
+    /// <param name="give">Called once it is paid, and saved in one piece with it.</param>
+    public abstract void Pay(Offer offer, Action give);
+
+    /// <summary>As one sees it.</summary>
+    public abstract Payment Show(int price);
+}
+
+/// <summary>With money. The goods come by way of the product, since it may be paid for in another session.</summary>
+public sealed class OfferIAPPayment(ProductNode node) : OfferPaymentMethod
+{
+    public ProductNode Node => node;
+
+    public override string AnalyticsName => node.Id;
+
+    public override string Source => "iap";
+
+    public override void Pay(Offer offer, Action give) => node.Buy();
+
+    public override Payment Show(int price) => new Payment.Money(node.Price);
+}
+
+/// <summary>By watching a film, after which there is none for a while.</summary>
+/// <param name="cooldown">Has an id of its own: what shares it waits together.</param>
+public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown) : OfferPaymentMethod
+{
+    public override string AnalyticsName => "ad";
+
+    public override string Source => "ad";
+
+    public bool IsCooldown => !cooldown.IsMet;
+
+    public override bool CanAfford(int price) => !IsCooldown;
+
+    public override void Pay(Offer offer, Action give) =>
+        film.Show(
+            null,
+            () =>
+                DataSaveManager.Instance.Together(() =>
+                {
+                    cooldown.Use();
+                    give();
+                }),
+            static () => { }
+        );
+
+    public override Payment Show(int price) =>
+        film.IsFree && !IsCooldown
+            ? new Payment.Nothing()
+            : new Payment.Film(IsCooldown ? TextFormatter.FormatTime(cooldown.Remaining) : null);
+}
+
+public sealed class OfferPaymentFree : OfferPaymentMethod
+{
+    public override string AnalyticsName => "free";
+
+    public override string Source => "free";
+
+    public override void Pay(Offer offer, Action give) => DataSaveManager.Instance.Together(give);
+
+    public override Payment Show(int price) => new Payment.Nothing();
+}
+
+/// <summary>Out of the purse.</summary>
+public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPaymentMethod
+{
+    public CurrencyNode Node => node;
+
+    public override string AnalyticsName => node.Id;
+
+    public override string Source => "exchange";
+
+    public override bool CanAfford(int price) => node.CanAfford(price);
+
+    public override void Pay(Offer offer, Action give)
+    {
+        var price = offer.Price;
+        DataSaveManager.Instance.Together(() =>
+        {
+            // In this order nobody has paid should the giving fail.
+            give();
+            node.RemoveWithReverseAnimation(price);
+        });
+        Analytics.Economy.VirtualCurrencyPayment(offer.Id, "shop", 1, price, node.Id);
+    }
+
+    public override Payment Show(int price) => new Payment.Purse(CostOf(node, price));
+
+    public static Cost CostOf(CurrencyNode node, int price) =>
+        new(node.Icon, node.ToDisplay(price), node.ToDisplay(Math.Max(0, price - node.Value)));
+}

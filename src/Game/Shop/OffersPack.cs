@@ -1,0 +1,25 @@
+namespace Torvik.Shop;
+
+/// <summary>Offers of which one lies on the shelf, chosen by chance until the next renewal.</summary>
+public sealed class OffersPack : ConfigAssetWithId
+{
+    private IDataProperty<int>? _saved;
+
+    public IReadOnlyList<Offer> Offers { get; set; } = [];
+
+    /// <summary>Null for an empty pack.</summary>
+    public Offer? Current => Saved.Value >= 0 && Saved.Value < Offers.Count ? Offers[Saved.Value] : Choose();
+
+    private IDataProperty<int> Saved => _saved ??= DataSaveManager.Instance.GetProperty(Id, -1);
+
+    /// <summary>Another one, where there is another one.</summary>
+    public Offer? Choose()
+    {
+        if (Offers.Count == 0)
+            return null;
+        var others = Enumerable.Range(0, Offers.Count).Where(index => index != Saved.Value).ToList();
+        Saved.Value = others.Count > 0 ? Dice.Pick(others) : 0;
+        Offers[Saved.Value].Refill();
+        return Offers[Saved.Value];
+    }
+}

@@ -1,0 +1,51 @@
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Opens the shop, unless the player has other things to do. A dot tells of new wares until they were looked at.</summary>
+public sealed class OpenShopButton : UIButton
+{
+    private readonly InputState _input = InputState.Current;
+    private readonly IDataProperty<bool> _hasNews = DataSaveManager.Instance.GetProperty("shop_has_news", false);
+
+    public required UiAnimState ShopState { get; init; }
+    public required UiAnimScalable Anim { get; init; }
+    public required GameObject NotyDot { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ShopShelves.Instance.Today.Renewed += ShowDot;
+        CaveLoadSettings.OnAnyUnlocked += ShowDot;
+        NotyDot.Active = _hasNews.Value;
+    }
+
+    protected override void OnStart() => SpecialOfferManager.Instance?.Begun.Add(ShowDot);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ShopShelves.Instance.Today.Renewed -= ShowDot;
+        CaveLoadSettings.OnAnyUnlocked -= ShowDot;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_input.Keys.WasPressed(Key.B) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
+            OnClicked();
+    }
+
+    protected override void OnClicked()
+    {
+        if (PlayerFacade.Instance is not { IsInCombat: false, Health: not { IsDead: true } })
+            return;
+        ShowDot(false);
+        ShopState.ChangeAndRegister();
+    }
+
+    private void ShowDot() => ShowDot(true);
+
+    private void ShowDot(bool isShown) => NotyDot.Active = _hasNews.Value = isShown;
+}

@@ -1,0 +1,52 @@
+namespace Torvik.Shop;
+
+/// <summary>Words that are worth something, each once. The remote value "redeem_codes" may name others.</summary>
+public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
+{
+    private readonly IDataProperty<Redeemed> _redeemed = DataSaveManager.Instance.GetProperty(
+        "redeemed_codes",
+        new Redeemed()
+    );
+    private JsonRemoteValue<RedeemDataCollection>? _codes;
+
+    public List<RedeemData> Known { get; set; } = [];
+
+    public RewardGiver Giver { get; set; } = null!;
+
+    public CodeAnswer TryRedeem(string text)
+    {
+        var code = text.Trim();
+        if (_redeemed.Value.Codes.Contains(code, StringComparer.OrdinalIgnoreCase))
+            return CodeAnswer.UsedBefore;
+
+        _codes ??= new("redeem_codes", new RedeemDataCollection { RedeemData = Known });
+        var found = _codes.Value.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
+        if (found == null || code.Length == 0)
+            return CodeAnswer.Unknown;
+
+        DataSaveManager.Instance.Together(() =>
+        {
+            _redeemed.Value.Codes.Add(code);
+            _redeemed.Save();
+            var items = found.Reward.ReadItems().SelectMany(static item => item.Collect()).ToList();
+            new Handover(items, Giver, "free").Show();
+        });
+        return CodeAnswer.Accepted;
+    }
+
+    public sealed class Redeemed
+    {
+        public List<string> Codes { get; set; } = [];
+    }
+}
+
+public sealed class RedeemDataCollection
+{
+    public List<RedeemData> RedeemData { get; set; } = [];
+}
+
+public sealed class RedeemData
+{
+    public string Code { get; set; } = "";
+    public OfferData Reward { get; set; } = new();
+}

@@ -1,0 +1,213 @@
+using Torvik.Economy;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Purchases;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Fills the shop's screen and does what the player asks for in it.</summary>
+public sealed class ShopPanel : MonoSingleton<ShopPanel>
+{
+    private const float SecondsBetweenLooks = 0.5f;
+
+    private float _wait;
+    private CodeAnswer _codeAnswer;
+
+    public required Page<ShopPage, ShopWish> Page { get; init; }
+    public required SectionScroll Sections { get; init; }
+    public required UiAnimState State { get; init; }
+
+    /// <summary>Where a currency is sold.</summary>
+    public required IReadOnlyDictionary<CurrencyNode, ShopSection> SectionOf { get; init; }
+
+    private static ShopShelves Shelves => ShopShelves.Instance;
+
+    public bool SellsNow(CurrencyNode currency) =>
+        SectionOf.TryGetValue(currency, out var section)
+        && (section == ShopSection.Gems ? Shelves.Gems : Shelves.Coins).Any(IsOnShelf);
+
+    public void ScrollToSection(ShopSection section)
+    {
+        State.ChangeAndRegister();
+        Redraw();
+        // The list has no size before it was seen.
+        Later(0, () => Sections.GoTo((int)section));
+    }
+
+    public void ScrollToSectionByCurrency(CurrencyNode currency)
+    {
+        if (SectionOf.TryGetValue(currency, out var section))
+            ScrollToSection(section);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnWished;
+        UiAnimStateMachine.StateChanged += OnStateChanged;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
+    }
+
+    protected override void OnFrame()
+    {
+        _wait -= Time.RealDelta;
+        if (_wait > 0)
+            return;
+        _wait = SecondsBetweenLooks;
+        Shelves.Today.RenewInTime();
+        if (State.IsActive)
+            Redraw();
+    }
+
+    private static bool IsOnShelf(Offer offer) => offer.CanBuyCondition is not { IsMet: false };
+
+    private static IReadOnlyList<Ware> Wares(IEnumerable<Offer> offers) =>
+        [.. offers.Where(IsOnShelf).Select(static offer => Show(offer))];
+
+    private static Ware Show(Offer offer)
+    {
+        var prize = offer.Prizes[0];
+        return new Ware(
+            offer.Id,
+            offer.Title,
+            offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
+            offer.Payment.Show(offer.Price),
+            offer.Bonus,
+            offer.Left,
+            offer.Items[0] is RandomItems
+        );
+    }
+
+    private static BoostWare Show(BoostOffer boost) =>
+        new(
+            boost.Id,
+            boost.Id,
+            boost.Text,
+            boost.Share,
+            new Payment.Purse(OfferPaymentIngameCurrency.CostOf(boost.Price.Node, boost.Price.Value)),
+            boost.Film is { IsAvailable: true } ? new Payment.Film() : null,
+            boost.IsActive ? TextFormatter.FormatTime(boost.TimeLeft) : null,
+            (float)Math.Max(0, boost.TimeLeft.TotalSeconds / boost.Duration)
+        );
+
+    private static LastingWare Show(NonConsumableProduct product)
+    {
+        var isBought = product.IsBought;
+        var end = isBought ? PurchasingController.Instance.GetEnd(product.Id) : null;
+        return new LastingWare(
+            product.Id,
+            product.Title,
+            product.Icon,
+            product.Text,
+            new Payment.Money(product.Price),
+            isBought,
+            isBought && product.IsSubscription && end == null,
+            end is { } last ? TextFormatter.FormatTime(last - ServerTimeGetter.BestNow) : null
+        );
+    }
+
+    private void OnStateChanged(UiAnimState? state)
+    {
+        _codeAnswer = CodeAnswer.None;
+        if (State.IsActive)
+            Redraw();
+    }
+
+    private void Redraw()
+    {
+        var today = Shelves.Today;
+        var price = today.ChangePrice;
+        Page.Show(
+            new ShopPage(
+                SpecialOfferManager.Instance?.CurrentOffer?.Show(),
+                new DailyShelf(
+                    Wares(today.Offers),
+                    TextFormatter.FormatTime(today.TimeLeft),
+                    today.CanChangeByFilm ? new Payment.Film() : null,
+                    today.CanChangeByGems
+                        ? new Payment.Purse(OfferPaymentIngameCurrency.CostOf(price.Node, price.Value))
+                        : null
+                ),
+                Wares(Shelves.Gems),
+                Wares(Shelves.Coins),
+                [.. Shelves.Boosts.Select(static boost => Show(boost))],
+                null,
+                [.. Shelves.ForEver.Select(static product => Show(product))],
+                _codeAnswer
+            )
+        );
+    }
+
+    private void OnWished(ShopWish wish)
+    {
+        switch (wish)
+        {
+            case ShopWish.Buy buy:
+                Buy(buy);
+                break;
+            case ShopWish.AskChances ask:
+                TellChances(ask.Ware);
+                break;
+            case ShopWish.Boost boost:
+                Buy(Shelves.Boosts.First(one => one.Id == boost.Id), boost.ByFilm);
+                break;
+            case ShopWish.ChangeShelf { ByFilm: true }:
+                Shelves.Today.ChangeByFilm();
+                break;
+            case ShopWish.ChangeShelf:
+                if (!Shelves.Today.ChangeByGems())
+                    Miss(Shelves.Today.ChangePrice);
+                break;
+            case ShopWish.Redeem redeem:
+                _codeAnswer = RedeemCodes.Instance.TryRedeem(redeem.Code);
+                break;
+            case ShopWish.OpenSpecial:
+                SpecialOfferManager.Instance?.CurrentOffer?.Open();
+                break;
+            case ShopWish.Stop stop:
+                PurchasingController.Instance.StopSubscription(ProductOf(stop.Ware));
+                break;
+            case ShopWish.Restore:
+                PurchasingController.Instance.RestoreIAPs();
+                break;
+        }
+        Redraw();
+    }
+
+    private static void Buy(ShopWish.Buy wish)
+    {
+        if (Shelves.Find(wish.Ware) is { } offer)
+            ConfirmPurchasePopup.Instance!.Show(offer, wish.From);
+        else
+            ProductOf(wish.Ware).Buy();
+    }
+
+    private static NonConsumableProduct ProductOf(string ware) => Shelves.ForEver.First(product => product.Id == ware);
+
+    private static void Buy(BoostOffer boost, bool byFilm)
+    {
+        if (byFilm)
+            boost.TryBuyForAd();
+        else if (!boost.TryBuyForCurrency())
+            Miss(boost.Price);
+    }
+
+    private static void Miss(CurrencyValue price) => ConfirmPurchasePopup.Instance!.Show(price.Node, price.Value);
+
+    private static void TellChances(string ware)
+    {
+        if (Shelves.Find(ware)?.Items[0] is not RandomItems cards)
+            return;
+        var chances = Enum.GetValues<Rarity>()
+            .Select(rarity => (Name: $"rarity_{rarity}".ToLowerInvariant(), Chance: cards.ChanceOf(rarity)))
+            .Where(static one => one.Chance > 0)
+            .Select(static one => $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#} %");
+        InfoMessage.Show(string.Join("   ", chances), 5);
+    }
+}

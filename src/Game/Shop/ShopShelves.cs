@@ -1,0 +1,17 @@
+using Torvik.Purchases;
+
+namespace Torvik.Shop;
+
+/// <summary>Everything that the shop sells.</summary>
+public sealed class ShopShelves : ConfigAssetSingleton<ShopShelves>
+{
+    public DailyOffers Today { get; set; } = null!;
+    public IReadOnlyList<Offer> Gems { get; set; } = [];
+    public IReadOnlyList<Offer> Coins { get; set; } = [];
+    public IReadOnlyList<BoostOffer> Boosts { get; set; } = [];
+
+    /// <summary>What one has for good.</summary>
+    public IReadOnlyList<NonConsumableProduct> ForEver { get; set; } = [];
+
+    public Offer? Find(string id) => Today.Offers.Concat(Gems).Concat(Coins).FirstOrDefault(offer => offer.Id == id);
+}

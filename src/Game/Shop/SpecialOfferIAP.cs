@@ -1,0 +1,74 @@
+using Torvik.Conditions;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Purchases;
+using Torvik.Ui;
+using Condition = Torvik.Conditions.Condition;
+
+namespace Torvik.Shop;
+
+/// <summary>Something that is sold for some days only. It lies in the shop meanwhile.</summary>
+public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
+{
+    private BetweenSpecialOfferTimer? _spacing;
+    private IReadOnlyList<Prize> _prizes = [];
+
+    public NonConsumableProduct Product { get; set; } = null!;
+
+    /// <summary>Not met while the offer runs: each use lets it run anew.</summary>
+    public RemoteTimedCondition TimeToOfferEnd { get; set; } = null!;
+
+    /// <summary>Seconds before the first and between later runs; the last counts for all that follow.</summary>
+    public IntArrayCurveRemoteValues SecondsToNext { get; set; } = new("");
+
+    /// <summary>So many advertisements are seen before the offer shows itself.</summary>
+    public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 2);
+
+    public IReadOnlyList<Condition> ValidationConditions { get; set; } = [];
+
+    public event Action? Bought;
+    public event Action? Closed;
+
+    public bool IsRunning => !TimeToOfferEnd.IsMet && IsValid;
+
+    private bool IsValid => !Product.IsBought && ValidationConditions.All(static condition => condition.IsMet);
+
+    /// <summary>The same list as long as nothing in it changes, so that nobody draws it anew.</summary>
+    private IReadOnlyList<Prize> Prizes =>
+        Product.Contents is var prizes && prizes.SequenceEqual(_prizes) ? _prizes : _prizes = prizes;
+
+    private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
+
+    public void Open() => SpecialOfferView.Instance?.Show(this);
+
+    /// <summary>Lays it into the shop once its time has come.</summary>
+    /// <returns>Whether it did so just now.</returns>
+    public bool BeginInTime()
+    {
+        if (!Spacing.CanShow || IsRunning || !IsValid)
+            return false;
+        DataSaveManager.Instance.Together(() =>
+        {
+            Spacing.Use();
+            TimeToOfferEnd.Use();
+        });
+        return true;
+    }
+
+    public SpecialOffer Show() =>
+        new(
+            Id,
+            Product.Title,
+            Product.Icon,
+            Product.Text,
+            Prizes,
+            Product.Price,
+            null,
+            TextFormatter.FormatTime(TimeToOfferEnd.Remaining),
+            Product.IsBought
+        );
+
+    internal void OnBought() => Bought?.Invoke();
+
+    internal void OnClosed() => Closed?.Invoke();
+}

@@ -1,0 +1,66 @@
+using Torvik.Hero;
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Lays special offers into the shop when their time has come. By itself one only shows after some advertisements, and
+/// never in a fight.
+/// </summary>
+public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
+{
+    private const float SecondsBetweenLooks = 1;
+
+    private readonly IDataProperty<int> _interstitials = DataSaveManager.Instance.GetProperty(
+        "special_offer_interstitial_counter",
+        0
+    );
+    private float _wait;
+
+    /// <summary>The first that runs counts.</summary>
+    public required IReadOnlyList<SpecialOfferIAP> Offers { get; init; }
+
+    /// <summary>Only in this mode of the screen an offer shows itself.</summary>
+    public required UiAnimState GameplayState { get; init; }
+
+    /// <summary>Another offer lies in the shop.</summary>
+    public Signal Begun { get; } = [];
+
+    /// <summary>Null when there is none.</summary>
+    public SpecialOfferIAP? CurrentOffer => Offers.FirstOrDefault(static offer => offer.IsRunning);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        AdsConfig.Instance.WillHideInterstitial += OnInterstitialClosed;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        AdsConfig.Instance.WillHideInterstitial -= OnInterstitialClosed;
+    }
+
+    protected override void OnFrame()
+    {
+        _wait -= Time.RealDelta;
+        if (_wait > 0)
+            return;
+        _wait = SecondsBetweenLooks;
+        if (CurrentOffer == null && Offers.Any(static offer => offer.BeginInTime()))
+            Begun.Raise();
+    }
+
+    private void OnInterstitialClosed()
+    {
+        _interstitials.Value++;
+        var isCalm = GameplayState.IsActive && PlayerFacade.Instance is { IsInCombat: false, Health.IsDead: false };
+        if (!isCalm || CurrentOffer is not { } offer)
+            return;
+        if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
+            return;
+        _interstitials.Value = 0;
+        offer.Open();
+    }
+}

@@ -1,0 +1,82 @@
+using Device;
+using Orlith;
+using Orlith.InAppPurchases;
+using Torvik.Purchases;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Stands at the till of this machine's store: shows the buyer what he pays for, and passes on what he does.</summary>
+public sealed class StoreTill : Component
+{
+    /// <summary>Until a bank has answered, or somebody who has paid needs no more thanks.</summary>
+    private const float ThinkingSeconds = 1.2f;
+    private const float ThanksSeconds = 4;
+
+    private Checkout? _checkout;
+    private Receipt _receipt = null!;
+
+    public required Page<Receipt, TillWish> Page { get; init; }
+    public required GameObject Window { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Handset.Current.Store.Opened += Open;
+        Page.Wished += OnWished;
+    }
+
+    private void Open(Checkout checkout)
+    {
+        _checkout = checkout;
+        var product = Core.GetService<IInAppPurchasesService>()
+            ?.Products.FirstOrDefault(one => one.StoreId == checkout.Ware.ProductId);
+        var node = Assets.All<ProductNode>().First(one => one.Id == product?.Id);
+        _receipt = new Receipt(
+            node.Title,
+            node.Icon,
+            node.Contents,
+            checkout.Price.Formatted,
+            Renews: checkout.Ware.Kind == StoreWareKind.Subscription
+        );
+        Page.Show(_receipt);
+        Window.Active = true;
+    }
+
+    private void OnWished(TillWish wish)
+    {
+        if (wish != TillWish.Pay)
+        {
+            Close(_checkout);
+            return;
+        }
+
+        Page.Show(_receipt with { State = TillState.Pending });
+        Later(ThinkingSeconds, Pay);
+    }
+
+    private void Pay()
+    {
+        var checkout = _checkout!;
+        checkout.Pay();
+        Page.Show(
+            checkout.State switch
+            {
+                CheckoutState.Paid => _receipt with { State = TillState.Paid },
+                CheckoutState.Awaited => _receipt with { State = TillState.Awaited },
+                _ => _receipt with { State = TillState.Declined, Reason = "till_no_money" },
+            }
+        );
+        if (checkout.State != CheckoutState.Declined)
+            Later(ThanksSeconds, () => Close(checkout));
+    }
+
+    private void Close(Checkout? checkout)
+    {
+        if (checkout == null || checkout != _checkout)
+            return;
+        _checkout = null;
+        Window.Active = false;
+        checkout.Close();
+    }
+}

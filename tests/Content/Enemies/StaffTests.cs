@@ -1,0 +1,80 @@
+using Torvik.Content.Caves;
+using Torvik.Content.Hero;
+using Torvik.Enemies;
+using Torvik.Hero;
+
+namespace Torvik.Content.Enemies.Tests;
+
+public sealed class StaffTests
+{
+    private const int Floor = 1;
+
+    private static EnemyTemplate[] All =>
+        [
+            Nibs.OnFloor(Floor),
+            Damps.OnFloor(Floor),
+            Staplers.OnFloor(Floor),
+            Clippers.OnFloor(Floor),
+            Shredders.OnFloor(Floor),
+            Stampers.OnFloor(Floor),
+            Strongboxes.OnFloor(Floor),
+            Couriers.OnFloor(Floor),
+            Bouncers.OnFloor(Floor),
+            Trolleys.OnFloor(Floor),
+            Trolleys.AloneOnFloor(Floor),
+            Inkwells.OnFloor(Floor),
+            SmallPrints.OnFloor(Floor),
+            SmallPrints.BoldOnFloor(Floor),
+            RedTapers.OnFloor(Floor),
+            Paperweights.OnFloor(Floor),
+            Cinders.OnFloor(Floor),
+            Stokers.OnFloor(Floor),
+            Cutters.OnFloor(Floor),
+            SnowClerks.OnFloor(Floor),
+            PaperMills.OnFloor(Floor),
+            Inspectors.OnFloor(Floor),
+            LetterOpeners.OnFloor(Floor),
+            TeamLeaders.OnFloor(Floor),
+            Forecasters.OnFloor(Floor),
+            BigStamps.OnFloor(Floor),
+            Gnaws.OnFloor(Floor),
+            AuntieMoulds.OnFloor(Floor),
+            NumberOnes.OnFloor(Floor),
+            ColdCallers.OnFloor(Floor),
+            CountingEngines.OnFloor(Floor),
+            MrPinches.OnFloor(Floor),
+            SergeantBolts.OnFloor(Floor),
+            NightChemists.OnFloor(Floor),
+        ];
+
+    /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
+    [Fact]
+    public void NobodyIsHarmless()
+    {
+        const float Patience = 25;
+
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        player.Hittable.SetInvincibility(true);
+        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
+        var place = camp.Transform.Position;
+        camp.Active = false;
+        var hits = 0;
+        player.Hittable.HitInfoEvent += _ => hits++;
+        List<string> harmless = [];
+        foreach (var kind in All)
+        {
+            kind.Health = 100_000;
+            player.Warp(place);
+            hits = 0;
+            var enemy = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            if (!game.RunUntil(() => hits > 0, Patience))
+                harmless.Add(kind.Name);
+            enemy.ReturnToPool();
+            game.RunFor(.1f);
+        }
+        Assert.Empty(harmless);
+    }
+}

@@ -1,0 +1,251 @@
+using Device;
+using Orlith;
+using Orlith.CloudSave;
+using Torvik.Content.Economy;
+using Torvik.Content.Shop;
+using Torvik.Purchases;
+using Torvik.Shop;
+using Torvik.Ui;
+using Velmora;
+
+namespace Torvik.Tests.Shop;
+
+/// <summary>What was paid for is there, once, whatever happens to the program, the progress and the store's answers.</summary>
+public sealed class PaidForTests
+{
+    /// <summary>The first purchase brings twice as much on top.</summary>
+    private const int FirstPinch = 240;
+    private const int NextPinch = 80;
+
+    private static LocalStore Store => Handset.Current.Store;
+
+    private static int Gems => Currencies.Gems.Value;
+
+    /// <summary>The start of the game without its scenes.</summary>
+    private static void Start(TestGame game, Action? prepare = null, StoreSettings? settings = null)
+    {
+        ReflectionUtility.Register(typeof(ShopPanel).Assembly);
+        Store.Settings = settings ?? new StoreSettings();
+        new PhoneStore().BeforeFirstScene();
+        Store.Opened += static checkout =>
+        {
+            checkout.Pay();
+            checkout.Close();
+        };
+        prepare?.Invoke();
+        Core.Initialize();
+        Assert.True(game.RunUntil(static () => Core.IsInitialized, 20));
+        PurchasingController.Instance.Initialize();
+        game.RunFor(2);
+    }
+
+    /// <summary>All that the disk holds at a moment: what a program that is killed then leaves behind.</summary>
+    private static Dictionary<string, byte[]> Disk()
+    {
+        var folder = Application.Folders.Persistent;
+        while (true)
+        {
+            try
+            {
+                return Directory
+                    .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                    .ToDictionary(path => Path.GetRelativePath(folder, path), File.ReadAllBytes);
+            }
+            catch (IOException)
+            {
+                // A file is being written or takes the place of another.
+            }
+        }
+    }
+
+    private static void Restore(Dictionary<string, byte[]> disk)
+    {
+        foreach (var (name, content) in disk)
+        {
+            var path = Path.Combine(Application.Folders.Persistent, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, content);
+        }
+    }
+
+    public static TheoryData<string, StoreSettings> Ways =>
+        new()
+        {
+            { "at once", new() },
+            {
+                "late",
+                new() { Delay = 3 }
+            },
+            {
+                "twice",
+                new() { Doubled = true }
+            },
+            {
+                "pending",
+                new() { Pending = 5 }
+            },
+            {
+                "never",
+                new() { Silent = [StoreRequest.Purchase] }
+            },
+            {
+                "never finished",
+                new() { Silent = [StoreRequest.Finish] }
+            },
+            {
+                "not finished",
+                new() { Failing = [StoreRequest.Finish] }
+            },
+        };
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void AKillAtAnyStepLosesAndDoublesNothing(string way, StoreSettings settings)
+    {
+        var moments = new List<(Dictionary<string, byte[]> Disk, bool IsPaid)>();
+        using (var game = new TestGame())
+        {
+            Start(game);
+            Store.Settings = settings;
+            var isPaid = false;
+            Store.Opened += _ => isPaid = true;
+            moments.Add((Disk(), false));
+            ShopProducts.GemPinch.Buy();
+            ShopProducts.GemPinch.Buy();
+            for (var frame = 0; frame < 600; frame++)
+            {
+                game.Step();
+                var disk = Disk();
+                if (!IsSame(disk, moments[^1].Disk))
+                    moments.Add((disk, isPaid));
+            }
+            Assert.True(isPaid);
+            game.RunFor(20);
+            Assert.False(WaitingScreen.IsShown);
+        }
+
+        Assert.True(moments.Count > 1, $"Too few steps when the store answers {way}.");
+        foreach (var (disk, isPaid) in moments)
+        {
+            using var next = new TestGame();
+            Restore(disk);
+            next.Game.Clock.Utc = DateTimeOffset.UnixEpoch.AddHours(1);
+            Start(next);
+            Assert.Equal(isPaid ? FirstPinch : 0, Gems);
+
+            ShopProducts.GemPinch.Buy();
+            next.RunFor(2);
+            Assert.Equal(isPaid ? FirstPinch + NextPinch : FirstPinch, Gems);
+        }
+    }
+
+    [Fact]
+    public void AnotherProgressGetsWhatWasPaidForAndARefundTakesItBack()
+    {
+        Dictionary<string, byte[]> disk;
+        using (var game = new TestGame())
+        {
+            Start(game);
+            ShopProducts.GemPurse.Buy();
+            game.RunFor(1);
+            ShopProducts.PeaceAndHat.Buy();
+            game.RunFor(1);
+            Assert.Equal(600, Gems);
+            Assert.True(ShopProducts.IsQuiet.IsMet);
+            disk = Disk();
+        }
+
+        // Nothing is left but the store's receipts.
+        using (var game = new TestGame())
+        {
+            Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
+            Start(game);
+            Assert.Equal(600, Gems);
+            Assert.True(ShopProducts.IsQuiet.IsMet);
+            Assert.True(Content.Items.HelmetItems.CanaryHat.Upgrades.HasItem);
+
+            Currencies.Gems.Value = 450;
+            Store.Settings = new StoreSettings { Refunded = ["torvik.gem_purse", "torvik.peace_and_hat"] };
+            PurchasingController.Instance.RestoreIAPs();
+            game.RunFor(1);
+            Assert.Equal(0, Gems);
+            Assert.False(ShopProducts.IsQuiet.IsMet);
+            PurchasingController.Instance.RestoreIAPs();
+            game.RunFor(1);
+            Assert.Equal(0, Gems);
+        }
+    }
+
+    [Fact]
+    public void AProgressOutOfTheCloudGetsWhatWasPaidForToo()
+    {
+        using var other = new TestGame();
+        var folder = Path.Combine(Application.Folders.Persistent, "shared");
+        using (var first = new TestGame())
+        {
+            Start(first, () => Handset.Current.SavedGames.Folder = folder);
+            UseCloud(first);
+            Currencies.Coins.Value = 900;
+            first.Game.Quit();
+        }
+
+        using var game = new TestGame();
+        Start(game, () => Handset.Current.SavedGames.Folder = folder);
+        Currencies.Coins.Value = 5;
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        Assert.Equal((5, FirstPinch), (Currencies.Coins.Value, Gems));
+
+        UseCloud(game);
+        Assert.Equal((900, FirstPinch), (Currencies.Coins.Value, Gems));
+    }
+
+    private static void UseCloud(TestGame game)
+    {
+        DataSaveManager.Instance.MergeResolver = static (_, choose) => choose(SaveMergeSource.Cloud);
+        DataSaveManager.Instance.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
+        Assert.True(game.RunUntil(static () => DataSaveManager.Instance.IsReady, 10));
+        game.RunFor(1);
+    }
+
+    [Fact]
+    public void WhatThePurseCantPayIsNotGivenAndWhatItPaysIsGivenAsOftenAsPromised()
+    {
+        using var game = new TestGame();
+        var coins = ShopOffers.CoinsOfPostGallery;
+        Currencies.Gems.Value = 40;
+        coins.Buy();
+        Assert.Equal((40, 0), (Gems, Currencies.Coins.Value));
+
+        Content.Caves.CaveList.PostGallery.Unlock();
+        for (var times = 0; times < 4; times++)
+            coins.Buy();
+        Assert.Equal((10, 1200), (Gems, Currencies.Coins.Value));
+
+        Assert.False(Boosts.StrongTea.IsActive);
+        Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+        Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+        Assert.False(Boosts.GoodShoes.TryBuyForCurrency());
+        Assert.Equal(4, Gems);
+    }
+
+    [Theory]
+    [InlineData("HenHoliday ", CodeAnswer.Accepted, 20)]
+    [InlineData("henholiday,", CodeAnswer.Unknown, 0)]
+    [InlineData("", CodeAnswer.Unknown, 0)]
+    public void ACodeCountsOnce(string code, CodeAnswer answer, int gems)
+    {
+        using var game = new TestGame();
+        Assert.Equal(answer, RedeemCodes.Instance.TryRedeem(code));
+        Assert.Equal(gems, Gems);
+        Assert.Equal(
+            answer == CodeAnswer.Accepted ? CodeAnswer.UsedBefore : answer,
+            RedeemCodes.Instance.TryRedeem(code.ToLowerInvariant())
+        );
+        Assert.Equal(gems, Gems);
+    }
+
+    private static bool IsSame(Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
+        one.Count == other.Count
+        && one.All(file => other.TryGetValue(file.Key, out var content) && content.AsSpan().SequenceEqual(file.Value));
+}
