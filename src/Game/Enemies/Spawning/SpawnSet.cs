@@ -11,7 +11,12 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
     public int AmountLeft { get; private set; }
 
     /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
-    public void Prepare() => Pools.TryReturn(template.Pool, Pools.Get(template.Pool));
+    public void Prepare()
+    {
+        var first = Pools.Get<Enemy>(template.Pool);
+        first.ReturnToPool();
+        Pools.TryReturn(template.Pool, first);
+    }
 
     public void Restart() => AmountLeft = amount;
 
