@@ -169,9 +169,14 @@ public sealed class CoreTests
         List<string> heard = [];
         Core.InitializationSucceeded += () => throw new InvalidOperationException("Not now.");
         Core.InitializationSucceeded += () => heard.Add("listener");
-        Core.Initialize(_ => throw new InvalidOperationException("Nor now."));
+        Core.UseServices(typeof(Clock));
+        var isAnswered = false;
 
-        Assert.True(Start(game, typeof(Clock)));
+        Core.Initialize(_ => throw new InvalidOperationException("Nor now."));
+        Core.Initialize(success => isAnswered = success);
+        game.RunUntil(() => isAnswered, 5);
+
+        Assert.True(isAnswered);
 
         Assert.Equal(["listener"], heard);
     }
