@@ -23,6 +23,9 @@ public static class CanvasLevels
     public const int Fader = 50;
     public const int FirstQuestions = 60;
 
+    /// <summary>Over everything of the game, under its questions.</summary>
+    public const int Debug = 90;
+
     /// <summary>Questions, messages and waiting pages, which survive a change of scene.</summary>
     public const int Popups = 100;
 
