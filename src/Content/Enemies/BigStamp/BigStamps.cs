@@ -60,6 +60,7 @@ public static class BigStamps
                 TriggerTwo = left,
                 NormalIndexes = [0, -1],
                 KnockBack = 11,
+                SecondsBetweenBlows = 1.8f,
             },
             StaffBody.Fist(at: new(0, 1, 0), radius: 1.5f).Out(out HitTrigger ball),
             GameSounds.Rumble.ToObject(out var rumble, reach: 40),
@@ -74,8 +75,9 @@ public static class BigStamps
                         Movement = BigStampClips.CurlUp.Name,
                         Curled = BigStampClips.Hum.Name,
                         Lands = BigStampClips.CurlSeconds,
-                        Damage = .4f,
+                        Damage = .3f,
                         KnockBack = 14,
+                        Seconds = 1.8f,
                     },
                     new RushAttack
                     {
