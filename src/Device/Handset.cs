@@ -12,13 +12,21 @@ public sealed class Handset
     {
         var folder = Path.Combine(Application.Folders.Persistent, "phone");
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
-        Account = new PlayerAccount(Reachability);
+        Account = new PlayerAccount(Reachability, Path.Combine(folder, "player.json"));
+        Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
+        AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
         Store = new LocalStore(folder, Path.Combine(CloudFolder.Chosen ?? folder, "receipts"), Reachability);
         TimeServer = new TimeServer(Preferences.Store, GameLog.Current);
         var adLog = new ReportLog("ad-networks.log");
         Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
         OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
+        Promotion = new PromotionServer(
+            Path.Combine(folder, "promotion.json"),
+            AdDisplay,
+            new ReportLog("promotion.log")
+        );
+        Game.Current.Ended += Promotion.Dispose;
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
     }
@@ -27,6 +35,8 @@ public sealed class Handset
 
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
+    public PrivacyCentre Privacy { get; }
+    public AdvertisingIdentifier AdvertisingIdentifier { get; }
     public CloudFolder SavedGames { get; }
 
     /// <summary>Devices of one player share its receipts as they share the cloud.</summary>
@@ -39,4 +49,7 @@ public sealed class Handset
 
     /// <summary>Sells what comes when the game is opened.</summary>
     public AdNetwork OpeningAds { get; }
+
+    /// <summary>Tells of the studio's other games.</summary>
+    public PromotionServer Promotion { get; }
 }

@@ -50,9 +50,24 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Game.Dispose();
-        if (Directory.Exists(_folder))
-            Directory.Delete(_folder, recursive: true);
+        DeleteFolder();
         if (Game.Errors.Count > 0)
             throw new AggregateException("Components failed during the test.", Game.Errors.Select(e => e.error));
+    }
+
+    /// <summary>A download that is being cancelled on its own thread may still write something.</summary>
+    private void DeleteFolder()
+    {
+        for (var patience = 20; Directory.Exists(_folder); patience--)
+        {
+            try
+            {
+                Directory.Delete(_folder, recursive: true);
+            }
+            catch (IOException) when (patience > 0)
+            {
+                Thread.Sleep(20);
+            }
+        }
     }
 }

@@ -29,6 +29,9 @@ public static class Advertisements
     public static RewardedAdConfig DailyOffers =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "daily_offers");
 
+    /// <summary>The next box of the matinee.</summary>
+    public static RewardedAdConfig OpenBox => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "ad_box");
+
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });

@@ -14,7 +14,7 @@ namespace Torvik.Content.Hero;
 [Content]
 public static class PracticeGround
 {
-    private const string Name = "Practice Ground";
+    public const string Name = "Practice Ground";
     private const float Size = 80;
 
     [InScene(Name)]

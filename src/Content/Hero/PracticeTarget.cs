@@ -4,6 +4,7 @@ using Torvik.Content.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Hero;
+using Torvik.Strolling;
 using Torvik.World;
 
 namespace Torvik.Content.Hero;
@@ -15,22 +16,19 @@ public sealed class PracticeTarget : Component
 {
     private const float SecondsDown = 2.5f;
     private const float FlashSeconds = .09f;
-    private const float Reach = 3;
+    private const float ShoveForce = 14;
 
     /// <summary>How far from its place it picks a fight.</summary>
     private const float Leash = 6;
+    private const float Reach = 2.2f;
     private const float SecondsBetweenBlows = 1.8f;
-    private const float ShoveForce = 14;
-    private const float WalkSpeed = 3.5f;
-    private const float FarAway = .8f;
-    private const float SecondsToCatchItself = .7f;
 
     private static readonly AnimTrigger Hurt = new("Hurt");
 
     private static readonly AnimatorController Movements = new()
     {
-        ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f } },
-        ["Walk"] = new(HumanClips.Walk) { { Hurt, "Hurt", .03f } },
+        ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f }, { PracticeWalk.Walking, "Walk", .1f } },
+        ["Walk"] = new(HumanClips.Walk) { { Hurt, "Hurt", .03f }, { !PracticeWalk.Walking, "Stand", .1f } },
         ["Hurt"] = new(HumanClips.Hurt) { { When.End, "Stand", .1f }, { Hurt, "Hurt", .03f } },
         ["Poke"] = new(ClerkClips.Poke.On(ClerkClips.PokeHits, nameof(Hit))) { { When.End, "Stand", .1f } },
         ["Down"] = new(HumanClips.Die),
@@ -41,9 +39,7 @@ public sealed class PracticeTarget : Component
     private LegacyHealth _health = null!;
     private Animator _animator = null!;
     private SkinnedRenderer _body = null!;
-    private float _secondsToBlow = SecondsBetweenBlows;
-    private float _secondsToWalk;
-    private bool _isWalking;
+    private TaskTree _mind = null!;
 
     /// <summary>0 for one who only takes it.</summary>
     public int Damage { get; set; }
@@ -76,6 +72,7 @@ public sealed class PracticeTarget : Component
             }.Out(out HitTrigger pen),
             new EnemyPushManager(),
             new PracticeTarget { Damage = damage, Pen = pen },
+            new TaskTree { Repeats = true, Root = damage > 0 ? Fighter(at) : new PracticeWalk { Place = () => at } },
         };
 
     /// <summary>Called by the clip at the moment of the blow.</summary>
@@ -96,6 +93,7 @@ public sealed class PracticeTarget : Component
         _health = Need<LegacyHealth>();
         _animator = Need<Animator>();
         _body = Need<SkinnedRenderer>();
+        _mind = Need<TaskTree>();
         _health.HitEvent += OnHit;
         _health.Died += OnDied;
     }
@@ -106,64 +104,27 @@ public sealed class PracticeTarget : Component
         _health.Died -= OnDied;
     }
 
-    protected override void OnFrame()
-    {
-        if (_health.IsDead)
-            return;
-
-        var enemy = FindEnemy();
-        // Blows push it away, and it comes back for more.
-        WalkTo(enemy is null ? _place : Beside(enemy.Transform.Position));
-        _secondsToBlow -= Time.Delta;
-        if (!_isWalking && enemy is not null)
-            Fight(enemy);
-    }
-
-    /// <returns>Null for one who only takes it, and while nobody is near its place.</returns>
-    private PlayerFacade? FindEnemy() =>
-        Damage > 0
-        && PlayerFacade.Instance is { Health.IsDead: false } player
-        && Vectors.FlatDistance(player.Transform.Position, _place) < Leash
-            ? player
-            : null;
-
-    private Vector3 Beside(Vector3 enemy) =>
-        enemy + (Transform.Position - enemy).Flat().Normalized() * (Reach - FarAway);
-
-    private void WalkTo(Vector3 place)
-    {
-        _secondsToWalk -= Time.Delta;
-        var way = (place - Transform.Position).Flat();
-        var isWalking = _secondsToWalk <= 0 && way.Length() > (_isWalking ? .1f : FarAway);
-        if (isWalking != _isWalking)
-            _animator.Play(isWalking ? "Walk" : "Stand", fade: .1f);
-        _isWalking = isWalking;
-        if (!isWalking)
-            return;
-
-        Transform.Rotation = Angles.Look(way);
-        Transform.Position += way.Normalized() * Math.Min(way.Length(), WalkSpeed * Time.Delta);
-    }
-
-    private void Fight(PlayerFacade player)
-    {
-        var way = (player.Transform.Position - Transform.Position).Flat();
-        if (way.Length() > Reach)
-            return;
-
-        Transform.Rotation = Angles.Look(way);
-        if (_secondsToBlow > 0)
-            return;
-        _secondsToBlow = SecondsBetweenBlows;
-        _secondsToWalk = SecondsToCatchItself;
-        _animator.Play("Poke", fade: .05f);
-    }
+    /// <summary>Blows push it away, and it comes back for more; it goes home from whoever leaves.</summary>
+    private static SelectorTask Fighter(Vector3 home) =>
+        new()
+        {
+            new SequenceTask
+            {
+                Aborts = TaskAborts.Both,
+                Children =
+                {
+                    new PlayerNear { Place = home, Radius = Leash },
+                    new PracticeWalk { Place = () => PlayerFacade.Instance!.Transform.Position, Distance = Reach },
+                    new PracticePoke(),
+                    new WaitTask { Seconds = SecondsBetweenBlows },
+                },
+            },
+            new PracticeWalk { Place = () => home },
+        };
 
     private void OnHit(HitResult result)
     {
         _body.Flash = 1;
-        _secondsToWalk = SecondsToCatchItself;
-        _isWalking = false;
         Later(FlashSeconds, () => _body.Flash = 0);
         if (!result.WasKilled)
             _animator.Fire(Hurt);
@@ -171,6 +132,7 @@ public sealed class PracticeTarget : Component
 
     private void OnDied(IHealth health)
     {
+        _mind.Enabled = false;
         _animator.Unfire(Hurt);
         _animator.Play("Down");
         // Whoever stands beside it notices it anew when it is up again.
@@ -186,5 +148,6 @@ public sealed class PracticeTarget : Component
         _animator.Play("Up");
         Need<Collider>().Enabled = true;
         _health.Setup(_health.MaxValue, _health.MaxValue);
+        Later(HumanClips.GetUp.Length, () => _mind.Enabled = true);
     }
 }

@@ -1,5 +1,6 @@
 using Orlith.Localization;
 using Torvik.Commentary;
+using Torvik.Content.MadeUpGames;
 using Torvik.Content.Places;
 using Torvik.Hud;
 using Torvik.Localization;
@@ -45,17 +46,34 @@ public static class PauseScreen
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
-            menu.Settings = WindowFrames.Dialog("paused", Palette.Blue, 460, 602)[
-                Column(12).Stretch().TopBar(506, (28, 86, 28, 0))[
-                    Setting("sound", "sound_on", sound, menu.SwitchSound),
-                    Setting("voices", "helmet", voices, voiceToggle.Toggle),
-                    Setting("quality", "star", quality, menu.ChangeQuality),
-                    Setting("full_screen", "full_screen", screen, menu.SwitchFullScreen),
-                    Setting("language", "speech", language, menu.OpenLanguages),
-                    Space(4),
-                    resume,
-                    LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
-                ]
+            menu.Settings = Box()[
+                WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
+                    Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
+                        Setting("sound", "sound_on", sound, menu.SwitchSound),
+                        Setting("voices", "helmet", voices, voiceToggle.Toggle),
+                        Setting("quality", "star", quality, menu.ChangeQuality),
+                        Setting("full_screen", "full_screen", screen, menu.SwitchFullScreen),
+                        Setting("language", "speech", language, menu.OpenLanguages),
+                        Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
+                        Space(4),
+                        resume,
+                        LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
+                    ]
+                ],
+                Column(12).Size(72, 156).At(At.Center, -284, 200)[
+                    IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
+                    IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
+                ],
+                PauseGames.Icon().At(At.Center, -284, -230),
+                PauseGames
+                    .Square()
+                    .With(
+                        new ByShape
+                        {
+                            Wide = static film => film.At(At.Center, 350, 200),
+                            Upright = static film => film.At(At.Center, 0, -450),
+                        }
+                    )
             ]
         ]
             .WithKeys(resume.Need<Button>());
@@ -95,7 +113,7 @@ public static class PauseScreen
             .WithKeys(close.Need<Button>());
     }
 
-    private static GameObject Value() => Text("", TextStyles.ButtonSmall);
+    private static GameObject Value() => Text("", TextStyles.ButtonSmall).Fill((6, 0, 6, 6));
 
     private static GameObject OnPress(this GameObject button, Action press) =>
         button.Tune<Button>(part => part.Clicked.Add(press));
@@ -108,6 +126,6 @@ public static class PauseScreen
             Image(Panels.Button(Palette.Navy))
                 .Size(132, 44)
                 .At(At.Right, 7, 1)
-                .Tune<Image>(image => image.TakesPointer = false)[value.Fill((6, 0, 6, 6))]
+                .Tune<Image>(image => image.TakesPointer = false)[value]
         ];
 }

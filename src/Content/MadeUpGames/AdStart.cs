@@ -11,6 +11,6 @@ public sealed class AdStart : StartHook
     public override void AfterFirstScene()
     {
         var scenes = Game.Current.Scenes;
-        scenes.Keep(scenes.Active.Add(new GameObject("Advertisements") { new AdTheatre() }));
+        scenes.Keep(scenes.Active.Add(new GameObject("Advertisements") { new AdTheatre(), new AdBanner() }));
     }
 }

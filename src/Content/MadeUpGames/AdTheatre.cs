@@ -1,4 +1,6 @@
 using Device;
+using Torvik.Analytics;
+using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Ui;
@@ -8,8 +10,6 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>Draws what the phone's advertising networks show over the whole screen, in every scene.</summary>
 public sealed class AdTheatre : Component
 {
-    private static readonly Prize Gift = new("gift");
-
     private AdShowing? _showing;
     private Page<AdFilm, AdWish> _page = null!;
     private GameObject? _screen;
@@ -56,9 +56,17 @@ public sealed class AdTheatre : Component
                 showing.SecondsLeft,
                 showing.Length,
                 showing.CanSkip,
-                showing.IsRewarded ? Gift : null
+                showing.IsRewarded ? Promise() : null
             )
         );
+
+    /// <summary>What the game has said that this film is for.</summary>
+    private static Prize Promise()
+    {
+        var (id, amount) = AdsAnalytics.Reward.Current;
+        var money = Assets.All<CurrencyNode>().FirstOrDefault(node => node.Id == id);
+        return money == null ? new Prize("gift") : new Prize(money.Icon, money.ToDisplay(amount));
+    }
 
     private void Pass(AdWish wish)
     {

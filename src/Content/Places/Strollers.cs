@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Strolling;
 
 namespace Torvik.Content.Places;
 
@@ -11,7 +12,7 @@ public static class Strollers
 {
     static readonly AnimatorController Walking = new()
     {
-        ["Move"] = new(Blend.Line(Stroller.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
     };
 
     static readonly Vector3[] Errands =
@@ -36,7 +37,8 @@ public static class Strollers
         for (var i = 0; i < Townspeople.Villagers.Count; i++)
         {
             var villager = Walker(Townspeople.Villagers[i], Errands[i * 2 + 1], 3.2f, Color.Hex(Shirts[i]));
-            villager.Add(new Stroller { Places = Errands });
+            villager.Add(new TaskTree { Root = new Wander { Places = Errands } });
+            villager.Add(new MakesWay());
             yield return villager;
         }
     }
@@ -59,17 +61,32 @@ public static class Strollers
             hen.Add(fright);
             hen.Add(GameSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
             hen.Add(
-                new Stroller
+                new TaskTree
                 {
-                    Places = places,
-                    ShyRadius = 2.4f,
-                    OnStartled = { () => cluck.PlaySound() },
-                    OnArrived =
+                    Repeats = true,
+                    Root = new SelectorTask
                     {
-                        () =>
+                        // A fright that has begun lasts until the hen is away, however near the player still is.
+                        new SequenceTask
                         {
-                            if (Dice.Range(0, SilentArrivals + 1) == 0)
-                                find.PlaySound();
+                            Aborts = TaskAborts.Later,
+                            Children =
+                            {
+                                new PlayerNear { Radius = 2.4f },
+                                new RunFromPlayer { OnStartled = { () => cluck.PlaySound() } },
+                            },
+                        },
+                        new Wander
+                        {
+                            Places = places,
+                            OnArrived =
+                            {
+                                () =>
+                                {
+                                    if (Dice.Range(0, SilentArrivals + 1) == 0)
+                                        find.PlaySound();
+                                },
+                            },
                         },
                     },
                 }
@@ -94,5 +111,6 @@ public static class Strollers
                 Acceleration = 12,
                 AngularSpeed = 400,
             },
+            new WalkingPace(),
         };
 }

@@ -1,9 +1,9 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Places;
 using Torvik.Economy;
 using Torvik.Shop;
 using Torvik.Ui;
 using static Kits.Ui;
-using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Shop;
 
@@ -11,10 +11,7 @@ namespace Torvik.Content.Shop;
 [Content]
 public static class ShopContent
 {
-    private const string Scene = "Main Scene";
-    private const int ButtonOrder = 10;
-
-    [InScene(Scene)]
+    [InScene(MainScene.Key)]
     public static GameObject Screen()
     {
         var screen = ShopScreen.Build(out var page, out var sections);
@@ -35,7 +32,7 @@ public static class ShopContent
         }[screen];
     }
 
-    [InScene(Scene)]
+    [InScene(MainScene.Key)]
     public static GameObject Question()
     {
         var window = PurchaseWindow.Build(out var page).Hidden();
@@ -45,7 +42,7 @@ public static class ShopContent
         }[window];
     }
 
-    [InScene(Scene)]
+    [InScene(MainScene.Key)]
     public static GameObject Reveal()
     {
         var screen = RevealScreen.Build(out var reveal);
@@ -58,7 +55,7 @@ public static class ShopContent
         );
     }
 
-    [InScene(Scene)]
+    [InScene(MainScene.Key)]
     public static GameObject Special()
     {
         var window = SpecialOfferWindow.Build(out var page).Hidden();
@@ -79,13 +76,11 @@ public static class ShopContent
         }[window];
     }
 
-    /// <summary>Under the button of the equipment.</summary>
-    [InScene(Scene)]
-    public static GameObject OpenButton()
+    [InScene(MainScene.Key, order: 40)]
+    public static void AddButton(SceneParts scene)
     {
-        var button = IconButton("gem", Palette.Navy, 54)
+        var button = IconButton("gem", Palette.Navy, HudDock.ButtonSize)
             .WithNews(out var mark)
-            .At(At.TopRight, 24, 202)
             .Pops()
             .In(ScreenStates.Gameplay);
         button.Add(
@@ -96,6 +91,6 @@ public static class ShopContent
                 NotyDot = mark,
             }
         );
-        return Canvas("Shop Button", ButtonOrder, NarrowScreen)[Box().With<SafeArea>()[button]];
+        scene.AddToDock(button);
     }
 }

@@ -1,17 +1,79 @@
+using System.Text.Json;
+
 namespace Device;
 
-/// <summary>The player's account with the platform.</summary>
-public sealed class PlayerAccount(Reachability network)
+/// <summary>The player's account with the platform. What he has achieved can be read in its file.</summary>
+public sealed class PlayerAccount(Reachability network, string file)
 {
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    private Book? _book;
+
     public bool IsSignedIn { get; private set; }
 
     /// <summary>Signing in fails, as when the player declines.</summary>
     public bool Refuses { get; set; }
+
+    /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
+    public string Id => IsSignedIn ? Contents.Id : "";
+
+    /// <summary>In percent.</summary>
+    public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
+
+    public IReadOnlyDictionary<string, int> Scores => Contents.Scores;
+
+    private Book Contents => _book ??= Read();
 
     public async Task<bool> SignInAsync()
     {
         await Task.Yield();
         IsSignedIn = !Refuses && network.IsReachable;
         return IsSignedIn;
+    }
+
+    public void ReportAchievement(string name, float percent)
+    {
+        Contents.Achievements[name] = Math.Max(percent, Contents.Achievements.GetValueOrDefault(name));
+        Write();
+    }
+
+    public void ReportScore(string board, int score)
+    {
+        Contents.Scores[board] = Math.Max(score, Contents.Scores.GetValueOrDefault(board));
+        Write();
+    }
+
+    private Book Read()
+    {
+        try
+        {
+            if (File.Exists(file) && JsonSerializer.Deserialize<Book>(File.ReadAllText(file)) is { } known)
+                return known;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"The account in {file} can't be read and begins anew: {error.Message}");
+        }
+        return new Book();
+    }
+
+    private void Write()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, JsonSerializer.Serialize(_book, Readable));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"The account can't be kept: {error.Message}");
+        }
+    }
+
+    private sealed class Book
+    {
+        public string Id { get; init; } = Guid.NewGuid().ToString("N");
+        public Dictionary<string, float> Achievements { get; init; } = [];
+        public Dictionary<string, int> Scores { get; init; } = [];
     }
 }

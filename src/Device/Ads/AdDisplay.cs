@@ -25,11 +25,21 @@ public sealed class AdDisplay
     public string? Banner
     {
         get;
-        internal set
+        set
         {
             field = value;
             BannerChanged?.Invoke();
         }
+    }
+
+    /// <summary>Shows what no network has sold, as the studio's own games.</summary>
+    /// <returns>Null if the screen is taken, or nobody has that creative.</returns>
+    public AdShowing? Show(string creative, AdFormat format)
+    {
+        if (!Creatives.Contains(creative))
+            return null;
+        var showing = new AdShowing(creative, format, new AdSettings());
+        return Open(showing) ? showing : null;
     }
 
     /// <returns>Whether it is seen.</returns>

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Device;
 
-/// <summary>The studio's analytics of what players do. Its stand-in writes readable lines into <c>devtodev.log</c>.</summary>
+/// <summary>The studio's analytics of what players do. Its stand-in writes readable lines into <c>devtodev.log</c>, and
+/// nothing without the player's consent.</summary>
 public static class DevToDev
 {
     public const string LogName = "devtodev.log";
@@ -48,8 +49,11 @@ public static class DevToDev
 
     public static void ClearUserData() => Report("user data cleared");
 
-    private static void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null) =>
-        Log.Write(what, parameters);
+    private static void Report(string what, IReadOnlyDictionary<string, object?>? parameters = null)
+    {
+        if (Handset.Current.Privacy.Allows(PrivacyTopic.Counting))
+            Log.Write(what, parameters);
+    }
 
     private static Dictionary<string, object?>? Widened(IReadOnlyDictionary<string, long>? amounts) =>
         amounts?.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);

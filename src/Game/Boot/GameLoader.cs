@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Torvik.Localization;
+using Torvik.Privacy;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -19,6 +20,7 @@ public static class GameLoader
         try
         {
             await Game.Current.Scenes.LoadAsync(MainSceneName);
+            await FirstQuestionsDesk.WaitUntilFree();
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);
             LoadingHints.CanShowHints = true;
             await Frames.Until(() => LoadingPage.Instance?.IsActive != true);

@@ -1,4 +1,6 @@
+using Device;
 using Orlith;
+using Torvik.Privacy;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -59,8 +61,11 @@ public sealed class SplashScreen : Component
 
     private static async Task StartGame()
     {
+        var covered = new TaskCompletionSource();
+        Handset.Current.Privacy.Page = new FirstQuestionsDesk(covered.Task);
         await Try(StartSdk);
         await Try(ShowLoadingPage);
+        covered.SetResult();
         await Try(SyncWithServer);
         await SdkInitializer.Init(GameLoader.Load);
     }

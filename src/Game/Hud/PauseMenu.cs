@@ -1,5 +1,7 @@
+using Orlith;
 using Orlith.Localization;
 using Oskel;
+using Torvik.Honours;
 using Torvik.Localization;
 using Torvik.Performance;
 using Torvik.Ui;
@@ -78,6 +80,21 @@ public sealed class PauseMenu : Component
 
     public void OpenLanguages() => LanguageWindow.Active = true;
 
+    public void OpenAchievements()
+    {
+        Close();
+        Game.Current.Scenes.Find<HonoursBook>()?.OpenAchievements();
+    }
+
+    public void OpenLeaders()
+    {
+        Close();
+        Game.Current.Scenes.Find<HonoursBook>()?.OpenLeaders();
+    }
+
+    /// <summary>What the player allows, and how old he is.</summary>
+    public void OpenPrivacy() => ChangePrivacy().Forget();
+
     protected override void OnEnable() => LocalizationController.LanguageChanged += Redraw;
 
     protected override void OnDisable()
@@ -103,6 +120,15 @@ public sealed class PauseMenu : Component
             Close();
         else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
             Open();
+    }
+
+    private static async Task ChangePrivacy()
+    {
+        if (Core.GetService<IConsentService>() is not { } consent)
+            return;
+        await consent.OpenConsentManagementAsync();
+        // His age counts for all that he has just allowed.
+        await consent.AskForConsentAsync(ConsentType.All);
     }
 
     private static string OnOff(bool isOn) => LocalizationController.GetString(isOn ? "on" : "off");

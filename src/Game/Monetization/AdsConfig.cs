@@ -77,6 +77,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 
     public bool IsRewardedVideosDisabled => RewardedVideoDisabled is { IsMet: true };
 
+    /// <summary>At another moment than now, an advertisement that nobody has asked for would disturb.</summary>
+    public bool CanInterrupt =>
+        !ReviewMode && AllowsAds && (_showsInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
+
     private bool AreConditionsMet => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet);
 
     /// <summary>Of those that nobody has asked for.</summary>

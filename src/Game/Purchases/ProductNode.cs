@@ -16,15 +16,8 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>Text key.</summary>
     public string Title { get; set; } = "";
 
-    /// <summary>The buyer has got it, whenever and wherever he paid.</summary>
-    public event Action? BoughtSuccess;
-
-    public event Action? BoughtFailed;
-
     /// <summary>As the store writes it; "N/A" until it has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
-
-    public decimal PriceDecimal => PurchasingController.Instance.GetPriceDecimal(this);
 
     private Offer? Offer =>
         _offer ??= Assets
@@ -39,8 +32,4 @@ public class ProductNode : ConfigAssetWithId
 
     /// <summary>Gives what belongs to it. The caller sees to it that this happens once for each payment.</summary>
     internal Handover Deliver() => Offer?.Obtain("iap") ?? Handover.Nothing;
-
-    internal void RaiseBought() => BoughtSuccess?.Invoke();
-
-    internal void RaiseFailed() => BoughtFailed?.Invoke();
 }

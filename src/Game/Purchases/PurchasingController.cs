@@ -25,11 +25,6 @@ public sealed class PurchasingController
     public static PurchasingController Instance => Only.Value;
 
     /// <summary>The store has told its prices.</summary>
-    public event Action? Initialized;
-
-    /// <summary>The store has told again what the player owns.</summary>
-    public event Action? PurchasesRestored;
-
     public bool IsInitialized =>
         _service is { IsInitialized: true } service && service.ProductsInitialized(service.DefaultProvider?.Id);
 
@@ -42,7 +37,6 @@ public sealed class PurchasingController
             return;
 
         _service = service;
-        service.ProductsInitializationSucceeded += _ => Initialized?.Invoke();
         service.PurchaseUpdated += OnPurchaseUpdated;
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
@@ -54,8 +48,6 @@ public sealed class PurchasingController
 
     public string GetPrice(ProductNode product) =>
         ProductOf(product) is { Initialized: true } known ? known.Price : "N/A";
-
-    public decimal GetPriceDecimal(ProductNode product) => (decimal)(ProductOf(product)?.PriceAmount ?? 0);
 
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>
@@ -188,8 +180,6 @@ public sealed class PurchasingController
         }
         if (!purchase.Finalized)
             _service!.Finalize(purchase);
-        if (isNew)
-            product.RaiseBought();
         EndPurchase(product, isSuccessful: true, isNew ? FirstThanks(product) : null);
     }
 
@@ -201,7 +191,6 @@ public sealed class PurchasingController
         var text = LocalizationController.GetString("inapp_fail");
         var why = LocalizationController.GetString($"inapp_fail_{reason}".ToLowerInvariant(), "");
         EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
-        product.RaiseFailed();
     }
 
     /// <summary>Once for each product; who buys again knows how it goes.</summary>
@@ -218,7 +207,6 @@ public sealed class PurchasingController
     {
         RefreshLasting();
         EndRestoration(isSuccessful: true);
-        PurchasesRestored?.Invoke();
     }
 
     private void OnGamePaused(bool isPaused)

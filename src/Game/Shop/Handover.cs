@@ -15,13 +15,21 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
     public void Show(Vector2? from = null)
     {
         foreach (var money in Money)
-        {
             Analytics.Economy.CurrencyAccrual(money.Node.Id, money.Amount, Source, bought: Source == "iap");
-            var shown = money.Node.ToDisplay(money.Amount);
-            if (Giver == null)
-                CurrencyAnimator.Play(money.Node, from, shown, money.Node.DisplayOnlyValue - shown);
-        }
-        if (Giver != null && Items.Count > 0)
+        if (Giver == null)
+            FlyToPurse(from);
+        else if (Items.Count > 0)
             OfferItemObtainer.Add(this);
+    }
+
+    /// <summary>The purse counts what is in it already.</summary>
+    /// <inheritdoc cref="Show"/>
+    internal void FlyToPurse(Vector2? from)
+    {
+        foreach (var money in Money)
+        {
+            var shown = money.Node.ToDisplay(money.Amount);
+            CurrencyAnimator.Play(money.Node, from, shown, money.Node.DisplayOnlyValue - shown);
+        }
     }
 }

@@ -22,6 +22,8 @@ public sealed class OpenShopButton : UIButton
         NotyDot.Active = _hasNews.Value;
     }
 
+    protected override void OnStart() => SpecialOfferManager.Instance?.Begun.Add(ShowDot);
+
     protected override void OnDestroy()
     {
         base.OnDestroy();

@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Purchases;
 using Torvik.Ui;
@@ -10,6 +11,7 @@ namespace Torvik.Shop;
 public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 {
     private BetweenSpecialOfferTimer? _spacing;
+    private IReadOnlyList<Prize> _prizes = [];
 
     public NonConsumableProduct Product { get; set; } = null!;
 
@@ -30,6 +32,10 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     public bool IsRunning => !TimeToOfferEnd.IsMet && IsValid;
 
     private bool IsValid => !Product.IsBought && ValidationConditions.All(static condition => condition.IsMet);
+
+    /// <summary>The same list as long as nothing in it changes, so that nobody draws it anew.</summary>
+    private IReadOnlyList<Prize> Prizes =>
+        Product.Contents is var prizes && prizes.SequenceEqual(_prizes) ? _prizes : _prizes = prizes;
 
     private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
 
@@ -55,7 +61,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Product.Title,
             Product.Icon,
             Product.Text,
-            Product.Contents,
+            Prizes,
             Product.Price,
             null,
             TextFormatter.FormatTime(TimeToOfferEnd.Remaining),

@@ -11,6 +11,9 @@ public interface ICrossPromoService : ICoreService
     /// <summary>Takes the next one of a kind; null if there is none.</summary>
     IAd? GetAd(AdUnit unit, string placement);
 
+    /// <summary>Everything that could be shown now, for lists of all games. Nothing takes its turn.</summary>
+    IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit);
+
     /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
     Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation);
 }

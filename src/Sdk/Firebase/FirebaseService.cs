@@ -15,6 +15,7 @@ public sealed class FirebaseService : CoreService, IFirebaseService
     private readonly AnalyticsConsent _consent = new();
     private readonly OrderedDictionary<string, string?> _ofUser = [];
     private ReportLog? _log;
+    private bool _hasWarned;
 
     public event Action<bool>? HasConsentChanged;
 
@@ -113,8 +114,9 @@ public sealed class FirebaseService : CoreService, IFirebaseService
     {
         if (HasConsent)
             _log?.Write(line, parameters);
-        else
+        else if (!_hasWarned)
             Log.Warning("Firebase consent is not granted. Won't log Firebase events.");
+        _hasWarned = !HasConsent;
     }
 
     private static bool IsPlain(object? value) => value is bool or int or long or float or double or string;

@@ -9,9 +9,17 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
     public event Action? LogInSuccessful;
     public event Action? LogInFailed;
 
-    public bool IsLoggedIn => Handset.Current.Account.IsSignedIn;
+    public bool IsLoggedIn => Account.IsSignedIn;
+
+    public string PlayerID => Account.Id;
+
+    private static PlayerAccount Account => Handset.Current.Account;
 
     public void LogIn() => LogInAsync().Forget();
+
+    public void ReportAchievement(string name, float percent) => Account.ReportAchievement(name, percent);
+
+    public void ReportScore(int score, string leaderboard) => Account.ReportScore(leaderboard, score);
 
     protected override void Initialize()
     {
@@ -23,7 +31,7 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     private async Task LogInAsync()
     {
-        var succeeded = await Handset.Current.Account.SignInAsync();
+        var succeeded = await Account.SignInAsync();
         Log.InfoFormat("{0} {1} {2}.", nameof(AndroidGameServicesService), nameof(LogIn), succeeded);
         (succeeded ? LogInSuccessful : LogInFailed)?.Invoke();
     }

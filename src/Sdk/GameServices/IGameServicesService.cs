@@ -9,5 +9,14 @@ public interface IGameServicesService : ICoreService
 
     bool IsLoggedIn { get; }
 
+    /// <summary>Empty without a player. Never logged or shown.</summary>
+    string PlayerID { get; }
+
     void LogIn();
+
+    /// <param name="name">As the game calls it.</param>
+    void ReportAchievement(string name, float percent);
+
+    /// <param name="leaderboard">As the game calls it.</param>
+    void ReportScore(int score, string leaderboard);
 }

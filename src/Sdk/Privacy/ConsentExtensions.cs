@@ -3,9 +3,20 @@ namespace Orlith;
 internal static class ConsentExtensions
 {
     /// <summary>Ends when the player has answered or at least was asked, however long that takes.</summary>
-    public static async Task WaitUntilKnown(this IConsentService service, ConsentType type)
+    public static Task WaitUntilKnown(this IConsentService service, ConsentType type) =>
+        service.WaitUntil(() => service.IsKnown(type));
+
+    /// <summary>Ends when the player has said what services may do; never in a run in which he leaves the question.</summary>
+    public static Task WaitUntilAnswered(this IConsentService service) =>
+        service.WaitUntil(() => service.GetConsents(ConsentType.Legal).Count > 0 && service.IsKnown(ConsentType.All));
+
+    /// <summary>Whether advertisers may know the player again.</summary>
+    public static bool AllowsAdvertisers(this IConsentService? service) =>
+        service?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status == ConsentStatus.Granted;
+
+    private static async Task WaitUntil(this IConsentService service, Func<bool> isDone)
     {
-        while (!IsKnown(service, type))
+        while (!isDone())
         {
             var changed = new TaskCompletionSource();
             service.ConsentChanged += OnChanged;
@@ -19,7 +30,8 @@ internal static class ConsentExtensions
         }
     }
 
-    private static bool IsKnown(IConsentService service, ConsentType type) =>
+    private static bool IsKnown(this IConsentService service, ConsentType type) =>
         service.DidAskForConsent(type)
-        || service.GetConsents(type).FirstOrDefault() is { Status: not ConsentStatus.Unknown };
+        || type is not ConsentType.All
+            && service.GetConsents(type).FirstOrDefault() is { Status: not ConsentStatus.Unknown };
 }

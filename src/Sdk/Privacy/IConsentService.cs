@@ -1,28 +1,43 @@
+using Orlith.Privacy;
+
 namespace Orlith;
 
 /// <summary>What the player agreed to. Services that send data ask here first.</summary>
 [ServiceIdentifyingType]
 public interface IConsentService : ICoreService
 {
-    /// <summary>Raised with the types that changed, after the change.</summary>
+    /// <summary>Raised with each kind that was answered, after all answers of a question are known.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>A question could not be shown; the argument says why.</summary>
+    /// <summary>Raised for each answer except that about the age: its kind, for which service, and the answer.</summary>
+    event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged;
+
+    /// <summary>A question was not answered; the argument says why.</summary>
     event Action<string>? AskForConsentFailed;
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);
 
+    /// <summary>Whether the player was asked for all of the kinds. He may have left without an answer.</summary>
     bool DidAskForConsent(ConsentType type);
 
+    /// <param name="type">A single kind.</param>
     IReadOnlyCollection<Consent> GetConsents(ConsentType type);
+
+    /// <summary>Asks for one or more kinds. What the player has said before is taken without asking him again.</summary>
+    Task<ConsentViewResult> AskForConsentAsync(ConsentType type);
+
+    /// <summary>Lets the player change what he agreed to.</summary>
+    Task<ConsentViewResult> OpenConsentManagementAsync();
 }
 
 [Flags]
 public enum ConsentType
 {
+    None = 0,
     Legal = 1,
     AdvertisingIdentifier = 2,
     AgeCompliance = 4,
+    All = Legal | AdvertisingIdentifier | AgeCompliance,
 }
 
 public enum ConsentStatus
@@ -30,6 +45,8 @@ public enum ConsentStatus
     Unknown,
     Granted,
     Denied,
+
+    /// <summary>Nobody asks for this kind.</summary>
     Unavailable,
 }
 
@@ -37,12 +54,19 @@ public enum ConsentStatus
 public enum ConsentContextFlags
 {
     None = 0,
+
+    /// <summary>The player may be old enough; his answer leaves it open.</summary>
     NoStrictAgeSignal = 1,
 }
 
+/// <param name="ServiceIdentifier">For legal consent, which service it is for; else empty.</param>
 public sealed record Consent(
     ConsentType Type,
     string ServiceIdentifier,
     ConsentStatus Status,
     ConsentContextFlags ContextFlags = ConsentContextFlags.None
-);
+)
+{
+    public Consent(ConsentType type, ConsentStatus status, ConsentContextFlags flags = ConsentContextFlags.None)
+        : this(type, "", status, flags) { }
+}

@@ -39,6 +39,7 @@ public sealed class FirstTripReportTests
     {
         using var game = new TestGame();
         var lines = new List<string>();
+        Handset.Current.Privacy.AllowAll();
         DevToDev.Log.Written += line => lines.Add(line.Replace(OfAll, ""));
         game.Game.Scenes.Load(MainScene.Key);
         Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));

@@ -1,5 +1,6 @@
 using Device;
 using Torvik.Boot;
+using Torvik.Privacy;
 using Torvik.Ui;
 using Velmora;
 
@@ -27,6 +28,13 @@ public sealed class StartTests
 
     private static void SetTrouble(CloudTrouble trouble) => Handset.Current.SavedGames.Trouble = trouble;
 
+    /// <summary>From the logo on, as at any start but the first.</summary>
+    private static void Begin(TestGame game)
+    {
+        Handset.Current.Privacy.AllowAll();
+        game.Game.Start("Splash Screen");
+    }
+
     private static bool Reach(TestGame game) =>
         game.RunUntil(
             () => game.Game.Scenes.Active.Name == GameLoader.MainSceneName && LoadingPage.Instance?.IsActive != true,
@@ -39,10 +47,40 @@ public sealed class StartTests
     {
         using var game = new TestGame();
         cause();
-        game.Game.Start("Splash Screen");
+        Begin(game);
 
         Assert.True(Reach(game), $"The start does not end when the {trouble}.");
         game.RunFor(1);
+    }
+
+    [Fact]
+    public void TheFirstQuestionsLieOverTheLoadingPageAndTheGameWaitsForThem()
+    {
+        using var game = new TestGame();
+        game.Game.Start("Splash Screen");
+        Assert.True(game.RunUntil(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart));
+        game.RunFor(5);
+        Assert.True(LoadingPage.Instance!.IsActive);
+
+        var page = game.Game.Scenes.Find<FirstQuestionsHost>()!.Page;
+        page.Wish(new FirstAnswer.Age(AgeGroup.Adult));
+        page.Wish(new FirstAnswer.Allow(PrivacyTopic.Counting.Id, true));
+        page.Wish(new FirstAnswer.Begin());
+
+        Assert.True(game.RunUntil(() => LoadingPage.Instance?.IsActive != true, 3));
+        Assert.Null(game.Game.Scenes.Find<FirstQuestionsHost>());
+        Assert.Equal([PrivacyTopic.Counting.Id], Handset.Current.Privacy.Answers!.Allowed);
+    }
+
+    [Fact]
+    public void AGameInWhichNobodyAnswersTheFirstQuestionsBeginsAllTheSame()
+    {
+        using var game = new TestGame();
+        game.Game.Start("Splash Screen");
+
+        Assert.True(game.RunUntil(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart));
+        Assert.True(game.RunUntil(() => LoadingPage.Instance?.IsActive != true, 35));
+        Assert.Null(Handset.Current.Privacy.Answers);
     }
 
     [Fact]
@@ -77,7 +115,7 @@ public sealed class StartTests
         using var game = new TestGame();
         Handset.Current.SavedGames.Folder = folder;
         SetTrouble(new CloudTrouble { Delay = 12 });
-        game.Game.Start("Splash Screen");
+        Begin(game);
         Assert.True(Reach(game));
         var purse = DataSaveManager.Instance.GetProperty("currency_main_value", 0);
         purse.Value = 5;
@@ -110,7 +148,7 @@ public sealed class StartTests
     {
         using var game = new TestGame();
         Handset.Current.SavedGames.Folder = folder;
-        game.Game.Start("Splash Screen");
+        Begin(game);
         Assert.True(Reach(game));
         DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = coins;
         game.Game.Quit();
@@ -121,7 +159,7 @@ public sealed class StartTests
     {
         using var game = new TestGame();
         Web.HasNetwork = false;
-        game.Game.Start("Splash Screen");
+        Begin(game);
         Assert.True(game.RunUntil(() => NoInternetPopup.Instance?.IsActive == true, LongestStart));
 
         for (var round = 0; round < 2; round++)

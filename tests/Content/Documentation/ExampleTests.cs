@@ -24,6 +24,7 @@ public sealed class ExampleTests
         global using Device;
         global using Kits;
         global using Orlith;
+        global using Orlith.Advertisements;
         global using Orlith.Assets;
         global using Orlith.Firebase;
         global using Orlith.Localization;

@@ -16,6 +16,7 @@ public sealed class FirstMinutesTests
     {
         using var game = new TestGame();
         var milestones = new List<string>();
+        Handset.Current.Privacy.AllowAll();
         DevToDev.Log.Written += line =>
         {
             if (line.StartsWith("tutorial", StringComparison.Ordinal))

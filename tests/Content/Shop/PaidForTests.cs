@@ -1,10 +1,12 @@
 using Device;
 using Orlith;
+using Orlith.CloudSave;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Tests.Shop;
 
@@ -172,6 +174,38 @@ public sealed class PaidForTests
             game.RunFor(1);
             Assert.Equal(0, Gems);
         }
+    }
+
+    [Fact]
+    public void AProgressOutOfTheCloudGetsWhatWasPaidForToo()
+    {
+        using var other = new TestGame();
+        var folder = Path.Combine(Application.Folders.Persistent, "shared");
+        using (var first = new TestGame())
+        {
+            Start(first, () => Handset.Current.SavedGames.Folder = folder);
+            UseCloud(first);
+            Currencies.Coins.Value = 900;
+            first.Game.Quit();
+        }
+
+        using var game = new TestGame();
+        Start(game, () => Handset.Current.SavedGames.Folder = folder);
+        Currencies.Coins.Value = 5;
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        Assert.Equal((5, FirstPinch), (Currencies.Coins.Value, Gems));
+
+        UseCloud(game);
+        Assert.Equal((900, FirstPinch), (Currencies.Coins.Value, Gems));
+    }
+
+    private static void UseCloud(TestGame game)
+    {
+        DataSaveManager.Instance.MergeResolver = static (_, choose) => choose(SaveMergeSource.Cloud);
+        DataSaveManager.Instance.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
+        Assert.True(game.RunUntil(static () => DataSaveManager.Instance.IsReady, 10));
+        game.RunFor(1);
     }
 
     [Fact]

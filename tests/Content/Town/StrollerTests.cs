@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
+using Torvik.Strolling;
 using Torvik.World;
 
 namespace Torvik.Content.Town.Tests;
@@ -16,7 +17,7 @@ public sealed class StrollerTests
         TeleportTrigger.Instance!.StartTeleport();
         Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
         game.RunFor(1);
-        var villager = game.Game.Scenes.FindAll<Stroller>().First(stroller => stroller.ShyRadius == 0);
+        var villager = game.Game.Scenes.FindAll<MakesWay>().First();
         var player = PlayerFacade.Instance!;
 
         player.Warp(villager.Transform.Position + new Vector3(.1f, 0, 0));

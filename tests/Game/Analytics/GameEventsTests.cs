@@ -13,6 +13,7 @@ public sealed class GameEventsTests
     private static List<string> Listen()
     {
         var lines = new List<string>();
+        Handset.Current.Privacy.AllowAll();
         DevToDev.Log.Written += lines.Add;
         return lines;
     }

@@ -96,6 +96,8 @@ public sealed class TurnTests
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit == AdUnit.Interstitial;
 
+        public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) => [];
+
         public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
 
         public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>

@@ -1,4 +1,5 @@
 using Orlith.Firebase;
+using Orlith.Privacy;
 
 namespace Orlith.Tests;
 
@@ -10,6 +11,12 @@ public sealed class AnalyticsTests
         private ConsentStatus _age;
 
         public event Action<ConsentType>? ConsentChanged;
+
+        public event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged
+        {
+            add { }
+            remove { }
+        }
 
         public event Action<string>? AskForConsentFailed
         {
@@ -28,6 +35,10 @@ public sealed class AnalyticsTests
         public bool DidAskForConsent(ConsentType type) => false;
 
         public IReadOnlyCollection<Consent> GetConsents(ConsentType type) => [new(type, "", _age)];
+
+        public Task<ConsentViewResult> AskForConsentAsync(ConsentType type) => throw new NotSupportedException();
+
+        public Task<ConsentViewResult> OpenConsentManagementAsync() => throw new NotSupportedException();
 
         protected override void Initialize() { }
 

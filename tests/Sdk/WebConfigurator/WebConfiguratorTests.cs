@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
+using Orlith.Privacy;
 using Orlith.WebConfigurator;
 
 namespace Orlith.Tests;
@@ -23,6 +24,12 @@ public sealed class WebConfiguratorTests
             remove { }
         }
 
+        public event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged
+        {
+            add { }
+            remove { }
+        }
+
         public event Action<string>? AskForConsentFailed
         {
             add { }
@@ -35,6 +42,10 @@ public sealed class WebConfiguratorTests
 
         public IReadOnlyCollection<Consent> GetConsents(ConsentType type) =>
             [new(type, "ads", ConsentStatus.Granted), new(type, "analytics", ConsentStatus.Denied)];
+
+        public Task<ConsentViewResult> AskForConsentAsync(ConsentType type) => throw new NotSupportedException();
+
+        public Task<ConsentViewResult> OpenConsentManagementAsync() => throw new NotSupportedException();
 
         protected override void Initialize() { }
 

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Analytics;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Spawning;
@@ -29,6 +30,7 @@ static class BailiffCourt
                 OnCompleted = { () => music.StopSound() },
                 OnRestored = { () => music.StopSound() },
             },
+            new CombatZoneAnalytics { AnalyticsId = "bailiff", HasBoss = true },
             new GameObject("Place", at: new(0, 0, 4), turn: new(0, 180, 0))
             {
                 new EnemySpawner { SpawnSettings = [new(Bailiff.Template, 1)] },

@@ -19,12 +19,17 @@ public static class CanvasLevels
     public const int Prizes = 24;
 
     public const int Pause = 30;
+
+    /// <summary>Windows that the pause opens.</summary>
+    public const int OverPause = 32;
     public const int Story = 40;
     public const int Fader = 50;
-    public const int FirstQuestions = 60;
 
     /// <summary>Questions, messages and waiting pages, which survive a change of scene.</summary>
     public const int Popups = 100;
+
+    /// <summary>Asked while the game loads, so they lie over the loading page.</summary>
+    public const int FirstQuestions = 102;
 
     /// <summary>What comes from outside the game: advertisements and the store.</summary>
     public const int Outside = 104;

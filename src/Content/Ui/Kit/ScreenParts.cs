@@ -41,7 +41,13 @@ public static class ScreenParts
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
     /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>
-    public static GameObject WithKeys(this GameObject screen, Button? back = null, bool letsPlayerWalk = false)
+    /// <param name="first">Chosen by the first key, if that is not the screen's first button.</param>
+    public static GameObject WithKeys(
+        this GameObject screen,
+        Button? back = null,
+        bool letsPlayerWalk = false,
+        Button? first = null
+    )
     {
         var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
         return screen[frame]
@@ -50,6 +56,7 @@ public static class ScreenParts
                 {
                     Frame = frame,
                     BackButton = back,
+                    FirstButton = first,
                     LetsPlayerWalk = letsPlayerWalk,
                 }
             );

@@ -1,4 +1,5 @@
 using Torvik.Content.Places;
+using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -8,35 +9,45 @@ namespace Torvik.Content;
 [Content]
 public static class AdLayer
 {
+    /// <summary>Under all screens and windows that open.</summary>
+    public const int BannerOrder = CanvasLevels.Hud + 1;
+
     /// <summary>Over the windows, so that nothing is pressed while a film is on its way.</summary>
-    private const int Order = CanvasLevels.Outside + 6;
+    private const int CoverOrder = CanvasLevels.Outside + 6;
 
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);
 
     [InScene(MainScene.Key)]
     [Unseen]
-    public static GameObject Build() =>
-        Canvas("Advertisements", Order, ScreenParts.NarrowScreen)[Box().With<SafeArea>()[Banner()], Locker()];
-
-    private static GameObject Banner()
+    public static GameObject Banner()
     {
         var close = IconButton("close", Palette.Red, 44).At(At.TopRight, -14, -14);
-        return Image(Panels.Plate)
-            .Size(Strip.X, Strip.Y)
-            .At(At.Bottom, -24, 6)[close]
-            .Slides(0, -120)
-            .Tune<UiAnimScalable>(anim =>
-            {
-                anim.StartAction = UiAnimScalable.StartState.Hidden;
-                anim.ToggleRaycast = true;
-            })
-            .With(new BannerView { CloseButton = close.Need<Button>() });
+        return Canvas("Banner Frame", BannerOrder, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[
+                Image(Panels.Plate)
+                    .Size(Strip.X, Strip.Y)
+                    .At(At.Bottom, -24, 6)[close]
+                    .Slides(0, -120)
+                    .Tune<UiAnimScalable>(anim =>
+                    {
+                        anim.StartAction = UiAnimScalable.StartState.Hidden;
+                        anim.ToggleRaycast = true;
+                    })
+                    .With(new BannerView { CloseButton = close.Need<Button>() })
+            ]
+        ]
+            .With(new TorvikBannerController { ShowBannerStates = [ScreenStates.Gameplay] });
     }
 
-    private static GameObject Locker()
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Cover()
     {
         var cover = new CanvasGroup { TakesPointer = false };
-        return Plain(Color.Clear).Fill().With(cover).With(new InterstitialUILocker { CanvasGroup = cover });
+        return Canvas("Advertisement Cover", CoverOrder, ScreenParts.NarrowScreen)[
+            Plain(Color.Clear).Fill().With(cover).With(new InterstitialUILocker { CanvasGroup = cover })
+        ]
+            .With<OpeningAds>();
     }
 }

@@ -41,6 +41,9 @@ public sealed class ButtonFocus : Component
     /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
+    /// <summary>Chosen by the first key; unset, the screen's first control is.</summary>
+    public Button? FirstButton { get; set; }
+
     /// <summary>Goes back too: the key that opened the screen.</summary>
     public Key BackKey { get; set; }
 
@@ -212,12 +215,14 @@ public sealed class ButtonFocus : Component
     private int Pressed(Key key, PadButton button) =>
         _input.Keys.WasPressed(key) || _input.Pad.WasPressed(button) ? 1 : 0;
 
-    /// <summary>The nearest in that direction; without a chosen one the first of the screen that does not close it.</summary>
+    /// <summary>The nearest in that direction; without a chosen one that which the screen begins with.</summary>
     private Control? FindNext(Vector2 step)
     {
         FindAll();
         if (Chosen is not { } from)
-            return _controls.Find(control => control != BackButton) ?? _controls.FirstOrDefault();
+            return _controls.Find(control => control == FirstButton)
+                ?? _controls.Find(control => control != BackButton)
+                ?? _controls.FirstOrDefault();
 
         var best = from;
         var least = float.MaxValue;

@@ -23,6 +23,12 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public void DisableAds(bool disable) => _isDisabled = disable;
 
+    public void ShowAdIfConditionsAreMet()
+    {
+        if (!_isTrying)
+            TryToShowAsync().Forget();
+    }
+
     protected override void Initialize()
     {
         _switch = new AppOpenSwitch();
@@ -39,7 +45,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
         _controller.Prepare();
         Core.MonoBehaviourHost!.ApplicationFocus += OnFocus;
         if (Settings.ShowAutomaticallyOnColdLaunch)
-            TryToShowAsync().Forget();
+            ShowAdIfConditionsAreMet();
     }
 
     protected override void Deinitialize()
@@ -87,8 +93,8 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     private void OnFocus(bool isFocused)
     {
-        if (isFocused && Settings.ShowAutomaticallyOnWarmLaunch && !_isTrying)
-            TryToShowAsync().Forget();
+        if (isFocused && Settings.ShowAutomaticallyOnWarmLaunch)
+            ShowAdIfConditionsAreMet();
     }
 
     /// <summary>Waits a moment for one to be ready.</summary>

@@ -9,6 +9,7 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
     private const string Name = "admob_openads";
 
     private NetworkAd? _ad;
+    private bool _isWaiting;
 
     public IAppOpenAdResult? CurrentResult { get; private set; }
 
@@ -23,7 +24,8 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
     public void Prepare(string placement)
     {
         SetState(AdState.Preparing);
-        LoadAsync().Forget();
+        if (!_isWaiting)
+            LoadAsync().Forget();
     }
 
     public void Show(string placement)
@@ -43,7 +45,9 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
             SetState(AdState.PrepareFailed);
             return;
         }
+        _isWaiting = true;
         await service.Started;
+        _isWaiting = false;
         _ad?.Destroy();
         _ad = Create(id);
         _ad.Load();

@@ -1,6 +1,6 @@
 namespace Orlith.Advertisements.AppOpenAds;
 
-/// <summary>Shows an advertisement to whoever opens the game or comes back to it. It works by itself.</summary>
+/// <summary>Shows an advertisement to whoever opens the game or comes back to it. By itself or when the game says so, as configured.</summary>
 [ServiceIdentifyingType]
 public interface IAppOpenAdsService : ICoreService
 {
@@ -8,4 +8,7 @@ public interface IAppOpenAdsService : ICoreService
 
     /// <summary>For moments at which one would disturb.</summary>
     void DisableAds(bool disable);
+
+    /// <summary>For a game that decides by itself when it has been opened. Waits a moment for one to be ready.</summary>
+    void ShowAdIfConditionsAreMet();
 }

@@ -1,3 +1,4 @@
+using Orlith.BusinessLogic;
 using Orlith.CrossPromo;
 
 namespace Orlith.Advertisements.Selectors;
@@ -14,7 +15,8 @@ internal sealed class PatternParameters(AdUnit unit)
 
     public SelectorData Data { get; private set; } = new();
 
-    public bool IsForPayers => false;
+    public bool IsForPayers =>
+        Data.PayerPatternOn && Core.GetService<IBusinessLogicService>()?.PurchaseStatus.WasPurchaseMade == true;
 
     public PatternPlayer Player => IsForPayers ? _payers : _default;
 

@@ -1,0 +1,79 @@
+using System.Runtime.CompilerServices;
+using Torvik.Content.Caves;
+using Torvik.Honours;
+using Torvik.Quests;
+using Velmora.Achievements;
+
+namespace Torvik.Content.Honours;
+
+/// <summary>
+/// What there is to achieve. What is counted anyway is seen by itself; the rest is reported where it happens:
+/// <c>AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded)</c>.
+/// </summary>
+[Content]
+public static class Deeds
+{
+    public static AchievementDefinition FirstSwing => New("first_swing", "hand_me_down");
+    public static AchievementDefinition PaidInOre => New("paid_in_ore", "pennystone");
+    public static AchievementDefinition AppointmentMissed => New("appointment_missed", "clock");
+    public static AchievementDefinition BailiffBailed => New("bailiff_bailed", "bell", AchievementRarity.Rare);
+    public static AchievementDefinition SofaIncluded => New("sofa_included", "sofa", AchievementRarity.Rare);
+    public static AchievementDefinition NextPlease => New("next_please", "ticket", AchievementRarity.Rare);
+    public static AchievementDefinition AllInFavour => New("all_in_favour", "speech", AchievementRarity.Epic);
+    public static AchievementDefinition Paid => New("paid", "wax_seal", AchievementRarity.Legendary, 11);
+    public static AchievementDefinition HenOpera => New("hen_opera", "opera", AchievementRarity.Epic, 24);
+    public static AchievementDefinition KickNoHen => New("kick_no_hen", "hen");
+    public static AchievementDefinition Thorough => New("thorough", "teapot", AchievementRarity.Rare);
+    public static AchievementDefinition ClosingTimeWon => New("closing_time_won", "moon", AchievementRarity.Epic);
+    public static AchievementDefinition GoodNeighbours => New("good_neighbours", "home", AchievementRarity.Epic);
+    public static AchievementDefinition SmallPrintRead => New("small_print_read", "search");
+    public static AchievementDefinition BothRents => New("both_rents", "door", AchievementRarity.Epic);
+
+    public static AchievementsRegistry All =>
+        Assets.Asset<AchievementsRegistry>(registry =>
+            registry.Achievements = [
+                FirstSwing,
+                PaidInOre,
+                AppointmentMissed,
+                BailiffBailed,
+                SofaIncluded,
+                NextPlease,
+                AllInFavour,
+                Paid,
+                HenOpera,
+                KickNoHen,
+                Thorough,
+                ClosingTimeWon,
+                GoodNeighbours,
+                SmallPrintRead,
+                BothRents,
+            ]
+        );
+
+    /// <summary>A floor is won when the door of the next one can be opened.</summary>
+    internal static IReadOnlyList<HonoursWatch.Deed> Counted =>
+        [
+            new(FirstSwing, static () => StatisticCounter.Instance?.Statistics.ExtractOres ?? 0),
+            new(PaidInOre, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
+            new(AppointmentMissed, FloorsWon),
+            new(BailiffBailed, static () => FloorsWon() >= 3 ? 1 : 0),
+            new(NextPlease, static () => FloorsWon() >= 6 ? 1 : 0),
+            new(AllInFavour, static () => FloorsWon() >= 10 ? 1 : 0),
+            // The landlady's own floor has no door behind it.
+            new(Paid, FloorsWon),
+        ];
+
+    private static int FloorsWon() => CaveList.All.List.Skip(1).Count(static cave => cave.IsUnlockedInNormal);
+
+    private static AchievementDefinition New(
+        string key,
+        string icon,
+        AchievementRarity rarity = AchievementRarity.Common,
+        int target = 1,
+        [CallerMemberName] string name = ""
+    ) =>
+        Assets.Asset<AchievementDefinition>(
+            deed => (deed.Key, deed.Icon, deed.Rarity, deed.TargetValue) = (key, icon, rarity, target),
+            name
+        );
+}

@@ -1,0 +1,51 @@
+using Torvik.Honours;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Honours;
+
+/// <summary>Puts the pages of what the player has done into the game, and the banner that tells him.</summary>
+[Content]
+public static class HonoursContent
+{
+    [InScene("Main Scene")]
+    public static GameObject Pages()
+    {
+        var deeds = AchievementScreen.Build(out var achievements);
+        var places = LeaderScreen.Build(out var leaders);
+        return new GameObject("Honours")
+        {
+            new HonoursWatch { Deeds = Deeds.Counted, Scores = Boards.Counted },
+            new HonoursBook
+            {
+                Achievements = achievements,
+                Leaders = leaders,
+                AchievementsState = ScreenStates.Achievements,
+                LeadersState = ScreenStates.Leaders,
+                Rivals = Boards.Rivals,
+            },
+        }[deeds, places];
+    }
+
+    [InScene("Main Scene")]
+    public static GameObject Banner()
+    {
+        var page = new Page<Achievement, object>();
+        var banner = Box().Size(430, 84).At(At.Top, 0, 104)[page.Part(static one => one, Draw)].Slides(0, 60);
+        banner.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
+        var canvas = Canvas("Deed Banner", CanvasLevels.Prizes, NarrowScreen)[Box().With<SafeArea>()[banner]]
+            .With(page);
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas.With(new DeedBanner { Banner = banner.Need<UiAnimScalable>(), Page = page });
+    }
+
+    private static GameObject Draw(Achievement one) =>
+        Image(Panels.Card(CardLook.Legendary)).Fill()[
+            Light(Panels.Glow, 150, CardLook.Legendary.Frame.WithAlpha(0.7f)).At(At.Left, -26),
+            Icon(one.Icon, 60).At(At.Left, 18, 1),
+            Localized(one.Id, TextStyles.Number, TextAlign.Left).TopBar(30, (96, 13, 80, 0)),
+            Localized($"{one.Id}_text", TextStyles.Small, TextAlign.Left).TopBar(26, (96, 43, 20, 0)),
+            Badge($"{one.Points}", Palette.Gold, TextStyles.NumberSmall).Size(56, 32).At(At.TopRight, 14, 12)
+        ];
+}

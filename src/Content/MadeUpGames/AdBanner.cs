@@ -1,0 +1,54 @@
+using Device;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.MadeUpGames;
+
+/// <summary>Draws the strip that the phone's advertising networks show beside the game.</summary>
+public sealed class AdBanner : Component
+{
+    /// <summary>Over the game's own frame for it.</summary>
+    private const int Order = AdLayer.BannerOrder + 1;
+
+    private GameObject? _strip;
+
+    private static AdDisplay Display => Handset.Current.AdDisplay;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Display.BannerChanged += Redraw;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Display.BannerChanged -= Redraw;
+    }
+
+    private static GameObject Build(MadeUpGame game) =>
+        Canvas("Banner", Order, NarrowScreen)[
+            Box().With<SafeArea>()[
+                Image(Panels.Window)
+                    .Size(462, 62)
+                    .At(At.Bottom, -24, 14)
+                    .OnClick(static () => InfoMessage.Show("no_such_game"))[
+                    Icon(game.Id, 48).At(At.Left, 10, 0),
+                    Localized(game.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (68, 6, 96, 0)),
+                    Localized($"{game.Id}_text", TextStyles.Small, TextAlign.Left).BottomBar(24, (68, 0, 10, 7)),
+                    Localized("advertisement", TextStyles.Small with { Size = 12 }).Size(84, 18).At(At.TopRight, 8, 6)
+                ]
+            ]
+        ];
+
+    private void Redraw()
+    {
+        _strip?.Destroy();
+        _strip = null;
+        if (Display.Banner is not { } creative)
+            return;
+        _strip = Build(MadeUpGame.Of(creative));
+        GameObject.Add(_strip);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Device;
+
+/// <summary>
+/// The platform that asks players for age and consent. It asks once and keeps the answers in a readable file, which may also
+/// be there before the first start.
+/// </summary>
+public sealed class PrivacyCentre(string file)
+{
+    /// <summary>Where no law says another age.</summary>
+    private const int UsualLeastAge = 13;
+
+    private static readonly JsonSerializerOptions Readable = new()
+    {
+        WriteIndented = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    private Task<PrivacyAnswers?>? _question;
+    private PrivacyAnswers? _answers;
+
+    /// <summary>Who can ask. Without it nobody does, and nothing is allowed.</summary>
+    public IPrivacyPage? Page { get; set; }
+
+    /// <summary>Whatever the player said, nothing is allowed. It holds until his age is known to be enough.</summary>
+    public bool ProtectsMinors { get; set; } = true;
+
+    /// <summary>Two capital letters; empty if unknown.</summary>
+    public string Country => Machine.Locale.Region;
+
+    /// <summary>As "USTX"; empty where the machine doesn't know it.</summary>
+    public string Region { get; set; } = "";
+
+    /// <summary>Null until they are given.</summary>
+    public PrivacyAnswers? Answers
+    {
+        get => _answers ??= Read();
+        set
+        {
+            _answers = value;
+            Write();
+        }
+    }
+
+    /// <summary>Asks the player unless he has answered, or has left the question in this run.</summary>
+    public Task<PrivacyAnswers?> AskAsync(int leastAge = UsualLeastAge) =>
+        Answers is { } known ? Task.FromResult<PrivacyAnswers?>(known) : _question ??= ShowAsync(leastAge);
+
+    /// <summary>The player wants to answer anew.</summary>
+    public Task<PrivacyAnswers?> ChangeAsync() =>
+        _question is { IsCompleted: false } ? _question : _question = ShowAsync(UsualLeastAge);
+
+    /// <summary>As if a grown player had agreed to everything; without it a test sees no reports.</summary>
+    public void AllowAll()
+    {
+        Answers = new(AgeGroup.Adult, [.. PrivacyTopic.All.Select(static topic => topic.Id)]);
+        ProtectsMinors = false;
+    }
+
+    public bool Allows(PrivacyTopic topic) => !ProtectsMinors && Answers?.Allowed.Contains(topic.Id) == true;
+
+    private async Task<PrivacyAnswers?> ShowAsync(int leastAge)
+    {
+        if (Page is { } page && await page.AskAsync(Answers, leastAge) is { } given)
+            Answers = given;
+        return Answers;
+    }
+
+    private PrivacyAnswers? Read()
+    {
+        try
+        {
+            return File.Exists(file)
+                ? JsonSerializer.Deserialize<PrivacyAnswers>(File.ReadAllText(file), Readable)
+                    is { Allowed: not null } read
+                    ? read
+                    : null
+                : null;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"{file} is no list of answers, so the player is asked again: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Write()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, JsonSerializer.Serialize(_answers, Readable));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"The answers can't be kept, so the player will be asked again: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Device;
+
+/// <summary>
+/// The studio's server for advertisements of its own games. It listens on this machine only, has the creatives of the
+/// <see cref="AdDisplay"/>, counts who has seen and clicked them, and has a page for each game.
+/// </summary>
+public sealed class PromotionServer : IDisposable
+{
+    private readonly string _settingsFile;
+    private readonly AdDisplay _display;
+    private readonly ReportLog _log;
+    private readonly GameLog _trouble = GameLog.Current;
+    private readonly Lazy<string> _address;
+    private readonly HttpListener _listener = new();
+    private PromotionSettings? _settings;
+
+    internal PromotionServer(string settingsFile, AdDisplay display, ReportLog log)
+    {
+        (_settingsFile, _display, _log) = (settingsFile, display, log);
+        _address = new Lazy<string>(Open);
+    }
+
+    /// <summary>With a slash at its end; empty if this machine allows no server. It is opened when it is first asked for.</summary>
+    public string Address => _address.Value;
+
+    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    public PromotionSettings Settings
+    {
+        get => _settings ?? SettingsFile.Load<PromotionSettings>(_settingsFile);
+        set => _settings = value;
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private string Open()
+    {
+        try
+        {
+            var address = $"http://127.0.0.1:{FreePort()}/";
+            _listener.Prefixes.Add(address);
+            _listener.Start();
+            _ = Task.Run(ServeAsync);
+            return address;
+        }
+        catch (Exception error) when (error is HttpListenerException or SocketException)
+        {
+            _trouble.Warning($"There is no promotion server: {error.Message}");
+            return "";
+        }
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    private async Task ServeAsync()
+    {
+        while (_listener.IsListening)
+        {
+            try
+            {
+                var context = await _listener.GetContextAsync().ConfigureAwait(false);
+                _ = Task.Run(() => AnswerAsync(context));
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task AnswerAsync(HttpListenerContext context)
+    {
+        try
+        {
+            var settings = Settings;
+            await Task.Delay(TimeSpan.FromSeconds(settings.Delay)).ConfigureAwait(false);
+            if (settings.IsAway)
+            {
+                context.Response.Abort();
+                return;
+            }
+            var text = await RespondAsync(context, settings).ConfigureAwait(false);
+            var bytes = Encoding.UTF8.GetBytes(text);
+            await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
+            context.Response.Close();
+        }
+        catch (Exception error)
+            when (error is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException)
+        {
+            // Who has asked is gone.
+        }
+    }
+
+    private async Task<string> RespondAsync(HttpListenerContext context, PromotionSettings settings)
+    {
+        var path = context.Request.Url!.AbsolutePath.Trim('/').Split('/');
+        switch (path[0])
+        {
+            case "api":
+                return await ListAsync(context.Request, settings).ConfigureAwait(false);
+            case "files" when _display.Creatives.Contains(path[^1]):
+                context.Response.ContentType = "text/plain";
+                return path[^1];
+            case "seen":
+                _log.Write($"seen {context.Request.Url.Query}");
+                return "";
+            case "clicked":
+                _log.Write($"clicked {context.Request.Url.Query}");
+                context.Response.Redirect($"{Address}store/{context.Request.QueryString["game"]}");
+                return "";
+            case "store" when _display.Creatives.Contains(path[^1]):
+                context.Response.ContentType = "text/html; charset=utf-8";
+                return StorePage(path[^1]);
+            default:
+                context.Response.StatusCode = 404;
+                return "";
+        }
+    }
+
+    private async Task<string> ListAsync(HttpListenerRequest request, PromotionSettings settings)
+    {
+        using var reader = new StreamReader(request.InputStream);
+        var text = await reader.ReadToEndAsync().ConfigureAwait(false);
+        _log.Write($"asked {text}");
+        if (settings.IsWrong)
+            return "<html>Please log in.</html>";
+        try
+        {
+            var creatives = settings.IsEmpty ? [] : _display.Creatives;
+            return PromotionAnswer.To(JsonNode.Parse(text)!, Address, creatives, settings);
+        }
+        catch (JsonException)
+        {
+            return "";
+        }
+    }
+
+    private static string StorePage(string creative)
+    {
+        var name = string.Join(
+            ' ',
+            creative.Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..])
+        );
+        return $"""
+            <!doctype html><title>{name}</title>
+            <body style="font:20px sans-serif;text-align:center;padding:15vh 2em;background:#15123c;color:#fff4d8">
+            <h1>{name}</h1><p>There is no such game. We are as sorry as you are.</p>
+            """;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Velmora.Achievements;
+
+/// <summary>Something that the player is remembered for.</summary>
+public sealed class AchievementDefinition : ConfigAsset
+{
+    /// <summary>Under which it is saved, reported, and finds its texts.</summary>
+    public string Key { get; set; } = "";
+
+    public string Icon { get; set; } = "";
+
+    /// <summary>The progress at which it is done.</summary>
+    public float TargetValue { get; set; } = 1;
+
+    public AchievementRarity Rarity { get; set; }
+
+    public int Points =>
+        Rarity switch
+        {
+            AchievementRarity.Legendary => 100,
+            AchievementRarity.Epic => 50,
+            AchievementRarity.Rare => 25,
+            _ => 10,
+        };
+}
+
+public enum AchievementRarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}

@@ -1,0 +1,80 @@
+using Orlith.GameServices;
+
+namespace Velmora.Achievements;
+
+/// <summary>
+/// Knows how far the player has come with each achievement. The platform is told too; what it could not hear is said again as
+/// soon as the player has signed in.
+/// </summary>
+public sealed class AchievementsManager : Singleton<AchievementsManager>
+{
+    /// <summary>Of the target: smaller steps are not worth a report.</summary>
+    private const float ReportShare = 0.05f;
+
+    private readonly Save _save = new();
+    private IGameServicesService? _platform;
+
+    public event Action<AchievementDefinition>? AchievementUnlocked;
+
+    public bool IsUnlocked(AchievementDefinition definition) => _save.Container.GetBool(Unlocked(definition));
+
+    public float GetProgress(AchievementDefinition definition) => _save.Container.GetFloat(Progress(definition));
+
+    /// <summary>Adds to the progress, and at the target unlocks.</summary>
+    public void ReportProgress(AchievementDefinition definition, float amount = 1)
+    {
+        if (amount <= 0 || IsUnlocked(definition))
+            return;
+
+        var progress = Math.Min(GetProgress(definition) + amount, definition.TargetValue);
+        var isDone = progress >= definition.TargetValue;
+        _save.Container.SetFloat(Progress(definition), progress);
+        _save.Container.SetBool(Unlocked(definition), isDone);
+        _save.Changed();
+        if (isDone)
+            AchievementUnlocked?.Invoke(definition);
+        Tell(definition, definition.TargetValue * ReportShare);
+    }
+
+    /// <summary>Tells the platform from now on, and at each time that the player signs in there.</summary>
+    public void Connect(IGameServicesService? platform)
+    {
+        if (_platform != null)
+            _platform.LogInSuccessful -= TellAll;
+        _platform = platform;
+        if (_platform == null)
+            return;
+        _platform.LogInSuccessful += TellAll;
+        TellAll();
+    }
+
+    private static string Progress(AchievementDefinition definition) => $"ach_{definition.Key}_progress";
+
+    private static string Unlocked(AchievementDefinition definition) => $"ach_{definition.Key}_unlocked";
+
+    private static string Reported(AchievementDefinition definition) => $"ach_{definition.Key}_lastReported";
+
+    private void TellAll()
+    {
+        foreach (var definition in AchievementsRegistry.Instance.Achievements)
+            Tell(definition, step: 0);
+    }
+
+    /// <param name="step">Less news than that can wait, unless it is the last.</param>
+    private void Tell(AchievementDefinition definition, float step)
+    {
+        var progress = GetProgress(definition);
+        var news = progress - _save.Container.GetFloat(Reported(definition));
+        if (_platform is not { IsLoggedIn: true } || news <= 0 || news < step && !IsUnlocked(definition))
+            return;
+
+        _platform.ReportAchievement(definition.Key, 100 * progress / definition.TargetValue);
+        _save.Container.SetFloat(Reported(definition), progress);
+        _save.Changed();
+    }
+
+    private sealed class Save : SaveContainerBase
+    {
+        protected override string DataKey => "achievements";
+    }
+}

@@ -1,0 +1,44 @@
+using Orlith;
+using Orlith.GameServices;
+using Velmora.Achievements;
+using Velmora.Leaderboards;
+
+namespace Torvik.Honours;
+
+/// <summary>Sees what the player has done, wherever it is counted, and has it remembered.</summary>
+public sealed class HonoursWatch : Component
+{
+    private const float Interval = 1;
+
+    /// <param name="Count">How far the player has come in all.</param>
+    public sealed record Deed(AchievementDefinition Achievement, Func<int> Count);
+
+    /// <inheritdoc cref="Deed"/>
+    public sealed record Score(LeaderboardDefinition Board, Func<int> Count);
+
+    public required IReadOnlyList<Deed> Deeds { get; init; }
+    public required IReadOnlyList<Score> Scores { get; init; }
+
+    protected override void OnStart()
+    {
+        var platform = Core.GetService<IGameServicesService>();
+        AchievementsManager.Instance.Connect(platform);
+        LeaderboardsManager.Instance.Connect(platform);
+        Every(Interval, Look);
+    }
+
+    private void Look()
+    {
+        var achievements = AchievementsManager.Instance;
+        foreach (var deed in Deeds)
+        {
+            if (!achievements.IsUnlocked(deed.Achievement))
+                achievements.ReportProgress(
+                    deed.Achievement,
+                    deed.Count() - achievements.GetProgress(deed.Achievement)
+                );
+        }
+        foreach (var score in Scores)
+            LeaderboardsManager.Instance.ReportScore(score.Board, score.Count());
+    }
+}

@@ -1,0 +1,57 @@
+using Device;
+
+namespace Torvik.Privacy;
+
+/// <summary>
+/// Brings the page with the questions and takes it away. At the first start it lies over the loading page, so that answering
+/// costs no time: the game loads behind it.
+/// </summary>
+/// <param name="opening">Done as soon as the page may be seen.</param>
+public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
+{
+    public const string TemplateKey = "First Questions";
+
+    private const float FadeSeconds = 0.25f;
+
+    /// <summary>After so many seconds without a sign of the player the game begins, and he is asked at the next start.</summary>
+    private const float Patience = 30;
+
+    private FirstQuestionsHost? _page;
+
+    /// <summary>Whoever begins something that the player should not miss waits for this. The game stands still meanwhile.</summary>
+    public static async Task WaitUntilFree()
+    {
+        if (Handset.Current.Privacy.Page is not FirstQuestionsDesk { _page: { } page })
+            return;
+
+        using var stillness = Time.RequestScale(0);
+        var begin = Time.RealNow;
+        await Frames.Until(() => !page.Exists() || Time.RealNow - Math.Max(begin, page.LastSign) > Patience);
+        if (page.Exists())
+            page.Leave();
+    }
+
+    public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
+    {
+        await opening;
+        _page = Registry.Template(TemplateKey).Spawn<FirstQuestionsHost>();
+        Game.Current.Scenes.Keep(_page.GameObject);
+        var group = _page.Need<CanvasGroup>();
+        group.Alpha = 0;
+        Fade(group, 1);
+        try
+        {
+            return await _page.AskAsync(known, leastAge);
+        }
+        finally
+        {
+            var page = _page;
+            _page = null;
+            if (page.Exists())
+                Fade(group, 0, page.GameObject.Destroy);
+        }
+    }
+
+    private static void Fade(CanvasGroup page, float alpha, Action? done = null) =>
+        page.FadeTo(alpha, FadeSeconds).SetUpdate(isIndependentUpdate: true).OnComplete(() => done?.Invoke());
+}

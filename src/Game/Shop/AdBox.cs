@@ -1,0 +1,92 @@
+using Torvik.Conditions;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Boxes that films open one after the other, until there are new ones. All films together, whatever they were watched
+/// for, earn a big one.
+/// </summary>
+public sealed class AdBox : ConfigAssetSingleton<AdBox>
+{
+    private const string OpenedKey = "AD_BOX_REWARD_COLLECTED_INDEX";
+    private const string FilmsKey = "AD_CHEST_RV_COUNTER";
+
+    private readonly IntRemoteValue _filmsForBigReward = new("ad_box_films_for_big_reward", 10);
+
+    /// <summary>Opens a box.</summary>
+    public IRewardedAd Film { get; set; } = null!;
+
+    /// <summary>What the boxes hold, in their order.</summary>
+    public IReadOnlyList<OffersPack> Packs { get; set; } = [];
+
+    public Offer BigReward { get; set; } = null!;
+
+    /// <summary>Met when it is time for new boxes.</summary>
+    public TimedConditionBase Renewal { get; set; } = null!;
+
+    public IReadOnlyList<Offer> Offers => [.. Packs.Select(static pack => pack.Current).OfType<Offer>()];
+
+    /// <summary>How many of the boxes are.</summary>
+    public int Opened => Math.Min(ShopRecord.Instance.GetInt(OpenedKey), Packs.Count);
+
+    /// <summary>Towards the big reward. Those beyond it count for the next.</summary>
+    public int FilmsSeen => ShopRecord.Instance.GetInt(FilmsKey);
+
+    public int FilmsNeeded => Math.Max(1, _filmsForBigReward.Value);
+
+    public bool HasBigReward => FilmsSeen >= FilmsNeeded;
+
+    public void CountFilm() => ShopRecord.Instance.Set(FilmsKey, FilmsSeen + 1);
+
+    /// <returns>Whether there are other boxes now.</returns>
+    public bool RenewInTime()
+    {
+        if (!Renewal.IsMet)
+            return false;
+        DataSaveManager.Instance.Together(() =>
+        {
+            Renewal.Use();
+            ShopRecord.Instance.Set(OpenedKey, 0);
+            foreach (var pack in Packs)
+                pack.Choose();
+        });
+        return true;
+    }
+
+    /// <summary>Opens the next box for a film.</summary>
+    /// <param name="finished">Called whatever becomes of it.</param>
+    public void Watch(Action finished)
+    {
+        var number = Opened;
+        if (number >= Packs.Count || Packs[number].Current is not { } offer)
+            return;
+        Film.Show(
+            null,
+            () =>
+            {
+                Give(offer, () => ShopRecord.Instance.Set(OpenedKey, number + 1));
+                finished();
+            },
+            finished
+        );
+    }
+
+    public void TakeBigReward()
+    {
+        if (HasBigReward)
+            Give(BigReward, () => ShopRecord.Instance.Set(FilmsKey, FilmsSeen - FilmsNeeded));
+    }
+
+    /// <summary>Whenever the program is killed, the player has either the box or what was in it.</summary>
+    private static void Give(Offer offer, Action pay)
+    {
+        var given = Handover.Nothing;
+        DataSaveManager.Instance.Together(() =>
+        {
+            pay();
+            given = offer.Obtain("ad");
+        });
+        given.Show();
+    }
+}

@@ -1,0 +1,114 @@
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>Shows the boxes that films open, and tells by a dot on its button when there are new ones.</summary>
+public sealed class AdBoxView : Component
+{
+    private const float SecondsBetweenLooks = 0.5f;
+
+    private readonly IDataProperty<bool> _hasNews = DataSaveManager.Instance.GetProperty(
+        "AD_BOX_REWARDS_TIMER_IS_UP",
+        false
+    );
+    private IAdsSDK? _ads;
+
+    // What is in the boxes stays the same list, so that they aren't drawn anew under the player's finger.
+    private IReadOnlyList<Prize> _prizes = [];
+
+    public required Page<FilmBox, FilmBoxWish> Page { get; init; }
+
+    /// <summary>Seen while it is active.</summary>
+    public required GameObject Window { get; init; }
+
+    public required Button OpenButton { get; init; }
+    public required GameObject Dot { get; init; }
+
+    private static AdBox Box => AdBox.Instance;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnWished;
+        OpenButton.Clicked.Add(Open);
+        Dot.Active = _hasNews.Value;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _ads = AdsConfig.Instance.AdsSDK;
+        if (_ads != null)
+            _ads.VideoSuccessEvent += OnFilmSeen;
+        Every(SecondsBetweenLooks, Look);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_ads != null)
+            _ads.VideoSuccessEvent -= OnFilmSeen;
+    }
+
+    private void Look()
+    {
+        if (Box.RenewInTime())
+        {
+            Dot.Active = _hasNews.Value = true;
+            LookIntoBoxes();
+        }
+        if (Window.Active)
+            Redraw();
+    }
+
+    private void Open()
+    {
+        if (PlayerFacade.Instance is not { IsInCombat: false, Health: not { IsDead: true } })
+            return;
+        Dot.Active = _hasNews.Value = false;
+        LookIntoBoxes();
+        Redraw();
+        Window.Active = true;
+    }
+
+    private void LookIntoBoxes() => _prizes = [.. Box.Offers.Select(static offer => offer.Prizes[0])];
+
+    private void OnFilmSeen()
+    {
+        Box.CountFilm();
+        Redraw();
+    }
+
+    private void Redraw() =>
+        Page.Show(
+            new FilmBox(
+                _prizes,
+                Box.Opened,
+                TextFormatter.FormatTime(Box.Renewal.Remaining),
+                Box.BigReward.Prizes[0],
+                Math.Min(Box.FilmsSeen, Box.FilmsNeeded),
+                Box.FilmsNeeded
+            )
+        );
+
+    private void OnWished(FilmBoxWish wish)
+    {
+        switch (wish)
+        {
+            case FilmBoxWish.Watch:
+                Box.Watch(finished: Redraw);
+                break;
+            case FilmBoxWish.TakeBigPrize:
+                Box.TakeBigReward();
+                Redraw();
+                break;
+            case FilmBoxWish.Leave:
+                Window.Active = false;
+                break;
+        }
+    }
+}

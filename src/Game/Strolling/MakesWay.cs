@@ -1,0 +1,29 @@
+using Torvik.Hero;
+
+namespace Torvik.Strolling;
+
+/// <summary>Neither walks through the player nor stands in its way.</summary>
+public sealed class MakesWay : Component
+{
+    /// <summary>From the middle of the player to its own.</summary>
+    private const float LeastDistance = 1.3f;
+    private const float StepAsideSpeed = 5;
+
+    private NavAgent _agent = null!;
+
+    protected override void OnCreate() => _agent = Need<NavAgent>();
+
+    protected override void OnFrame()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        var away = Transform.Position - player.Transform.Position;
+        var missing = LeastDistance - away.Length();
+        if (missing <= 0)
+            return;
+
+        var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
+        _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Orlith.AdvertisingId;
+
+/// <summary>The identifier by which advertisers know the player again, and whether he lets them.</summary>
+[ServiceIdentifyingType]
+public interface IAdvertisingIdService : ICoreService
+{
+    event Action<ConsentStatus>? ConsentStatusChanged;
+
+    /// <summary>Asks the platform anew; whoever asks meanwhile shares the answer.</summary>
+    Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
+
+    /// <summary>That of the last answer; unknown before the first.</summary>
+    ConsentStatus GetCachedConsentStatus();
+}
+
+/// <param name="IsSupported">The platform has answered.</param>
+/// <param name="Id">Never logged or shown.</param>
+/// <param name="ConsentStatus">Unknown after an error.</param>
+/// <param name="ErrorMessage">Empty after a success.</param>
+public sealed record AdvertisingIdInfo(
+    bool IsSupported,
+    string Id,
+    ConsentStatus ConsentStatus,
+    string ErrorMessage = ""
+);

@@ -1,0 +1,49 @@
+namespace Orlith.BusinessLogic;
+
+/// <summary>From which sums on it is told what a player has brought. All in dollars.</summary>
+public sealed class BusinessLogicConfigNode : ConfigNode
+{
+    private static readonly float[] Fine =
+    [
+        0.1f,
+        0.2f,
+        0.3f,
+        0.4f,
+        0.5f,
+        0.6f,
+        0.7f,
+        0.8f,
+        0.9f,
+        1,
+        1.5f,
+        2,
+        2.5f,
+        3,
+        3.5f,
+        4,
+        4.5f,
+        5,
+        10,
+        20,
+        50,
+    ];
+
+    public override string Key => "businessLogic";
+
+    /// <summary>Remote values can change the steps of purchases.</summary>
+    public bool ImportFirebaseConfig { get; set; } = true;
+
+    public bool FacebookIapPurchaseTracking { get; set; } = true;
+    public List<float> FirebaseAdRevenueThresholds { get; set; } = [0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 2];
+    public List<float> FacebookAdRevenueThresholds { get; set; } = [.. Fine];
+    public List<float> TikTokAdRevenueThresholds { get; set; } = [.. Fine];
+
+    /// <summary>Clicks on the networks' advertisements are told to these.</summary>
+    public bool FacebookMediationClickedEvents { get; set; }
+
+    /// <inheritdoc cref="FacebookMediationClickedEvents"/>
+    public bool MmpMediationClickedEvents { get; set; }
+
+    /// <inheritdoc cref="FacebookMediationClickedEvents"/>
+    public bool TiktokMediationClickedEvents { get; set; }
+}

@@ -1,0 +1,92 @@
+using Orlith.Advertisements;
+using Orlith.Attribution;
+using Orlith.Firebase;
+using Orlith.InAppPurchases;
+using Orlith.Partners;
+
+namespace Orlith.BusinessLogic;
+
+/// <summary>Listens to advertisements and purchases, and has their revenue reported.</summary>
+[RequiredServices]
+[InitializeAfterServices(
+    typeof(IAttributionService),
+    typeof(IFacebookService),
+    typeof(ITikTokAppEventsService),
+    typeof(IFirebaseRemoteConfigService),
+    typeof(IInAppPurchasesService),
+    typeof(IAdvertisementsService)
+)]
+public sealed class BusinessLogicService : CoreService, IBusinessLogicService
+{
+    private readonly List<Action> _stops = [];
+    private readonly HashSet<string> _told = [];
+    private readonly PurchaseReports _purchases;
+    private readonly AdRevenueReports _revenue;
+    private readonly BusinessLogicConfigNode _settings = Core.Config.GetConfigNode<BusinessLogicConfigNode>();
+
+    public BusinessLogicService() => (_purchases, _revenue) = (new(_settings), new(_settings));
+
+    public IPurchaseDataSource PurchaseStatus => _purchases;
+
+    protected override void Initialize()
+    {
+        if (_settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
+            _purchases.Remote = remote.RemoteConfig;
+        if (Core.GetService<IInAppPurchasesService>() is { } store)
+        {
+            store.PurchaseUpdated += OnPurchaseUpdated;
+            store.SubscriptionRenewed += OnSubscriptionRenewed;
+            _stops.Add(() => store.PurchaseUpdated -= OnPurchaseUpdated);
+            _stops.Add(() => store.SubscriptionRenewed -= OnSubscriptionRenewed);
+        }
+        if (Core.GetService<IAttributionService>() is { } attribution)
+        {
+            attribution.ConversionDataReceived += OnConversionData;
+            _stops.Add(() => attribution.ConversionDataReceived -= OnConversionData);
+        }
+        if (Core.GetService<IAdvertisementsService>() is not { } ads)
+            return;
+        ads.AdImpression += _revenue.Track;
+        _stops.Add(() => ads.AdImpression -= _revenue.Track);
+        Follow("interstitial", ads.GetAdUnitController<IInterstitialAdResult>());
+        Follow("rewarded", ads.GetAdUnitController<IRewardedAdResult>());
+    }
+
+    protected override void Deinitialize()
+    {
+        _stops.ForEach(static stop => stop());
+        _stops.Clear();
+    }
+
+    /// <summary>Where the player comes from goes with all that analytics hears of him.</summary>
+    private static void OnConversionData(IReadOnlyDictionary<string, string> data)
+    {
+        var isPaid = data.GetValueOrDefault("af_status") == "Non-organic";
+        Core.GetService<IFirebaseService>()
+            ?.SetUserPropertyString("ad_network", isPaid ? data.GetValueOrDefault("media_source") : "organic");
+    }
+
+    private void Follow<T>(string adType, IAdUnitController<T>? unit)
+        where T : class, IAdResult
+    {
+        if (unit == null)
+            return;
+        var reports = new AdReports<T>(adType, unit, _settings);
+        reports.Start();
+        _stops.Add(reports.Stop);
+    }
+
+    /// <summary>A purchase is told of more than once; only the first time brings money.</summary>
+    private void OnPurchaseUpdated(IPurchase purchase)
+    {
+        var isNew = purchase is { Restored: false, Finalized: false, State: PurchaseState.Succeeded };
+        if (isNew && purchase.Product?.Type != ProductType.Subscription && _told.Add(purchase.Token))
+            _purchases.Track(purchase);
+    }
+
+    private void OnSubscriptionRenewed(IPurchase purchase)
+    {
+        if (purchase.State == PurchaseState.Succeeded)
+            _purchases.Track(purchase);
+    }
+}

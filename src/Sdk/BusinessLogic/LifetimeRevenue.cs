@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Orlith.BusinessLogic;
+
+/// <summary>All that a player has brought so far, in dollars, and the steps on the way.</summary>
+internal sealed class LifetimeRevenue(string preference)
+{
+    public double Revenue { get; private set; } =
+        double.TryParse(Preferences.GetString(preference), CultureInfo.InvariantCulture, out var known)
+        && double.IsFinite(known)
+            ? known
+            : 0;
+
+    /// <summary>What is no amount would spoil the sum for good.</summary>
+    /// <returns>The sum before.</returns>
+    public double Increase(double amount)
+    {
+        var before = Revenue;
+        if (!double.IsFinite(amount) || amount < 0)
+        {
+            Log.WarningFormat("A revenue of {0} is none and doesn't count.", amount);
+            return before;
+        }
+        Revenue += amount;
+        Preferences.SetString(preference, Revenue.ToString(CultureInfo.InvariantCulture));
+        return before;
+    }
+
+    /// <summary>The steps that were reached since the sum was another, the lowest first. Each comes once in a life.</summary>
+    public IEnumerable<float> Reached(IEnumerable<float> steps, double before) =>
+        steps.Where(step => step > before && step <= Revenue).Order();
+}

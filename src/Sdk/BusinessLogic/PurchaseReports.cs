@@ -1,0 +1,65 @@
+using System.Globalization;
+using Orlith.Attribution;
+using Orlith.InAppPurchases;
+using Orlith.Partners;
+
+namespace Orlith.BusinessLogic;
+
+/// <summary>Reports what players pay, and remembers who has ever paid.</summary>
+internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurchaseDataSource
+{
+    private const string PayerPreference = "ORLWasPurchaseMade";
+
+    private readonly LifetimeRevenue _sum = new("Pim_LIFETIME_IAP_REVENUE");
+
+    public event Action? PurchaseMade;
+
+    public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
+
+    /// <summary>Steps of the sum, by remote values: as "5, 20, 50".</summary>
+    public IDictionary<string, string> Remote { get; set; } = new Dictionary<string, string>();
+
+    public void Track(IPurchase purchase)
+    {
+        var before = _sum.Revenue;
+        if (double.TryParse(purchase.BaseCost, CultureInfo.InvariantCulture, out var cost))
+            before = _sum.Increase(cost);
+
+        var social = Core.GetService<IFacebookService>();
+        var films = Core.GetService<ITikTokAppEventsService>();
+        var attribution = Core.GetService<IAttributionService>();
+        social?.LogEvent("custom_iap_fb_sdk");
+        films?.TrackCustomEvent("custom_iap_tiktok_sdk");
+        if (purchase.Product is { } product)
+        {
+            if (settings.FacebookIapPurchaseTracking)
+                social?.LogPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
+            attribution?.TrackPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
+        }
+        foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
+            attribution?.SendEvent($"iap_revenue_over_{step}_mmp");
+        foreach (var step in Reached("IAP_REVENUE_FB_THRESHOLD_LIST", before))
+            social?.LogEvent($"iap_revenue_over_{step}_fb");
+        foreach (var step in Reached("IAP_REVENUE_TIKTOK_THRESHOLD_LIST", before))
+            films?.TrackCustomEvent($"iap_revenue_over_{step}_tiktok");
+
+        Preferences.SetInt(PayerPreference, 1);
+        PurchaseMade?.Invoke();
+    }
+
+    private IEnumerable<string> Reached(string list, double before)
+    {
+        if (!Remote.TryGetValue(list, out var text))
+            return [];
+        var steps = text.Split(',')
+            .Select(static one => float.TryParse(one, CultureInfo.InvariantCulture, out var step) ? step : 0)
+            .Where(static step => step > 0);
+        return _sum.Reached(steps, before).Select(NameOf);
+    }
+
+    private static string NameOf(float step)
+    {
+        var parts = step.ToString("0.000", CultureInfo.InvariantCulture).Split('.');
+        return parts[1] == "000" ? parts[0] : $"{parts[0]}_{parts[1]}";
+    }
+}

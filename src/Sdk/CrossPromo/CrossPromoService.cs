@@ -1,0 +1,130 @@
+using Device;
+using Orlith.AdvertisingId;
+using Orlith.Assets;
+using Orlith.Metadata;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>
+/// Keeps a queue of advertisements for the studio's games for every kind of room: asked for after the player's answer about
+/// consent, files fetched ahead, shown in turn.
+/// </summary>
+[RequiredServices(typeof(IAssetsService))]
+[InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
+public sealed class CrossPromoService : CoreService, ICrossPromoService
+{
+    private const string DefaultQueue = "default";
+
+    private readonly Dictionary<(AdUnit Unit, string Queue), AdQueue> _queues = [];
+    private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
+    private CrossPromoConfigNode _settings = new();
+    private CancellationTokenSource? _end;
+    private CreativeDownloads? _downloads;
+    private bool _hasAsked;
+
+    private static string CurrentQueue =>
+        Handset.Current.Reachability.IsReachable ? DefaultQueue : PromotionClient.OfflineQueue;
+
+    public void PrepareQueues()
+    {
+        if (_end != null)
+            return;
+        _end = new CancellationTokenSource();
+        Game.Current.Ended += _end.Cancel;
+        _downloads = new CreativeDownloads(_settings.MaximumConcurrentDownloads, _end.Token);
+        RefreshAsync(_end.Token).Forget();
+    }
+
+    /// <param name="placement">All moments of the game share one queue.</param>
+    public bool IsAdAvailable(AdUnit unit, string placement) => Find(unit)?.NextReady != null;
+
+    public IAd? GetAd(AdUnit unit, string placement)
+    {
+        if (Find(unit) is not { NextReady: { } creative } queue)
+            return null;
+        FetchAhead(queue);
+        var isOffline = CurrentQueue == PromotionClient.OfflineQueue;
+        return unit switch
+        {
+            AdUnit.Interstitial => new FullscreenAd(creative, queue, isOffline, AdFormat.Interstitial),
+            AdUnit.Rewarded => new FullscreenAd(creative, queue, isOffline, AdFormat.Rewarded),
+            AdUnit.Banner => new BannerAd(creative, queue, isOffline),
+            _ => new PromotedAd(creative, queue, isOffline),
+        };
+    }
+
+    public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) =>
+        Find(unit) is { } queue
+            ?
+            [
+                .. queue
+                    .Turn.Where(static one => one.IsReady)
+                    .Select(one => new PromotedAd(one, queue, isOffline: false)),
+            ]
+            : [];
+
+    public async Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation)
+    {
+        PrepareQueues();
+        await Frames.Until(() => _hasAsked, cancellation);
+        return _patterns.GetValueOrDefault(unit);
+    }
+
+    protected override void Initialize()
+    {
+        _settings = Core.Config.GetConfigNode<CrossPromoConfigNode>();
+        if (_settings.PrepareQueuesOnInit)
+            PrepareQueues();
+    }
+
+    protected override void Deinitialize()
+    {
+        _end?.Cancel();
+        _end = null;
+        _hasAsked = false;
+    }
+
+    private AdQueue? Find(AdUnit unit) => _queues.GetValueOrDefault((unit, CurrentQueue));
+
+    private async Task RefreshAsync(CancellationToken end)
+    {
+        // Nothing leaves the machine before the player has answered.
+        if (Core.GetService<IConsentService>() is { } consent)
+            await consent.WaitUntilAnswered();
+        var client = new PromotionClient(_settings);
+        while (!end.IsCancellationRequested)
+        {
+            foreach (var name in (string[])[DefaultQueue, PromotionClient.OfflineQueue])
+            {
+                if (await client.AskAsync(name) is { } answer && !end.IsCancellationRequested)
+                    Accept(answer, name);
+            }
+            _hasAsked = true;
+            if (_settings.WaterfallsRefreshDelayHours <= 0)
+                return;
+            await Task.Delay(TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours), Game.Current.Clock, end);
+        }
+    }
+
+    private void Accept(QueueAnswer answer, string name)
+    {
+        foreach (var unit in Enum.GetValues<AdUnit>())
+        {
+            if (answer.Find(unit) is not { } list)
+                continue;
+            if (list.SelectorData != null && name == DefaultQueue)
+                _patterns[unit] = list.SelectorData;
+            var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = new AdQueue());
+            queue.Replace([
+                .. list.Queue.Select(item => Creative.From(item, unit, answer.WaterfallId)).OfType<Creative>(),
+            ]);
+            FetchAhead(queue);
+        }
+    }
+
+    private void FetchAhead(AdQueue queue)
+    {
+        foreach (var creative in queue.Missing(_settings.AdsDownloadedInAdvance).ToArray())
+            _downloads?.Fetch(creative);
+    }
+}

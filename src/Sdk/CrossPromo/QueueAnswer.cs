@@ -1,0 +1,108 @@
+using System.Text.Json;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>The server's answer to a request for one queue. What it leaves out is empty.</summary>
+internal sealed class QueueAnswer
+{
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+
+    public string WaterfallId { get; init; } = "";
+    public IReadOnlyList<UnitQueue> Queues { get; init; } = [];
+
+    /// <returns>Null if the text is no such answer.</returns>
+    public static QueueAnswer? Parse(string text)
+    {
+        try
+        {
+            return System.Text.Json.JsonSerializer.Deserialize<QueueAnswer>(text, Format);
+        }
+        catch (JsonException error)
+        {
+            Log.WarningFormat("[CP] The server's answer is no queue: {0}", error.Message);
+            return null;
+        }
+    }
+
+    public UnitQueue? Find(AdUnit unit) => Queues.FirstOrDefault(queue => queue.AdUnit == unit.ServerName());
+
+    internal sealed record UnitQueue
+    {
+        public string AdUnit { get; init; } = "";
+        public IReadOnlyList<Item> Queue { get; init; } = [];
+        public SelectorData? SelectorData { get; init; }
+    }
+
+    internal sealed record Item
+    {
+        public string ProductName { get; init; } = "";
+        public string CreativeId { get; init; } = "";
+        public string CreativeName { get; init; } = "";
+        public string? Deeplink { get; init; }
+        public IReadOnlyList<Asset> Assets { get; init; } = [];
+        public Targets ClickTargets { get; init; } = new();
+        public Calls Analytics { get; init; } = new();
+    }
+
+    internal sealed record Asset
+    {
+        public string Url { get; init; } = "";
+        public string AdUnitFormat { get; init; } = "";
+        public string AssetId { get; init; } = "";
+        public string OriginalName { get; init; } = "";
+    }
+
+    internal sealed record Targets
+    {
+        public Target? GooglePlay { get; init; }
+        public Target? Web { get; init; }
+    }
+
+    internal sealed record Target
+    {
+        public string Url { get; init; } = "";
+        public string BundleId { get; init; } = "";
+    }
+
+    internal sealed record Calls
+    {
+        public IReadOnlyList<Call> OnImpression { get; init; } = [];
+        public IReadOnlyList<Call> OnClick { get; init; } = [];
+    }
+
+    internal sealed record Call
+    {
+        public string Uri { get; init; } = "";
+    }
+}
+
+internal static class AdUnits
+{
+    public static string ServerName(this AdUnit unit) =>
+        unit switch
+        {
+            AdUnit.EmbeddedSquare => "embedded",
+            AdUnit.Banner => "banner",
+            AdUnit.Interstitial => "interstitial",
+            AdUnit.Rewarded => "rewarded",
+            AdUnit.InteractiveIcon => "interactiveIcons",
+            _ => "unknown",
+        };
+
+    /// <summary>The formats of files that fit, the best first.</summary>
+    public static IReadOnlyList<string> Formats(this AdUnit unit) =>
+        unit switch
+        {
+            AdUnit.EmbeddedSquare => ["hdEmbeddedFormat"],
+            AdUnit.Banner => ["hdBannerFormat", "sdBannerFormat"],
+            AdUnit.Interstitial => ["videoInterstitialFormatLandscape", "videoInterstitialFormat"],
+            AdUnit.Rewarded => ["videoRewardedFormatLandscape", "videoRewardedFormat"],
+            AdUnit.InteractiveIcon =>
+            [
+                "gifInteractiveIconFormat",
+                "bigInteractiveIconsFormat",
+                "smallInteractiveIconsFormat",
+            ],
+            _ => [],
+        };
+}

@@ -1,0 +1,87 @@
+using Orlith.Metadata;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>
+/// Tells the server that an advertisement was seen or clicked, if the player lets it. The server's addresses name with
+/// "{CREATIVE_ID}" and the like what it wants to know.
+/// </summary>
+internal sealed class Tracking(Creative creative)
+{
+    private const int MostRedirects = 10;
+    private const float Patience = 3;
+
+    private readonly OrderedDictionary<string, string> _parameters = new()
+    {
+        ["af_ad_id"] = creative.Asset.AssetId,
+        ["af_ad"] = creative.Asset.OriginalName,
+    };
+
+    public void Add(string key, string value) => _parameters[key] = value;
+
+    public async Task SeenAsync()
+    {
+        foreach (var address in Addresses(creative.Impressions))
+            await Web.Get(address, Patience);
+    }
+
+    /// <summary>A slow server holds the player up for no more than a few seconds.</summary>
+    /// <returns>The store's page that the server led to; null if it led to none.</returns>
+    public async Task<string?> ClickedAsync()
+    {
+        string? store = null;
+        foreach (var address in Addresses(creative.Clicks))
+            store ??= await FollowAsync(address);
+        return store;
+    }
+
+    internal IEnumerable<string> Addresses(IReadOnlyList<string> raw) =>
+        Core.GetService<IConsentService>().AllowsAdvertisers()
+            ? raw.Where(static address => address.Length > 0).Select(Complete)
+            : [];
+
+    private string Complete(string address)
+    {
+        var region = Machine.Locale.Region;
+        (string Macro, string? Value)[] macros =
+        [
+            ("{SOURCE_APP_ID}", Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier),
+            ("{CAMPAIGN_ID}", creative.Campaign),
+            ("{CREATIVE_ID}", creative.Id),
+            ("{CREATIVE_NAME}", creative.Name),
+            ("{DEVICE_MODEL}", Machine.Model),
+            ("{OS_VERSION}", Machine.OperatingSystemName),
+            ("{REGION}", region),
+        ];
+        foreach (var (macro, value) in macros)
+            address = address.Replace(macro, Uri.EscapeDataString(value ?? ""), StringComparison.Ordinal);
+        var values = _parameters.Select(static pair =>
+            $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"
+        );
+        return $"{address}{(address.Contains('?') ? '&' : '?')}{string.Join('&', values)}";
+    }
+
+    private static async Task<string?> FollowAsync(string address)
+    {
+        var end = Time.RealNow + Patience;
+        for (var step = 0; step < MostRedirects && Time.RealNow < end; step++)
+        {
+            var call = new WebCall(address)
+            {
+                FollowsRedirects = false,
+                PatienceSeconds = (float)Math.Max(0.1, end - Time.RealNow),
+            };
+            var answer = await Web.Send(call);
+            var isRedirect = answer.Status is 301 or 302 or 303 or 307 or 308;
+            if (
+                !isRedirect
+                || !Uri.TryCreate(new Uri(address), answer.Headers.GetValueOrDefault("Location"), out var next)
+            )
+                return null;
+            if (next.AbsolutePath.StartsWith("/store/", StringComparison.Ordinal))
+                return next.AbsoluteUri;
+            address = next.AbsoluteUri;
+        }
+        return null;
+    }
+}

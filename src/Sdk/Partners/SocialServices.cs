@@ -1,0 +1,55 @@
+namespace Orlith.Partners;
+
+/// <summary>Events for the network on which players talk about games.</summary>
+[ServiceIdentifyingType]
+public interface IFacebookService : ICoreService
+{
+    void LogEvent(string eventName, double? value = null, string? currency = null);
+
+    void LogPurchase(double amount, string currency, string contentId);
+}
+
+/// <summary>Events for the network on which players watch films of games.</summary>
+[ServiceIdentifyingType]
+public interface ITikTokAppEventsService : ICoreService
+{
+    void TrackCustomEvent(string eventName);
+}
+
+[RequiredServices]
+[InitializeAfterServices(typeof(IConsentService))]
+public sealed class FacebookService : PartnerService, IFacebookService
+{
+    protected override string Partner => "social";
+
+    public void LogEvent(string eventName, double? value = null, string? currency = null) =>
+        Report(
+            eventName,
+            value == null ? null : new Dictionary<string, object?> { ["value"] = value, ["fb_currency"] = currency }
+        );
+
+    public void LogPurchase(double amount, string currency, string contentId) =>
+        Report(
+            "purchase",
+            new Dictionary<string, object?>
+            {
+                ["amount"] = amount,
+                ["currency"] = currency,
+                ["fb_content_id"] = contentId,
+            }
+        );
+}
+
+[RequiredServices]
+[InitializeAfterServices(typeof(IConsentService))]
+public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsService
+{
+    private const string ConsentIdentifier = "X6RuBxZ7G";
+
+    protected override string Partner => "films";
+
+    public void TrackCustomEvent(string eventName) => Report(eventName);
+
+    protected override bool IsAllowed(IConsentService consent) =>
+        consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
+}

@@ -1,0 +1,36 @@
+using Device;
+
+namespace Orlith.Privacy.UserAgeRange;
+
+/// <summary>Finds out whether the player is old enough for the law of his country.</summary>
+public sealed class UserAgeRangeConsentView : IConsentView
+{
+    public ConsentType SupportedConsentTypes => ConsentType.AgeCompliance;
+
+    public void SetUserUnderChildProtection(bool isUnderChildProtection) { }
+
+    public async Task<ConsentViewResult> Show()
+    {
+        var platform = Handset.Current.Privacy;
+        var rules = Core.Config.GetConfigNode<UserAgeRangeConfigNode>();
+        if (rules.FindRegulation(platform.Country, platform.Region) is not { } rule)
+            return new(new Consent(ConsentType.AgeCompliance, ConsentStatus.Granted));
+        if (await platform.AskAsync(rule.RequiredAge) is not { } answers)
+            return new("The player has not said how old he is.");
+        return new(ConsentOf(rule, answers.Age.IsAtLeast(rule.RequiredAge)));
+    }
+
+    public Task<ConsentViewResult> ShowLegalConsentManagement() => throw new NotSupportedException();
+
+    private static Consent ConsentOf(UserAgeRangeRegulation rule, bool? isOldEnough) =>
+        isOldEnough switch
+        {
+            true => new(ConsentType.AgeCompliance, ConsentStatus.Granted),
+            false => new(ConsentType.AgeCompliance, ConsentStatus.Denied),
+            null when rule.NonStrictAgeResultTreatment == NonStrictAgeResultTreatment.TreatAsGeneralAudience => new(
+                ConsentType.AgeCompliance,
+                ConsentStatus.Granted
+            ),
+            null => new(ConsentType.AgeCompliance, ConsentStatus.Denied, ConsentContextFlags.NoStrictAgeSignal),
+        };
+}

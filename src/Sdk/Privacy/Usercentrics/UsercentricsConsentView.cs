@@ -1,0 +1,27 @@
+using Device;
+
+namespace Orlith.Privacy.Usercentrics;
+
+/// <summary>Has the platform ask what each service may do.</summary>
+public sealed class UsercentricsConsentView : IConsentView
+{
+    private static PrivacyCentre Platform => Handset.Current.Privacy;
+
+    public ConsentType SupportedConsentTypes => ConsentType.Legal;
+
+    public void SetUserUnderChildProtection(bool isUnderChildProtection) =>
+        Platform.ProtectsMinors = isUnderChildProtection;
+
+    public async Task<ConsentViewResult> Show() => ResultOf(await Platform.AskAsync());
+
+    public async Task<ConsentViewResult> ShowLegalConsentManagement() => ResultOf(await Platform.ChangeAsync());
+
+    private static ConsentViewResult ResultOf(PrivacyAnswers? answers) =>
+        answers == null ? new("The player has left without an answer.") : new([.. PrivacyTopic.All.SelectMany(Of)]);
+
+    private static IEnumerable<Consent> Of(PrivacyTopic topic)
+    {
+        var status = Platform.Allows(topic) ? ConsentStatus.Granted : ConsentStatus.Denied;
+        return topic.Services.Select(service => new Consent(ConsentType.Legal, service, status));
+    }
+}

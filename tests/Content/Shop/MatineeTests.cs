@@ -1,0 +1,53 @@
+using Torvik.Monetization;
+using Torvik.Shop;
+using Torvik.Ui;
+using Velmora;
+
+namespace Torvik.Content.Shop.Tests;
+
+public sealed class MatineeTests
+{
+    [Fact]
+    public void EachFilmOpensTheNextBoxAndAllTogetherABigOne()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("ad_box_films_for_big_reward", "4");
+        var box = AdBox.Instance;
+        var film = new Film();
+        box.Film = film;
+        Assert.True(box.RenewInTime());
+        Assert.False(box.RenewInTime());
+
+        for (var i = 0; i < 8; i++)
+            box.Watch(static () => { });
+        Assert.Equal((6, 6), (film.Count, box.Opened));
+
+        // Films that were watched for other things count as well; what is beyond the big one counts for the next.
+        for (var i = 0; i < 9; i++)
+            box.CountFilm();
+        var gems = Economy.Currencies.Gems.Value;
+        for (var i = 0; i < 4; i++)
+            box.TakeBigReward();
+        Assert.Equal((gems + 40, 1), (Economy.Currencies.Gems.Value, box.FilmsSeen));
+
+        film.Fails = true;
+        box.Renewal.ResetTimer();
+        Assert.True(box.RenewInTime());
+        box.Watch(static () => { });
+        Assert.Equal(0, box.Opened);
+    }
+
+    private sealed class Film : IRewardedAd
+    {
+        public int Count { get; private set; }
+        public bool Fails { get; set; }
+        public bool IsAvailable => true;
+        public bool IsFree => false;
+
+        public void Show(Action? displayed, Action success, Action failed)
+        {
+            Count++;
+            (Fails ? failed : success)();
+        }
+    }
+}

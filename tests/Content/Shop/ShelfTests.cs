@@ -1,0 +1,80 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Shop;
+using Torvik.Hero;
+using Torvik.Shop;
+using Torvik.Statistics;
+using Torvik.Tests.Boot;
+
+namespace Torvik.Tests.Shop;
+
+public sealed class ShelfTests
+{
+    [Fact]
+    public void TheShelfChangesEveryDayAndForGemsOnlySoOften()
+    {
+        using var game = new TestGame();
+        var today = ShopShelves.Instance.Today;
+        today.RenewInTime();
+        var wares = today.Offers.ToArray();
+        Assert.Equal(5, wares.Length);
+        today.RenewInTime();
+        Assert.Equal(wares, today.Offers);
+
+        Currencies.Gems.Value = 4;
+        Assert.False(today.ChangeByGems());
+        Currencies.Gems.Value = 100;
+        for (var times = 0; times < 7; times++)
+        {
+            wares = [.. today.Offers];
+            Assert.Equal(times < 5, today.ChangeByGems());
+            Assert.Equal(times < 5, !wares.SequenceEqual(today.Offers));
+        }
+        Assert.Equal(75, Currencies.Gems.Value);
+
+        game.Game.Clock.Utc += TimeSpan.FromHours(21);
+        today.RenewInTime();
+        Assert.True(today.CanChangeByGems);
+    }
+
+    [Fact]
+    public void ASpecialOfferWaitsItsTimeAndGoesAgain()
+    {
+        using var game = new TestGame();
+        var crate = SpecialOffers.Crate;
+        Assert.False(crate.BeginInTime());
+
+        game.Game.Clock.Utc += TimeSpan.FromMinutes(21);
+        Assert.True(crate.BeginInTime());
+        Assert.True(crate.IsRunning);
+        Assert.False(crate.BeginInTime());
+
+        game.Game.Clock.Utc += TimeSpan.FromDays(3);
+        Assert.False(crate.IsRunning || crate.BeginInTime());
+        game.Game.Clock.Utc += TimeSpan.FromDays(4);
+        Assert.True(crate.BeginInTime());
+    }
+
+    [Fact]
+    public void ABoostIsAtWorkAsLongAsItsTime()
+    {
+        using var game = new TestGame();
+        HastyPlayer.Enter(game.Game);
+        var numbers = PlayerFacade.Instance!.StatHandler.Statistics;
+        string[] names = [StatsNames.Damage, StatsNames.Hp, StatsNames.Speed, StatsNames.MiningSpeed];
+        float[] Now() => [.. names.Select(numbers.GetModifiedStatValue)];
+        var before = Now();
+
+        Currencies.Gems.Value = 24;
+        foreach (var boost in ShopShelves.Instance.Boosts)
+            Assert.True(boost.TryBuyForCurrency());
+        game.RunFor(1);
+        var added = Now().Zip(before, static (now, then) => now - then);
+        Assert.Equal([numbers.GetStatValue(StatsNames.Damage) / 4, 25, 1.125f, .25f], added, Nearly);
+
+        game.Game.Clock.Utc += TimeSpan.FromMinutes(3);
+        game.RunFor(1);
+        Assert.Equal(before, Now());
+
+        static bool Nearly(float one, float other) => MathF.Abs(one - other) < .001f;
+    }
+}

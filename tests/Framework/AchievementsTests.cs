@@ -1,0 +1,39 @@
+using Device;
+using Orlith;
+using Orlith.GameServices;
+using Velmora.Achievements;
+
+namespace Velmora.Tests;
+
+public sealed class AchievementsTests
+{
+    [Fact]
+    public void WhatThePlatformCouldNotHearIsToldWhenThePlayerSignsIn()
+    {
+        using var game = new TestGame();
+        Handset.Current.Account.Refuses = true;
+        Core.UseServices(typeof(AndroidGameServicesService));
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        var platform = Core.GetService<IGameServicesService>()!;
+        var manager = AchievementsManager.Instance;
+        manager.Connect(platform);
+        var deed = Assets.Create<AchievementDefinition>("deed", one => (one.Key, one.TargetValue) = ("deed", 4));
+        AchievementsRegistry.Instance.Achievements = [deed];
+        var unlocked = 0;
+        manager.AchievementUnlocked += _ => unlocked++;
+
+        manager.ReportProgress(deed, 1);
+        Assert.Equal((1, false), (manager.GetProgress(deed), manager.IsUnlocked(deed)));
+        manager.ReportProgress(deed, 9);
+        manager.ReportProgress(deed, 9);
+        Assert.Equal((4, true, 1), (manager.GetProgress(deed), manager.IsUnlocked(deed), unlocked));
+        Assert.Empty(Handset.Current.Account.Achievements);
+
+        Handset.Current.Account.Refuses = false;
+        platform.LogIn();
+        game.RunFor(1);
+
+        Assert.Equal(100, Handset.Current.Account.Achievements["deed"]);
+    }
+}

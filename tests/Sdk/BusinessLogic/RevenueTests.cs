@@ -1,0 +1,70 @@
+using Device;
+using Orlith.Advertisements;
+using Orlith.Attribution;
+using Orlith.BusinessLogic;
+using Orlith.Partners;
+using Orlith.Privacy;
+
+namespace Orlith.Tests;
+
+public sealed class RevenueTests
+{
+    private static List<string> Start(TestGame game, params string[] allowed)
+    {
+        var lines = new List<string>();
+        Device.Partners.Log.Written += lines.Add;
+        Handset.Current.Privacy.Answers = new(AgeGroup.Adult, allowed);
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.UseServices(
+            typeof(ConsentService),
+            typeof(AdvertisingId.AdvertisingIdService),
+            typeof(FacebookService),
+            typeof(TikTokAppEventsService),
+            typeof(AppsFlyerService)
+        );
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        return lines;
+    }
+
+    private static AdImpressionInfo Impression(double revenue) =>
+        new("LevelPlay", "door", revenue, "honest", "interstitial", "pause-1");
+
+    [Fact]
+    public void EachStepOfTheRevenueIsReportedOnceInALife()
+    {
+        using var game = new TestGame();
+        var lines = Start(game, PrivacyTopic.Films.Id);
+        var reports = new AdRevenueReports(new BusinessLogicConfigNode());
+
+        foreach (var revenue in (double[])[0.25, double.NaN, -3, 0.01])
+            reports.Track(Impression(revenue));
+        new AdRevenueReports(new BusinessLogicConfigNode()).Track(Impression(0.05));
+        game.RunFor(1);
+
+        Assert.Equal(
+            ["films: ad_revenue_0_10_usd", "films: ad_revenue_0_20_usd", "films: ad_revenue_0_30_usd"],
+            lines.Where(line => line.StartsWith("films"))
+        );
+    }
+
+    [Fact]
+    public void PartnersHearWhatHappenedBeforeAYesAndNothingAfterANo()
+    {
+        using (var game = new TestGame())
+        {
+            var lines = Start(game, PrivacyTopic.Films.Id);
+            Core.GetService<IAttributionService>()!.SendEvent("first_rock");
+            game.RunFor(30);
+            Assert.Contains("attribution: first_rock", lines);
+            Assert.Single(lines, line => line.StartsWith("attribution: start"));
+        }
+
+        using var second = new TestGame();
+        var refused = Start(second);
+        Core.GetService<IAttributionService>()!.SendEvent("first_rock");
+        new AdRevenueReports(new BusinessLogicConfigNode()).Track(Impression(2));
+        second.RunFor(30);
+        Assert.Empty(refused);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using Device;
+using Orlith.AdvertisingId;
+using Orlith.Assets;
+using Orlith.CrossPromo;
+using Orlith.Privacy;
+
+namespace Orlith.Tests;
+
+public sealed class CrossPromoTests
+{
+    private static string ServerLog => File.ReadAllText(Path.Combine(Application.Folders.Persistent, "promotion.log"));
+
+    /// <summary>The server answers in real time.</summary>
+    private static bool WaitFor(TestGame game, Func<bool> done, float seconds = 10)
+    {
+        var patience = Stopwatch.StartNew();
+        while (!done() && patience.Elapsed.TotalSeconds < seconds)
+        {
+            game.Step();
+            Thread.Sleep(1);
+        }
+        return done();
+    }
+
+    private static ICrossPromoService Start(TestGame game, PrivacyAnswers? answers, PromotionSettings? server = null)
+    {
+        var phone = Handset.Current;
+        phone.Privacy.Answers = answers;
+        phone.AdDisplay.Creatives = ["goose", "ferry", "turnip"];
+        phone.Promotion.Settings = server ?? new PromotionSettings();
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.UseServices(
+            typeof(IAssetsService),
+            typeof(AssetsService),
+            typeof(ConsentService),
+            typeof(AdvertisingIdService),
+            typeof(CrossPromoService)
+        );
+        Core.Initialize();
+        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        return Core.GetService<ICrossPromoService>()!;
+    }
+
+    [Fact]
+    public void GamesTakeTurnsAndTheServerHearsWhoWasSeenAndClicked()
+    {
+        using var game = new TestGame();
+        var opened = new List<AdShowing>();
+        Handset.Current.AdDisplay.Opened += opened.Add;
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.Interstitial).Count == 3));
+
+        for (var showing = 0; showing < 4; showing++)
+        {
+            var ad = service.GetAd(AdUnit.Interstitial, "door")!;
+            var isHidden = false;
+            ad.Hidden += () => isHidden = true;
+            ad.Show();
+            opened[^1].Click();
+            game.RunFor(10);
+            opened[^1].Close();
+            Assert.True(isHidden);
+        }
+
+        Assert.Equal(3, opened.Take(3).Select(one => one.Creative).Distinct().Count());
+        Assert.Equal(opened[0].Creative, opened[3].Creative);
+        Assert.True(
+            WaitFor(game, () => ServerLog.Split("clicked ").Length == 5 && ServerLog.Split("seen ").Length == 5)
+        );
+    }
+
+    [Theory]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, false)]
+    [InlineData(false, false, true)]
+    public void AServerInTroubleMeansNoAdvertisementsAndNothingElse(bool isAway, bool isEmpty, bool isWrong)
+    {
+        using var game = new TestGame();
+        var trouble = new PromotionSettings
+        {
+            IsAway = isAway,
+            IsEmpty = isEmpty,
+            IsWrong = isWrong,
+        };
+
+        var service = Start(game, new(AgeGroup.Adult, []), trouble);
+
+        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town"), 1));
+        Assert.Null(service.GetAd(AdUnit.Banner, "town"));
+    }
+
+    [Fact]
+    public void NothingIsSentWithoutAnAnswerAndNothingOfThePlayerAfterANo()
+    {
+        using (var game = new TestGame())
+        {
+            var silent = Start(game, answers: null);
+            Assert.False(WaitFor(game, () => silent.IsAdAvailable(AdUnit.EmbeddedSquare, ""), 1));
+            Assert.False(File.Exists(Path.Combine(Application.Folders.Persistent, "promotion.log")));
+        }
+
+        using var second = new TestGame();
+        var service = Start(second, new(AgeGroup.Adult, []));
+        Assert.True(WaitFor(second, () => service.IsAdAvailable(AdUnit.EmbeddedSquare, "")));
+        service.GetAd(AdUnit.EmbeddedSquare, "")!.Show();
+        WaitFor(second, () => false, 0.3f);
+
+        Assert.DoesNotContain("deviceModel", ServerLog);
+        Assert.DoesNotContain("seen", ServerLog);
+    }
+
+    [Fact]
+    public void WithoutANetworkTheKeptGamesAreShown()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []));
+        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+
+        Web.HasNetwork = false;
+
+        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.EmbeddedSquare, "")));
+        Assert.True(service.GetAd(AdUnit.EmbeddedSquare, "")!.IsOffline);
+    }
+}
