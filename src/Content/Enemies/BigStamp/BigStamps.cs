@@ -60,7 +60,6 @@ public static class BigStamps
                 TriggerTwo = left,
                 NormalIndexes = [0, -1],
                 KnockBack = 11,
-                SecondsBetweenBlows = 1.8f,
             },
             StaffBody.Fist(at: new(0, 1, 0), radius: 1.5f).Out(out HitTrigger ball),
             GameSounds.Rumble.ToObject(out var rumble, reach: 40),
@@ -75,9 +74,8 @@ public static class BigStamps
                         Movement = BigStampClips.CurlUp.Name,
                         Curled = BigStampClips.Hum.Name,
                         Lands = BigStampClips.CurlSeconds,
-                        Damage = .3f,
+                        Damage = .4f,
                         KnockBack = 14,
-                        Seconds = 1.8f,
                     },
                     new RushAttack
                     {
