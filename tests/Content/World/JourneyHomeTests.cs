@@ -3,6 +3,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Hero.Reactions;
 using Torvik.Minimap;
 using Torvik.Ui;
 using Torvik.World;
