@@ -26,11 +26,11 @@ public sealed class JourneyHomeTests
         Assert.True(Player.Control.IsLocked);
         var highest = 0f;
         game.WaitFor(() =>
-            {
-                if (Player.IsInTown)
-                    highest = Math.Max(highest, Player.Transform.Position.Y);
-                return !journey.IsTeleporting;
-            });
+        {
+            if (Player.IsInTown)
+                highest = Math.Max(highest, Player.Transform.Position.Y);
+            return !journey.IsTeleporting;
+        });
 
         Assert.InRange(highest, 1, TeleportTrigger.Instance!.TeleportHeight + .1f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 0, .1f);

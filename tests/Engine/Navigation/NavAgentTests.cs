@@ -28,16 +28,16 @@ public sealed class NavAgentTests
         float fastest = 0;
         var last = agent.Transform.Position;
         game.WaitFor(
-                () =>
-                {
-                    var now = agent.Transform.Position;
-                    fastest = MathF.Max(fastest, Vector3.Distance(last, now) * 60);
-                    Assert.True(Vector3.Distance(now, new(10, 0, 0.2f)) > 3.3f, now + "");
-                    last = now;
-                    return agent.HasArrived;
-                },
-                10
-            );
+            () =>
+            {
+                var now = agent.Transform.Position;
+                fastest = MathF.Max(fastest, Vector3.Distance(last, now) * 60);
+                Assert.True(Vector3.Distance(now, new(10, 0, 0.2f)) > 3.3f, now + "");
+                last = now;
+                return agent.HasArrived;
+            },
+            10
+        );
         Assert.InRange(fastest, 5.9f, 6.2f);
         Assert.Equal(NavPathStatus.Complete, agent.Status);
         game.RunFor(0.5f);
