@@ -56,7 +56,7 @@ internal static class HastyPlayer
     public static void Enter(Game game)
     {
         game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => PlayerFacade.Instance is not null && !CaveLoader.IsLoading);
+        Assert.True(game.RunUntil(() => PlayerFacade.Instance is not null && !CaveLoader.IsLoading));
         game.RunFor(0.5f);
     }
 

@@ -48,7 +48,7 @@ public sealed class CloudSaveTests : IDisposable
                 Questions.Add((context.ReadCloudInt("level", 0), context.ReadLocalInt("level", 0)));
                 resolve(answer ?? SaveMergeSource.Cloud);
             };
-            _game.WaitFor(() => Core.IsInitialized, 5);
+            Assert.True(_game.RunUntil(() => Core.IsInitialized, 5));
             Saves.CloudSave.IsStarting = true;
             if (countsLaunches)
                 Saves.GetProperty("launches", 0).Value++;
