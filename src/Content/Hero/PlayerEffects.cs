@@ -16,6 +16,9 @@ static class PlayerEffects
     private static readonly Color Ember = Color.Hex(0xFFB84A);
     private static readonly Color Glare = Color.Hex(0xFFF2C0);
 
+    /// <summary>Moonlight round the digger and all that it wears: nothing else among the rocks has it.</summary>
+    public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineWidth = .045f };
+
     /// <summary>The lamp on the helmet: it lights the digger and the ground before it.</summary>
     public static GameObject Lamp() =>
         new("Lamp", at: new(0, 3.4f, 1.1f))

@@ -44,7 +44,12 @@ public static class Players
             new RootMotionController(),
             new GameObject("Figure")
             {
-                new SkinnedRenderer { Model = Digger.Body, Tint = Color.Hex(0x2FA6A0) },
+                new SkinnedRenderer
+                {
+                    Model = Digger.Body,
+                    Tint = Color.Hex(0x2FA6A0),
+                    Surface = PlayerEffects.Edge(),
+                },
             }.As(out var figure),
             new PlayerFacade
             {

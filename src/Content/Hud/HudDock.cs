@@ -1,5 +1,7 @@
 using Torvik.Content.Places;
+using Torvik.Hud;
 using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
@@ -17,7 +19,7 @@ public static class HudDock
 
     [InScene(MainScene.Key)]
     public static GameObject Build() =>
-        Canvas(Root, CanvasLevels.Hud, ScreenParts.NarrowScreen)[
+        Canvas(Root, CanvasLevels.Hud, NarrowScreen)[
             Box().With<SafeArea>()[
                 Grid(ButtonSize, ButtonSize, gap: 10, columns: 2)
                     .Tune<Group>(buttons => buttons.IsReversed = true)
@@ -25,12 +27,19 @@ public static class HudDock
                     .At(At.TopRight, 24, 74)
                     .Named(Place)
             ]
-        ];
+        ]
+            .With(new LateButtons());
 
-    public static void AddToDock(this SceneParts scene, GameObject button) =>
-        scene
-            .Get(Root)
-            .GetAllInChildren<Group>(inactive: true)
-            .First(group => group.GameObject.Name == Place)
-            .GameObject.Add(button);
+    /// <param name="isLate">New players don't see it until the smithy stands.</param>
+    public static void AddToDock(this SceneParts scene, GameObject button, bool isLate = false)
+    {
+        var dock = scene.Get(Root);
+        var buttons = dock.GetAllInChildren<Group>(inactive: true).First(group => group.GameObject.Name == Place);
+        if (isLate)
+        {
+            button = Box()[button.At(At.Center)];
+            dock.Need<LateButtons>().Places.Add(button);
+        }
+        buttons.GameObject.Add(button);
+    }
 }

@@ -1,3 +1,4 @@
+using Torvik.Content.Hero;
 using Torvik.Items;
 
 namespace Torvik.Content.Items;
@@ -59,7 +60,7 @@ internal static class Gear
     public static GameObject Wear(Model model, InventoryItemPrefab prefab) =>
         new()
         {
-            new SkinnedRenderer { Model = model },
+            new SkinnedRenderer { Model = model, Surface = PlayerEffects.Edge() },
             prefab,
         };
 }

@@ -64,7 +64,8 @@ public static class Matinee
     }
 
     [InScene(MainScene.Key, order: 50)]
-    public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject);
+    public static void AddButton(SceneParts scene) =>
+        scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject, isLate: true);
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 

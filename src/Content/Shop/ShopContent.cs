@@ -91,6 +91,6 @@ public static class ShopContent
                 NotyDot = mark,
             }
         );
-        scene.AddToDock(button);
+        scene.AddToDock(button, isLate: true);
     }
 }

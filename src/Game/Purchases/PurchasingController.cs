@@ -132,8 +132,11 @@ public sealed class PurchasingController
             if (!Handset.Current.Store.IsOpen)
                 request.Patience -= Time.RealDelta;
         }
-        if (request == _request)
-            End(isSuccessful: false, "inapp_silent");
+        if (request != _request)
+            return;
+        End(isSuccessful: false, "inapp_silent");
+        // It may have taken the money and only forgotten to say so.
+        RestoreIAPsNoInfo();
     }
 
     private void OnPurchaseUpdated(IPurchase purchase)

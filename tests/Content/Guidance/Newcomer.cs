@@ -14,13 +14,11 @@ internal sealed class Newcomer(TestGame game)
 {
     private const float StepSeconds = 1 / 30f;
     private const float ThinkingSeconds = 1;
-
-    /// <summary>Then it looks up again.</summary>
-    private const float FightingSeconds = 1;
     private const float Near = .6f;
 
     private readonly NavPath _path = new();
     private readonly double _start = Time.Now;
+    private (CombatZone? Camp, Fighter Fighter) _fight;
 
     /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
     public bool Reaches(Func<bool> until, float seconds)
@@ -43,8 +41,9 @@ internal sealed class Newcomer(TestGame game)
             return Trade(talk);
         if (player.IsInCombatZone && CombatZone.At(player.Transform.Position) is { } camp)
         {
-            new Fighter(game.Game, camp, Manner.Careful).Wins(FightingSeconds);
-            return default;
+            if (_fight.Camp != camp)
+                _fight = (camp, new Fighter(game.Game, camp, Manner.Careful));
+            return _fight.Fighter.Act();
         }
         if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
             return default;

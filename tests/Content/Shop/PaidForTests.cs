@@ -122,6 +122,7 @@ public sealed class PaidForTests
             Assert.True(isPaid);
             game.RunFor(20);
             Assert.False(WaitingScreen.IsShown);
+            Assert.Equal(FirstPinch, Gems);
         }
 
         Assert.True(moments.Count > 1, $"Too few steps when the store answers {way}.");

@@ -2,6 +2,7 @@ using Device;
 using Orlith.Advertisements;
 using Orlith.Advertisements.LevelPlay;
 using Orlith.Advertisements.Selectors;
+using Orlith.BusinessLogic;
 using Orlith.CrossPromo;
 
 namespace Orlith.Tests;
@@ -70,8 +71,36 @@ public sealed class TurnTests
             pattern: pattern,
             more: typeof(OwnGames)
         );
+
+        Assert.Equal(expected, Show(game, service, 4));
+        Assert.Equal(reason, Core.GetService<OwnGames>()!.Reason);
+    }
+
+    [Fact]
+    public void EachPurchaseBeginsThePatternOfPayersAnew()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(
+            game,
+            pattern: """{ "payerPatternOn": true, "payerPattern": "cm" }""",
+            more: [typeof(OwnGames), typeof(Till)]
+        );
+        var till = Core.GetService<Till>()!;
+
+        var shown = Show(game, service, 2);
+        till.Sell();
+        shown += Show(game, service, 3);
+        till.Sell();
+        shown += Show(game, service, 2);
+
+        Assert.Equal("mmcmmcm", shown);
+    }
+
+    /// <returns>Who has shown each: m those who pay, c the studio itself.</returns>
+    private static string Show(TestGame game, IAdvertisementsService service, int times)
+    {
         var shown = "";
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < times; i++)
         {
             service
                 .GetAdUnitController<IInterstitialAdResult>()!
@@ -83,9 +112,26 @@ public sealed class TurnTests
                 );
             game.RunFor(20);
         }
+        return shown;
+    }
 
-        Assert.Equal(expected, shown);
-        Assert.Equal(reason, Core.GetService<OwnGames>()!.Reason);
+    internal sealed class Till : CoreService, IBusinessLogicService, IPurchaseDataSource
+    {
+        public event Action? PurchaseMade;
+
+        public bool WasPurchaseMade { get; private set; }
+
+        public IPurchaseDataSource PurchaseStatus => this;
+
+        public void Sell()
+        {
+            WasPurchaseMade = true;
+            PurchaseMade?.Invoke();
+        }
+
+        protected override void Initialize() { }
+
+        protected override void Deinitialize() { }
     }
 
     internal sealed class OwnGames : CoreService, ICrossPromoService

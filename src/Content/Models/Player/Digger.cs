@@ -57,10 +57,11 @@ public static class Digger
 
     static Geometry BuildHelmet()
     {
-        var yellow = Color.Hex(0xF7B02C);
+        // The only white among amber ore and violet rock.
+        var enamel = Color.Hex(0xF7F5F0);
         var helmet = Lathe(
                 14,
-                yellow,
+                enamel,
                 (.325f, -.015f),
                 (.345f, -.005f),
                 (.345f, .02f),
@@ -78,7 +79,7 @@ public static class Digger
             var (sine, cosine) = MathF.SinCos(i * MathF.PI / 8);
             ridge[i] = new(cosine * .325f, .005f + sine * .30f);
         }
-        helmet.Add(Extrude(.085f, .02f, yellow.Times(1.1f), ridge).Turn(0, 90, 0));
+        helmet.Add(Extrude(.085f, .02f, Color.Hex(0x2FA6A0), ridge).Turn(0, 90, 0));
         helmet.Add(BuildLamp(), 0, .10f, .31f);
         return OnTop(helmet);
     }

@@ -10,10 +10,7 @@ static class RootCellarCamps
 
     public static void Furnish(CaveBuilder cave)
     {
-        // Whoever has never fought meets three, and two more later.
-        cave.Camp("root_cellar_camp_first_nibs", x: 32, z: 1, radius: 9.5f, new SpawnSet(Nibs.OnFloor(Floor), 5))
-            .Need<EnemySpawner>()
-            .SpawnedLimit = 3;
+        cave.Camp("root_cellar_camp_first_nibs", x: 32, z: 1, radius: 9.5f, new SpawnSet(Nibs.OnFloor(Floor), 5));
         cave.Camp(
             "root_cellar_camp_jam_shelf",
             x: 66,
@@ -30,5 +27,8 @@ static class RootCellarCamps
             new SpawnSet(BigStamps.OnFloor(Floor), 1),
             new SpawnSet(Nibs.OnFloor(Floor), 5)
         );
+        // Whoever has hardly fought yet meets three at a time.
+        foreach (var camp in cave.Root.GetAllInChildren<EnemySpawner>(inactive: true))
+            camp.SpawnedLimit = 3;
     }
 }

@@ -10,6 +10,14 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
     /// <summary>How many of them are still to come.</summary>
     public int AmountLeft { get; private set; }
 
+    /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
+    public void Prepare()
+    {
+        var first = Pools.Get<Enemy>(template.Pool);
+        first.ReturnToPool();
+        Pools.TryReturn(template.Pool, first);
+    }
+
     public void Restart() => AmountLeft = amount;
 
     /// <summary>Nobody else of them comes.</summary>

@@ -12,13 +12,17 @@ internal sealed class PatternParameters(AdUnit unit)
     private PatternPlayer _default = new("m", loops: true);
     private PatternPlayer _payers = new("m", loops: true);
     private Task? _loading;
+    private bool _hasPaidNow;
 
     public SelectorData Data { get; private set; } = new();
 
+    /// <summary>Whoever has paid in an earlier session counts only where that is remembered.</summary>
     public bool IsForPayers =>
-        Data.PayerPatternOn && Core.GetService<IBusinessLogicService>()?.PurchaseStatus.WasPurchaseMade == true;
+        Data.PayerPatternOn && (_hasPaidNow || Data.PersistData && Purchases is { WasPurchaseMade: true });
 
     public PatternPlayer Player => IsForPayers ? _payers : _default;
+
+    private static IPurchaseDataSource? Purchases => Core.GetService<IBusinessLogicService>()?.PurchaseStatus;
 
     /// <summary>Whoever stops waiting goes on with what is known; the others still get the answer.</summary>
     public async Task LoadAsync(CancellationToken cancellation)
@@ -30,6 +34,8 @@ internal sealed class PatternParameters(AdUnit unit)
 
     private async Task LoadAsync()
     {
+        if (Purchases is { } purchases)
+            purchases.PurchaseMade += OnPurchaseMade;
         var settings = Core.Config.GetConfigNode<PatternSelectorConfigNode>();
         Use(settings.SelectorConfigManual);
         if (!settings.LoadRemoteSelectorConfiguration || Core.GetService<ICrossPromoService>() is not { } server)
@@ -44,6 +50,12 @@ internal sealed class PatternParameters(AdUnit unit)
         {
             Log.WarningFormat("[PatternSelector] {0} keeps its usual pattern: {1}", unit, error.Message);
         }
+    }
+
+    private void OnPurchaseMade()
+    {
+        _hasPaidNow = true;
+        _payers.MoveTo(0);
     }
 
     private void Use(SelectorData data)
