@@ -1,5 +1,6 @@
 using Engine.Desktop;
 using Torvik.App;
+using Torvik.DevTools;
 
 GameStart.Register();
 var options = StartOptions.From(args);
@@ -11,5 +12,9 @@ if (!Registry.All.AllScenes.Contains(options.Scene))
 
 return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
-    game => GameStart.Open(game, options.Scene, options.Quality)
+    game =>
+    {
+        DebugLocker.OpensByItself = options.IsDeveloper;
+        GameStart.Open(game, options.Scene, options.Quality);
+    }
 );

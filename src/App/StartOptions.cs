@@ -11,7 +11,10 @@ internal sealed record StartOptions
     /// <summary>Null for the quality that suits the machine.</summary>
     public Quality? Quality { get; init; }
 
-    /// <summary>Reads --scene "Name" and --quality High; other words are left to others.</summary>
+    /// <summary>The debug tools need no password.</summary>
+    public bool IsDeveloper { get; init; }
+
+    /// <summary>Reads --scene "Name", --quality High and --developer; other words are left to others.</summary>
     public static StartOptions From(string[] arguments) =>
         new()
         {
@@ -19,6 +22,7 @@ internal sealed record StartOptions
             Quality = Enum.TryParse<Quality>(WordAfter("--quality", arguments), ignoreCase: true, out var quality)
                 ? quality
                 : null,
+            IsDeveloper = arguments.Contains("--developer"),
         };
 
     private static string? WordAfter(string name, string[] arguments)

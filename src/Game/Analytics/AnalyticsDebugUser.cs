@@ -1,3 +1,5 @@
+using Torvik.DevTools;
+
 namespace Torvik.Analytics;
 
 /// <summary>Marks who plays on this device, so that reports of developers can be told from those of players.</summary>
@@ -16,5 +18,21 @@ public sealed class AnalyticsDebugUser : Component
         Preferences.SetInt(StatusPreference, (int)status);
     }
 
+    protected override void OnCreate()
+    {
+        DebugLocker.Unlocked += OnUnlocked;
+        DebugWindow.ChangedProperty += OnCheated;
+    }
+
     protected override void OnStart() => SetStatus(PlayerStatus.Production);
+
+    protected override void OnDestroy()
+    {
+        DebugLocker.Unlocked -= OnUnlocked;
+        DebugWindow.ChangedProperty -= OnCheated;
+    }
+
+    private static void OnUnlocked() => SetStatus(PlayerStatus.DeveloperNoDebug);
+
+    private static void OnCheated() => SetStatus(PlayerStatus.DeveloperDebug);
 }

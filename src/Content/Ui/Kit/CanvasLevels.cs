@@ -25,6 +25,9 @@ public static class CanvasLevels
     public const int Story = 40;
     public const int Fader = 50;
 
+    /// <summary>Over everything of the game, under its questions.</summary>
+    public const int Debug = 90;
+
     /// <summary>Questions, messages and waiting pages, which survive a change of scene.</summary>
     public const int Popups = 100;
 

@@ -1,0 +1,200 @@
+using Torvik.Caves;
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Levels;
+using Torvik.Shop;
+
+namespace Torvik.DevTools;
+
+/// <summary>The cheats of the debug window, in the order of its rows.</summary>
+public sealed class AdminOptions : MonoSingleton<AdminOptions>
+{
+    private const float KillDistance = 40;
+    private const float SlowestGame = .05f;
+    private const float FastestGame = 8;
+
+    /// <summary>The player's own.</summary>
+    public required LevelNode LevelNode { get; init; }
+
+    public required IReadOnlyList<CaveLoadSettings> Caves { get; init; }
+
+    public required SpecialOfferIAP OneTimeOffer { get; init; }
+
+    public required SpecialOfferIAP NoAdsOffer { get; init; }
+
+    /// <summary>Where the player is sent, counted from 0.</summary>
+    [Runtime]
+    public int SelectedCave { get; private set; } = 1;
+
+    private static AdminOptions Options => Instance!;
+
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [DebugWindowProperty("Add 10k Gold")]
+    private static void AddGold() => Player.Coins.Add(10_000);
+
+    [DebugWindowProperty("Add 100 Gems")]
+    private static void AddGems() => Player.Gems.Add(100);
+
+    [DebugWindowProperty("Add 50 Tickets")]
+    private static void AddTickets() => Player.TicketCurrency.Add(50);
+
+    [DebugWindowProperty("Add 10 Health Potions")]
+    private static void AddHealthPotions() => Player.HealthPotions.Add(10);
+
+    [DebugWindowProperty("Unlock Next Cave")]
+    private static void UnlockNextCave() => Options.Caves.FirstOrDefault(static cave => !cave.IsUnlocked)?.Unlock();
+
+    [DebugWindowProperty("Unlock 1-6 Caves")]
+    private static void Unlock1To6Caves() => UnlockCaves(..6);
+
+    [DebugWindowProperty("Unlock 7-12 Caves")]
+    private static void Unlock7To12Caves() => UnlockCaves(6..12);
+
+    [DebugWindowProperty("Unlock Hard Mode")]
+    private static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
+
+    [DebugWindowProperty("Boss cave nr")]
+    private static void SelectCave(int number) => Options.SelectedCave = number - 1;
+
+    [DebugWindowProperty("Go to cave")]
+    private static void SpawnCave() => Options.Enter(isBossWanted: false);
+
+    [DebugWindowProperty("Go to bosses combat zone")]
+    private static void SpawnCaveAndTeleport() => Options.Enter(isBossWanted: true);
+
+    [DebugWindowProperty("Restore Combat Zones")]
+    private static void RestoreCombatZones() =>
+        Game.Current.Scenes.FindAll<CombatZone>().ForEach(static zone => zone.ClearData());
+
+    [DebugWindowProperty("Kill enemies near")]
+    private static void KillEnemies()
+    {
+        foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
+            if (Vector3.Distance(enemy.Transform.Position, Player.Transform.Position) < KillDistance)
+                enemy.Health.Kill();
+    }
+
+    [DebugWindowProperty("Heal")]
+    private static void Heal() => Player.Health.HealFully();
+
+    [DebugWindowProperty("Make player Immortal")]
+    private static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
+
+    [DebugWindowProperty("Game Speed")]
+    private static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
+
+    [DebugWindowProperty("Unlock Items (+10 each)")]
+    private static void UnlockAllItems10() => AddCards(10);
+
+    [DebugWindowProperty("Unlock Items (+1 each)")]
+    private static void UnlockAllItems() => AddCards(1);
+
+    [DebugWindowProperty("Add Bonus Level Currency")]
+    private static void AddBonusKey() => Player.DragonEggs.Add(1);
+
+    [DebugWindowProperty("Mining Range")]
+    private static void SetMiningRange(int range = 5) => Player.Attack.SetMiningRange(range);
+
+    [DebugWindowProperty("Upgrade Pickaxe")]
+    private static void UpgradePickaxe() => Player.PickaxeUpgrade.BuyLevelForFree();
+
+    [DebugWindowProperty("Upgrade Pickaxe +5")]
+    private static void UpgradePickaxe5() => Player.PickaxeUpgrade.FreeAdd(5);
+
+    [DebugWindowProperty("Pickaxe Level")]
+    private static void SetPickaxeLevel(int level = 1) => Player.PickaxeUpgrade.SetLevel(level);
+
+    [DebugWindowProperty("Upgrade Weapon")]
+    private static void UpgradeWeapon() => Player.WeaponUpgrade.BuyLevelForFree();
+
+    [DebugWindowProperty("Upgrade Weapon +5")]
+    private static void UpgradeWeapon5() => Player.WeaponUpgrade.FreeAdd(5);
+
+    [DebugWindowProperty("Weapon Level")]
+    private static void SetWeaponLevel(int level = 1) => Player.WeaponUpgrade.SetLevel(level);
+
+    [DebugWindowProperty("Backpack Level")]
+    private static void SetBackpackLevel(int level = 1) => Player.BackpackUpgrade.SetLevel(level);
+
+    [DebugWindowProperty("Player Level")]
+    private static void SetPlayerLevel(int level = 1) => Options.LevelNode.Value = level - 1;
+
+    [DebugWindowProperty("Reset all upgrades")]
+    private static void ResetPlayerStats()
+    {
+        var inventory = Player.Inventory.Controller;
+        foreach (var slot in inventory.Slots)
+        {
+            slot.Item?.Upgrades.RemoveLevel(999);
+            inventory.EquipItem(slot.DefaultItem);
+        }
+        Player.Movement.ResetAdditionalMoveSpeedPercent();
+        Player.WeaponUpgrade.SetLevel(1);
+        Player.PickaxeUpgrade.SetLevel(1);
+        Player.Health.HealFully();
+        Player.Hittable.SetInvincibility(false);
+    }
+
+    [DebugWindowProperty("Show One Time Offer")]
+    private static void ShowOneTimeOffer() => ShowOffer(Options.OneTimeOffer);
+
+    [DebugWindowProperty("Show No Ads Offer")]
+    private static void ShowNoAdsOffer() => ShowOffer(Options.NoAdsOffer);
+
+    [DebugWindowProperty("Set Pickup Limiter")]
+    private static void SetPickupLimiter(int limit = 150) => Player.PickupDrops.Limit = limit;
+
+    [DebugWindowProperty("Set Pickup Cooldown")]
+    private static void SetPickupCooldown(int cooldown = 10) => Player.PickupDrops.Cooldown = cooldown;
+
+    [DebugWindowProperty("Clear Data and Quit")]
+    private static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
+
+    [DebugWindowInfo("Player Stats")]
+    private static string PlayerStatsInfo() =>
+        $"""
+
+            Weapon Upgrade Level : {Player.WeaponUpgrade.Level}
+            Weapon Upgrade DMG : {Player.WeaponUpgrade.Value}
+            Weapon DMG : {Player.Inventory.WeaponSlot.Stats?.AttackDamage}
+            Total DMG : {Player.Attack.Combat.TotalDamage}
+
+            Pickaxe Upgrade Level : {Player.PickaxeUpgrade.Level}
+            Pickaxe Upgrade DMG : {Player.PickaxeUpgrade.Value}
+            Pickaxe DMG : {Player.Inventory.PickaxeSlot.Stats?.AttackDamage}
+            Total DMG : {Player.Attack.Mining.TotalDamage}
+            """;
+
+    private static void UnlockCaves(Range range)
+    {
+        foreach (var cave in Options.Caves.Take(range))
+            cave.Unlock();
+    }
+
+    private static void AddCards(int count)
+    {
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            item.Upgrades.AddCard(count);
+    }
+
+    private static void ShowOffer(SpecialOfferIAP offer)
+    {
+        DebugWindow.Instance?.Hide();
+        offer.TimeToOfferEnd.Use();
+        offer.Open();
+    }
+
+    private void Enter(bool isBossWanted)
+    {
+        if (SelectedCave < 0 || SelectedCave >= Caves.Count)
+        {
+            GameLog.Current.Warning($"There is no cave {SelectedCave + 1}");
+            return;
+        }
+        CaveJump.To(Caves[SelectedCave], isBossWanted);
+        DebugWindow.Instance?.Hide();
+    }
+}

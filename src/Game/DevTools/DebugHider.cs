@@ -1,0 +1,37 @@
+namespace Torvik.DevTools;
+
+/// <summary>Four fingers that rest on the screen for five seconds show and hide the debug tools.</summary>
+public sealed class DebugHider : Component
+{
+    private const int FingerCount = 4;
+    private const float HoldSeconds = 5;
+
+    private float _held;
+
+    /// <summary>The first of them tells whether they are shown.</summary>
+    public required IReadOnlyList<GameObject> DebugObjects { get; init; }
+
+    public bool IsShown => DebugObjects[0].Active;
+
+    protected override void OnCreate() => Show(false);
+
+    protected override void OnFrame()
+    {
+        var fingers = 0;
+        foreach (var touch in InputState.Current.Touches)
+            if (touch.IsDown)
+                fingers++;
+        _held = fingers == FingerCount ? _held + Time.Delta : 0;
+        if (_held <= HoldSeconds)
+            return;
+
+        _held = 0;
+        Show(!IsShown);
+    }
+
+    private void Show(bool isShown)
+    {
+        foreach (var part in DebugObjects)
+            part.Active = isShown;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Torvik.DevTools;
+
+/// <summary>A row of the debug window.</summary>
+public abstract class DebugWindowProperty : Component
+{
+    public required Label NameText { get; init; }
+
+    /// <summary>The tester wants it, with what stands in the row.</summary>
+    public event Action<object?>? ValueChanged;
+
+    /// <summary>Shows a value without telling anybody.</summary>
+    public virtual void SetValue(object value) { }
+
+    protected void Change(object? value) => ValueChanged?.Invoke(value);
+}

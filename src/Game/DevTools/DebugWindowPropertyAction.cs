@@ -1,0 +1,9 @@
+namespace Torvik.DevTools;
+
+/// <summary>A function without a parameter.</summary>
+public sealed class DebugWindowPropertyAction : DebugWindowProperty
+{
+    public required Button Button { get; init; }
+
+    protected override void OnCreate() => Button.Clicked.Add(() => Change(null));
+}

@@ -1,0 +1,8 @@
+namespace Torvik.DevTools;
+
+/// <summary>The static function becomes a row: a button, or a field for its one parameter, a number or a bool.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class DebugWindowPropertyAttribute(string name = "") : Attribute, IDebugWindowAttribute
+{
+    public string Name { get; set; } = name;
+}

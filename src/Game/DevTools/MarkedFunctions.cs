@@ -1,0 +1,19 @@
+using System.Reflection;
+
+namespace Torvik.DevTools;
+
+/// <summary>Finds the static functions that carry a mark.</summary>
+internal static class MarkedFunctions
+{
+    private const BindingFlags Own =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <returns>In the order in which they are written.</returns>
+    public static IEnumerable<(MethodInfo Function, string Name)> With<TMark>(Assembly assembly)
+        where TMark : Attribute, IDebugWindowAttribute =>
+        from type in assembly.GetTypes()
+        from function in type.GetMethods(Own).OrderBy(static function => function.MetadataToken)
+        let mark = function.GetCustomAttribute<TMark>()
+        where mark != null
+        select (function, mark.Name.Length > 0 ? mark.Name : function.Name);
+}
