@@ -4,7 +4,7 @@ using Torvik.Enemies.Zones;
 
 namespace Torvik.Content.Places;
 
-/// <summary>The Root Cellar without rocks, before its first camp, which comes back at once: <c>--scene "Practice Camp"</c>.</summary>
+/// <summary>The Root Cellar without rocks, before its first camp, which comes back soon: <c>--scene "Practice Camp"</c>.</summary>
 [Content]
 public static class PracticeCamp
 {
@@ -24,7 +24,7 @@ public static class PracticeCamp
         new("Floor")
         {
             new GlobalSaveContainerContext { DataKey = "practice_camp" },
-            new CombatZonesRoot { IsSaving = false, Cooldown = 5 },
+            new CombatZonesRoot { IsSaving = false, Cooldown = 30 },
             RootCellarFloor.RootCellarCave(),
         };
 

@@ -14,7 +14,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
     private const float FadeSeconds = 0.25f;
 
     /// <summary>After so many seconds without a sign of the player the game begins, and he is asked at the next start.</summary>
-    private const float Patience = 30;
+    private const float Patience = 20;
 
     private FirstQuestionsHost? _page;
 

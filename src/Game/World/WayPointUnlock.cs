@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
+using Torvik.Guidance;
 using Torvik.Mining;
 
 namespace Torvik.World;
@@ -34,6 +35,7 @@ public sealed class WayPointUnlock : Component
         _isUnlocked.Settle(true);
         OnUnlocked.Raise();
         VoiceEvents.Instance?.WaypointMet();
+        PassingNote.Instance?.Say("waypoint_lit");
         MarkAsUnlocked();
     }
 

@@ -91,8 +91,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
                 Await(static () => !Player.Health.IsDead);
                 break;
             case Whim.GoHome:
-                Tap(Key.Space);
-                Await(static () => Player.IsInTown);
+                // Cards that are shown, or a fall, may have the last word at first.
+                do Tap(Key.Space);
+                while (!_game.RunUntil(static () => Player.IsInTown, limit: 8));
                 break;
             case Whim.OpenMap:
                 Tap(Key.M);

@@ -154,6 +154,32 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void TheRingInTownKnowsItsPlaceAfterAFaintAndARestart()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.Warp(Player.Transform.Position + new Vector3(3, 0, 0));
+        game.RunFor(2.2f);
+        var left = Player.Transform.Position;
+        WayBack Way() => game.Game.Scenes.Find<WayBack>()!;
+
+        Player.Health.Kill();
+        Assert.True(game.RunUntil(() => Player.IsInTown && Way().Light.Active, limit: 8));
+
+        // Whoever has earned something begins in town.
+        Player.Coins.Value = 1;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.RunFor(3);
+        Assert.Null(CaveLoader.LoadedCave);
+        Assert.True(Way().Light.Active);
+        Player.Warp(Way().Transform.Position);
+        Assert.True(game.RunUntil(() => Vector3.Distance(Player.Transform.Position, left) < 1, limit: 30));
+        game.RunFor(1);
+        Assert.True(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.IsInTown || Player.Control.IsLocked);
+    }
+
+    [Fact]
     public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
     {
         using var game = new TestGame();

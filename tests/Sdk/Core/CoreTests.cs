@@ -169,10 +169,15 @@ public sealed class CoreTests
         List<string> heard = [];
         Core.InitializationSucceeded += () => throw new InvalidOperationException("Not now.");
         Core.InitializationSucceeded += () => heard.Add("listener");
+        Core.UseConfig(new Config());
+        Core.UseServices(typeof(Clock));
+        bool? result = null;
+
         Core.Initialize(_ => throw new InvalidOperationException("Nor now."));
+        Core.Initialize(success => result = success);
+        game.RunUntil(() => result != null, 15);
 
-        Assert.True(Start(game, typeof(Clock)));
-
+        Assert.True(result);
         Assert.Equal(["listener"], heard);
     }
 

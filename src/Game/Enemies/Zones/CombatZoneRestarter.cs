@@ -19,9 +19,6 @@ public sealed class CombatZoneRestarter : Component
     /// <summary>Shows the time that is left; null shows none.</summary>
     public PoolData? CountersPool { get; set; }
 
-    /// <summary>Where the counter hangs; unset, over the middle.</summary>
-    public Transform? CustomSpawnPoint { get; set; }
-
     private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
 
     /// <summary>A clock that was set back can't lock the zone for ever.</summary>
@@ -60,10 +57,7 @@ public sealed class CombatZoneRestarter : Component
             return;
 
         if (CountersPool != null)
-        {
-            var place = (CustomSpawnPoint ?? Transform).Position;
-            _counter = Pools.Get<CombatZoneCooldownCounter>(CountersPool, GameObject, place);
-        }
+            _counter = Pools.Get<CombatZoneCooldownCounter>(CountersPool, GameObject, Transform.Position);
         _timeUpdate = Every(1, UpdateTimeValues);
         UpdateTimeValues();
     }

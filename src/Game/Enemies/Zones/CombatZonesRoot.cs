@@ -10,9 +10,6 @@ public sealed class CombatZonesRoot : Component
     /// <summary>Seconds until they can be won again; null leaves it to them.</summary>
     public int? Cooldown { get; init; }
 
-    /// <summary>Seconds from the player's leaving until all is as it was; null leaves it to them.</summary>
-    public float? RestoreTime { get; init; }
-
     protected override void OnCreate()
     {
         foreach (var zone in GetAllInChildren<CombatZone>(inactive: true))
@@ -21,8 +18,6 @@ public sealed class CombatZonesRoot : Component
                 zone.Need<CombatZoneSave>().IsSaving = isSaving;
             if (Cooldown is { } cooldown && zone.Get<CombatZoneRestarter>() is { } restarter)
                 restarter.Cooldown = cooldown;
-            if (RestoreTime is { } seconds)
-                zone.SetRestoreDuration(seconds);
         }
     }
 }

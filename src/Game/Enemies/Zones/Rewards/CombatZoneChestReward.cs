@@ -3,7 +3,7 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
-/// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
+/// <summary>Leaves a chest in the middle. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
     /// <summary>The last blow is over by then.</summary>
@@ -15,9 +15,6 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 
     /// <summary>An object with a <see cref="GenericCollectable"/>.</summary>
     public required Template ChestPrefab { get; init; }
-
-    /// <summary>Unset, it stands in the middle.</summary>
-    public Transform? PlaceToSpawn { get; set; }
 
     /// <summary>With the place, when it has just been won.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];
@@ -56,9 +53,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     private void Place()
     {
         _chest.OrNull()?.Destroy();
-        var place = PlaceToSpawn ?? Transform;
-        _chest = ChestPrefab.Spawn(GameObject, place.Position);
-        _chest.Transform.Rotation = place.Rotation;
+        _chest = ChestPrefab.Spawn(GameObject, Transform.Position);
         _chest.GetInChildren<GenericCollectable>(inactive: true)!.Collected += Take;
     }
 

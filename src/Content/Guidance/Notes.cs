@@ -1,0 +1,40 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Guidance;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Guidance;
+
+/// <summary>Names what the player meets, at the foot of the picture.</summary>
+[Content]
+public static class Notes
+{
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Note()
+    {
+        var line = Text("", TextStyles.Number with { Size = 26 });
+        var plate = Image(Panels.Plate)
+            .With<Group>(group => group.Padding = (26, 8, 26, 10))
+            .FitContent()
+            .At(At.Bottom, 0, 34)[line]
+            .Slides(0, -60)
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        return new GameObject("Notes")
+        {
+            new Canvas
+            {
+                Order = CanvasLevels.Hud,
+                TakesPointer = false,
+                Reference = new(ScreenParts.NarrowScreen, 720),
+            },
+            new PassingNote
+            {
+                Panel = plate.Need<UiAnimScalable>(),
+                Line = line.Need<Label>(),
+                Gems = Currencies.Gems,
+            },
+        }[plate];
+    }
+}

@@ -1,0 +1,100 @@
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Mining;
+using Torvik.Ui;
+
+namespace Torvik.Guidance;
+
+/// <summary>Says in one line what something is, when the player meets it for the first time.</summary>
+public sealed class PassingNote : MonoSingleton<PassingNote>
+{
+    private const float SecondsShown = 3.2f;
+    private const float SecondsBetween = .5f;
+
+    private readonly HashSet<ConfigAsset> _known = [];
+    private readonly Queue<string> _waiting = [];
+    private Backpack? _backpack;
+    private int _gems;
+    private bool _isBusy;
+
+    public required UiAnimScalable Panel { get; init; }
+    public required Label Line { get; init; }
+    public required CurrencyNode Gems { get; init; }
+
+    /// <param name="key">Of the text.</param>
+    public void Say(string key) => Enqueue(LocalizationController.GetString(key, ""));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _gems = Gems.Value;
+        Gems.Changed += OnGems;
+        PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnDestroy()
+    {
+        Gems.Changed -= OnGems;
+        base.OnDestroy();
+    }
+
+    /// <returns>True once in the life of a save.</returns>
+    private static bool IsNew(string what)
+    {
+        var isMet = DataSaveManager.Instance.GetProperty($"met_{what}", false);
+        if (isMet.Value)
+            return false;
+        isMet.Value = true;
+        return true;
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        _backpack = player.Backpack;
+        _backpack.ResourceCollected += Introduce;
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _backpack?.ResourceCollected -= Introduce;
+        _backpack = null;
+    }
+
+    private void Introduce(IOrePiece piece)
+    {
+        if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore || !IsNew(ore.Name))
+            return;
+
+        var name = LocalizationController.GetString($"ore_{ore.Name}", "");
+        Enqueue($"<sprite name={ore.Icon}> {name}");
+    }
+
+    private void OnGems(CurrencyNode gems)
+    {
+        var hasMore = gems.Value > _gems;
+        _gems = gems.Value;
+        if (hasMore && IsNew(gems.Id))
+            Say("gems_are_for");
+    }
+
+    private void Enqueue(string line)
+    {
+        _waiting.Enqueue(line);
+        if (!_isBusy)
+            ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        _isBusy = _waiting.TryDequeue(out var line);
+        if (!_isBusy)
+            return;
+
+        Line.Text = line!;
+        Panel.Show();
+        Later(SecondsShown, Panel.Hide);
+        Later(SecondsShown + SecondsBetween, ShowNext);
+    }
+}
