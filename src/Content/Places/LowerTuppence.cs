@@ -18,6 +18,7 @@ public static class LowerTuppence
         AddMountain(town);
         AddEdge(town);
         AddGreen(town);
+        town.ShadeFrom(SceneLook.Town.SunDirection);
         return town.Root;
     }
 

@@ -1,4 +1,5 @@
 using Torvik.Content.Lighting;
+using Torvik.Performance;
 using Torvik.World;
 
 namespace Torvik.Content.Places;
@@ -322,6 +323,39 @@ public class PlaceBuilder
                 Size = new(width, thickness, way.Length() + Overlap),
             },
         };
+    }
+
+    /// <summary>Darkens the ground behind all that is as large as a tree, on machines that draw no shadows.</summary>
+    /// <param name="sun">The way to it.</param>
+    public void ShadeFrom(Vector3 sun)
+    {
+        const float Smallest = 1;
+        const float Growth = 1.6f;
+
+        var away = new Vector3(-sun.X, 0, -sun.Z) / sun.Y;
+        var feet = new List<ContactShade>();
+        _props.GetAllInChildren(feet, inactive: true);
+        var shadows = new GameObject("Shadows");
+        foreach (var foot in feet)
+            if (foot.Radius > Smallest)
+                shadows.Add(
+                    new GameObject("Shadow", foot.Transform.Position + away * foot.Radius)
+                    {
+                        new ContactShade { Radius = foot.Radius * Growth, Strength = 1 },
+                    }
+                );
+        Root.Add(
+            new GameObject("Painted Shadows")
+            {
+                shadows,
+                new QualityObjectActivator
+                {
+                    ObjectToShow = shadows,
+                    MinQualityLevel = Quality.Low,
+                    MaxQualityLevel = Quality.Low,
+                },
+            }
+        );
     }
 
     /// <summary>Static light, contact shade and walkable ground over the whole plan.</summary>

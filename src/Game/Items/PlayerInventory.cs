@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Items;
@@ -49,6 +50,7 @@ public sealed class PlayerInventory : Component
         HandSwitch.Changed += OnHandItemChanged;
         WeaponSlot.ItemChanged += OnWeaponChanged;
         PickaxeSlot.ItemChanged += OnPickaxeChanged;
+        Controller.ItemEquipped += Shine;
     }
 
     protected override void OnDestroy()
@@ -56,7 +58,10 @@ public sealed class PlayerInventory : Component
         HandSwitch.Changed -= OnHandItemChanged;
         WeaponSlot.ItemChanged -= OnWeaponChanged;
         PickaxeSlot.ItemChanged -= OnPickaxeChanged;
+        Controller.ItemEquipped -= Shine;
     }
+
+    private static void Shine() => PlayerParticles.Instance?.PutOn();
 
     private void OnWeaponChanged() => TakeUp(ToolType.Weapon, WeaponSlot);
 

@@ -1,11 +1,12 @@
 namespace Torvik.Performance;
 
-/// <summary>Shows an object only with a certain quality and above it.</summary>
+/// <summary>Shows an object only with certain qualities.</summary>
 public sealed class QualityObjectActivator : Component
 {
     public required GameObject ObjectToShow { get; set; }
 
     public Quality MinQualityLevel { get; set; } = Quality.Medium;
+    public Quality MaxQualityLevel { get; set; } = Quality.Ultra;
 
     protected override void OnEnable()
     {
@@ -15,5 +16,6 @@ public sealed class QualityObjectActivator : Component
 
     protected override void OnDisable() => Display.Current.QualityChanged -= Show;
 
-    private void Show(Quality quality) => ObjectToShow.Active = quality >= MinQualityLevel;
+    private void Show(Quality quality) =>
+        ObjectToShow.Active = quality >= MinQualityLevel && quality <= MaxQualityLevel;
 }

@@ -39,7 +39,8 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
         Show(ToolType.Weapon);
     }
 
-    public void UpgradeHelmet() => HelmetUpgrade.OrNull()?.Play();
+    /// <summary>The player has changed what it wears.</summary>
+    public void PutOn() => HelmetUpgrade.OrNull()?.Play();
 
     public void PlayPowerUp() => PowerUp.OrNull()?.Play();
 
