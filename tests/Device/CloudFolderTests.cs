@@ -26,7 +26,7 @@ public sealed class CloudFolderTests
         else
             conflict.Resolve(conflict.Remote, conflict.RemoteData);
 
-        Assert.True(game.RunUntil(() => opening.IsCompleted));
+        game.WaitFor(() => opening.IsCompleted);
         Assert.Equal(isDeviceChosen ? OfDevice : OfServer, Read(game, cloud));
     }
 
@@ -39,7 +39,7 @@ public sealed class CloudFolderTests
     private static T Run<T>(TestGame game, Func<Task<T>> request)
     {
         var task = request();
-        Assert.True(game.RunUntil(() => task.IsCompleted));
+        game.WaitFor(() => task.IsCompleted);
         return task.Result;
     }
 }

@@ -14,7 +14,7 @@ public sealed class AchievementsTests
         Handset.Current.Account.Refuses = true;
         Core.UseServices(typeof(AndroidGameServicesService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         var platform = Core.GetService<IGameServicesService>()!;
         var manager = AchievementsManager.Instance;
         manager.Connect(platform);

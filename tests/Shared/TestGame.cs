@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 /// <summary>A game without window and sound for one test: time moves only by its steps, and its end asserts that no component failed.</summary>
@@ -38,6 +40,13 @@ public sealed class TestGame : IDisposable
     public void RunFor(float seconds, float step = 1 / 60f) => Game.RunFor(seconds, step);
 
     public bool RunUntil(Func<bool> done, float limit = 60) => Game.RunUntil(done, limit);
+
+    /// <summary>Lets the game run until something is so, and fails if that takes more than the limit of seconds.</summary>
+    public void WaitFor(
+        Func<bool> done,
+        float limit = 60,
+        [CallerArgumentExpression(nameof(done))] string condition = ""
+    ) => Assert.True(RunUntil(done, limit), $"After {limit} s this is still not so: {condition}");
 
     /// <summary>Errors that the test expects: taken out, so that the end does not complain of them.</summary>
     public Exception[] TakeErrors()

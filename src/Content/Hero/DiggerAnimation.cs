@@ -145,7 +145,7 @@ public static class DiggerAnimation
         };
 
     /// <param name="fade">Seconds in which it begins to walk.</param>
-    private static AnimState Standing(Clip clip, float fade, Condition until, string next) =>
+    private static AnimState Standing(Clip clip, float fade, AnimCondition until, string next) =>
         new(clip)
         {
             { Hashes.MoveAxisY > .02f, "Move", fade },

@@ -30,7 +30,7 @@ public sealed class PracticeTarget : Component
         ["Stand"] = new(HumanClips.Idle) { { Hurt, "Hurt", .03f }, { PracticeWalk.Walking, "Walk", .1f } },
         ["Walk"] = new(HumanClips.Walk) { { Hurt, "Hurt", .03f }, { !PracticeWalk.Walking, "Stand", .1f } },
         ["Hurt"] = new(HumanClips.Hurt) { { When.End, "Stand", .1f }, { Hurt, "Hurt", .03f } },
-        ["Poke"] = new(ClerkClips.Poke.On(ClerkClips.PokeHits, nameof(Hit))) { { When.End, "Stand", .1f } },
+        ["Poke"] = new(NibClips.Poke.On(NibClips.PokeHits, nameof(Hit))) { { When.End, "Stand", .1f } },
         ["Down"] = new(HumanClips.Die),
         ["Up"] = new(HumanClips.GetUp) { { When.End, "Stand", .1f } },
     };

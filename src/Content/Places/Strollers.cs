@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Strolling;
 
 namespace Torvik.Content.Places;
@@ -56,10 +57,10 @@ public static class Strollers
                 yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
         for (var i = 0; i < Count; i++)
         {
-            var fright = GameSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
+            var fright = HenSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
             var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
             hen.Add(fright);
-            hen.Add(GameSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
+            hen.Add(HenSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
             hen.Add(
                 new TaskTree
                 {

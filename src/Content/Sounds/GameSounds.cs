@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Content.Sounds;
 
-/// <summary>The sounds that objects of the game are given. A limit keeps fifty rocks from breaking louder than one.</summary>
+/// <summary>The sounds that several objects of the game share; what only one makes stands with it. A limit keeps fifty rocks from breaking louder than one.</summary>
 [Content]
 public static class GameSounds
 {
@@ -58,10 +58,6 @@ public static class GameSounds
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.Fireball));
     public static OskelSoundAsset Splash => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.Splash));
 
-    public static OskelSoundAsset HenClucks =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.HenClucks));
-    public static OskelSoundAsset HenFlees =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.HenFlees));
     public static OskelSoundAsset NibSqueaks =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.NibSqueaks));
     public static OskelSoundAsset NibGivesUp =>
@@ -128,7 +124,9 @@ public static class GameSounds
     public static OskelSoundAsset LegendaryPrize =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, PrizeSounds.Rarities[3]));
 
-    private static void Use(this OskelSoundAsset sound, int limit, params ClipRecipe[] clips)
+    /// <summary>Plays one of the clips each time, and never the same twice running.</summary>
+    /// <param name="limit">More at once are refused.</param>
+    public static void Use(this OskelSoundAsset sound, int limit, params ClipRecipe[] clips)
     {
         sound.ClipAssetReferences = clips;
         sound.PickerData = OskelClipReferencePickerData.Of<RandomNonRepetitiveClipReferencePicker>();

@@ -4,11 +4,12 @@ namespace Engine;
 
 public sealed class AnimInt(string name, int first = 0) : AnimParameter(name, first)
 {
-    public static Condition operator ==(AnimInt parameter, int value) => new(parameter, Comparison.Equal, value);
+    public static AnimCondition operator ==(AnimInt parameter, int value) => new(parameter, Comparison.Equal, value);
 
-    public static Condition operator !=(AnimInt parameter, int value) => new(parameter, Comparison.Different, value);
+    public static AnimCondition operator !=(AnimInt parameter, int value) =>
+        new(parameter, Comparison.Different, value);
 
-    public static Condition operator >(AnimInt parameter, int value) => new(parameter, Comparison.Above, value);
+    public static AnimCondition operator >(AnimInt parameter, int value) => new(parameter, Comparison.Above, value);
 
-    public static Condition operator <(AnimInt parameter, int value) => new(parameter, Comparison.Below, value);
+    public static AnimCondition operator <(AnimInt parameter, int value) => new(parameter, Comparison.Below, value);
 }

@@ -33,7 +33,7 @@ public sealed class AnimState(
 
     /// <param name="fade">Seconds in which the old pose gives way to the new one.</param>
     /// <param name="toSelf">In Any: also from the state itself, which then starts over.</param>
-    public void Add(Condition when, string to, float fade = .1f, bool toSelf = false) =>
+    public void Add(AnimCondition when, string to, float fade = .1f, bool toSelf = false) =>
         Transitions.Add(new(when, to, fade, toSelf));
 
     internal void SetIds(string layer)

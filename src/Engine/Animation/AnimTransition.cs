@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>A way from a state to another one of its layer.</summary>
-internal sealed class AnimTransition(Condition when, string to, float fade, bool toSelf)
+internal sealed class AnimTransition(AnimCondition when, string to, float fade, bool toSelf)
 {
-    public Condition When => when;
+    public AnimCondition When => when;
     public string To => to;
     public float Fade => fade;
     public bool ToSelf => toSelf;

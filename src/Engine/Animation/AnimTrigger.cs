@@ -3,5 +3,5 @@ namespace Engine;
 /// <summary>Stays set until a transition uses it up.</summary>
 public sealed class AnimTrigger(string name) : AnimParameter(name, 0)
 {
-    public static implicit operator Condition(AnimTrigger parameter) => new(parameter, Comparison.Above, .5f);
+    public static implicit operator AnimCondition(AnimTrigger parameter) => new(parameter, Comparison.Above, .5f);
 }

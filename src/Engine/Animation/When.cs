@@ -4,10 +4,10 @@ namespace Engine;
 public static class When
 {
     /// <summary>The clip has ended; a looping clip: the moment at which a turn is complete.</summary>
-    public static readonly Condition End = new(null, Comparison.ClipEnded, 1);
+    public static readonly AnimCondition End = new(null, Comparison.ClipEnded, 1);
 
-    public static readonly Condition Always = new(null, Comparison.Always, 0);
+    public static readonly AnimCondition Always = new(null, Comparison.Always, 0);
 
     /// <summary>From this part (0 to 1) of the clip on.</summary>
-    public static Condition After(float part) => new(null, Comparison.ClipReached, part);
+    public static AnimCondition After(float part) => new(null, Comparison.ClipReached, part);
 }

@@ -28,6 +28,7 @@ public sealed class Registry
     private readonly Dictionary<string, Entry?> _templates = [];
     private readonly Dictionary<string, Entry?> _assets = [];
     private readonly Dictionary<string, List<SceneFunction>> _scenes = [];
+    private readonly Dictionary<string, PropertyInfo> _icons = new(StringComparer.OrdinalIgnoreCase);
     private readonly Type[] _startHooks;
 
     private Registry(Assembly[] assemblies)
@@ -60,6 +61,8 @@ public sealed class Registry
     }
 
     public IEnumerable<string> AllScenes => _scenes.Keys;
+
+    public IEnumerable<Sprite> AllIcons => _icons.Values.Select(ReadIcon);
 
     /// <summary>Adds the content of assemblies; one that is known already changes nothing.</summary>
     public static void Use(params Assembly[] assemblies)
@@ -112,6 +115,12 @@ public sealed class Registry
     /// <returns>Null when there is none.</returns>
     public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
 
+    /// <summary>What a content class brings as its Icon.</summary>
+    /// <param name="name">Of the class, in any case.</param>
+    /// <returns>Null when there is none.</returns>
+    public static Sprite? Icon(string name) =>
+        All._icons.GetValueOrDefault(name) is { } property ? ReadIcon(property) : null;
+
     /// <summary>Builds all roots, then joins them. Nothing runs before they are added to a scene.</summary>
     public static IReadOnlyList<GameObject> BuildScene(string key)
     {
@@ -143,6 +152,8 @@ public sealed class Registry
     internal Entry? FindAsset(Guid guid) =>
         AllAssets.Find(entry => AssetStore.GuidOf(entry.Member.DeclaringType!, entry.Member.Name) == guid);
 
+    private static Sprite ReadIcon(PropertyInfo property) => (Sprite)property.GetValue(null)!;
+
     private void AddContentOf(Type type)
     {
         foreach (var method in type.GetMethods(PublicStatic).Where(method => !method.IsSpecialName))
@@ -155,6 +166,9 @@ public sealed class Registry
         foreach (var property in type.GetProperties(PublicStatic))
             if (property.PropertyType.IsAssignableTo(typeof(ConfigAsset)))
                 Add(new Entry(property, property.PropertyType), _assets, AllAssets);
+            else if (property.Name == "Icon" && property.PropertyType == typeof(Sprite))
+                if (!_icons.TryAdd(type.Name, property))
+                    Faults.Add($"icon '{type.Name}' twice, also in {type.FullName}");
     }
 
     private void AddToScene(InSceneAttribute place, MethodInfo method)

@@ -1,5 +1,4 @@
 using Torvik.Conditions;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Caves;
 

@@ -137,7 +137,12 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 
     private void ShowValue() => GetBar()?.UpdateHealthAmount(_health.CurrentValue);
 
-    private void ShowMaximum() => GetBar()?.ChangeMaxHealth(_health.MaxValue, -1);
+    // A new life begins with both.
+    private void ShowMaximum()
+    {
+        GetBar()?.ChangeMaxHealth(_health.MaxValue, -1);
+        ShowValue();
+    }
 
     private void OnDied(IHealth health)
     {

@@ -122,10 +122,6 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public PickupDrops PickupDrops { get; private set; } = null!;
 
-    /// <summary>Where frost adds up.</summary>
-    [Runtime]
-    public PlayerFreezeHandler FreezeHandler { get; private set; } = null!;
-
     /// <summary>Hears of it when the player is thrown against something.</summary>
     [Runtime]
     public DetectPlayerPushbackCollision PushbackCollisions { get; private set; } = null!;
@@ -322,7 +318,6 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         HealthPresenter = Get<IHealthPresenter>()!;
         Light = GetInChildren<PlayerLight>(inactive: true)!;
         EffectsHandler = Get<EffectsHandler>()!;
-        FreezeHandler = GetInChildren<PlayerFreezeHandler>()!;
         PushbackCollisions = Get<DetectPlayerPushbackCollision>()!;
         StatusEffectParticlePlayer = GetInChildren<StatusEffectParticlePlayer>()!;
         PowerUp = Get<PlayerPowerUp>()!;

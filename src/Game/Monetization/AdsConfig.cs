@@ -3,7 +3,6 @@ using Torvik.Analytics;
 using Torvik.Boot;
 using Torvik.Conditions;
 using Torvik.Ui;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Monetization;
 

@@ -1,5 +1,5 @@
+using Torvik.Conditions;
 using Torvik.Hero;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Monetization;
 

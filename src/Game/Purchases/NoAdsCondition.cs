@@ -1,4 +1,4 @@
-using Condition = Torvik.Conditions.Condition;
+using Torvik.Conditions;
 
 namespace Torvik.Purchases;
 

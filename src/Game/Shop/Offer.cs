@@ -1,6 +1,6 @@
 using Torvik.Analytics;
+using Torvik.Conditions;
 using Torvik.Items;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Shop;
 

@@ -3,7 +3,6 @@ using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Purchases;
 using Torvik.Ui;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Shop;
 

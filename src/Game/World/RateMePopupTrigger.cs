@@ -1,5 +1,5 @@
+using Torvik.Conditions;
 using Torvik.Ui;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.World;
 

@@ -19,15 +19,21 @@ public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
         var name = clip.Split('.')[0]
             .Replace("Clips", "", StringComparison.Ordinal)
             .Replace("Moves", "", StringComparison.Ordinal);
-        var type = Array.Find(
-            typeof(Character).Assembly.GetTypes(),
-            type => type.Name == name && type.GetProperty("Body")?.PropertyType == typeof(Character)
-        );
-        if (type?.GetProperty("Body")!.GetValue(null) is not Character body)
+        var found =
+            from type in typeof(Character).Assembly.GetTypes()
+            from property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)
+            where property.PropertyType == typeof(Character)
+            where (property.Name == "Body" ? type.Name : property.Name) == name
+            select property;
+        if (found.FirstOrDefault() is not { } whose)
             return null;
 
+        var body = (Character)whose.GetValue(null)!;
+        if (whose.Name != "Body")
+            return new(body.Rig, [body.Model]);
+
         var held =
-            from property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)
+            from property in whose.DeclaringType!.GetProperties(BindingFlags.Static | BindingFlags.Public)
             where property.PropertyType == typeof(Model)
             let model = (Model)property.GetValue(null)!
             where model.Get(Detail.High).Vertices.Any(vertex => (vertex.Joints & BothJoints) != 0)

@@ -42,7 +42,7 @@ public sealed class FirstTripReportTests
         Handset.Current.Privacy.AllowAll();
         DevToDev.Log.Written += line => lines.Add(line.Replace(OfAll, ""));
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         game.RunFor(1);
         var player = PlayerFacade.Instance!;
 
@@ -50,7 +50,7 @@ public sealed class FirstTripReportTests
         FillBackpack(game, player);
         var fullness = player.Backpack.PercentOfCapacity;
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => player.IsInTown));
+        game.WaitFor(() => player.IsInTown);
         game.Game.Scenes.Find<ShopController>()!.NormalSell(default);
         var pickaxe = Blacksmith.Instance!.PickaxeNode!.Node;
         var price = pickaxe.Price;

@@ -58,7 +58,7 @@ public sealed class StartTests
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
-        Assert.True(game.RunUntil(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart));
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart);
         game.RunFor(5);
         Assert.True(LoadingPage.Instance!.IsActive);
 
@@ -67,7 +67,7 @@ public sealed class StartTests
         page.Wish(new FirstAnswer.Allow(PrivacyTopic.Counting.Id, true));
         page.Wish(new FirstAnswer.Begin());
 
-        Assert.True(game.RunUntil(() => LoadingPage.Instance?.IsActive != true, 3));
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 3);
         Assert.Null(game.Game.Scenes.Find<FirstQuestionsHost>());
         Assert.Equal([PrivacyTopic.Counting.Id], Handset.Current.Privacy.Answers!.Allowed);
     }
@@ -78,8 +78,8 @@ public sealed class StartTests
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
 
-        Assert.True(game.RunUntil(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart));
-        Assert.True(game.RunUntil(() => LoadingPage.Instance?.IsActive != true, 35));
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 35);
         Assert.Null(Handset.Current.Privacy.Answers);
     }
 
@@ -122,11 +122,11 @@ public sealed class StartTests
         var scene = game.Game.Scenes.Active;
         game.Add(new LastWill { Purse = purse });
 
-        Assert.True(game.RunUntil(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart));
+        game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
         game.RunFor(1);
         SaveMergeWindow.Instance!.Cloud.Button.Click();
 
-        Assert.True(game.RunUntil(() => game.Game.Scenes.Active != scene, LongestStart));
+        game.WaitFor(() => game.Game.Scenes.Active != scene, LongestStart);
         Assert.True(Reach(game));
         Assert.Equal(900, purse.Value);
         Assert.False(DataSaveManager.Instance.HasProperty("last words"));
@@ -160,7 +160,7 @@ public sealed class StartTests
         using var game = new TestGame();
         Web.HasNetwork = false;
         Begin(game);
-        Assert.True(game.RunUntil(() => NoInternetPopup.Instance?.IsActive == true, LongestStart));
+        game.WaitFor(() => NoInternetPopup.Instance?.IsActive == true, LongestStart);
 
         for (var round = 0; round < 2; round++)
         {

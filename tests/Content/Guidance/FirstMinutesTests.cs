@@ -24,13 +24,13 @@ public sealed class FirstMinutesTests
         };
         game.Game.Scenes.Load(MainScene.Key);
 
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
-        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave);
+        game.WaitFor(() => !CaveLoader.IsLoading);
         Assert.Equal("root_cellar", CaveLoader.CurrentSettings?.Id);
-        Assert.True(game.RunUntil(() => !PlayerFacade.Instance!.IsInTown));
+        game.WaitFor(() => !PlayerFacade.Instance!.IsInTown);
 
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
+        game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
         Assert.False(CaveTrigger.IsPlayerInCave);
         Assert.Equal(["tutorial step -1", "tutorial step 20", "tutorial step 50"], milestones);
     }
@@ -53,9 +53,9 @@ public sealed class FirstMinutesTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         var help = game.Game.Scenes.Find<MoveHint>()!;
-        Assert.True(game.RunUntil(() => help.Hint.IsShown, limit: 8));
+        game.WaitFor(() => help.Hint.IsShown, limit: 8);
 
         InputState.Current.Press(Key.D);
         game.RunFor(.2f);
@@ -70,7 +70,7 @@ public sealed class FirstMinutesTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         var player = PlayerFacade.Instance!;
         var newcomer = new Newcomer(game);
 

@@ -24,10 +24,10 @@ public sealed class HallTests
 
         CaveList.Records.Unlock();
         PlayerFacade.Instance!.Warp(Terrace);
-        Assert.True(game.RunUntil(() => ScreenStates.Cutscene.IsActive, limit: 2));
+        game.WaitFor(() => ScreenStates.Cutscene.IsActive, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);
 
-        Assert.True(game.RunUntil(() => ScreenStates.Gameplay.IsActive, limit: 15));
+        game.WaitFor(() => ScreenStates.Gameplay.IsActive, limit: 15);
         Assert.False(PlayerFacade.Instance.Control.IsLocked);
         Assert.Equal(0, UiAnimStateMachine.HistoryCount);
         Assert.Equal("Middle hall", Switch.CurrentHubModel?.Name);
@@ -58,7 +58,7 @@ public sealed class HallTests
 
         HallOfDoors.CelebrationsOver.SetMetStatus(true);
 
-        Assert.True(game.RunUntil(() => hub.CurrentHubModel?.Name == "Middle hall", limit: 15));
+        game.WaitFor(() => hub.CurrentHubModel?.Name == "Middle hall", limit: 15);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class HallTests
         game.RunFor(1.5f);
         Assert.True(Switch.UiTrigger!.Enabled);
         Switch.SwitchNoMatterWhat(0);
-        Assert.True(game.RunUntil(() => Switch.IsHubLoaded));
+        game.WaitFor(() => Switch.IsHubLoaded);
 
         Assert.Equal([1, 0, 1], seen.Take(3));
         Assert.Equal(0, DataSaveManager.Instance.GetProperty("current_hub_index", 7).Value);
@@ -151,8 +151,8 @@ public sealed class HallTests
         Assert.Equal(0, Switch.CurrentHubIndex);
 
         PlayerFacade.Instance!.Warp(Terrace);
-        Assert.True(game.RunUntil(() => HardModeController.Level == 1, limit: 5));
-        Assert.True(game.RunUntil(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8));
+        game.WaitFor(() => HardModeController.Level == 1, limit: 5);
+        game.WaitFor(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8);
         Assert.True(rent.Machine.Active);
         Assert.True(CaveList.RootCellar.IsUnlockedInHard);
         Assert.False(CaveList.Records.IsUnlocked);
@@ -161,7 +161,7 @@ public sealed class HallTests
         Assert.Equal((0, 0), (HardModeController.Level, HardModeController.Instance!.SavedLevel));
         Assert.True(CaveList.Records.IsUnlocked);
         Switch.Toggle();
-        Assert.True(game.RunUntil(() => Switch.CurrentHubModel?.Name == "Middle hall", limit: 3));
+        game.WaitFor(() => Switch.CurrentHubModel?.Name == "Middle hall", limit: 3);
     }
 
     /// <summary>Of somebody who has earned something, and so begins in town.</summary>
@@ -171,7 +171,7 @@ public sealed class HallTests
         Currencies.Coins.Add(1);
         save?.Invoke();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => PlayerFacade.Instance.Exists()));
+        game.WaitFor(() => PlayerFacade.Instance.Exists());
         game.RunFor(1);
         return game;
     }

@@ -10,16 +10,16 @@ public sealed class PracticeTargetTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(PracticeGround.Name);
-        Assert.True(game.RunUntil(() => PlayerFacade.InstanceExists));
+        game.WaitFor(() => PlayerFacade.InstanceExists);
         var player = PlayerFacade.Instance!;
         var fighter = game.Game.Scenes.FindAll<PracticeTarget>().First(target => target.Damage > 0);
         var home = fighter.Transform.Position;
 
         player.Warp(home + new Vector3(0, 0, 5));
-        Assert.True(game.RunUntil(() => player.Health.CurrentValue < player.Health.MaxValue));
+        game.WaitFor(() => player.Health.CurrentValue < player.Health.MaxValue);
         Assert.True(Vectors.FlatDistance(fighter.Transform.Position, home) > 1);
 
         player.Warp(home + new Vector3(0, 0, 14));
-        Assert.True(game.RunUntil(() => Vectors.FlatDistance(fighter.Transform.Position, home) < .3f));
+        game.WaitFor(() => Vectors.FlatDistance(fighter.Transform.Position, home) < .3f);
     }
 }

@@ -24,6 +24,9 @@ public sealed class BossBarTests
         game.Step();
         Assert.Equal((true, 300), (bar.Active, presenter.GetBar()?.CurrentHealth));
 
+        health.Setup(maxValue: 800, currentValue: 800);
+        Assert.Equal(800, presenter.GetBar()?.CurrentHealth);
+
         health.Kill();
         Assert.Null(presenter.GetBar());
         Assert.Empty(place);

@@ -20,11 +20,11 @@ public sealed class MapTests
         var waypoint = game.Game.Scenes.Find<WayPointUnlock>()!;
         waypoint.Unlock();
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.WaitFor(() => Player.IsInTown);
         game.RunFor(1);
 
         game.Game.Scenes.Find<CaveLoadTrigger>()!.Enter();
-        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.WaitFor(() => MinimapUi.InMinimapView);
         Assert.False(CaveTrigger.IsPlayerInCave);
         Assert.True(Player.Control.IsLocked);
         var shown = map.WayPointButtons.Where(button => button.GameObject.IsActive).ToArray();
@@ -32,7 +32,7 @@ public sealed class MapTests
         Assert.All(shown, button => Assert.True(button.Button.IsInteractable));
 
         shown.Single(button => button.Waypoint == waypoint.WayPointTransform).Button.Click();
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave);
         game.RunFor(1);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
         AssertLeft();
@@ -47,17 +47,17 @@ public sealed class MapTests
         var ground = waypoint.GetInChildren<WaypointHighlighter>()!;
         waypoint.Unlock();
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.WaitFor(() => Player.IsInTown);
         game.RunFor(1);
         Assert.False(ground.SpecialHighlightGround.Active);
         game.Game.Scenes.Find<CaveLoadTrigger>()!.Enter();
-        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.WaitFor(() => MinimapUi.InMinimapView);
         game.RunFor(1);
         Assert.True(ground.SpecialHighlightGround.Active);
 
         Tap(game, ground.Transform.Position + new Vector3(5, 0, -3));
 
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave);
         game.RunFor(1);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
         AssertLeft();
@@ -70,7 +70,7 @@ public sealed class MapTests
         var map = Begin(game);
 
         PressMapKey(game);
-        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.WaitFor(() => MinimapUi.InMinimapView);
         var entrance = Assert.Single(map.WayPointButtons, button => button.GameObject.IsActive);
         Assert.False(entrance.Button.IsInteractable);
 
@@ -88,7 +88,7 @@ public sealed class MapTests
         RemoteConfig.Config = new OneValue("use_minimap_pinch", remote);
         Begin(game);
         PressMapKey(game);
-        Assert.True(game.RunUntil(() => MinimapUi.InMinimapView));
+        game.WaitFor(() => MinimapUi.InMinimapView);
         game.RunFor(1);
         var start = Camera.Main!.Transform.Position;
         var middle = Display.Current.Pixels / 2;
@@ -142,7 +142,7 @@ public sealed class MapTests
     private static MinimapUi Begin(TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         game.RunFor(1);
         return game.Game.Scenes.Find<MinimapUi>()!;
     }

@@ -39,7 +39,7 @@ internal sealed class TestCave : Component, ICave
         cave.Generator = RocksGenerator.Instance ?? MakeGenerator(game);
         cave.RockDependency = cave.Generator.CreateRockDependencies(cave.Backpack);
         var loading = cave.Root.LoadChunks(cave, cave.Generator);
-        Assert.True(game.RunUntil(() => loading.IsCompleted));
+        game.WaitFor(() => loading.IsCompleted);
         loading.GetAwaiter().GetResult();
         return cave;
     }

@@ -21,7 +21,7 @@ public sealed class SteadyDiggingTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
         Dig(game, rocks, seconds: 40);
 

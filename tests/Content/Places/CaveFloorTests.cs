@@ -71,7 +71,7 @@ public sealed class CaveFloorTests
         game.Add(root);
         var cave = root.Need<CaveModel>();
         var loading = cave.LoadChunks(RocksGenerator.Instance!, RocksGenerator.Instance!.CreateRockDependencies(null));
-        Assert.True(game.RunUntil(() => loading.IsCompleted));
+        game.WaitFor(() => loading.IsCompleted);
         return cave;
     }
 

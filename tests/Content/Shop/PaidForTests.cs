@@ -34,7 +34,7 @@ public sealed class PaidForTests
         };
         prepare?.Invoke();
         Core.Initialize();
-        Assert.True(game.RunUntil(static () => Core.IsInitialized, 20));
+        game.WaitFor(static () => Core.IsInitialized, 20);
         PurchasingController.Instance.Initialize();
         game.RunFor(2);
     }
@@ -205,7 +205,7 @@ public sealed class PaidForTests
     {
         DataSaveManager.Instance.MergeResolver = static (_, choose) => choose(SaveMergeSource.Cloud);
         DataSaveManager.Instance.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
-        Assert.True(game.RunUntil(static () => DataSaveManager.Instance.IsReady, 10));
+        game.WaitFor(static () => DataSaveManager.Instance.IsReady, 10);
         game.RunFor(1);
     }
 

@@ -11,8 +11,11 @@ public sealed class SoundContentTests
     [
         .. typeof(MiningSounds)
             .Assembly.GetTypes()
-            .Where(type => type.Namespace == typeof(MiningSounds).Namespace && !type.ContainsGenericParameters)
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public))
+            .Where(type => !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(field =>
+                field.FieldType.IsAssignableTo(typeof(IEnumerable<ClipRecipe>)) || field.FieldType == typeof(ClipRecipe)
+            )
             .Select(field => field.GetValue(null))
             .SelectMany(value => value as IEnumerable<ClipRecipe> ?? (value is ClipRecipe one ? [one] : [])),
     ];

@@ -51,7 +51,7 @@ public sealed class CaveLoadingTests
 
         CaveLoader.Load(Cave("cellar", SmallCave), cave => arrived.Add(cave.DataKey));
         CaveLoader.Load(Cave("gallery", SmallCave), cave => arrived.Add(cave.DataKey));
-        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        game.WaitFor(() => !CaveLoader.IsLoading);
 
         Assert.Equal(["gallery"], arrived);
         Assert.Equal("gallery", CaveLoader.LoadedCave?.DataKey);
@@ -64,7 +64,7 @@ public sealed class CaveLoadingTests
         Prepare(game);
 
         CaveLoader.Load(Cave("broken", () => throw new InvalidOperationException("The roof came down.")));
-        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        game.WaitFor(() => !CaveLoader.IsLoading);
 
         Assert.Null(CaveLoader.LoadedCave);
         Assert.False(PlayerFacade.Instance!.Control.IsLocked);
@@ -101,7 +101,7 @@ public sealed class CaveLoadingTests
         var cellar = Cave("cellar", SmallCave);
 
         CaveLoader.Load(cellar);
-        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        game.WaitFor(() => !CaveLoader.IsLoading);
         Assert.NotEmpty(game.TakeErrors());
         Assert.Null(CaveLoader.LoadedCave);
         game.Add(RockFields.Generator());
@@ -139,8 +139,8 @@ public sealed class CaveLoadingTests
     {
         CaveModel? loaded = null;
         CaveLoader.Load(settings, cave => loaded = cave);
-        Assert.True(game.RunUntil(() => loaded.Exists()));
-        Assert.True(game.RunUntil(() => !CaveLoader.IsLoading));
+        game.WaitFor(() => loaded.Exists());
+        game.WaitFor(() => !CaveLoader.IsLoading);
         return loaded!;
     }
 

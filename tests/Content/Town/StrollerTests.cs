@@ -13,9 +13,9 @@ public sealed class StrollerTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => PlayerFacade.Instance!.IsInTown));
+        game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
         game.RunFor(1);
         var villager = game.Game.Scenes.FindAll<MakesWay>().First();
         var player = PlayerFacade.Instance!;

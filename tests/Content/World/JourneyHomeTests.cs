@@ -3,6 +3,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Hero.Reactions;
 using Torvik.Minimap;
 using Torvik.Ui;
 using Torvik.World;
@@ -24,14 +25,12 @@ public sealed class JourneyHomeTests
         TeleportTrigger.Instance!.StartTeleport();
         Assert.True(Player.Control.IsLocked);
         var highest = 0f;
-        Assert.True(
-            game.RunUntil(() =>
-            {
-                if (Player.IsInTown)
-                    highest = Math.Max(highest, Player.Transform.Position.Y);
-                return !journey.IsTeleporting;
-            })
-        );
+        game.WaitFor(() =>
+        {
+            if (Player.IsInTown)
+                highest = Math.Max(highest, Player.Transform.Position.Y);
+            return !journey.IsTeleporting;
+        });
 
         Assert.InRange(highest, 1, TeleportTrigger.Instance!.TeleportHeight + .1f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 0, .1f);
@@ -62,9 +61,9 @@ public sealed class JourneyHomeTests
         Assert.False(rune.Cave.IsUnlocked);
 
         CombatZone.At(rune.Transform.Position)!.Complete();
-        Assert.True(game.RunUntil(() => rune.Cave.IsUnlocked, limit: 2));
+        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 2);
         Assert.True(hint.Arrow.Active);
-        Assert.True(game.RunUntil(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6));
+        game.WaitFor(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6);
 
         TeleportTrigger.Instance!.StartTeleport();
         Assert.False(hint.Arrow.Active);
@@ -108,7 +107,7 @@ public sealed class JourneyHomeTests
         using var game = new TestGame();
         Begin(game);
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => Player.IsInTown));
+        game.WaitFor(() => Player.IsInTown);
         game.RunFor(1);
         CaveList.PostGallery.Unlock();
 
@@ -146,7 +145,7 @@ public sealed class JourneyHomeTests
         Assert.True(way.Light.Active);
         game.RunFor(.5f);
         Player.Warp(way.Transform.Position);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, left), 0, 1);
         game.RunFor(.5f);
         Assert.False(Player.Control.IsLocked);
@@ -187,12 +186,12 @@ public sealed class JourneyHomeTests
         Begin(game);
         var way = game.Game.Scenes.Find<WayBack>()!;
         Player.Warp(game.Game.Scenes.Find<PortalCity>()!.Transform.ToWorldPoint(new(0, 0, 1)));
-        Assert.True(game.RunUntil(() => Player.IsInTown, limit: 4));
-        Assert.True(game.RunUntil(() => way.Light.Active, limit: 4));
+        game.WaitFor(() => Player.IsInTown, limit: 4);
+        game.WaitFor(() => way.Light.Active, limit: 4);
         game.RunFor(.5f);
 
         Player.Warp(way.Transform.Position);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave, limit: 4));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave, limit: 4);
         game.RunFor(3);
 
         Assert.True(CaveTrigger.IsPlayerInCave);
@@ -201,14 +200,14 @@ public sealed class JourneyHomeTests
     private static void GoHome(TestGame game)
     {
         TeleportTrigger.Instance!.StartTeleport();
-        Assert.True(game.RunUntil(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4));
+        game.WaitFor(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4);
     }
 
     /// <summary>A new player begins in the first cave.</summary>
     private static void Begin(TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         game.RunFor(1);
     }
 }

@@ -12,7 +12,7 @@ public sealed class RemoteValueFileTests
 
         source.Fetch(ignoreCache: false);
         Assert.False(hasAnswered);
-        Assert.True(game.RunUntil(() => hasAnswered, 1));
+        game.WaitFor(() => hasAnswered, 1);
         return price;
     }
 

@@ -16,13 +16,11 @@ public sealed class ModelsTests
         var broken = new Model("Broken", _ => throw new InvalidDataException());
         var waiting = Models.PrepareAsync([door, broken, door]);
 
-        Assert.True(game.RunUntil(() => Pause(waiting.IsCompletedSuccessfully)));
+        game.WaitFor(() => Pause(waiting.IsCompletedSuccessfully));
         Assert.NotNull(door.GetIfReady(Display.Current.Detail));
         Assert.Throws<InvalidDataException>(() => broken.GetIfReady(Display.Current.Detail));
         Assert.InRange(builtBeforeDoor, 0, seen.Count / 2);
-        Assert.True(
-            game.RunUntil(() => Pause(seen.TrueForAll(tree => tree.GetIfReady(Display.Current.Detail) != null)))
-        );
+        game.WaitFor(() => Pause(seen.TrueForAll(tree => tree.GetIfReady(Display.Current.Detail) != null)));
 
         Mesh BuildDoor(Detail detail)
         {

@@ -42,12 +42,12 @@ public sealed class SceneLoadTests : IDisposable
         var load = Scenes.Begin("Town");
         load.AllowActivation = false;
 
-        Assert.True(_game.RunUntil(() => load.IsReady, 1));
+        _game.WaitFor(() => load.IsReady, 1);
         _game.RunFor(0.5f);
         Assert.Equal((false, true, 0.5f), (load.IsDone, old.Exists(), Time.Scale));
 
         load.AllowActivation = true;
-        Assert.True(_game.RunUntil(() => load.IsDone, 1));
+        _game.WaitFor(() => load.IsDone, 1);
         Assert.Equal(("Town", false, 1f), (Scenes.Active.Name, old.Exists(), Time.Scale));
     }
 

@@ -27,18 +27,16 @@ public sealed class NavAgentTests
 
         float fastest = 0;
         var last = agent.Transform.Position;
-        Assert.True(
-            game.RunUntil(
-                () =>
-                {
-                    var now = agent.Transform.Position;
-                    fastest = MathF.Max(fastest, Vector3.Distance(last, now) * 60);
-                    Assert.True(Vector3.Distance(now, new(10, 0, 0.2f)) > 3.3f, now + "");
-                    last = now;
-                    return agent.HasArrived;
-                },
-                10
-            )
+        game.WaitFor(
+            () =>
+            {
+                var now = agent.Transform.Position;
+                fastest = MathF.Max(fastest, Vector3.Distance(last, now) * 60);
+                Assert.True(Vector3.Distance(now, new(10, 0, 0.2f)) > 3.3f, now + "");
+                last = now;
+                return agent.HasArrived;
+            },
+            10
         );
         Assert.InRange(fastest, 5.9f, 6.2f);
         Assert.Equal(NavPathStatus.Complete, agent.Status);
@@ -92,7 +90,7 @@ public sealed class NavAgentTests
         pushed.Transform.Position = new(5, 0, -20);
         game.RunFor(0.1f);
         Assert.Equal(-20, pushed.NextPosition.Z, 0.5f);
-        Assert.True(game.RunUntil(() => pushed.HasArrived, 10));
+        game.WaitFor(() => pushed.HasArrived, 10);
         Assert.Equal(0, pushed.Transform.Position.Z, 0.3f);
 
         Assert.Equal(new Vector3(0, 0, 10), ghost.Transform.Position);
@@ -116,7 +114,7 @@ public sealed class NavAgentTests
         }
         Assert.InRange(agent.Transform.Position.Length(), 1.3f, 2.2f);
         agent.Destination = new(-10, 0, 0);
-        Assert.True(game.RunUntil(() => agent.HasArrived, 5));
+        game.WaitFor(() => agent.HasArrived, 5);
     }
 
     [Fact]

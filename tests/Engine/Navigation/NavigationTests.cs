@@ -215,19 +215,19 @@ public sealed class NavigationTests
         var agent = new NavAgent();
         game.Add(new GameObject("Jumper", at: west) { agent });
         agent.Destination = east;
-        Assert.True(game.RunUntil(() => agent.IsOnLink, 10));
-        Assert.True(game.RunUntil(() => !agent.IsOnLink, 10));
-        Assert.True(game.RunUntil(() => agent.HasArrived, 10));
+        game.WaitFor(() => agent.IsOnLink, 10);
+        game.WaitFor(() => !agent.IsOnLink, 10);
+        game.WaitFor(() => agent.HasArrived, 10);
         Assert.Equal(-2, agent.Transform.Position.Y, 0.05f);
 
         agent.AutoTraverseLinks = false;
         agent.Warp(west);
         agent.Destination = east;
-        Assert.True(game.RunUntil(() => agent.IsOnLink, 10));
+        game.WaitFor(() => agent.IsOnLink, 10);
         game.RunFor(1);
         Assert.True(agent.IsOnLink);
         agent.CompleteLink();
         Assert.Equal(5, agent.NextPosition.X, 0.6f);
-        Assert.True(game.RunUntil(() => agent.HasArrived, 10));
+        game.WaitFor(() => agent.HasArrived, 10);
     }
 }

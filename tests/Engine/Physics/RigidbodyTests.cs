@@ -30,7 +30,7 @@ public sealed class RigidbodyTests
 
         game.RunFor(0.4f);
         Assert.InRange(body.Transform.Position.Y, 3.0f, 3.4f);
-        Assert.True(game.RunUntil(() => body.IsSleeping, 6));
+        game.WaitFor(() => body.IsSleeping, 6);
         Assert.Equal(0.5f, body.Transform.Position.Y, 0.03f);
 
         floor.Destroy();
@@ -65,7 +65,7 @@ public sealed class RigidbodyTests
         Assert.True(parts.Average(part => part.CentreOfMass.Y) > 1);
         Assert.Contains(parts, part => part.AngularVelocity.Length() > 2);
 
-        Assert.True(game.RunUntil(() => parts.TrueForAll(part => part.IsSleeping), 6));
+        game.WaitFor(() => parts.TrueForAll(part => part.IsSleeping), 6);
         Assert.All(parts, part => Assert.InRange(part.CentreOfMass.Y, 0.1f, 1.5f));
         Assert.True(parts.Max(part => part.CentreOfMass.Length()) > 1.5f);
     }
@@ -202,8 +202,8 @@ public sealed class RigidbodyTests
             form: new BoxCollider { Material = new PhysicsMaterial("Ice", Friction: 0) }
         );
         slider.Velocity = new(4, 0, 0);
-        Assert.True(game.RunUntil(() => ball.Velocity.Y > 1, 3));
-        Assert.True(game.RunUntil(() => ball.Velocity.Y <= 0, 3));
+        game.WaitFor(() => ball.Velocity.Y > 1, 3);
+        game.WaitFor(() => ball.Velocity.Y <= 0, 3);
         Assert.True(ball.Transform.Position.Y > 2);
         Assert.True(stone.Transform.Position.Y < 0.7f);
         Assert.True(slider.Velocity.X > 3.5f);
@@ -321,7 +321,7 @@ public sealed class RigidbodyTests
         var upper = Drop(game, new(0, 1.5f, 0));
         if (change.Contains("without"))
             lower.Destroy();
-        Assert.True(game.RunUntil(() => upper.IsSleeping, 5));
+        game.WaitFor(() => upper.IsSleeping, 5);
         Assert.Equal(1.5f, upper.Transform.Position.Y, 0.03f);
         if (change == "lower body destroyed")
             lower.GameObject.Destroy();

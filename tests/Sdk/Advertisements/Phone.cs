@@ -39,7 +39,7 @@ internal static class Phone
         Display.Creatives = ["turnip", "goose"];
         Display.Opened += showing => (player ?? WatchToTheEnd)(showing);
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         game.RunFor(3);
         return Core.GetService<IAdvertisementsService>()!;
     }

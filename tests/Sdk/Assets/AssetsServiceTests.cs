@@ -55,7 +55,7 @@ public sealed class AssetsServiceTests
         Core.UseConfig(new Config());
         Core.UseServices(typeof(IAssetsService), typeof(AssetsService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class RevenueTests
             typeof(AppsFlyerService)
         );
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         return lines;
     }
 

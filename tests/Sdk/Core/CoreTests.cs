@@ -192,7 +192,7 @@ public sealed class CoreTests
         bool? result = null;
         Core.Initialize(success => result = success);
 
-        Assert.True(game.RunUntil(() => result != null, 30));
+        game.WaitFor(() => result != null, 30);
         Assert.True(Core.IsInitialized);
     }
 
@@ -213,7 +213,7 @@ public sealed class CoreTests
 
         Core.Initialize();
 
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 15));
+        game.WaitFor(() => Core.IsInitialized, 15);
         Assert.Equal("hot", Core.Config.GetProperty("tea")?.Value);
     }
 }

@@ -38,7 +38,7 @@ public sealed class CrossPromoTests
             typeof(CrossPromoService)
         );
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         return Core.GetService<ICrossPromoService>()!;
     }
 

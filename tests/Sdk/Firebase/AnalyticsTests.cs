@@ -52,7 +52,7 @@ public sealed class AnalyticsTests
         Core.UseConfig(new Config());
         Core.UseServices(typeof(Answers), typeof(FirebaseService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         var service = Core.GetService<IFirebaseService>()!;
 
         service.SetUserPropertyString("hat", "pudding bowl");
@@ -82,7 +82,7 @@ public sealed class AnalyticsTests
         Core.UseConfig(new Config());
         Core.UseServices(typeof(Answers), typeof(FirebaseService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         var service = Core.GetService<IFirebaseService>()!;
 
         ((Answers)Core.GetService<IConsentService>()!).Answer(legal, age);

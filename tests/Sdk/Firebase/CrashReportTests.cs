@@ -11,7 +11,7 @@ public sealed class CrashReportTests
         Core.UseConfig(new Config());
         Core.UseServices(typeof(FirebaseCrashlyticsService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         var service = Core.GetService<IFirebaseCrashlyticsService>()!;
 
         service.SetCustomKey("cave", "root_cellar");

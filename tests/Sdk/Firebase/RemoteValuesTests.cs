@@ -31,7 +31,7 @@ public sealed class RemoteValuesTests
         Core.UseServices(services.Length > 0 ? services : [typeof(FirebaseRemoteConfigService)]);
         var isDone = false;
         Core.Initialize(_ => isDone = true);
-        Assert.True(game.RunUntil(() => isDone, 15));
+        game.WaitFor(() => isDone, 15);
         return Core.GetService<IFirebaseRemoteConfigService>()!;
     }
 
@@ -59,10 +59,10 @@ public sealed class RemoteValuesTests
         Start(game, services);
 
         Core.Deinitialize();
-        Assert.True(game.RunUntil(() => !Core.IsInitialized, 5));
+        game.WaitFor(() => !Core.IsInitialized, 5);
         File.WriteAllText(FilePath, """{ "price": 15 }""");
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 15));
+        game.WaitFor(() => Core.IsInitialized, 15);
 
         Assert.Equal("15", Core.GetService<IFirebaseRemoteConfigService>()!.RemoteConfig["price"]);
     }
@@ -88,7 +88,7 @@ public sealed class RemoteValuesTests
         var questions = (AnalyticsTests.Answers)Core.GetService<IConsentService>()!;
         questions.Answer(ConsentStatus.Denied, ConsentStatus.Granted);
 
-        Assert.True(game.RunUntil(() => service.IsRemoteConfigLoaded, 5));
+        game.WaitFor(() => service.IsRemoteConfigLoaded, 5);
     }
 
     [Theory]
@@ -115,11 +115,11 @@ public sealed class RemoteValuesTests
 
         var first = service.FetchRemoteConfigAsync();
         var second = service.FetchRemoteConfigAsync();
-        Assert.True(game.RunUntil(() => first.IsCompleted && second.IsCompleted, 1));
+        game.WaitFor(() => first.IsCompleted && second.IsCompleted, 1);
         File.WriteAllText(FilePath, """{ "price": 15 }""");
         File.SetLastWriteTimeUtc(FilePath, DateTime.UtcNow.AddMinutes(1));
 
-        Assert.True(game.RunUntil(() => changed.Length > 0, 5));
+        game.WaitFor(() => changed.Length > 0, 5);
         Assert.Equal(1, successes);
         Assert.Equal(["price", "old"], changed);
         Assert.Equal("15", service.RemoteConfig["price"]);

@@ -25,7 +25,7 @@ public sealed class LocalizationServiceTests
         ConfigTools.UsePackagedText(Settings);
         Core.UseServices(typeof(LocalizationService));
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
         return Core.GetService<ILocalizationService>()!;
     }
 

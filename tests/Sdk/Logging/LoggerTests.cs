@@ -65,7 +65,7 @@ public sealed class LoggerTests
         ConfigTools.UsePackagedText("""{ "logger": { "releaseBuildFilterSettings": { "typeFilter": 4 } } }""");
         Core.UseServices();
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized));
+        game.WaitFor(() => Core.IsInitialized);
         Assert.False(Log.CanDisplayLog(Severity.Warning));
 
         ConfigTools.ApplyPatch("""{ "logger": { "releaseBuildFilterSettings": { "typeFilter": 7 } } }""", false);

@@ -50,7 +50,7 @@ public sealed class PurchaseServiceTests
             new("store.ducks", 1.99m, StoreWareKind.Subscription),
         ];
         Core.Initialize();
-        Assert.True(game.RunUntil(() => Core.IsInitialized, 5));
+        game.WaitFor(() => Core.IsInitialized, 5);
 
         var service = Core.GetService<IInAppPurchasesService>()!;
         var heard = new List<string>();

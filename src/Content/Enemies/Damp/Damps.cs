@@ -10,11 +10,11 @@ namespace Torvik.Content.Enemies;
 public static class Damps
 {
     private static readonly AnimatorController Moves = StaffMoves.Fighter(
-        ClerkClips.PuddleIdle,
-        ClerkClips.PuddleHop,
-        ClerkClips.PuddleHurt,
-        ClerkClips.PuddleMelt,
-        StaffMoves.Swing(ClerkClips.PuddleSlap, ClerkClips.SlapHits)
+        DampClips.Idle,
+        DampClips.Hop,
+        DampClips.Hurt,
+        DampClips.Melt,
+        StaffMoves.Swing(DampClips.Slap, DampClips.SlapHits)
     );
 
     private static StaffVoice Voice =>
@@ -35,7 +35,7 @@ public static class Damps
         {
             new StaffBody
             {
-                Character = Clerks.Damp,
+                Character = Enemies.Damp.Body,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 1.3f,

@@ -91,7 +91,7 @@ public static class Forecasters
                 Radius = 1.9f,
                 Lifetime = 6,
                 SecondsBetween = .6f,
-                Damage = .35f,
+                Damage = .25f,
                 Speed = 2.6f,
             },
         };

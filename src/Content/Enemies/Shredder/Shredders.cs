@@ -18,9 +18,9 @@ public static class Shredders
             StaffMoves.Scurry,
             HumanClips.Hurt,
             HumanClips.Die.On(HumanClips.DieLands, nameof(EnemyHurtFeel.Land)),
-            StaffMoves.Swing(ClerkClips.Bite, ClerkClips.BiteHits)
+            StaffMoves.Swing(ShredderClips.Bite, ShredderClips.BiteHits)
         )
-        .WithSpecials(ClerkClips.Bite);
+        .WithSpecials(ShredderClips.Bite);
 
     private static StaffVoice Voice =>
         new()
@@ -42,7 +42,7 @@ public static class Shredders
         {
             new StaffBody
             {
-                Character = Clerks.Shredder,
+                Character = Enemies.Shredder.Body,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 1.3f,
@@ -62,8 +62,8 @@ public static class Shredders
                 Attack = new BlowAttack
                 {
                     Shape = AttackShape.Fan(3, 80),
-                    Movement = ClerkClips.Bite.Name,
-                    Lands = ClerkClips.BiteHits,
+                    Movement = ShredderClips.Bite.Name,
+                    Lands = ShredderClips.BiteHits,
                     Times = 2,
                     Warning = .8f,
                     NextWarning = .45f,

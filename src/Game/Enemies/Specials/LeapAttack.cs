@@ -27,7 +27,7 @@ public sealed class LeapAttack : SpecialAttack
         try
         {
             // It flies over what it would have to walk round.
-            Self.Agent.Enabled = false;
+            Self.Agent.Enabled = Self.Collider.Enabled = false;
             for (var time = 0f; time < Lands; time += Time.Delta)
             {
                 field.Filled = time / Lands;
@@ -40,7 +40,7 @@ public sealed class LeapAttack : SpecialAttack
         }
         finally
         {
-            Self.Agent.Enabled = !Self.Health.IsDead;
+            Self.Agent.Enabled = Self.Collider.Enabled = !Self.Health.IsDead;
         }
         field.Filled = 1;
         field.Strike(Hit);

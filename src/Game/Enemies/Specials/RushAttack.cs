@@ -38,10 +38,13 @@ public sealed class RushAttack : SpecialAttack
             Body.ActivateWithNoTimeLimit(Hit);
             try
             {
+                // It goes through whoever it hits, instead of pushing them into the next gap between props.
+                Self.Collider.Enabled = false;
                 yield return Move(Transform, lane.End - lane.Transform.Forward * Brakes, Speed);
             }
             finally
             {
+                Self.Collider.Enabled = !Self.Health.IsDead;
                 Body.Deactivate();
                 lane.Hide();
             }

@@ -1,6 +1,6 @@
+using Torvik.Conditions;
 using Torvik.Hero;
 using Torvik.World;
-using Condition = Torvik.Conditions.Condition;
 
 namespace Torvik.Ui;
 

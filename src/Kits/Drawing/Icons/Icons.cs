@@ -4,7 +4,10 @@ using System.Runtime.CompilerServices;
 
 namespace Kits;
 
-/// <summary>All icons of the game. Each is readable from 24 pixels up; texts take them as &lt;sprite=coin&gt;.</summary>
+/// <summary>
+/// All icons of the game: those here are shared, others are brought by the content class that they are named after. Each is
+/// readable from 24 pixels up; texts take them as &lt;sprite=coin&gt;.
+/// </summary>
 public static partial class Icons
 {
     private static readonly Lazy<FrozenDictionary<string, Sprite>> ByName = new(() =>
@@ -18,18 +21,24 @@ public static partial class Icons
             )
     );
 
-    public static IEnumerable<Sprite> All => ByName.Value.Values.OrderBy(icon => icon.Name, StringComparer.Ordinal);
+    public static IEnumerable<Sprite> All =>
+        ByName.Value.Values.Concat(Registry.All.AllIcons).OrderBy(icon => icon.Name, StringComparer.Ordinal);
 
     /// <summary>For texts without icons of their own.</summary>
     public static IIconSet Set { get; } = new NamedIcons();
 
-    /// <param name="name">Like the property, in any case, with or without underscores: "nest_egg".</param>
+    /// <param name="name">Like the property or the content class, in any case, with or without underscores: "nest_egg".</param>
     public static Sprite Get(string name) =>
         Find(name) ?? throw new ArgumentException($"There is no icon '{name}'.", nameof(name));
 
-    public static Sprite? Find(string name) => ByName.Value.GetValueOrDefault(name.Replace("_", ""));
+    public static Sprite? Find(string name)
+    {
+        var key = name.Replace("_", "");
+        return ByName.Value.GetValueOrDefault(key) ?? Registry.Icon(key);
+    }
 
-    private static Sprite Draw(Action<Pen> draw, [CallerMemberName] string name = "") =>
+    /// <param name="draw">In a box of 100 by 100.</param>
+    public static Sprite Draw(Action<Pen> draw, [CallerMemberName] string name = "") =>
         new()
         {
             Name = name,

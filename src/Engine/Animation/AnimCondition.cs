@@ -1,15 +1,17 @@
 namespace Engine;
 
 /// <summary>All its tests must hold: Attacking &amp; Index == 2 &amp; When.End.</summary>
-public sealed class Condition
+public sealed class AnimCondition
 {
-    private Condition(ConditionTest[] tests) => Tests = tests;
+    private AnimCondition(ConditionTest[] tests) => Tests = tests;
 
-    internal Condition(AnimParameter? parameter, Comparison how, float value) => Tests = [new(parameter, how, value)];
+    internal AnimCondition(AnimParameter? parameter, Comparison how, float value) =>
+        Tests = [new(parameter, how, value)];
 
     internal ConditionTest[] Tests { get; }
 
-    public static Condition operator &(Condition first, Condition second) => new([.. first.Tests, .. second.Tests]);
+    public static AnimCondition operator &(AnimCondition first, AnimCondition second) =>
+        new([.. first.Tests, .. second.Tests]);
 }
 
 internal readonly record struct ConditionTest(AnimParameter? Parameter, Comparison How, float Value)

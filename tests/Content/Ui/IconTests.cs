@@ -1,7 +1,7 @@
 using Kits;
 using SkiaSharp;
 
-namespace Engine.Tests;
+namespace Torvik.Content.Ui.Tests;
 
 public class IconTests
 {
@@ -37,6 +37,7 @@ public class IconTests
     [InlineData("nest_egg")]
     [InlineData("NestEgg")]
     [InlineData("sunsalt")]
+    [InlineData("goose_librarian")]
     public void IsFoundByName(string name) => Assert.NotNull(Icons.Set.Find(name));
 
     [Fact]
