@@ -4,6 +4,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.HardMode;
 using Torvik.Hero;
+using Torvik.Offers;
 using Torvik.Ui;
 using Velmora;
 
