@@ -4,7 +4,6 @@ using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Mining;
-using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
 

@@ -4,7 +4,6 @@ using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
-using Torvik.Offers;
 
 namespace Torvik.Content.Halls;
 

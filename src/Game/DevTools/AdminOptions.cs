@@ -154,7 +154,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
 
     [DebugWindowInfo("Player Stats")]
-    private static string PlayerStatsInfo() =>
+    public static string PlayerStatsInfo() =>
         $"""
 
             Weapon Upgrade Level : {Player.WeaponUpgrade.Level}

@@ -4,7 +4,6 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.HardMode;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Ui;
 using Velmora;
 

@@ -1,4 +1,3 @@
-using Torvik.Offers;
 using Torvik.Tests;
 using Torvik.Ui;
 using Velmora;
