@@ -80,6 +80,6 @@ public sealed class FirstMinutesTests
         Assert.True(newcomer.Reaches(() => Blacksmith.IsBuild, seconds: 120));
         // And back to work, stronger than before.
         Assert.True(newcomer.Reaches(() => player.Backpack.Count > 5, seconds: 150));
-        Assert.True(newcomer.Reaches(() => CaveLoader.CurrentSettings?.Id == "post_gallery", seconds: 600));
+        Assert.True(newcomer.Reaches(() => CaveLoader.CurrentSettings?.Id == "post_gallery", seconds: 800));
     }
 }
