@@ -3,7 +3,9 @@ using Torvik.Analytics;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
+using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Town;
@@ -188,12 +190,18 @@ public static class TownTrade
         params (Model Model, Vector3 At)[] crates
     )
     {
+        const float Room = 2.4f;
+
         var unbuilt = new GameObject("Crates");
         foreach (var (model, at) in crates)
             unbuilt.Add(
                 new GameObject(model.Name, at: at, turn: new(0, at.X * 4, 0)) { new MeshRenderer { Model = model } }
             );
-        var finished = new GameObject("Building") { new MeshRenderer { Model = building } };
+        var finished = new GameObject("Building")
+        {
+            new MeshRenderer { Model = building },
+            PlaceBuilder.PaintedShadows(SceneLook.Town.SunDirection, [(default, Room)]),
+        };
         return new GameObject("Site")
         {
             unbuilt,
