@@ -8,9 +8,11 @@ using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Mining;
+using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Town;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Bench.Listening;
 

@@ -5,7 +5,8 @@ using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
+using Torvik.Travel;
 
 namespace Bench.Play;
 

@@ -2,7 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Items;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 

@@ -7,8 +7,10 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Caves;
 

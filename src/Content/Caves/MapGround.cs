@@ -1,6 +1,6 @@
 using Torvik.Minimap;
 using Torvik.Town;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Caves;
 

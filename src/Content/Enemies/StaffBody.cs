@@ -3,8 +3,8 @@ using Torvik.Content.Models;
 using Torvik.Enemies;
 using Torvik.Enemies.States;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Statistics;
-using Torvik.World;
 
 namespace Torvik.Content.Enemies;
 

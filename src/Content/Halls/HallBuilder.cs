@@ -3,7 +3,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Halls;
 

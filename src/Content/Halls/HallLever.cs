@@ -1,6 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Content.Halls;
 

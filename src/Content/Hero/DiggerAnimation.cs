@@ -1,7 +1,7 @@
 using Torvik.Content.Clips;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
-using Torvik.World;
+using Torvik.Travel;
 using Hashes = Torvik.Hero.PlayerAnimatorHashes;
 
 namespace Torvik.Content.Hero;

@@ -12,8 +12,8 @@ using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
+using Torvik.Places;
 using Torvik.Statistics;
-using Torvik.World;
 
 namespace Torvik.Content.Hero;
 

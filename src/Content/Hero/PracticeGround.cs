@@ -3,7 +3,7 @@ using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Hero.Presence;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Hero;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Items;
 using Torvik.Hero;
 using Torvik.Items;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Hero;
 

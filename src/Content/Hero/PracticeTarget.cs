@@ -4,8 +4,8 @@ using Torvik.Content.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Strolling;
-using Torvik.World;
 
 namespace Torvik.Content.Hero;
 

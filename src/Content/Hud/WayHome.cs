@@ -1,7 +1,7 @@
 using Torvik.Content.Town;
 using Torvik.Hud;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 using static Kits.Ui;
 
 namespace Torvik.Content;

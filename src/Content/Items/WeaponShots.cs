@@ -2,7 +2,7 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Items;
 

@@ -1,5 +1,5 @@
 using Torvik.Lighting;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Lighting;
 

@@ -7,7 +7,7 @@ using Torvik.Content.Sounds;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 

@@ -1,5 +1,5 @@
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 

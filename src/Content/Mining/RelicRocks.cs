@@ -1,7 +1,7 @@
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 

@@ -1,6 +1,6 @@
 using Torvik.Content.Models;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 

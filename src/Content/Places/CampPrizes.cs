@@ -9,7 +9,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 using static Kits.Ui;
 
 namespace Torvik.Content.Places;

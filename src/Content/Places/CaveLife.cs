@@ -8,7 +8,8 @@ using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Minimap;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
+using Torvik.Travel;
 
 namespace Torvik.Content.Places;
 

@@ -6,7 +6,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Places;
 

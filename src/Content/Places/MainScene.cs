@@ -3,8 +3,8 @@ using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
+using Torvik.Places;
 using Torvik.Town.TownPoints;
-using Torvik.World;
 
 namespace Torvik.Content.Places;
 

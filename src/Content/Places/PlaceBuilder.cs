@@ -1,6 +1,6 @@
 using Torvik.Content.Lighting;
 using Torvik.Performance;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Places;
 

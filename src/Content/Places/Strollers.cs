@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
-using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Strolling;
 

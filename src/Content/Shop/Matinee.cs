@@ -3,9 +3,7 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Shop;
-using Torvik.Ui;
 using static Kits.Ui;
-using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Shop;
 

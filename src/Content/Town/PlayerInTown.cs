@@ -4,7 +4,9 @@ using Torvik.Hero;
 using Torvik.Hero.Presence;
 using Torvik.Items;
 using Torvik.Lighting;
-using Torvik.World;
+using Torvik.Offers;
+using Torvik.Places;
+using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 

@@ -5,10 +5,12 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
+using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Quests;
 using Torvik.Town;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Content.Town;
 

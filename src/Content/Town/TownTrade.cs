@@ -8,8 +8,8 @@ using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
+using Torvik.Offers;
 using Torvik.Town;
-using Torvik.World;
 
 namespace Torvik.Content.Town;
 

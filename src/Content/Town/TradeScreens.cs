@@ -2,9 +2,9 @@ using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
+using Torvik.Offers;
 using Torvik.Town;
 using Torvik.Ui;
-using Torvik.World;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 

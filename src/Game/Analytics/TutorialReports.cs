@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
 
 namespace Torvik.Analytics;
 

@@ -1,5 +1,5 @@
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Cameras;
 

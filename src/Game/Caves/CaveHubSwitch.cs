@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Conditions;
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Caves;
 

@@ -1,8 +1,8 @@
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Town;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Caves;
 

@@ -1,6 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Enemies.Zones;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Caves;
 

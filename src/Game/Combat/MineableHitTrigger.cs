@@ -1,5 +1,5 @@
 using Torvik.Effects;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Combat;
 

@@ -1,6 +1,6 @@
 using Torvik.Minimap;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
 
 namespace Torvik.Commentary;
 

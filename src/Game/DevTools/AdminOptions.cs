@@ -33,44 +33,44 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     [DebugWindowProperty("Add 10k Gold")]
-    private static void AddGold() => Player.Coins.Add(10_000);
+    public static void AddGold() => Player.Coins.Add(10_000);
 
     [DebugWindowProperty("Add 100 Gems")]
-    private static void AddGems() => Player.Gems.Add(100);
+    public static void AddGems() => Player.Gems.Add(100);
 
     [DebugWindowProperty("Add 50 Tickets")]
-    private static void AddTickets() => Player.TicketCurrency.Add(50);
+    public static void AddTickets() => Player.TicketCurrency.Add(50);
 
     [DebugWindowProperty("Add 10 Health Potions")]
-    private static void AddHealthPotions() => Player.HealthPotions.Add(10);
+    public static void AddHealthPotions() => Player.HealthPotions.Add(10);
 
     [DebugWindowProperty("Unlock Next Cave")]
-    private static void UnlockNextCave() => Options.Caves.FirstOrDefault(static cave => !cave.IsUnlocked)?.Unlock();
+    public static void UnlockNextCave() => Options.Caves.FirstOrDefault(static cave => !cave.IsUnlocked)?.Unlock();
 
     [DebugWindowProperty("Unlock 1-6 Caves")]
-    private static void Unlock1To6Caves() => UnlockCaves(..6);
+    public static void Unlock1To6Caves() => UnlockCaves(..6);
 
     [DebugWindowProperty("Unlock 7-12 Caves")]
-    private static void Unlock7To12Caves() => UnlockCaves(6..12);
+    public static void Unlock7To12Caves() => UnlockCaves(6..12);
 
     [DebugWindowProperty("Unlock Hard Mode")]
-    private static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
+    public static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
 
     [DebugWindowProperty("Boss cave nr")]
-    private static void SelectCave(int number) => Options.SelectedCave = number - 1;
+    public static void SelectCave(int number) => Options.SelectedCave = number - 1;
 
     [DebugWindowProperty("Go to cave")]
-    private static void SpawnCave() => Options.Enter(isBossWanted: false);
+    public static void SpawnCave() => Options.Enter(isBossWanted: false);
 
     [DebugWindowProperty("Go to bosses combat zone")]
-    private static void SpawnCaveAndTeleport() => Options.Enter(isBossWanted: true);
+    public static void SpawnCaveAndTeleport() => Options.Enter(isBossWanted: true);
 
     [DebugWindowProperty("Restore Combat Zones")]
-    private static void RestoreCombatZones() =>
+    public static void RestoreCombatZones() =>
         Game.Current.Scenes.FindAll<CombatZone>().ForEach(static zone => zone.ClearData());
 
     [DebugWindowProperty("Kill enemies near")]
-    private static void KillEnemies()
+    public static void KillEnemies()
     {
         foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
             if (Vector3.Distance(enemy.Transform.Position, Player.Transform.Position) < KillDistance)
@@ -78,52 +78,52 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     }
 
     [DebugWindowProperty("Heal")]
-    private static void Heal() => Player.Health.HealFully();
+    public static void Heal() => Player.Health.HealFully();
 
     [DebugWindowProperty("Make player Immortal")]
-    private static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
+    public static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
 
     [DebugWindowProperty("Game Speed")]
-    private static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
+    public static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
 
     [DebugWindowProperty("Unlock Items (+10 each)")]
-    private static void UnlockAllItems10() => AddCards(10);
+    public static void UnlockAllItems10() => AddCards(10);
 
     [DebugWindowProperty("Unlock Items (+1 each)")]
-    private static void UnlockAllItems() => AddCards(1);
+    public static void UnlockAllItems() => AddCards(1);
 
     [DebugWindowProperty("Add Bonus Level Currency")]
-    private static void AddBonusKey() => Player.DragonEggs.Add(1);
+    public static void AddBonusKey() => Player.DragonEggs.Add(1);
 
     [DebugWindowProperty("Mining Range")]
-    private static void SetMiningRange(int range = 5) => Player.Attack.SetMiningRange(range);
+    public static void SetMiningRange(int range = 5) => Player.Attack.SetMiningRange(range);
 
     [DebugWindowProperty("Upgrade Pickaxe")]
-    private static void UpgradePickaxe() => Player.PickaxeUpgrade.BuyLevelForFree();
+    public static void UpgradePickaxe() => Player.PickaxeUpgrade.BuyLevelForFree();
 
     [DebugWindowProperty("Upgrade Pickaxe +5")]
-    private static void UpgradePickaxe5() => Player.PickaxeUpgrade.FreeAdd(5);
+    public static void UpgradePickaxe5() => Player.PickaxeUpgrade.FreeAdd(5);
 
     [DebugWindowProperty("Pickaxe Level")]
-    private static void SetPickaxeLevel(int level = 1) => Player.PickaxeUpgrade.SetLevel(level);
+    public static void SetPickaxeLevel(int level = 1) => Player.PickaxeUpgrade.SetLevel(level);
 
     [DebugWindowProperty("Upgrade Weapon")]
-    private static void UpgradeWeapon() => Player.WeaponUpgrade.BuyLevelForFree();
+    public static void UpgradeWeapon() => Player.WeaponUpgrade.BuyLevelForFree();
 
     [DebugWindowProperty("Upgrade Weapon +5")]
-    private static void UpgradeWeapon5() => Player.WeaponUpgrade.FreeAdd(5);
+    public static void UpgradeWeapon5() => Player.WeaponUpgrade.FreeAdd(5);
 
     [DebugWindowProperty("Weapon Level")]
-    private static void SetWeaponLevel(int level = 1) => Player.WeaponUpgrade.SetLevel(level);
+    public static void SetWeaponLevel(int level = 1) => Player.WeaponUpgrade.SetLevel(level);
 
     [DebugWindowProperty("Backpack Level")]
-    private static void SetBackpackLevel(int level = 1) => Player.BackpackUpgrade.SetLevel(level);
+    public static void SetBackpackLevel(int level = 1) => Player.BackpackUpgrade.SetLevel(level);
 
     [DebugWindowProperty("Player Level")]
-    private static void SetPlayerLevel(int level = 1) => Options.LevelNode.Value = level - 1;
+    public static void SetPlayerLevel(int level = 1) => Options.LevelNode.Value = level - 1;
 
     [DebugWindowProperty("Reset all upgrades")]
-    private static void ResetPlayerStats()
+    public static void ResetPlayerStats()
     {
         var inventory = Player.Inventory.Controller;
         foreach (var slot in inventory.Slots)
@@ -139,22 +139,22 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     }
 
     [DebugWindowProperty("Show One Time Offer")]
-    private static void ShowOneTimeOffer() => ShowOffer(Options.OneTimeOffer);
+    public static void ShowOneTimeOffer() => ShowOffer(Options.OneTimeOffer);
 
     [DebugWindowProperty("Show No Ads Offer")]
-    private static void ShowNoAdsOffer() => ShowOffer(Options.NoAdsOffer);
+    public static void ShowNoAdsOffer() => ShowOffer(Options.NoAdsOffer);
 
     [DebugWindowProperty("Set Pickup Limiter")]
-    private static void SetPickupLimiter(int limit = 150) => Player.PickupDrops.Limit = limit;
+    public static void SetPickupLimiter(int limit = 150) => Player.PickupDrops.Limit = limit;
 
     [DebugWindowProperty("Set Pickup Cooldown")]
-    private static void SetPickupCooldown(int cooldown = 10) => Player.PickupDrops.Cooldown = cooldown;
+    public static void SetPickupCooldown(int cooldown = 10) => Player.PickupDrops.Cooldown = cooldown;
 
     [DebugWindowProperty("Clear Data and Quit")]
-    private static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
+    public static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
 
     [DebugWindowInfo("Player Stats")]
-    private static string PlayerStatsInfo() =>
+    public static string PlayerStatsInfo() =>
         $"""
 
             Weapon Upgrade Level : {Player.WeaponUpgrade.Level}

@@ -2,7 +2,7 @@ using Torvik.Caves;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.DevTools;
 

@@ -1,6 +1,6 @@
 using Torvik.Hero;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Hud;
 

@@ -3,8 +3,10 @@ using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Localization;
+using Torvik.Offers;
+using Torvik.Places;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Minimap;
 

@@ -1,4 +1,4 @@
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Minimap;
 

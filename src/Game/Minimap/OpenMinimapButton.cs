@@ -1,6 +1,6 @@
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Minimap;
 

@@ -1,5 +1,5 @@
+using Torvik.Places;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Monetization;
 

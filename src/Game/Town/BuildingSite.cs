@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Cameras;
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Town;
 

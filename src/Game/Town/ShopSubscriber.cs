@@ -1,6 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Town;
 

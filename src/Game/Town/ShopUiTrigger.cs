@@ -1,5 +1,5 @@
 using Torvik.Economy;
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Town;
 

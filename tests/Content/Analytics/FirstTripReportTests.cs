@@ -4,8 +4,9 @@ using Torvik.Content.Mining;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Analytics.Tests;
 

@@ -7,7 +7,7 @@ using Torvik.Content.Places;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 using Velmora;
 
 namespace Torvik.Content.Tests;

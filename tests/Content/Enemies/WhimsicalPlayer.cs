@@ -6,7 +6,8 @@ using Torvik.Content.Places;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
+using Torvik.Travel;
 
 namespace Torvik.Content.Enemies.Tests;
 

@@ -4,8 +4,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Guidance.Tests;
 

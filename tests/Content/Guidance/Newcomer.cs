@@ -4,8 +4,8 @@ using Torvik.Content.Enemies.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Offers;
 using Torvik.Town;
-using Torvik.World;
 
 namespace Torvik.Content.Guidance.Tests;
 

@@ -1,4 +1,3 @@
-using Torvik.Content.Places;
 using Torvik.Hero;
 
 namespace Torvik.Content.Hero.Tests;

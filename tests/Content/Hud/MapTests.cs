@@ -2,8 +2,9 @@ using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Minimap;
+using Torvik.Places;
+using Torvik.Travel;
 using Torvik.Ui;
-using Torvik.World;
 using Velmora;
 
 namespace Torvik.Content.Hud.Tests;

@@ -2,7 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Performance.Tests;
 

@@ -2,7 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Mining;
 using Torvik.Mining;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Places.Tests;
 

@@ -1,5 +1,5 @@
 using Torvik.Content.Models;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Tests;
 

@@ -1,4 +1,3 @@
-using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;

@@ -1,8 +1,9 @@
 using Torvik.Cameras;
 using Torvik.Content.Hero;
 using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Content.Town.Tests;
 

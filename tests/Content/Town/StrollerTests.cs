@@ -1,8 +1,9 @@
 using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Strolling;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Town.Tests;
 

@@ -7,7 +7,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.States;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 

@@ -5,8 +5,8 @@ using Torvik.Content.Places;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town;
-using Torvik.World;
 
 namespace Torvik.Content.Bosses;
 

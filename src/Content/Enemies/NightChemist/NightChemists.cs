@@ -5,7 +5,6 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
-using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 

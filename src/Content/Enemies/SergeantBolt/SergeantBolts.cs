@@ -6,7 +6,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Enemies;
 

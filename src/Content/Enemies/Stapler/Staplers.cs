@@ -4,7 +4,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Content.Enemies;
 

@@ -3,7 +3,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.World;
+using Torvik.Travel;
 
 namespace Torvik.Content.Places;
 

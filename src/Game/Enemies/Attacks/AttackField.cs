@@ -1,6 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Enemies.Attacks;
 

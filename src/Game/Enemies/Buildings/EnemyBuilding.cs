@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies.Spawning;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Enemies.Buildings;
 

@@ -1,6 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Enemies.Specials;
 

@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Conditions;
+using Torvik.Places;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Hero.Presence;
 

@@ -3,8 +3,8 @@ using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Monetization;
+using Torvik.Offers;
 using Torvik.Ui;
-using Torvik.World;
 
 namespace Torvik.Hero.Spawning;
 

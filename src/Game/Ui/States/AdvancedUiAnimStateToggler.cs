@@ -1,6 +1,6 @@
 using Torvik.Conditions;
 using Torvik.Hero;
-using Torvik.World;
+using Torvik.Places;
 
 namespace Torvik.Ui;
 

@@ -1,4 +1,4 @@
-using Torvik.World;
+using Torvik.Offers;
 
 namespace Torvik.Ui;
 

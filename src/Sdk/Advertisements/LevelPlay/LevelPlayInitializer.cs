@@ -70,9 +70,11 @@ internal sealed class LevelPlayInitializer
         await service.WaitUntilKnown(ConsentType.AgeCompliance);
         await service.WaitUntilKnown(ConsentType.Legal);
         TellConsent(service.GetConsentStatus(settings.ServiceId) == ConsentStatus.Granted);
+        // Where the law asks for no age, a child may still have told it.
         var isChild =
-            service.GetConsents(ConsentType.AgeCompliance).FirstOrDefault() is { Status: ConsentStatus.Denied } age
-            && !age.ContextFlags.HasFlag(ConsentContextFlags.NoStrictAgeSignal);
+            Handset.Current.Privacy.Answers is { Age: AgeGroup.Child }
+            || service.GetConsents(ConsentType.AgeCompliance).FirstOrDefault() is { Status: ConsentStatus.Denied } age
+                && !age.ContextFlags.HasFlag(ConsentContextFlags.NoStrictAgeSignal);
         Network.SetMetaData("is_child_directed", isChild ? "true" : "false");
     }
 

@@ -1,0 +1,21 @@
+using Torvik.Hero;
+
+namespace Torvik.Places;
+
+/// <summary>Changes the light of whoever enters; leaving changes nothing.</summary>
+public sealed class GraphicsChangeVolume : PlayerDetectorNoEvents
+{
+    public required GraphicsSetSo GraphicsSet { get; set; }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        Run(ApplyNextFrame());
+    }
+
+    private IEnumerator<Wait> ApplyNextFrame()
+    {
+        yield return Wait.Frame;
+        GraphicsSet.Set.Apply();
+    }
+}

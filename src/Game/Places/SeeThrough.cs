@@ -1,0 +1,73 @@
+using Torvik.Hero;
+
+namespace Torvik.Places;
+
+/// <summary>
+/// Thins out whatever of its place stands between the camera and the player, but for what has the <see cref="StaysSolid"/>
+/// tag, such as the stairs under the player's feet.
+/// </summary>
+public sealed class SeeThrough : Component
+{
+    public const string StaysSolid = "Stays Solid";
+
+    /// <summary>Nothing lower hides a digger.</summary>
+    private const float LeastHeight = 2;
+
+    /// <summary>The box round a mountain says little about where its rock is.</summary>
+    private const float LargestRadius = 12;
+    private const float ChestHeight = 1.5f;
+    private const float Thinness = .25f;
+    private const float FadesPerSecond = 3;
+
+    /// <summary>So many are measured in a frame, as soon as they are built.</summary>
+    private const int MeasuredAtOnce = 20;
+
+    private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius)> _tall = [];
+    private readonly Queue<MeshRenderer> _unmeasured = [];
+
+    protected override void OnStart()
+    {
+        foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
+            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
+                _unmeasured.Enqueue(prop);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < MeasuredAtOnce && _unmeasured.Count > 0; i++)
+            Measure(_unmeasured.Dequeue());
+        if (Camera.Main is not { } camera || PlayerFacade.Instance is not { } player)
+            return;
+
+        var eye = camera.Transform.Position;
+        var chest = player.Transform.Position + Vector3.UnitY * ChestHeight;
+        var step = FadesPerSecond * Time.Delta;
+        foreach (var (prop, middle, radius) in _tall)
+        {
+            var isHiding = IsNear(middle, radius, eye, chest) && prop.Exists() && prop.IsBetween(eye, chest);
+            prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? Thinness : 1, step);
+        }
+    }
+
+    private void Measure(MeshRenderer prop)
+    {
+        if (!prop.Exists())
+            return;
+
+        if (prop.WorldBox is not { } box)
+        {
+            _unmeasured.Enqueue(prop);
+            return;
+        }
+        var radius = Vector3.Distance(box.Least, box.Most) / 2;
+        if (box.Most.Y - box.Least.Y >= LeastHeight && radius <= LargestRadius)
+            _tall.Add((prop, (box.Least + box.Most) / 2, radius));
+    }
+
+    private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        var part = Math.Clamp(Vector3.Dot(middle - from, way) / way.LengthSquared(), 0, 1);
+        return Vector3.DistanceSquared(from + way * part, middle) < radius * radius;
+    }
+}

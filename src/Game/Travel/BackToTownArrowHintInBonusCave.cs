@@ -1,0 +1,52 @@
+namespace Torvik.Travel;
+
+/// <summary>
+/// Points the way back to town out when there is nothing more to do in a cave: after a prize has been taken, for example.
+/// </summary>
+public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArrowHintInBonusCave>
+{
+    private float _hintTimer;
+    private bool _startCounting;
+
+    /// <summary>What is shown: an object below this one.</summary>
+    public required GameObject Arrow { get; set; }
+
+    /// <summary>Seconds from <see cref="StartHintShowCounting"/> until it shows.</summary>
+    public float TimeToStartHint { get; set; } = 4;
+
+    public void StartHintShowCounting()
+    {
+        _hintTimer = 0;
+        _startCounting = true;
+    }
+
+    public void Show()
+    {
+        _startCounting = false;
+        Arrow.Active = true;
+    }
+
+    /// <summary>Also forgets that it was going to show.</summary>
+    public void Hide()
+    {
+        _startCounting = false;
+        _hintTimer = 0;
+        Arrow.Active = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Arrow.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_startCounting)
+            return;
+
+        _hintTimer += Time.Delta;
+        if (_hintTimer >= TimeToStartHint)
+            Show();
+    }
+}

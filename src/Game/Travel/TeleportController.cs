@@ -1,0 +1,96 @@
+using Oskel;
+using Torvik.Commentary;
+using Torvik.Hero;
+using Torvik.Offers;
+
+namespace Torvik.Travel;
+
+/// <summary>
+/// Brings the player to where this object stands: it leaps, the place round it becomes another one, and it lands there.
+/// </summary>
+public sealed class TeleportController : MonoSingleton<TeleportController>
+{
+    private const float SecondsOfJump = 0.6f;
+
+    /// <summary>The player hangs in the air.</summary>
+    private const float SecondsOfHold = 0.06f;
+    private const float SecondsToDissolve = 0.35f;
+    private const float SecondsOfLanding = 0.4f;
+    private const float SecondsWithoutBackpackLimit = 3;
+
+    /// <summary>Shines where the player leaves and where it lands.</summary>
+    public ParticleSystem? Effect { get; set; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    /// <summary>False when a journey begins, true when it has ended.</summary>
+    public event Action<bool>? OnTeleport;
+
+    [Runtime]
+    public bool IsTeleporting { get; private set; }
+
+    /// <returns>False while the player is already on its way.</returns>
+    public bool Teleport(bool toggleBackpackLimit = true)
+    {
+        if (IsTeleporting || PlayerFacade.Instance is not { } player)
+            return false;
+
+        IsTeleporting = true;
+        OnTeleport?.Invoke(false);
+        player.Control.Lock(nameof(TeleportController));
+        player.Movement.ResetMotion();
+        player.OnPortalEnter();
+        player.Animator.ToggleJump(true);
+        if (toggleBackpackLimit)
+            player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
+        BackToTownArrowHintInBonusCave.Instance?.Hide();
+        Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
+        Analytics.TutorialProgress.ReturnedToTown();
+        VoiceEvents.Instance?.ExitCave();
+        Shine(player.Transform.Position);
+        Sound.OrNull()?.PlaySound();
+        Run(Travel(player));
+        return true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (IsTeleporting)
+            Arrive();
+    }
+
+    private IEnumerator<Wait> Travel(PlayerFacade player)
+    {
+        player.Transform.RotateTo(Transform.Angles, SecondsOfJump);
+        yield return Wait.Seconds(SecondsOfJump);
+        FreezeFrame.Instance?.Take();
+        yield return Wait.Frame;
+        FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
+        player.Warp(Transform.Position);
+        player.Transform.Rotation = Transform.Rotation;
+        Shine(Transform.Position);
+        // The places left and reached must notice the player before the landing takes its collider away.
+        yield return Wait.PhysicsStep;
+        yield return Wait.Seconds(SecondsOfHold);
+        player.Animator.ToggleJump(false);
+        yield return Wait.Seconds(SecondsOfLanding);
+        Arrive();
+    }
+
+    private void Arrive()
+    {
+        IsTeleporting = false;
+        PlayerFacade.Instance?.Control.Unlock(nameof(TeleportController));
+        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        OnTeleport?.Invoke(true);
+    }
+
+    private void Shine(Vector3 position)
+    {
+        if (!Effect.Exists())
+            return;
+
+        Effect.Transform.Position = position;
+        Effect.Play();
+    }
+}

@@ -1,0 +1,74 @@
+using Torvik.Hero;
+using Torvik.Hero.Controls;
+using Torvik.Monetization;
+
+namespace Torvik.Travel;
+
+/// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
+public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
+{
+    private readonly FloatRemoteValue _interstitialDelay = new("back_to_town_ad_delay", 1.5f);
+    private Tween _drop;
+
+    /// <summary>How far above the ground the player comes out of the light.</summary>
+    public float TeleportHeight { get; set; } = 2;
+
+    /// <summary>Seconds of the fall from there.</summary>
+    public float JumpDuration { get; set; } = .26f;
+
+    public Ease JumpEase { get; set; } = Ease.InQuad;
+
+    /// <summary>There is a way back only from where the town is not.</summary>
+    public bool CanTeleport =>
+        PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
+        && TeleportController.Instance is { IsTeleporting: false };
+
+    public void StartTeleport()
+    {
+        // Whatever holds the player also holds it here: ice, an open map, a cave that is still loading.
+        if (CanTeleport && PlayerFacade.Instance is { Control.IsLocked: false })
+            TriggerPortal();
+    }
+
+    /// <summary>Brings the player to wherever the <see cref="TeleportController"/> stands.</summary>
+    public void TriggerPortal()
+    {
+        if (TeleportController.Instance is { } journey && journey.Teleport())
+            AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);
+    }
+
+    /// <summary>Called by the clip of the landing, while the ground is still far below.</summary>
+    public void JumpTopReached()
+    {
+        var ground = Transform.Position;
+        PlayerFacade.Instance?.Movement.DisableCharacterController();
+        Transform.Position = ground + new Vector3(0, TeleportHeight, 0);
+        _drop.Kill();
+        _drop = Transform.MoveTo(ground, JumpDuration).SetEase(JumpEase);
+    }
+
+    /// <summary>Called by the clip of the landing, as the feet touch the ground.</summary>
+    public void JumpBottomReached()
+    {
+        _drop.Kill(complete: true);
+        PlayerFacade.Instance?.Movement.EnableCharacterController();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        MainInput.Current.Player.Teleport.Enable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        MainInput.Current.Player.Teleport.Disable();
+    }
+
+    protected override void OnFrame()
+    {
+        if (MainInput.Current.Player.Teleport.Triggered)
+            StartTeleport();
+    }
+}

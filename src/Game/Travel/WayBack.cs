@@ -1,0 +1,155 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.HardMode;
+using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Places;
+using Torvik.Ui;
+
+namespace Torvik.Travel;
+
+/// <summary>
+/// A portal in town. It wakes when the player has come home, and carries it back to the very place that it left. That is
+/// saved; whoever faints in a fight comes back to where it began.
+/// </summary>
+public sealed class WayBack : Component
+{
+    private const float SecondsToDark = .16f;
+    private const float SecondsOfDark = .08f;
+    private const float SecondsToLight = .3f;
+
+    /// <summary>What is lost at most when the player faints or the program is killed.</summary>
+    private const float SecondsBetweenNotes = 1;
+
+    private IDataProperty<LeftPlace> _saved = null!;
+    private TeleportController? _journey;
+    private CaveLoadSettings? _cave;
+    private Vector3? _seen;
+    private float _untilNote;
+
+    /// <summary>All that is there only while it works.</summary>
+    public required GameObject Light { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    private bool IsOpen => _cave is { IsUnlocked: true } && _saved.Value.Difficulty == HardModeController.Level;
+
+    public void Return()
+    {
+        if (!IsOpen || PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Control.Lock(this);
+        Sound.OrNull()?.PlaySound();
+        CaveLoadTrigger.CurrentCaveLevel = _cave!.CaveLevel;
+        var isThere =
+            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
+            && CaveLoader.CurrentSettings == _cave;
+        if (!isThere)
+            CaveLoader.Load(_cave, _ => Run(Arrive(player)));
+        else if (FadeView.Instance is { } fader)
+            fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, () => Run(Arrive(player)));
+        else
+            Run(Arrive(player));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _saved = DataSaveManager.Instance.GetProperty("way_back", new LeftPlace());
+        _cave = CaveLoadSettingsCollection.Instance.List.Find(cave => cave.Id == _saved.Value.Cave);
+        Light.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _journey = TeleportController.Instance;
+        if (_journey.Exists())
+            _journey.OnTeleport += OnJourney;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_journey.Exists())
+            _journey.OnTeleport -= OnJourney;
+    }
+
+    protected override void OnFrame()
+    {
+        _untilNote -= Time.Delta;
+        if (_untilNote > 0 || PlayerFacade.Instance is not { } player)
+            return;
+
+        _untilNote = SecondsBetweenNotes;
+        var isAtWork =
+            CaveTrigger.IsPlayerInCave
+            && player is { IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
+        // A cave notices a moment later that the player was carried out of it, so a place counts from the next time on.
+        if (isAtWork && _seen is { } place)
+            Note(place);
+        _seen = isAtWork ? player.Transform.Position : null;
+        Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true };
+    }
+
+    /// <summary>A way out that takes whoever touches it would send the player home again.</summary>
+    private static bool IsInWayOut(Vector3 place)
+    {
+        const float Near = 1.5f;
+
+        var here = new List<Collider>();
+        Game.Current.Physics.Overlap(place, Near, here);
+        return here.Exists(static collider => collider.Get<PortalCity>() is not null);
+    }
+
+    private void OnJourney(bool hasEnded)
+    {
+        if (hasEnded)
+        {
+            Light.Active = IsOpen;
+            return;
+        }
+
+        if (CaveTrigger.IsPlayerInCave)
+            Note(PlayerFacade.Instance!.Transform.Position);
+    }
+
+    private void Note(Vector3 place)
+    {
+        _cave = CaveLoader.CurrentSettings;
+        _saved.Value = new LeftPlace
+        {
+            Cave = _cave?.Id ?? "",
+            Difficulty = HardModeController.Level,
+            X = place.X,
+            Y = place.Y,
+            Z = place.Z,
+        };
+    }
+
+    private IEnumerator<Wait> Arrive(PlayerFacade player)
+    {
+        var left = _saved.Value;
+        var place = new Vector3(left.X, left.Y, left.Z);
+        if (IsInWayOut(place) && WayPointsRoot.Instance?.FirstWaypoint is { } first)
+            place = first.GetSpawnPoint();
+        player.Warp(place);
+        player.OnPortalEnter();
+        // The town must see the player go before the cave greets it.
+        yield return Wait.PhysicsStep;
+        TownTrigger.LeaveHubForCave();
+        player.Control.Unlock(this);
+        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        Light.Active = false;
+    }
+}
+
+/// <summary>Where the player was in a cave last, as it is saved.</summary>
+public sealed class LeftPlace
+{
+    public string Cave { get; set; } = "";
+    public int Difficulty { get; set; }
+    public float X { get; set; }
+    public float Y { get; set; }
+    public float Z { get; set; }
+}

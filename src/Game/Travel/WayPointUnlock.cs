@@ -1,0 +1,98 @@
+using Torvik.Commentary;
+using Torvik.Enemies.Zones;
+using Torvik.Guidance;
+using Torvik.Mining;
+
+namespace Torvik.Travel;
+
+/// <summary>
+/// A waypoint, which the player unlocks by walking into it, or by winning the combat zone in which it stands. That is
+/// saved under its object's name.
+/// </summary>
+public sealed class WayPointUnlock : Component
+{
+    private readonly List<ParticleSystem> _particles = [];
+    private BoolSaveContextProperty _isUnlocked = null!;
+    private Collider _unlockTrigger = null!;
+    private CombatZone? _combatZone;
+
+    public required WayPointTransform WayPointTransform { get; set; }
+    public GameObject? Sign { get; set; }
+
+    /// <summary>Takes the colour below once it is unlocked.</summary>
+    public MeshRenderer? Stone { get; set; }
+    public Color UnlockedTint { get; set; } = Color.White;
+
+    public Signal OnUnlocked { get; } = [];
+
+    public bool IsUnlocked => _isUnlocked.Value;
+
+    public void Unlock()
+    {
+        if (IsUnlocked)
+            return;
+
+        _isUnlocked.Settle(true);
+        OnUnlocked.Raise();
+        VoiceEvents.Instance?.WaypointMet();
+        PassingNote.Instance?.Say("waypoint_lit");
+        MarkAsUnlocked();
+    }
+
+    public void MarkAsUnlocked() => Show(true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GameObject.GetAllInChildren(_particles, inactive: true);
+        _unlockTrigger = Need<Collider>();
+        _isUnlocked = new BoolSaveContextProperty(this, CaveKeys.Of(this, "waypoint"));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Show(IsUnlocked);
+        if (!IsUnlocked)
+            GuardBy(CombatZone.At(Transform.Position));
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _combatZone.OrNull()?.OnCompleted.Remove(Unlock);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (other.GameObject.Tag == TagTrigger.PlayerTag)
+            Unlock();
+    }
+
+    private void GuardBy(CombatZone? zone)
+    {
+        if (zone is not { IsCompleted: false })
+            return;
+
+        _combatZone = zone;
+        _unlockTrigger.Enabled = false;
+        zone.OnCompleted.Add(Unlock);
+    }
+
+    private void Show(bool isUnlocked)
+    {
+        WayPointTransform.GameObject.Active = isUnlocked;
+        if (Sign.Exists())
+            Sign.Active = isUnlocked;
+        if (isUnlocked && Stone.Exists())
+            Stone.Tint = UnlockedTint;
+        foreach (var particle in _particles)
+        {
+            if (isUnlocked)
+                particle.Play();
+            else
+                particle.Stop();
+        }
+    }
+}

@@ -1,0 +1,203 @@
+using Torvik.Content.Caves;
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Travel;
+using Velmora;
+
+namespace Torvik.Content.Tests;
+
+public sealed class CombatZoneTests
+{
+    private static readonly Vector3 Outside = new(0, 0, 30);
+
+    [Fact]
+    public void TheZoneFightsWhileThePlayerIsThereAndRestsAfterwards()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
+
+        Go(game, player, zone.Transform.Position);
+        Assert.Equal(["start"], spawner.Calls);
+        Assert.True(player.IsInCombatZone);
+        Assert.Equal([zone], CombatZoneRegister.RegisteredCombatZones);
+
+        Go(game, player, Outside);
+        Assert.False(player.IsInCombatZone);
+        Assert.False(CombatZoneRegister.IsPlayerInAnyCombatZone);
+        game.RunFor(3);
+        Go(game, player, zone.Transform.Position);
+        Assert.Equal(["start", "pause", "resume"], spawner.Calls);
+
+        spawner.IsAnyEnemyInCombat = true;
+        Go(game, player, Outside);
+        game.RunFor(8);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+
+        spawner.IsAnyEnemyInCombat = false;
+        game.RunFor(5.2f);
+        Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
+        Assert.Equal(["start", "pause", "resume", "pause", "restore"], spawner.Calls);
+    }
+
+    [Fact]
+    public void AWonZoneStaysWonAndTellsOnce()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        var won = 0;
+        zone.OnCompleted.Add(() => won++);
+        Go(game, player, zone.Transform.Position);
+
+        spawner.Win();
+        Assert.Equal(1, won);
+        Assert.False(player.IsInCombatZone);
+
+        Go(game, player, Outside);
+        game.RunFor(6);
+        Go(game, player, zone.Transform.Position);
+        Assert.Equal(CombatZoneState.Completed, zone.CurrentState);
+        Assert.False(player.IsInCombatZone);
+
+        zone.GameObject.Destroy();
+        var (again, _) = PlaceZone(game);
+        game.Step();
+        Assert.True(again.IsCompleted);
+        Assert.Equal(CombatZoneState.Completed, again.CurrentState);
+
+        again.ClearData();
+        Assert.Equal(CombatZoneState.Initial, again.CurrentState);
+    }
+
+    [Fact]
+    public void AZoneThatWaitsForSomebodyElseLeavesThePlayerAlone()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        zone.ManualSpawn = true;
+
+        Go(game, player, zone.Transform.Position);
+        Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
+        Assert.False(player.IsInCombatZone);
+
+        zone.Activate();
+        Go(game, player, Outside);
+        Go(game, player, zone.Transform.Position);
+        game.RunFor(6);
+        Assert.Equal(CombatZoneState.Active, zone.CurrentState);
+        Assert.DoesNotContain("restore", spawner.Calls);
+    }
+
+    [Fact]
+    public void WhoeverLosesTheZoneUnderHisFeetIsNoLongerInIt()
+    {
+        using var game = new TestGame();
+        var (player, zone, _) = Place(game);
+        Go(game, player, zone.Transform.Position);
+
+        zone.GameObject.Destroy();
+        game.Step();
+
+        Assert.False(player.IsInCombatZone);
+        Assert.False(CombatZoneRegister.IsPlayerInAnyCombatZone);
+    }
+
+    [Fact]
+    public void WhoeverLeavesOneZoneForTheNextGoesOnFighting()
+    {
+        using var game = new TestGame();
+        var (player, zone, _) = Place(game);
+        var (next, spawner) = PlaceZone(game, x: 12);
+        game.Step();
+
+        Go(game, player, new(6, 0, 0));
+        Assert.Equal(2, CombatZoneRegister.RegisteredCombatZones.Count);
+        Go(game, player, next.Transform.Position);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+        Assert.True(player.IsInCombatZone);
+
+        spawner.Win();
+        Assert.False(player.IsInCombatZone);
+        Assert.True(CombatZoneRegister.IsPlayerInAnyCombatZone);
+    }
+
+    [Fact]
+    public void AGuardedWaypointOpensWithTheVictory()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        var waypoint = game.Add(CaveDoors.Waypoint("waypoint_01")).Need<WayPointUnlock>();
+        game.Step();
+
+        Go(game, player, waypoint.Transform.Position + new Vector3(2, 0, 0));
+        Assert.False(waypoint.IsUnlocked);
+
+        spawner.Win();
+        Assert.True(waypoint.IsUnlocked);
+    }
+
+    private static (PlayerFacade Player, CombatZone Zone, TestSpawner Spawner) Place(TestGame game)
+    {
+        game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "zones" } });
+        var player = PlayerWalkTests.Place(game);
+        Go(game, player, Outside);
+        var (zone, spawner) = PlaceZone(game);
+        game.Step();
+        return (player, zone, spawner);
+    }
+
+    private static (CombatZone Zone, TestSpawner Spawner) PlaceZone(TestGame game, float x = 0)
+    {
+        var spawner = new TestSpawner();
+        var camp = game.Add(
+            new GameObject($"Camp {x}", at: new(x, 0, 0))
+            {
+                new BoxCollider { Size = new(16, 4, 16), IsTrigger = true },
+                new CombatZoneSave(),
+                new CombatZone(),
+                spawner,
+            }
+        );
+        return (camp.Need<CombatZone>(), spawner);
+    }
+
+    private static void Go(TestGame game, PlayerFacade player, Vector3 place)
+    {
+        player.Warp(place);
+        game.RunFor(.1f);
+    }
+
+    private sealed class TestSpawner : Component, IEnemySpawner
+    {
+        public List<string> Calls { get; } = [];
+        public string SpawnerId { get; set; } = "";
+        public int MobAmountToSpawn => 1;
+        public float TotalExpFromEnemies => 1;
+        public bool IsAnyEnemyInCombat { get; set; }
+
+        public event Action? Completed;
+
+        public event Action<IEnemy>? EnemySpawned
+        {
+            add { }
+            remove { }
+        }
+
+        public event Action<IEnemy>? EnemyDied
+        {
+            add { }
+            remove { }
+        }
+
+        public void Win() => Completed?.Invoke();
+
+        public void StartSpawn() => Calls.Add("start");
+
+        public void Pause() => Calls.Add("pause");
+
+        public void Resume() => Calls.Add("resume");
+
+        public void Restore() => Calls.Add("restore");
+    }
+}

@@ -1,0 +1,214 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Hero.Reactions;
+using Torvik.Minimap;
+using Torvik.Places;
+using Torvik.Travel;
+using Torvik.Ui;
+
+namespace Torvik.Content.Tests;
+
+public sealed class JourneyHomeTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [Fact]
+    public void ThePlayerLeapsOutOfTheCaveAndDropsIntoTheTown()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var journey = TeleportController.Instance!;
+
+        TeleportTrigger.Instance!.StartTeleport();
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.True(Player.Control.IsLocked);
+        var highest = 0f;
+        game.WaitFor(() =>
+        {
+            if (Player.IsInTown)
+                highest = Math.Max(highest, Player.Transform.Position.Y);
+            return !journey.IsTeleporting;
+        });
+
+        Assert.InRange(highest, 1, TeleportTrigger.Instance!.TeleportHeight + .1f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 0, .1f);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        InputState.Current.Press(Key.S);
+        game.RunFor(.5f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 1, 5);
+    }
+
+    [Fact]
+    public void AfterThePrizeAnArrowShowsTheWayHomeUntilItIsTaken()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var hint = BackToTownArrowHintInBonusCave.Instance!;
+        hint.StartHintShowCounting();
+        game.RunFor(hint.TimeToStartHint - .2f);
+        Assert.False(hint.Arrow.Active);
+        game.RunFor(.4f);
+        Assert.True(hint.Arrow.Active);
+        hint.Hide();
+
+        var rune = game.Game.Scenes.Find<CaveRune>()!;
+        Player.Warp(rune.Transform.Position);
+        game.RunFor(.2f);
+        Assert.False(rune.Stone.GameObject.Active);
+        Assert.False(rune.Cave.IsUnlocked);
+
+        CombatZone.At(rune.Transform.Position)!.Complete();
+        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 2);
+        Assert.True(hint.Arrow.Active);
+        game.WaitFor(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6);
+
+        TeleportTrigger.Instance!.StartTeleport();
+        Assert.False(hint.Arrow.Active);
+    }
+
+    [Fact]
+    public void NobodyLeapsOutOfWhatHoldsHim()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.FreezeHandler.Freeze();
+
+        TeleportTrigger.Instance!.StartTeleport();
+
+        Assert.False(TeleportController.Instance!.IsTeleporting);
+    }
+
+    [Fact]
+    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        ScreenStates.Minimap.ChangeAndRegister();
+        game.RunFor(1);
+
+        Player.Health.Kill();
+        game.RunFor(1);
+        Assert.Equal(ScreenStates.Death, UiAnimStateMachine.CurrentState);
+        Assert.False(MinimapUi.InMinimapView);
+
+        game.RunFor(3);
+        Assert.True(Player.IsInTown);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
+    }
+
+    [Fact]
+    public void KeysRestBehindTheLoadingPage()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => Player.IsInTown);
+        game.RunFor(1);
+        CaveList.PostGallery.Unlock();
+
+        game.Game.Scenes.FindAll<CaveLoadTrigger>()
+            .First(way => way.LoadSettings?.Id == CaveList.PostGallery.Id)
+            .Enter();
+        game.Step();
+        for (var i = 0; WindowsManager.Generic.LoadingWindow.IsShown; i++)
+        {
+            Key[] keys = [Key.Escape, Key.Space, Key.M];
+            InputState.Current.Press(keys[i % keys.Length]);
+            game.RunFor(.1f);
+            InputState.Current.Release(keys[i % keys.Length]);
+            Assert.True(i < 300, "The page stays.");
+        }
+        game.RunFor(1);
+
+        Assert.True(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.Control.IsLocked);
+        Assert.Equal((1f, ScreenStates.Gameplay), (Time.Scale, UiAnimStateMachine.CurrentState));
+    }
+
+    [Fact]
+    public void TheRingInTownLeadsBackToWhereOneLeftTheCaveOnce()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var way = game.Game.Scenes.Find<WayBack>()!;
+        Assert.False(way.Light.Active);
+        Player.Warp(CombatZone.At(game.Game.Scenes.Find<CaveRune>()!.Transform.Position)!.Transform.Position);
+        game.RunFor(.3f);
+        var left = Player.Transform.Position;
+
+        GoHome(game);
+        Assert.True(way.Light.Active);
+        game.RunFor(.5f);
+        Player.Warp(way.Transform.Position);
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave, limit: 4);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, left), 0, 1);
+        game.RunFor(.5f);
+        Assert.False(Player.Control.IsLocked);
+        Assert.False(Player.IsInTown);
+        Assert.False(way.Light.Active);
+    }
+
+    [Fact]
+    public void TheRingInTownKnowsItsPlaceAfterAFaintAndARestart()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.Warp(Player.Transform.Position + new Vector3(3, 0, 0));
+        game.RunFor(2.2f);
+        var left = Player.Transform.Position;
+        WayBack Way() => game.Game.Scenes.Find<WayBack>()!;
+
+        Player.Health.Kill();
+        Assert.True(game.RunUntil(() => Player.IsInTown && Way().Light.Active, limit: 8));
+
+        // Whoever has earned something begins in town.
+        Player.Coins.Value = 1;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.RunFor(3);
+        Assert.Null(CaveLoader.LoadedCave);
+        Assert.True(Way().Light.Active);
+        Player.Warp(Way().Transform.Position);
+        Assert.True(game.RunUntil(() => Vector3.Distance(Player.Transform.Position, left) < 1, limit: 30));
+        game.RunFor(1);
+        Assert.True(CaveTrigger.IsPlayerInCave);
+        Assert.False(Player.IsInTown || Player.Control.IsLocked);
+    }
+
+    [Fact]
+    public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var way = game.Game.Scenes.Find<WayBack>()!;
+        Player.Warp(game.Game.Scenes.Find<PortalCity>()!.Transform.ToWorldPoint(new(0, 0, 1)));
+        game.WaitFor(() => Player.IsInTown, limit: 4);
+        game.WaitFor(() => way.Light.Active, limit: 4);
+        game.RunFor(.5f);
+
+        Player.Warp(way.Transform.Position);
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave, limit: 4);
+        game.RunFor(3);
+
+        Assert.True(CaveTrigger.IsPlayerInCave);
+    }
+
+    private static void GoHome(TestGame game)
+    {
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4);
+    }
+
+    /// <summary>A new player begins in the first cave.</summary>
+    private static void Begin(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.RunFor(1);
+    }
+}
