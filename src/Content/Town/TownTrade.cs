@@ -42,6 +42,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
             Site(
                 TownBuildings.Stall,
+                room: 2.4f,
                 delay: .8f,
                 reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
@@ -106,6 +107,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
             Site(
                 TownBuildings.Smithy,
+                room: 3.6f,
                 delay: 3,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
@@ -185,13 +187,12 @@ public static class TownTrade
     /// <param name="crates">What stands there before.</param>
     private static GameObject Site(
         Model building,
+        float room,
         float delay,
         string? reportedAs,
         params (Model Model, Vector3 At)[] crates
     )
     {
-        const float Room = 2.4f;
-
         var unbuilt = new GameObject("Crates");
         foreach (var (model, at) in crates)
             unbuilt.Add(
@@ -200,7 +201,7 @@ public static class TownTrade
         var finished = new GameObject("Building")
         {
             new MeshRenderer { Model = building },
-            PlaceBuilder.PaintedShadows(SceneLook.Town.SunDirection, [(default, Room)]),
+            PlaceBuilder.PaintedShadows(SceneLook.Town.SunDirection, [(default, room)]),
         };
         return new GameObject("Site")
         {
