@@ -330,32 +330,42 @@ public class PlaceBuilder
     public void ShadeFrom(Vector3 sun)
     {
         const float Smallest = 1;
+
+        var feet = new List<ContactShade>();
+        _props.GetAllInChildren(feet, inactive: true);
+        Root.Add(
+            PaintedShadows(
+                sun,
+                feet.Where(foot => foot.Radius > Smallest).Select(foot => (foot.Transform.Position, foot.Radius))
+            )
+        );
+    }
+
+    /// <summary>The dark that things throw on the ground, on machines that draw no shadows.</summary>
+    /// <param name="sun">The way to it.</param>
+    public static GameObject PaintedShadows(Vector3 sun, IEnumerable<(Vector3 Place, float Radius)> feet)
+    {
         const float Growth = 1.6f;
 
         var away = new Vector3(-sun.X, 0, -sun.Z) / sun.Y;
-        var feet = new List<ContactShade>();
-        _props.GetAllInChildren(feet, inactive: true);
         var shadows = new GameObject("Shadows");
-        foreach (var foot in feet)
-            if (foot.Radius > Smallest)
-                shadows.Add(
-                    new GameObject("Shadow", foot.Transform.Position + away * foot.Radius)
-                    {
-                        new ContactShade { Radius = foot.Radius * Growth, Strength = 1 },
-                    }
-                );
-        Root.Add(
-            new GameObject("Painted Shadows")
-            {
-                shadows,
-                new QualityObjectActivator
+        foreach (var (place, radius) in feet)
+            shadows.Add(
+                new GameObject("Shadow", place + away * radius)
                 {
-                    ObjectToShow = shadows,
-                    MinQualityLevel = Quality.Low,
-                    MaxQualityLevel = Quality.Low,
-                },
-            }
-        );
+                    new ContactShade { Radius = radius * Growth, Strength = 1 },
+                }
+            );
+        return new GameObject("Painted Shadows")
+        {
+            shadows,
+            new QualityObjectActivator
+            {
+                ObjectToShow = shadows,
+                MinQualityLevel = Quality.Low,
+                MaxQualityLevel = Quality.Low,
+            },
+        };
     }
 
     /// <summary>Static light, contact shade and walkable ground over the whole plan.</summary>

@@ -86,5 +86,6 @@ public static class PlayerInTown
         );
         player.Add(new BackpackDataLoader());
         player.Add(new PackHop());
+        player.Add(new DressHop());
     }
 }

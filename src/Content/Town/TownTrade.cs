@@ -3,7 +3,9 @@ using Torvik.Analytics;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
+using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Offers;
@@ -40,6 +42,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, .3f), Size = new(5.6f, 5, 2.2f) },
             Site(
                 TownBuildings.Stall,
+                room: 2.4f,
                 delay: .8f,
                 reportedAs: "shop",
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
@@ -104,6 +107,7 @@ public static class TownTrade
             new BoxCollider { Centre = new(0, 2.5f, 0), Size = new(6.6f, 5, 5) },
             Site(
                 TownBuildings.Smithy,
+                room: 3.6f,
                 delay: 3,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
@@ -183,6 +187,7 @@ public static class TownTrade
     /// <param name="crates">What stands there before.</param>
     private static GameObject Site(
         Model building,
+        float room,
         float delay,
         string? reportedAs,
         params (Model Model, Vector3 At)[] crates
@@ -193,7 +198,11 @@ public static class TownTrade
             unbuilt.Add(
                 new GameObject(model.Name, at: at, turn: new(0, at.X * 4, 0)) { new MeshRenderer { Model = model } }
             );
-        var finished = new GameObject("Building") { new MeshRenderer { Model = building } };
+        var finished = new GameObject("Building")
+        {
+            new MeshRenderer { Model = building },
+            PlaceBuilder.PaintedShadows(SceneLook.Town.SunDirection, [(default, room)]),
+        };
         return new GameObject("Site")
         {
             unbuilt,

@@ -259,7 +259,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
             return _direction;
         if (AimTarget && _detector.IsEnemyDetectedInFieldOfView)
             return WayTo(_detector.ClosestEnemy);
-        return isStanding && _detector.IsAbleToHitRock ? WayTo(_detector.ClosestRock) : _direction;
+        return isStanding ? WayTo(_detector.ClosestRock) : _direction;
     }
 
     private Vector3 WayTo(Transform? target) =>

@@ -27,6 +27,20 @@ public sealed class PlayerMiningTests
     }
 
     [Theory]
+    [InlineData(0, -2.7f, true)]
+    [InlineData(2.85f, 0, true)]
+    [InlineData(0, -3.6f, false)]
+    public void WhoStandsBesideARockTurnsToItAndDigs(float x, float z, bool isDug)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var rock = game.Add(TestRock.At(x, z)).Need<TestRock>();
+        game.RunFor(2);
+        Assert.Equal(isDug, rock.Hits.Count > 0);
+        Assert.Equal(isDug, Vector3.Dot(player.Transform.Forward, new Vector3(x, 0, z).Normalized()) > .9f);
+    }
+
+    [Theory]
     [InlineData(PlayerMining.Range.Close, 5, 100, "3 3.5")]
     [InlineData(PlayerMining.Range.Medium, 5, 100, "3 3.5 5 6")]
     [InlineData(PlayerMining.Range.Far, 5, 100, "3 3.5 5 6 8 8.5")]

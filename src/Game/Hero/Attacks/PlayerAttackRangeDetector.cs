@@ -5,6 +5,9 @@ namespace Torvik.Hero.Attacks;
 /// <summary>What the player can reach and see: rocks for the pickaxe, enemies for the weapon.</summary>
 public sealed class PlayerAttackRangeDetector : Component
 {
+    /// <summary>From the player to the middle of a rock that it reaches once it faces it.</summary>
+    private const float FacedReach = 2.9f;
+
     private readonly List<IMineable> _rocksInReach = new(256);
     private PlayerAttackBehaviour? _behaviour;
     private bool _isInCombat = true;
@@ -33,7 +36,20 @@ public sealed class PlayerAttackRangeDetector : Component
 
     public Transform? ClosestEnemy => EnemyDetector.GetClosest()?.GameObject.Transform;
 
-    public Transform? ClosestRock => MiningHitDetector.GetClosest()?.GameObject.Transform;
+    /// <summary>The rock to turn to: in reach, or soon to be when the player faces it.</summary>
+    public Transform? ClosestRock
+    {
+        get
+        {
+            if (MiningHitDetector.GetClosest() is { } reached)
+                return reached.GameObject.Transform;
+
+            var near = NearRocksDetector.GetClosest()?.GameObject.Transform;
+            return near is not null && Vectors.FlatDistance(near.Position, Transform.Position) < FacedReach
+                ? near
+                : null;
+        }
+    }
 
     /// <summary>The rocks that the pickaxe reaches now, always in the same list.</summary>
     public IReadOnlyList<IMineable> RocksInReach => _rocksInReach;

@@ -22,6 +22,11 @@ public sealed class PlayerBlowFeel : Component
     private const int HeaviestSparks = 30;
     private const float HeaviestDepth = 5;
 
+    /// <summary>What the first blow with a better pickaxe has more than others.</summary>
+    private const int ProudSparks = 70;
+    private const float ProudForce = 2;
+    private const float ProudDepth = 7;
+
     /// <summary>Each blow on the same rock rings higher, so one hears it give way.</summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
@@ -35,6 +40,8 @@ public sealed class PlayerBlowFeel : Component
     private Color _trailColor;
     private float _flashTop;
     private float _weight;
+    private int _level;
+    private bool _isProud;
 
     /// <summary>Moved to the spot that is hit, with the dust and the light on it.</summary>
     public required ParticleSystem Sparks { get; set; }
@@ -78,9 +85,18 @@ public sealed class PlayerBlowFeel : Component
         Trail.IsDrawing = false;
     }
 
-    protected override void OnEnable() => _mining.Struck += Strike;
+    protected override void OnEnable()
+    {
+        _level = _mining.UpgradeHolder.Level;
+        _mining.Struck += Strike;
+        _mining.UpgradeHolder.LevelChanged += Admire;
+    }
 
-    protected override void OnDisable() => _mining.Struck -= Strike;
+    protected override void OnDisable()
+    {
+        _mining.Struck -= Strike;
+        _mining.UpgradeHolder.LevelChanged -= Admire;
+    }
 
     protected override void OnFrame()
     {
@@ -92,24 +108,46 @@ public sealed class PlayerBlowFeel : Component
         Flash.Enabled = _flashLeft > 0;
     }
 
+    /// <summary>The better pickaxe flashes in the hand, and its first blow is a greater one.</summary>
+    private void Admire()
+    {
+        var isBetter = _mining.UpgradeHolder.Level > _level;
+        _level = _mining.UpgradeHolder.Level;
+        if (!isBetter)
+            return;
+
+        _isProud = true;
+        Sparks.Transform.Position = Trail.Transform.Position;
+        Sparks.Play();
+        Light(ProudForce);
+    }
+
+    private void Light(float force)
+    {
+        _flashLeft = FlashSeconds * force;
+        _flashTop = _flashIntensity * force;
+        Flash.Enabled = true;
+    }
+
     private void Strike(IMineable rock)
     {
         PlaceSpot(rock.GameObject.Transform.Position);
         _weight = Math.Clamp((_mining.UpgradeHolder.Level - 1) / (HeaviestLevel - 1), 0, 1);
-        Sparks.Emit((int)(_weight * HeaviestSparks));
-        _flashLeft = FlashSeconds;
-        _flashTop = _flashIntensity * (1 + _weight * .5f);
-        Flash.Enabled = true;
+        var force = _isProud ? ProudForce : 1;
+        Sparks.Emit((int)(_weight * HeaviestSparks) + (_isProud ? ProudSparks : 0));
+        Light(force + _weight * .5f);
         _blows = rock == _rock ? _blows + 1 : 0;
         _rock = rock;
         Clank.PlaySound(_tune);
         _animator?.Hold(Bite);
-        CameraRig.Main?.Shake(ShakeStrength * (1 + _weight), .16f + _weight * .08f);
+        CameraRig.Main?.Shake(ShakeStrength * (force + _weight), .16f + _weight * .08f);
+        _isProud = false;
     }
 
     private void Tune(ISoundStreamer streamer)
     {
-        var height = HalfSteps[Math.Min(_blows, HalfSteps.Length - 1)] - _weight * HeaviestDepth;
+        var height =
+            HalfSteps[Math.Min(_blows, HalfSteps.Length - 1)] - _weight * HeaviestDepth - (_isProud ? ProudDepth : 0);
         streamer.Settings.Pitch *= MathF.Pow(2, height / 12);
     }
 
