@@ -3,7 +3,6 @@ using Torvik.Analytics;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
-using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
