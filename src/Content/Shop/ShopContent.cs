@@ -33,6 +33,7 @@ public static class ShopContent
     }
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Question()
     {
         var window = PurchaseWindow.Build(out var page).Hidden();
@@ -43,6 +44,7 @@ public static class ShopContent
     }
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Reveal()
     {
         var screen = RevealScreen.Build(out var reveal);
@@ -56,6 +58,7 @@ public static class ShopContent
     }
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Special()
     {
         var window = SpecialOfferWindow.Build(out var page).Hidden();

@@ -119,6 +119,7 @@ public static class TownLife
 
     /// <summary>The ring of stones on the square: back to where one left the rocks.</summary>
     [InScene(Scene)]
+    [Unseen]
     public static GameObject PortalOnSquare()
     {
         var portal = new GameObject("Way back")
