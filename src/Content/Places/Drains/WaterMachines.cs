@@ -1,4 +1,8 @@
+using Oskel;
 using Torvik.Content.Bosses;
+using Torvik.Content.Sounds;
+using Torvik.Hero;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -146,15 +150,33 @@ public static class WaterMachines
             new Animator { Controller = FountainMoves },
         };
 
-    public static GameObject HealingBarrel() =>
-        new("Healing Barrel")
+    public static GameObject HealingBarrel() => HealingBarrel("barrel");
+
+    /// <param name="name">Unique in its cave: when it is full again is saved.</param>
+    public static GameObject HealingBarrel(string name)
+    {
+        var animator = new Animator { Controller = BarrelMoves };
+        return new(name)
         {
             new MeshRenderer { Model = Waterworks.TonicStand },
             Piece("Barrel", SumpThings.Tonic.Whole, WorldScale.ToObject(new(0, .24f, 0))),
             Piece(Level, Waterworks.TonicLevel, Waterworks.TonicLevelPlace),
             Piece(Mug, Waterworks.TonicMug, Waterworks.TonicMugPlace),
-            new Animator { Controller = BarrelMoves },
+            animator,
+            GameSounds.Potion.ToObject(out var gulp, reach: 20),
+            new GameObject("Reach")
+            {
+                new SphereCollider { Radius = 3.2f, IsTrigger = true },
+                new PlayerDetector().As(out var reach),
+            },
+            new HealingBarrel
+            {
+                Reach = reach,
+                OnDrunk = { gulp.PlaySound, () => animator.Set(IsEmpty, true) },
+                OnFilled = { () => animator.Set(IsEmpty, false) },
+            },
         };
+    }
 
     public static GameObject VaultDoor() =>
         new("Vault Door")
