@@ -1,9 +1,9 @@
-using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Music;
 
 namespace Torvik.Content.Bosses;
 
@@ -21,15 +21,10 @@ static class BailiffCourt
                 Centre = new(0, 3, 0),
                 IsTrigger = true,
             },
-            GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
+            GameLoops.BossMusic.ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
-            new CombatZone
-            {
-                OnActive = { music.PlaySound },
-                OnCompleted = { () => music.StopSound() },
-                OnRestored = { () => music.StopSound() },
-            },
+            new CombatZone(),
             new CombatZoneAnalytics { AnalyticsId = "bailiff", HasBoss = true },
             new GameObject("Place", at: new(0, 0, 4), turn: new(0, 180, 0))
             {
