@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
@@ -34,6 +35,13 @@ public static class TownParties
                 new ToggledCondition(LeaseIsSigned),
             ]
         );
+
+    /// <summary>A boss has fallen. The runes of most tell the town; on the roof there is none.</summary>
+    public static void Expect()
+    {
+        if (CaveLoader.CurrentSettings == CaveList.Penthouse && !LeaseIsSigned.IsMet)
+            LeaseIsSigned.SetMetStatus(true);
+    }
 
     [InScene(MainScene.Key)]
     [Unseen]
