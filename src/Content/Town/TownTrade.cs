@@ -161,18 +161,22 @@ public static class TownTrade
             view,
             goal,
             new SphereCollider { Radius = radius, IsTrigger = true },
-            new GameObject("Ring", at: new(0, .05f, 0))
-            {
-                new Decal
-                {
-                    Size = new(radius),
-                    Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
-                    Hole = .86f,
-                },
-                new Breathing(),
-            },
+            Ring(radius),
         };
     }
+
+    /// <summary>Says without a word: stand here.</summary>
+    public static GameObject Ring(float radius) =>
+        new("Ring", at: new(0, .05f, 0))
+        {
+            new Decal
+            {
+                Size = new(radius),
+                Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
+                Hole = .86f,
+            },
+            new Breathing(),
+        };
 
     /// <param name="aside">How far the camera looks past the place, to leave room for its screen.</param>
     /// <param name="place">Its middle, from where the customer stands.</param>

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Commentary;
+using Torvik.Quests;
 
 namespace Torvik.Enemies;
 
@@ -280,6 +281,7 @@ public sealed class Enemy : Component, IEnemy
         LockState = false;
         Dead?.Invoke(this);
         VoiceEvents.Instance?.EnemyKill();
+        StatisticCounter.Instance?.AddKillStatistic(Template.Kinds);
         ChangeState(State.Dead);
     }
 }

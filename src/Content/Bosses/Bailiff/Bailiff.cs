@@ -27,6 +27,7 @@ public static class Bailiff
             template.Pool = Pool;
             template.Health = Health;
             template.Damage = Damage;
+            template.Kinds = StaffKinds.OfBosses;
         });
 
     public static GameObject MrKnell()

@@ -28,7 +28,8 @@ public static class Damps
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Damp);
 
-    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("damp", Pool, floor, health: 1.5f, damage: .7f);
+    public static EnemyTemplate OnFloor(int floor) =>
+        StaffNumbers.Make("damp", Pool, floor, health: 1.5f, damage: .7f, StaffKinds.Damps);
 
     public static GameObject Damp() =>
         new("Damp")

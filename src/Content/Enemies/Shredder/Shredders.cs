@@ -35,7 +35,7 @@ public static class Shredders
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Shredder);
 
     public static EnemyTemplate OnFloor(int floor) =>
-        StaffNumbers.Make("shredder", Pool, floor, health: .6f, damage: .8f);
+        StaffNumbers.Make("shredder", Pool, floor, health: .6f, damage: .8f, StaffKinds.Shredders);
 
     public static GameObject Shredder() =>
         new("Shredder")
