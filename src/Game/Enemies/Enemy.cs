@@ -51,6 +51,9 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 
+    /// <summary>What quests count its death as, besides as that of anybody.</summary>
+    public IReadOnlyList<QuestEnemyType> Kinds { get; set; } = [];
+
     /// <summary>The kind whose numbers it has in this life.</summary>
     [Runtime]
     public EnemyTemplate Template { get; private set; } = null!;
@@ -281,7 +284,7 @@ public sealed class Enemy : Component, IEnemy
         LockState = false;
         Dead?.Invoke(this);
         VoiceEvents.Instance?.EnemyKill();
-        StatisticCounter.Instance?.AddKillStatistic(Template.Kinds);
+        StatisticCounter.Instance?.AddKillStatistic(Kinds);
         ChangeState(State.Dead);
     }
 }

@@ -1,6 +1,5 @@
 using Torvik.HardMode;
 using Torvik.Mining;
-using Torvik.Quests;
 
 namespace Torvik.Enemies;
 
@@ -23,9 +22,6 @@ public sealed class EnemyTemplate : ConfigAsset
 
     /// <summary>What flies into the backpack of whoever beats it; null for nothing.</summary>
     public TrophySettings? Trophy { get; set; }
-
-    /// <summary>What quests count its death as, besides as that of anybody.</summary>
-    public IReadOnlyList<QuestEnemyType> Kinds { get; set; } = [];
 
     /// <summary>What its death is worth in a match.</summary>
     public float ExpForArena { get; set; } = 3;

@@ -23,7 +23,6 @@ public static class Bailiff
             template.Pool = Pool;
             template.Health = Health;
             template.Damage = Damage;
-            template.Kinds = StaffKinds.OfBosses;
         });
 
     public static GameObject MrKnell()

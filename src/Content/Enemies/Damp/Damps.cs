@@ -28,8 +28,7 @@ public static class Damps
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Damp);
 
-    public static EnemyTemplate OnFloor(int floor) =>
-        StaffNumbers.Make("damp", Pool, floor, health: 1.5f, damage: .7f, StaffKinds.Damps);
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("damp", Pool, floor, health: 1.5f, damage: .7f);
 
     public static GameObject Damp() =>
         new("Damp")
@@ -39,6 +38,7 @@ public static class Damps
                 Character = Enemies.Damp.Body,
                 Moves = Moves,
                 Voice = Voice,
+                Kinds = [StaffKinds.Damps],
                 Height = 1.3f,
                 Girth = .8f,
                 Speed = 4.6f,

@@ -35,7 +35,7 @@ public static class Shredders
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Shredder);
 
     public static EnemyTemplate OnFloor(int floor) =>
-        StaffNumbers.Make("shredder", Pool, floor, health: .6f, damage: .8f, StaffKinds.Shredders);
+        StaffNumbers.Make("shredder", Pool, floor, health: .6f, damage: .8f);
 
     public static GameObject Shredder() =>
         new("Shredder")
@@ -45,6 +45,7 @@ public static class Shredders
                 Character = Enemies.Shredder.Body,
                 Moves = Moves,
                 Voice = Voice,
+                Kinds = [StaffKinds.Shredders],
                 Height = 1.3f,
                 Girth = .5f,
                 Speed = 7,
