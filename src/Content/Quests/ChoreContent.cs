@@ -37,12 +37,11 @@ public static class ChoreContent
 
     [InScene(MainScene.Key)]
     public static GameObject BeforeBoard() =>
-        new("Chore board", at: Place)
-        {
-            TownTrade.Ring(1.9f),
-            new SphereCollider { Radius = 1.9f, IsTrigger = true },
-            new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true },
-        };
+        StandingPlaces.Make(
+            Place,
+            radius: 1.9f,
+            new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true }
+        );
 
     /// <summary>A note over the board while a reward waits there.</summary>
     [InScene(MainScene.Key)]
