@@ -33,14 +33,14 @@ public static class StandingPlaces
                 new Breathing(),
             },
         };
-        if (view is not null)
+        if (view.Exists())
         {
             trigger.CustomCamera = view.Need<VirtualCamera>();
             trigger.MoveToObject = new GameObject("Spot", turn: new(0, 180, 0));
             place.Add(trigger.MoveToObject);
             place.Add(view);
         }
-        if (goal is not null)
+        if (goal.Exists())
             place.Add(goal);
         return place;
     }

@@ -2,7 +2,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
 using Torvik.Machines;
-using Torvik.Town;
+using Torvik.Town.Buildings;
 
 namespace Torvik.Tests.Places;
 
@@ -164,8 +164,8 @@ public sealed class WayTests
     {
         var town = LowerTuppence.TownPlace();
         var projects = ProjectSites.Projects();
-        foreach (var site in projects.GetAllInChildren<ProjectSite>(inactive: true))
-            site.Show(ProjectSite.Stage.Built);
+        foreach (var building in projects.GetAllInChildren<Building>(inactive: true))
+            building.SetAsBuilt();
         town.Add(projects);
         return town;
     }
