@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Mining;
 using Torvik.Offers;
 
@@ -9,8 +10,6 @@ namespace Torvik.Machines;
 /// </summary>
 public sealed class Lever : Component
 {
-    private const float SecondsToPull = .35f;
-
     private BoolSaveContextProperty _isPulled = null!;
 
     public required UiTrigger Trigger { get; init; }
@@ -18,10 +17,8 @@ public sealed class Lever : Component
     /// <summary>Only there before: it asks to be pulled.</summary>
     public required GameObject Highlight { get; init; }
 
-    public Transform? LeverHandle { get; init; }
-
-    /// <summary>Degrees.</summary>
-    public Vector3 ActivatedLeverRotation { get; init; } = new(0, 0, -45);
+    /// <summary>Without it, something else shows that it is pulled.</summary>
+    public GenericLever? Handle { get; init; }
 
     /// <summary>The player has just pulled it.</summary>
     public Signal LeverMoved { get; } = [];
@@ -37,7 +34,6 @@ public sealed class Lever : Component
             return;
 
         _isPulled.Settle(true);
-        LeverHandle?.LocalRotateTo(ActivatedLeverRotation, SecondsToPull).SetEase(Ease.OutBack);
         Show();
         LeverMoved.Raise();
     }
@@ -53,11 +49,8 @@ public sealed class Lever : Component
     {
         base.OnStart();
         Show();
-        if (!IsPulled)
-            return;
-
-        LeverHandle?.LocalAngles = ActivatedLeverRotation;
-        WasPulled.Raise();
+        if (IsPulled)
+            WasPulled.Raise();
     }
 
     protected override void OnDestroy()
@@ -70,5 +63,7 @@ public sealed class Lever : Component
     {
         Highlight.Active = !IsPulled;
         Trigger.GameObject.Active = !IsPulled;
+        if (IsPulled && Handle.Exists())
+            Handle.Switch(Handle.StatesCount - 1);
     }
 }

@@ -48,7 +48,8 @@ public sealed class ReachTests
         game.Add(cave);
         game.Step();
 
-        // Whoever is poor gets on all the same.
+        // Whoever is poor gets on all the same. Levers cost nothing.
+        PullLevers(game);
         Assert.Equal([], FindUnreachable<CaveRune>(game));
         var bridges = game.Game.Scenes.FindAll<Bridge>();
         Assert.Equal(bridges.Count > 0, FindUnreachable<RocksChunkBase>(game).Count > 0);
@@ -60,6 +61,23 @@ public sealed class ReachTests
         Assert.Equal([], FindUnreachable<WayPointUnlock>(game));
         Assert.Equal([], FindUnreachable<CombatZone>(game));
     }
+
+    /// <summary>One after the other, as the way leads to them.</summary>
+    private static void PullLevers(TestGame game)
+    {
+        var levers = game.Game.Scenes.FindAll<Lever>();
+        while (levers.Count > 0)
+        {
+            var unreachable = FindUnreachable<Lever>(game);
+            var next = levers.Find(lever => !unreachable.Contains(Describe(lever)));
+            Assert.True(next is not null, $"Nobody gets to {string.Join(" or ", unreachable)}.");
+            next.DisableLever();
+            levers.Remove(next);
+            game.RunFor(3.2f);
+        }
+    }
+
+    private static string Describe(Component place) => $"{place.Name} at {place.Transform.Position}";
 
     private static List<string> FindUnreachable<T>(TestGame game)
         where T : Component
@@ -74,7 +92,7 @@ public sealed class ReachTests
         {
             var at = place.Transform.Position;
             if (!navigation.Sample(at, Near, out var end) || !navigation.FindPath(start, end, path))
-                unreachable.Add($"{place.Name} at {at}");
+                unreachable.Add(Describe(place));
         }
         return unreachable;
     }

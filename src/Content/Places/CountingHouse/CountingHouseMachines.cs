@@ -1,3 +1,5 @@
+using Torvik.Machines;
+
 namespace Torvik.Content.Places;
 
 /// <summary>
@@ -82,14 +84,22 @@ public static class CountingHouseMachines
             },
         };
 
-    /// <summary>Buttons that run along their trough for ever, towards its front.</summary>
+    /// <summary>Buttons that run along their trough for ever, towards its front, with whoever stands on them.</summary>
     public static GameObject ButtonSlide()
     {
         const float SecondsEach = .3f;
+        const float Speed = 5;
 
         return new("Button Slide")
         {
             new MeshRenderer { Model = CountingMachines.Slide },
+            new BoxCollider
+            {
+                Centre = new(0, 1, 0),
+                Size = new(2.6f, 2, 9.8f),
+                IsTrigger = true,
+            },
+            new ConveyorBelt { Speed = Speed },
             new GameObject("Buttons") { new MeshRenderer { Model = CountingMachines.SlideButtons } },
             new Animator
             {
