@@ -1,7 +1,8 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
-using Torvik.Town;
+using Torvik.Machines;
+using Torvik.Town.Buildings;
 
 namespace Torvik.Tests.Places;
 
@@ -163,8 +164,8 @@ public sealed class WayTests
     {
         var town = LowerTuppence.TownPlace();
         var projects = ProjectSites.Projects();
-        foreach (var site in projects.GetAllInChildren<ProjectSite>(inactive: true))
-            site.Show(ProjectSite.Stage.Built);
+        foreach (var building in projects.GetAllInChildren<Building>(inactive: true))
+            building.SetAsBuilt();
         town.Add(projects);
         return town;
     }
@@ -173,6 +174,7 @@ public sealed class WayTests
     {
         using var game = new TestGame();
         game.Add(place());
+        BuildBridges(game);
         var controller = new CharacterController
         {
             Radius = .65f,
@@ -195,6 +197,13 @@ public sealed class WayTests
             foreach (var corner in path.Corners)
                 Approach(game, controller, corner, name);
         }
+    }
+
+    private static void BuildBridges(TestGame game)
+    {
+        foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
+            bridge.Build();
+        game.Step();
     }
 
     private static void Approach(TestGame game, CharacterController controller, Vector3 to, string name)

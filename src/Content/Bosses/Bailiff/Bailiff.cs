@@ -1,13 +1,9 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
-using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies;
-using Torvik.Enemies.Attacks;
-using Torvik.Enemies.States;
-using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
@@ -73,29 +69,16 @@ public static class Bailiff
     static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
 
     static GameObject Body(out Component scythe) =>
-        new("Mr. Knell", layer: WorldLayers.Enemies)
+        new("Mr. Knell")
         {
-            new CapsuleCollider
-            {
-                Radius = 1.1f,
-                Height = 5,
-                Centre = new(0, 2.5f, 0),
-            },
-            new Rigidbody { Kinematic = true },
             new Animator { Rig = Knell.Body.Rig, Controller = BailiffMoves.Controller },
             new SkinnedRenderer { Model = Knell.Body.Model },
             (scythe = new SkinnedRenderer { Model = Knell.Scythe }),
-            new ContactShade { Radius = 1.7f },
-            new NavAgent { Speed = BailiffMoves.Speed, Radius = 1 },
-            new LegacyHealth { ShowBar = false, BarOffset = new(0, 5.6f, 0) },
-            new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = "boss_bailiff" },
-            StaffBody.Eyes(34),
-            new Enemy(),
-            new EnemySpawnState(),
-            new EnemyIdleState(),
-            new EnemyTreeAttackState(),
-            new EnemyDeadState(),
-            new EnemyHurtFeel { IsUnmoved = true },
-            new Boss(),
+            new BossBody
+            {
+                Title = "boss_bailiff",
+                Height = 5,
+                Speed = BailiffMoves.Speed,
+            }.AddTo,
         };
 }

@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -202,7 +203,7 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
-        cave.Stand(BailiffCourt.Zone(), 0, 129, facing: 180);
+        cave.Stand(BossCourt.Zone("bailiff", Bailiff.Template, at: new(0, 0, 4), turn: 180), 0, 129, facing: 180);
         cave.Reward(CaveList.Drains, 0, 134, chunk: 14);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
@@ -215,7 +216,7 @@ public static class RepossessionYardFloor
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Lay(CaveMachines.Bridge, 37, 92, facing: 90);
+        cave.PaidBridge("repossession_yard_bridge", floor: 2, 37, 92, facing: 270);
         Street(cave, 60, 100);
         Street(cave, 60, 84);
         cave.Light(31, 3, 96, Stone.Accent, 5, 11);

@@ -1,0 +1,59 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Enemies;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.States;
+using Torvik.Places;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// What all bosses have in common, round a figure that can be seen and moves: something to hit, eyes for a whole hall, a
+/// bar with a name, and the manners to arrive, to fight by a tree of tasks and to be beaten.
+/// </summary>
+public sealed class BossBody
+{
+    /// <summary>The key of its name.</summary>
+    public required string Title { get; init; }
+
+    /// <summary>World units.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>Its radius.</summary>
+    public float Girth { get; init; } = 1.1f;
+
+    /// <summary>World units a second.</summary>
+    public float Speed { get; init; } = 5.5f;
+
+    /// <summary>Seconds for which it is still seen once it is beaten.</summary>
+    public float LieSeconds { get; init; } = 3;
+
+    public void AddTo(GameObject boss)
+    {
+        const float Sight = 34;
+
+        boss.Layer = WorldLayers.Enemies;
+        boss.Add(
+            new CapsuleCollider
+            {
+                Radius = Girth,
+                Height = Height,
+                Centre = new(0, Height / 2, 0),
+            }
+        );
+        boss.Add(new Rigidbody { Kinematic = true });
+        boss.Add(new ContactShade { Radius = Girth * 1.5f });
+        boss.Add(new NavAgent { Speed = Speed, Radius = 1 });
+        boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
+        boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
+        boss.Add(StaffBody.Eyes(Sight));
+        boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
+        boss.Add(new EnemySpawnState());
+        boss.Add(new EnemyIdleState());
+        boss.Add(new EnemyTreeAttackState());
+        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
+        boss.Add(new EnemyHurtFeel { IsUnmoved = true });
+        boss.Add(new Boss());
+    }
+}
