@@ -11,7 +11,7 @@ public sealed class HealingBarrel : Component
     private DateTimeSaveContextProperty _respawnTime = null!;
     private bool _isFull = true;
 
-    public required PlayerDetector Reach { get; init; }
+    public float Reach { get; init; } = 3.2f;
 
     /// <summary>Of the full health, 0 to 100.</summary>
     public float HealPercent { get; init; } = 60;
@@ -41,8 +41,8 @@ public sealed class HealingBarrel : Component
         }
         if (
             isFull
-            && Reach.IsPlayerDetected
-            && PlayerFacade.Instance is { Health: { IsFull: false, IsDead: false } health }
+            && PlayerFacade.Instance is { Health: { IsFull: false, IsDead: false } health } player
+            && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Reach
         )
             Drink(health);
     }

@@ -4,15 +4,13 @@ using Torvik.Hero;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A ring of walls round a hub that stands so that its gates lead nowhere, until it is turned. Nobody can be crushed by it:
-/// it is only a picture while it turns, and the player watches.
+/// A ring of walls round a hub that stands so that its gates lead nowhere, until it is turned. The player stands still and
+/// watches meanwhile.
 /// </summary>
 public sealed class RotatingMineMechanism : Component
 {
     private const float TurnSeconds = 3;
     private const float GateSize = 7;
-
-    private readonly List<Collider> _colliders = [];
 
     public required Transform Ring { get; init; }
 
@@ -36,7 +34,6 @@ public sealed class RotatingMineMechanism : Component
     {
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Control.Lock(this);
-        SwitchColliders(false);
         Ring.LocalRotateTo(default, TurnSeconds).SetEase(Ease.InOutSine).OnComplete(Arrive);
         CameraRig.Main?.Shake(1.2f, TurnSeconds);
     }
@@ -44,7 +41,6 @@ public sealed class RotatingMineMechanism : Component
     protected override void OnCreate()
     {
         base.OnCreate();
-        Ring.GameObject.GetAllInChildren(_colliders);
         Ring.LocalAngles = new(0, ShutAngle, 0);
     }
 
@@ -56,27 +52,21 @@ public sealed class RotatingMineMechanism : Component
 
     private void Arrive()
     {
-        SwitchColliders(true);
         PlayerFacade.Instance?.Control.Unlock(this);
         OpenGround();
         CameraRig.Main?.Shake(2, .3f);
     }
 
-    private void SwitchColliders(bool areOn)
-    {
-        foreach (var collider in _colliders)
-            collider.Enabled = areOn;
-    }
-
-    /// <summary>The ring looks the same everywhere but at its gates.</summary>
+    /// <summary>The ring looks the same everywhere but where its gates were, are and have passed by.</summary>
     private void OpenGround()
     {
         var shut = Angles.About(Vector3.UnitY, ShutAngle);
         foreach (var ground in Game.Current.Scenes.FindAll<NavSurface>())
         foreach (var gate in Gates)
         {
-            ground.Rebuild(Bounds.Around(Transform.ToWorldPoint(gate), new(GateSize)));
-            ground.Rebuild(Bounds.Around(Transform.ToWorldPoint(Vector3.Transform(gate, shut)), new(GateSize)));
+            var (now, before) = (Transform.ToWorldPoint(gate), Transform.ToWorldPoint(Vector3.Transform(gate, shut)));
+            var reach = Vector3.Abs(now - before) / 2 + new Vector3(GateSize);
+            ground.Rebuild(Bounds.Around((now + before) / 2, reach));
         }
     }
 }

@@ -81,7 +81,7 @@ public sealed class Slingshot : Component
         if (!_passenger.Hop(Seat, () => IsSeated = true))
             return;
 
-        PlayerUiTriggerInteractor.Instance?.UnRegister(Trigger);
+        Trigger.Forget();
         OnSeated.Raise();
     }
 

@@ -44,7 +44,7 @@ public sealed class Thrower : Component
         if (!_passenger.Hop(Transform, static () => { }))
             return;
 
-        PlayerUiTriggerInteractor.Instance?.UnRegister(Trigger);
+        Trigger.Forget();
         OnSteppedOn.Raise();
         Later(Delay, Throw);
     }

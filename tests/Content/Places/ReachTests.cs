@@ -55,8 +55,9 @@ public sealed class ReachTests
         Assert.Equal(bridges.Count > 0, FindUnreachable<RocksChunkBase>(game).Count > 0);
         foreach (var bridge in bridges)
             bridge.Build();
-        game.RunFor(.2f);
+        PullLevers(game);
 
+        Assert.Equal([], game.Game.Scenes.FindAll<Lever>().Where(static lever => !lever.IsPulled).Select(Describe));
         Assert.Equal([], FindUnreachable<RocksChunkBase>(game));
         Assert.Equal([], FindUnreachable<WayPointUnlock>(game));
         Assert.Equal([], FindUnreachable<CombatZone>(game));
@@ -65,16 +66,16 @@ public sealed class ReachTests
     /// <summary>One after the other, as the way leads to them.</summary>
     private static void PullLevers(TestGame game)
     {
-        var levers = game.Game.Scenes.FindAll<Lever>();
-        while (levers.Count > 0)
+        Lever? next;
+        do
         {
             var unreachable = FindUnreachable<Lever>(game);
-            var next = levers.Find(lever => !unreachable.Contains(Describe(lever)));
-            Assert.True(next is not null, $"Nobody gets to {string.Join(" or ", unreachable)}.");
-            next.DisableLever();
-            levers.Remove(next);
+            next = game
+                .Game.Scenes.FindAll<Lever>()
+                .Find(lever => !lever.IsPulled && !unreachable.Contains(Describe(lever)));
+            next?.DisableLever();
             game.RunFor(3.2f);
-        }
+        } while (next is not null);
     }
 
     private static string Describe(Component place) => $"{place.Name} at {place.Transform.Position}";

@@ -171,13 +171,7 @@ public static class BoilerMachines
         {
             slats,
             new Animator { Controller = BeltStates, Culling = AnimatorCulling.Completely },
-            new BoxCollider
-            {
-                Centre = new(0, 1, 0),
-                Size = new(2.9f, 2, pieces * QueueMachines.ConveyorLength),
-                IsTrigger = true,
-            },
-            new ConveyorBelt { Speed = QueueMachines.SlatStep / SlatTime * 2.4f },
+            new ConveyorBelt { Width = 2.9f, Length = pieces * QueueMachines.ConveyorLength },
         };
         for (var i = 0; i < pieces; i++)
         {

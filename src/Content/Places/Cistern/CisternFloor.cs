@@ -167,12 +167,12 @@ public static class CisternFloor
         var basin = CisternWaters.PlugBasin();
         var plug = basin.GetInChildren<Animator>()!;
         var trigger = new UiTrigger();
-        var ring = StandingPlaces.Make(cave.OnGround(Plug - new Vector2(0, Before)), radius: 1.5f, trigger);
+        var ring = StandingPlaces.Make(default, radius: 1.5f, trigger);
         var chain = new Lever { Trigger = trigger, Highlight = ring };
         var prize = cave.HiddenGems("cistern_below_plug", gems: 25, Plug + new Vector2(-Before, 0));
         cave.Root.Add(basin);
         cave.Root.Add(
-            new GameObject("cistern_plug")
+            new GameObject("cistern_plug", at: cave.OnGround(Plug - new Vector2(0, Before)))
             {
                 ring,
                 chain,

@@ -88,18 +88,16 @@ public static class CountingHouseMachines
     public static GameObject ButtonSlide()
     {
         const float SecondsEach = .3f;
-        const float Speed = 5;
 
         return new("Button Slide")
         {
             new MeshRenderer { Model = CountingMachines.Slide },
-            new BoxCollider
+            new ConveyorBelt
             {
-                Centre = new(0, 1, 0),
-                Size = new(2.6f, 2, 9.8f),
-                IsTrigger = true,
+                Speed = 5,
+                Width = 2.6f,
+                Length = 9.8f,
             },
-            new ConveyorBelt { Speed = Speed },
             new GameObject("Buttons") { new MeshRenderer { Model = CountingMachines.SlideButtons } },
             new Animator
             {

@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Sounds;
-using Torvik.Hero;
 using Torvik.Machines;
 
 namespace Torvik.Content.Places;
@@ -150,8 +149,6 @@ public static class WaterMachines
             new Animator { Controller = FountainMoves },
         };
 
-    public static GameObject HealingBarrel() => HealingBarrel("barrel");
-
     /// <param name="name">Unique in its cave: when it is full again is saved.</param>
     public static GameObject HealingBarrel(string name)
     {
@@ -164,14 +161,8 @@ public static class WaterMachines
             Piece(Mug, Waterworks.TonicMug, Waterworks.TonicMugPlace),
             animator,
             GameSounds.Potion.ToObject(out var gulp, reach: 20),
-            new GameObject("Reach")
-            {
-                new SphereCollider { Radius = 3.2f, IsTrigger = true },
-                new PlayerDetector().As(out var reach),
-            },
             new HealingBarrel
             {
-                Reach = reach,
                 OnDrunk = { gulp.PlaySound, () => animator.Set(IsEmpty, true) },
                 OnFilled = { () => animator.Set(IsEmpty, false) },
             },

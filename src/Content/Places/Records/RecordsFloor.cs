@@ -64,7 +64,8 @@ public static class RecordsFloor
         .Camp(63)
         .Camp(147)
         .Camp(ToTheInnerRing)
-        .Cut(9, At(Edge + 6, 271), At(51.4f, 271))
+        // As far as the index, whose gate stops here when it is shut.
+        .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
         .Cut(7, At(31, 78), At(41, 78))
         .Cut(6, At(30.5f, 233), At(41.5f, 233))
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
