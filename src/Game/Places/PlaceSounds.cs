@@ -6,7 +6,7 @@ namespace Torvik.Places;
 /// Lets the music and the air of the place in which the player is fade in, and those of all others fade out. Music goes on
 /// where it stopped: whoever comes home every minute does not hear the same bars every minute.
 /// </summary>
-public sealed class PlaceSounds : Component
+public sealed class PlaceSounds : MonoSingleton<PlaceSounds>
 {
     private const float FadeIn = 2.5f;
     private const float FadeOut = 1.6f;
@@ -23,6 +23,11 @@ public sealed class PlaceSounds : Component
     /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
     public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
     public AudioRoom HallRoom { get; init; } = AudioRoom.Hall;
+
+    /// <summary>A boss has music of its own. The cave's goes on where it stopped.</summary>
+    public void PlayInstead(OskelSoundSourceCompatibilityWrapper music) => Play([music], CaveRoom);
+
+    public void PlayAgain() => PlayCave();
 
     protected override void OnEnable()
     {
