@@ -9,10 +9,10 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What all bosses have in common: a body to hit, eyes, feet, a name on the screen, and the manners to arrive, to wait and
-/// to faint. A boss adds what is seen of it and its mind.
+/// What all bosses have in common, round a figure that can be seen and moves: something to hit, eyes for a whole hall, a
+/// bar with a name, and the manners to arrive, to fight by a tree of tasks and to be beaten.
 /// </summary>
-sealed class BossBody
+public sealed class BossBody
 {
     /// <summary>The key of its name.</summary>
     public required string Title { get; init; }
@@ -22,10 +22,17 @@ sealed class BossBody
 
     /// <summary>Its radius.</summary>
     public float Girth { get; init; } = 1.1f;
+
+    /// <summary>World units a second.</summary>
     public float Speed { get; init; } = 5.5f;
+
+    /// <summary>Seconds for which it is still seen once it is beaten.</summary>
+    public float LieSeconds { get; init; } = 3;
 
     public void AddTo(GameObject boss)
     {
+        const float Sight = 34;
+
         boss.Layer = WorldLayers.Enemies;
         boss.Add(
             new CapsuleCollider
@@ -36,16 +43,16 @@ sealed class BossBody
             }
         );
         boss.Add(new Rigidbody { Kinematic = true });
-        boss.Add(new ContactShade { Radius = Girth * 1.55f });
+        boss.Add(new ContactShade { Radius = Girth * 1.5f });
         boss.Add(new NavAgent { Speed = Speed, Radius = 1 });
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
-        boss.Add(StaffBody.Eyes(34));
+        boss.Add(StaffBody.Eyes(Sight));
         boss.Add(new Enemy());
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());
-        boss.Add(new EnemyDeadState());
+        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
         boss.Add(new Boss());
     }

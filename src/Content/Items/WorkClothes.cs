@@ -9,7 +9,6 @@ public static class WorkClothes
 {
     public static InventoryItem WorkHelmet =>
         Assets.Asset<InventoryItem>(item =>
-        {
             item.Fill(
                 "work_helmet",
                 Tiers.Common,
@@ -17,13 +16,11 @@ public static class WorkClothes
                 WorkHelmetModel,
                 new InventoryItemUpgradesArmor(),
                 static _ => new InventoryArmorStats()
-            );
-            item.Icon = "work_helmet";
-        });
+            )
+        );
 
     public static InventoryItem WorkWaistcoat =>
         Assets.Asset<InventoryItem>(item =>
-        {
             item.Fill(
                 "work_waistcoat",
                 Tiers.Common,
@@ -31,13 +28,11 @@ public static class WorkClothes
                 WorkWaistcoatModel,
                 new InventoryItemUpgradesArmor(),
                 static _ => new InventoryArmorStats()
-            );
-            item.Icon = "work_waistcoat";
-        });
+            )
+        );
 
     public static InventoryItem WorkBoots =>
         Assets.Asset<InventoryItem>(item =>
-        {
             item.Fill(
                 "work_boots",
                 Tiers.Common,
@@ -45,13 +40,11 @@ public static class WorkClothes
                 WorkBootsModel,
                 new InventoryItemUpgradesArmor(),
                 static _ => new InventoryArmorStats()
-            );
-            item.Icon = "boots";
-        });
+            )
+        );
 
     public static InventoryItem WorkBackpack =>
         Assets.Asset<InventoryItem>(item =>
-        {
             item.Fill(
                 "work_backpack",
                 Tiers.Common,
@@ -59,9 +52,8 @@ public static class WorkClothes
                 WorkBackpackModel,
                 new InventoryItemUpgradesBackpack(),
                 static _ => new InventoryBackpackStats()
-            );
-            item.Icon = "backpack";
-        });
+            )
+        );
 
     public static GameObject WorkHelmetModel() => Gear.Wear(Digger.Helmet, new InventoryArmorPrefab());
 

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Localization;
 
 namespace Torvik.Items;
@@ -23,6 +24,9 @@ public sealed class InventoryItem : DroppableItem
     public override PoolData? ItemPoolData => CollectablePool;
 
     public override Rarity Rarity => Upgrades.CostTable.Rarity;
+
+    /// <summary>By the player of this game.</summary>
+    public bool IsWorn => PlayerFacade.Instance?.Inventory.Controller.IsItemEquipped(this) == true;
 
     /// <summary>Dust of the item's kind.</summary>
     public int OwnedDust => Type.Dust.Value;

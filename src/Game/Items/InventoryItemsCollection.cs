@@ -1,5 +1,3 @@
-using Torvik.Hero;
-
 namespace Torvik.Items;
 
 /// <summary>All equipment that can be found, and what of it the player has.</summary>
@@ -32,7 +30,7 @@ public sealed class InventoryItemsCollection : ConfigAsset
     public static List<InventoryItem> Sort(IEnumerable<InventoryItem> items)
     {
         List<InventoryItem> sorted = [.. items.OrderByDescending(item => item.Rarity)];
-        var worn = sorted.FindIndex(IsWorn);
+        var worn = sorted.FindIndex(static item => item.IsWorn);
         if (worn > 0)
         {
             var item = sorted[worn];
@@ -76,9 +74,6 @@ public sealed class InventoryItemsCollection : ConfigAsset
     public List<InventoryItem> GetRandomItemForEachType() =>
         [.. List.GroupBy(item => item.Type).Select(kind => Dice.Pick(kind.ToList()))];
 
-    private static bool IsWorn(InventoryItem item) =>
-        PlayerFacade.Instance?.Inventory.Controller.IsItemEquipped(item) == true;
-
     /// <summary>What an item must be; as it stands, every item passes.</summary>
     public readonly record struct FilterOptions()
     {
@@ -101,7 +96,7 @@ public sealed class InventoryItemsCollection : ConfigAsset
                 OwnershipStatus == OwnershipStatus.Ignore
                 || item.Upgrades.HasItem == (OwnershipStatus == OwnershipStatus.Own)
             )
-            && (EquipStatus == EquipStatus.Ignore || IsWorn(item) == (EquipStatus == EquipStatus.Equipped))
+            && (EquipStatus == EquipStatus.Ignore || item.IsWorn == (EquipStatus == EquipStatus.Equipped))
             && (Types.Count == 0 || Types.Contains(item.Type))
             && (Rarity == null || item.Rarity == Rarity)
             && !(ExcludeMaxedCards && item.Upgrades.IsMaxLevel)

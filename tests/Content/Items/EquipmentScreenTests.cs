@@ -12,14 +12,15 @@ public sealed class EquipmentScreenTests
     public void ItOpensWhereThereIsSomethingNewAndPutsItOn()
     {
         using var game = new TestGame();
-        var (worn, screen) = Open(game);
+        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        var (worn, page) = Open(game);
 
-        Assert.Equal(InventoryView.Mode.Inventory, InventoryView.CurrentMode);
-        var card = Assert.Single(screen.List.Views, view => view.IsActive);
-        Assert.Same(HelmetItems.CanaryHat, card.Item);
+        Assert.Equal(InventoryView.Mode.Inventory, page.Shown!.Mode);
+        Assert.True(page.Shown.Slots[2].IsOpen);
+        page.Wish(new GearWish.Choose("canary_hat"));
+        Assert.Equal(("canary_hat", "work_helmet"), (page.Shown.Chosen!.Card.Id, page.Shown.Chosen.Against));
 
-        card.Click();
-        screen.Detail.EquipButton.Click();
+        page.Wish(new GearWish.Wear("canary_hat"));
         Assert.Same(HelmetItems.CanaryHat, worn.HelmetSlot.Item);
         Assert.False(InventoryView.HasNews());
 
@@ -43,36 +44,114 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void SpareCardsBecomeDustAndDustWithCoinsALevel()
+    public void SpareCardsBecomeDustAndDustWithCoinsTheLevelsThatOneAimsAt()
     {
         using var game = new TestGame();
-        var (_, screen) = Open(game);
-        var upgrades = HelmetItems.CanaryHat.Upgrades;
-        screen.List.Views[0].Click();
-        screen.Detail.UpgradeButton.Click();
-        Assert.Equal(1, upgrades.Level);
+        var hat = HelmetItems.CanaryHat.Upgrades;
+        hat.AddCard(10);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        Put(game, "canary_hat", 9);
+        Assert.Equal(27, page.Shown!.Mill!.Sum);
 
-        // Three spare cards of 3 dust each; the tenth that is lost is less than half a grain of a card.
-        screen.Detail.GrindButton.Click();
-        Assert.Equal((9, 0), (Currencies.HelmetDust.Value, upgrades.Cards));
-        screen.Detail.UpgradeButton.Click();
-        Assert.Equal(1, upgrades.Level);
+        page.Wish(new GearWish.Run());
+        page.Wish(new GearWish.Run());
+        Assert.Equal((27, 0, true), (Currencies.HelmetDust.Value, hat.Cards, hat.HasItem));
+        game.RunFor(2);
 
-        Currencies.Coins.Value = 100;
-        screen.Detail.UpgradeButton.Click();
-        Assert.Equal((2, 6, 40), (upgrades.Level, Currencies.HelmetDust.Value, Currencies.Coins.Value));
-        Assert.True(upgrades.HasItem);
+        Currencies.Coins.Value = 159;
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Inventory));
+        page.Wish(new GearWish.Choose("canary_hat"));
+        page.Wish(new GearWish.Aim(1));
+        page.Wish(new GearWish.Aim(1));
+        Assert.Equal((3, new Cost("coin", 160, 1)), (page.Shown.Chosen!.AimedLevel, page.Shown.Chosen.Price));
+        page.Wish(new GearWish.Improve("canary_hat"));
+        Assert.Equal(1, hat.Level);
+
+        Currencies.Coins.Add(1);
+        page.Wish(new GearWish.Improve("canary_hat"));
+        Assert.Equal((3, 27 - 9, 0), (hat.Level, Currencies.HelmetDust.Value, Currencies.Coins.Value));
     }
 
-    /// <summary>A player who has just found a hat looks at it.</summary>
-    private static (InventoryController Worn, InventoryView Screen) Open(TestGame game)
+    [Fact]
+    public void FiveCommonCardsAndItsPriceMakeOneRareCardHoweverOftenOneClicks()
     {
-        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        using var game = new TestGame();
+        PotatoSack.AddCard(7);
+        Currencies.Coins.Value = 500;
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Merge));
+        page.Wish(new GearWish.OpenType("armour"));
+        var before = Cards(Rarity.Rare);
+
+        Put(game, "potato_sack", 5);
+        Assert.Equal((45, Rarity.Rare), (page.Shown!.Merge!.Sum, page.Shown.Merge.Reached));
+        Assert.Equal(6, PotatoSack.Cards);
+        page.Wish(new GearWish.Run());
+        page.Wish(new GearWish.Run());
+        Assert.Equal((1, 300, before + 1), (PotatoSack.Cards, Currencies.Coins.Value, Cards(Rarity.Rare)));
+        game.RunFor(2);
+        Assert.NotNull(page.Shown.Merge!.Result);
+
+        page.Wish(new GearWish.Run());
+        Assert.Null(page.Shown.Merge.Result);
+        Assert.Equal(before + 1, Cards(Rarity.Rare));
+    }
+
+    [Fact]
+    public void CardsThatWereOnlyPutAsideAreKeptAndAThingGoesOnlyWithItsLastCard()
+    {
+        using var game = new TestGame();
+        PotatoSack.AddCard(3);
+        PotatoSack.AddLevel(3);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        page.Wish(new GearWish.OpenType("armour"));
+
+        Put(game, "potato_sack", 3);
+        page.Wish(new GearWish.OpenType("boots"));
+        Assert.Empty(page.Shown!.Mill!.Cards);
+        page.Wish(new GearWish.OpenType("armour"));
+        Put(game, "potato_sack", 3);
+        page.Wish(new GearWish.Run());
+        Assert.Equal((4, 0), (PotatoSack.Level, PotatoSack.Cards));
+        game.RunFor(2);
+
+        // Only the cards of its levels are left.
+        Assert.True(page.Shown.Cards.Single(card => card.Id == "potato_sack").IsLast);
+        page.Wish(new GearWish.Choose("potato_sack"));
+        Assert.Equal(6, page.Shown.Mill!.Sum);
+        page.Wish(new GearWish.TakeBack("potato_sack"));
+        page.Wish(new GearWish.Run());
+        Assert.True(PotatoSack.HasItem);
+
+        page.Wish(new GearWish.Choose("potato_sack"));
+        page.Wish(new GearWish.Run());
+        Assert.Equal((false, 9), (PotatoSack.HasItem, Currencies.ArmourDust.Value));
+    }
+
+    private static InventoryItemUpgrades PotatoSack => ArmourItems.PotatoSack.Upgrades;
+
+    private static int Cards(Rarity rarity) =>
+        InventoryItemsCollection.Instance.Get(new() { Rarity = rarity }).Sum(item => item.Upgrades.TotalCards);
+
+    /// <summary>Answers the question how many.</summary>
+    private static void Put(TestGame game, string item, int count)
+    {
+        var screen = game.Game.Scenes.Find<InventoryView>()!;
+        screen.Page.Wish(new GearWish.Choose(item));
+        Assert.NotNull(screen.Question.Shown!.Count);
+        screen.Question.Wish(count);
+        Assert.Null(screen.Question.Shown.Count);
+    }
+
+    private static (InventoryController Worn, Page<GearPage, GearWish> Page) Open(TestGame game)
+    {
         var worn = game.Add(Players.Player()).Need<PlayerFacade>().Inventory.Controller;
         var screen = game.Add(EquipmentScreen.Build()).GetInChildren<InventoryView>(inactive: true)!;
         game.RunFor(.5f);
         ScreenStates.Inventory.ResetToState();
         game.RunFor(1);
-        return (worn, screen);
+        return (worn, screen.Page);
     }
 }

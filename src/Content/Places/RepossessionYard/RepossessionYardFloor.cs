@@ -202,7 +202,7 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
-        cave.Boss("bailiff", Bailiff.Template, 0, 129, north: 4);
+        cave.Stand(BossCourt.Zone("bailiff", Bailiff.Template, at: new(0, 0, 4), turn: 180), 0, 129, facing: 180);
         cave.Reward(CaveList.Drains, 0, 134, chunk: 14);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);

@@ -5,21 +5,32 @@ using Torvik.Ui;
 namespace Torvik.Items;
 
 /// <summary>
-/// The equipment screen: what the player wears, what else there is of each kind, and one thing in full. The player is seen
-/// beside it.
+/// The equipment screen: puts things on, makes them better, merges their cards and grinds them. The player is seen beside
+/// it.
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
+    /// <summary>From so many spare cards on one is asked how many to give.</summary>
+    private const int QuantitySliderTriggerCount = 4;
+
+    /// <summary>So many kinds ask to be looked at, and the next ones afterwards.</summary>
+    private const int MostMarks = 2;
+
+    /// <summary>Seconds that cards need to become something else.</summary>
+    private const float WorkSeconds = 1.1f;
+
     private static readonly PerGame<Mode> Current = new();
 
-    /// <summary>Where in the picture the player stands, beside the screen.</summary>
-    private const float Aside = .17f;
+    private readonly InventoryFuseCalculator _merge = new();
+    private readonly DismantleCalculator _mill = new();
+    private InventoryItemType _type = null!;
+    private InventoryItem? _chosen;
+    private InventoryItem? _asked;
+    private int _aimed;
 
-    /// <summary>In high windows the screen leaves room over itself.</summary>
-    private static readonly Vector2 Above = new(.5f, .72f);
-
-    /// <summary>Degrees that the player turns from the middle of the picture to the camera.</summary>
-    private const float Glance = 20;
+    /// <summary>What the machine does or has done; null while it waits for cards.</summary>
+    private MergeTray? _merged;
+    private MillTray? _ground;
 
     /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
     public enum Mode
@@ -36,15 +47,27 @@ public sealed class InventoryView : UIPanel
         set => Current.Value = value;
     }
 
-    /// <summary>One for each kind. They are the tabs too.</summary>
-    public required IReadOnlyList<InventoryItemSlotView> Slots { get; init; }
-    public required InventoryItemListView List { get; init; }
-    public required InventoryItemDetailView Detail { get; init; }
+    /// <summary>One for each slot, in their order.</summary>
+    public required IReadOnlyList<InventoryItemType> Types { get; init; }
+    public required Page<GearPage, GearWish> Page { get; init; }
 
-    /// <summary>Sees the player while the screen is open; it follows its own place.</summary>
-    public required VirtualCamera Eye { get; init; }
+    /// <summary>Asks how many cards to give.</summary>
+    public required Page<CardQuestion, int> Question { get; init; }
 
-    private static InventoryController? Worn => PlayerFacade.Instance?.Inventory.Controller;
+    /// <summary>Sees the player while the screen is open.</summary>
+    public required BesideScreen Eye { get; init; }
+
+    private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
+
+    private FuseCalculatorBase? Tray =>
+        CurrentMode switch
+        {
+            Mode.Merge => _merge,
+            Mode.Dismantle => _mill,
+            _ => null,
+        };
+
+    private bool IsAtWork => _merged is { IsAtWork: true } || _ground is { IsAtWork: true };
 
     /// <summary>Whether there is something that the player has not looked at; what is worn was seen.</summary>
     /// <param name="types">None stands for all.</param>
@@ -60,69 +83,276 @@ public sealed class InventoryView : UIPanel
             )
             .Exists(static item => item.Upgrades.IsNew);
 
-    public void ShowType(InventoryItemType type)
-    {
-        foreach (var slot in Slots)
-            slot.Select(slot.Type == type);
-        List.ShowType(type);
-        if (Worn?.GetItemForType(type) is { } item)
-            Select(item);
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var slot in Slots)
-            slot.Clicked += () => ShowType(slot.Type);
-        List.ItemSelected += Select;
-        Detail.Changed += Redraw;
+        Page.Wished += OnWished;
+        Question.Wished += OnAnswered;
     }
 
     protected override void OnAnimShow()
     {
         base.OnAnimShow();
-        CurrentMode = Mode.Inventory;
-        RedrawSlots();
-        ShowType((Slots.FirstOrDefault(slot => slot.HasNews) ?? Slots[0]).Type);
-        LookAtPlayer();
+        SwitchMode(Mode.Inventory);
+        OpenType(Types.FirstOrDefault(static type => HasNews(type)) ?? Types[0]);
+        Eye.Look();
     }
 
     protected override void OnAnimHide()
     {
         base.OnAnimHide();
-        CurrentMode = Mode.None;
-        Eye.GameObject.Active = false;
+        SwitchMode(Mode.None);
+        Eye.LookAway();
     }
 
-    private void LookAtPlayer()
+    /// <summary>Cards that were only put aside are the player's again.</summary>
+    private void SwitchMode(Mode mode)
     {
-        var isFromRight = Canvases.Current.IsFromRight;
-        if (Eye.Body is Framing framing)
-            framing.Screen = Display.Current.IsUpright ? Above : new(isFromRight ? 1 - Aside : Aside, .5f);
-        Eye.Follow = FollowPlayerGameObject.Instance?.Transform;
-        Eye.GameObject.Active = true;
-        var turn = new Vector3(0, 180 + (isFromRight ? Glance : -Glance), 0);
-        PlayerFacade.Instance?.SetTargetRotation(Angles.ToRotation(turn));
+        CurrentMode = mode;
+        Ask(null);
+        CancelCalls();
+        _merge.Clear();
+        _mill.Clear();
+        (_merged, _ground) = (null, null);
     }
 
-    private void Select(InventoryItem item)
+    private void OpenType(InventoryItemType type)
+    {
+        // The mill makes one kind of dust at a time.
+        if (_type != type)
+            _mill.Clear();
+        _type = type;
+        if (Worn.GetItemForType(type) is { } item)
+            Choose(item);
+    }
+
+    private void Choose(InventoryItem item)
     {
         if (item.Upgrades is { HasItem: true, IsNew: true })
             item.Upgrades.MarkAsNotNew();
-        List.Mark(item);
-        Detail.Show(item);
-        RedrawSlots();
+        _chosen = item;
+        _aimed = GearReport.LeastAim(item);
+        Redraw();
+    }
+
+    private void OnWished(GearWish wish)
+    {
+        // Whoever clicks twice has clicked once.
+        if (CurrentMode == Mode.None || IsAtWork)
+            return;
+        switch (wish)
+        {
+            case GearWish.Turn turn when turn.Mode != CurrentMode:
+                SwitchMode(turn.Mode);
+                break;
+            case GearWish.OpenType open:
+                OpenType(Types.First(type => type.Id == open.Type));
+                break;
+            case GearWish.Choose choose when Tray is { } tray:
+                Give(Find(choose.Item), tray);
+                break;
+            case GearWish.Choose choose:
+                Choose(Find(choose.Item));
+                break;
+            case GearWish.Wear wear:
+                Worn.EquipItem(Find(wear.Item));
+                Choose(Find(wear.Item));
+                break;
+            case GearWish.Aim aim:
+                _aimed = Math.Clamp(_aimed + aim.Step, GearReport.LeastAim(_chosen!), _chosen!.Upgrades.MaxLevel);
+                break;
+            case GearWish.Improve improve:
+                Improve(Find(improve.Item));
+                break;
+            case GearWish.TakeBack back:
+                Tray?.Remove(Find(back.Item));
+                break;
+            case GearWish.Run when CurrentMode == Mode.Merge:
+                Merge();
+                break;
+            case GearWish.Run when CurrentMode == Mode.Dismantle:
+                Grind();
+                break;
+        }
+        Redraw();
+    }
+
+    // Work clothes are worn without being in the list of what can be found.
+    private InventoryItem Find(string id) =>
+        _chosen?.Id == id ? _chosen : InventoryItemsCollection.Instance.GetItemById(id)!;
+
+    private void Improve(InventoryItem item)
+    {
+        var upgrades = item.Upgrades;
+        var level = Math.Max(_aimed, upgrades.Level + 1);
+        if (upgrades.IsMaxLevel)
+            return;
+        var dust = upgrades.GetDustCostToLevel(level);
+        if (!item.Type.Dust.CanAfford(dust))
+            InfoMessage.Show(item.Type.Dust.NotEnough, 1.5f);
+        else if (!upgrades.HasEnoughCurrencyForLevel(level))
+            InfoMessage.Show(upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
+        else
+        {
+            var before = upgrades.Stats;
+            DataSaveManager.Instance.Together(() =>
+            {
+                item.Type.Dust.Subtract(dust);
+                upgrades.Upgrade(level - upgrades.Level);
+            });
+            Worn.RefreshSlot(item.Type);
+            _aimed = GearReport.LeastAim(item);
+            var gains = ItemFigures.Compare(before, upgrades.Stats, Worn.IsItemMining(item));
+            TriumphView.Instance?.Show(
+                new Triumph(
+                    item.Icon,
+                    item.Id,
+                    upgrades.Level,
+                    0,
+                    [.. gains.Where(static gain => gain.Difference != 0)]
+                ),
+                item.Rarity
+            );
+        }
+    }
+
+    private void Give(InventoryItem item, FuseCalculatorBase tray)
+    {
+        // What came out of the last merge is the player's already.
+        _merged = null;
+        if (!tray.CanAdd(item))
+            return;
+        var (spare, all, useful) = (tray.GetSpare(item), tray.GetAll(item), tray.GetUseful(item));
+        var canGiveAll = !item.IsWorn && item.Upgrades.Level > 1;
+        if (spare >= QuantitySliderTriggerCount || spare > 0 && canGiveAll)
+            Ask(
+                item,
+                new CardCount(
+                    GearReport.Card(item),
+                    tray.GetDustPerItem(item),
+                    Math.Min(spare, useful),
+                    all <= useful ? all : 0
+                )
+            );
+        else
+            tray.Add(item, 1);
+    }
+
+    private void Ask(InventoryItem? item, CardCount? count = null)
+    {
+        _asked = item;
+        Question.Show(new CardQuestion(count));
+    }
+
+    private void OnAnswered(int quantity)
+    {
+        if (_asked is { } item)
+            Tray?.Add(item, quantity);
+        Ask(null);
+        Redraw();
+    }
+
+    private void Merge()
+    {
+        if (_merged is not null)
+        {
+            _merged = null;
+            return;
+        }
+        var tray = ShowMerge();
+        if (_merge.Merge() is not { } won)
+        {
+            if (tray.Price is { CanPay: false })
+                InfoMessage.Show(_merge.CurrentTier!.PriceCurrency.NotEnough, 1.5f);
+            return;
+        }
+        _merged = tray with { IsAtWork = true };
+        Later(
+            WorkSeconds,
+            () =>
+            {
+                _merged = ShowMerge() with { Reached = won.Rarity, Result = won.Id };
+                Redraw();
+            }
+        );
+    }
+
+    private void Grind()
+    {
+        if (_mill.Sum == 0)
+            return;
+        _ground = new MillTray(GearReport.Cards(_mill), _mill.Sum, IsAtWork: true);
+        _mill.Grind(_type);
+        Later(
+            WorkSeconds,
+            () =>
+            {
+                _ground = null;
+                Redraw();
+            }
+        );
+    }
+
+    private MergeTray ShowMerge()
+    {
+        var tier = _merge.CurrentTier;
+        return new MergeTray(
+            GearReport.Cards(_merge),
+            _merge.Sum,
+            [.. InventoryFuseCalculator.Tiers.Select(static step => step.Dust)],
+            tier?.Rarity,
+            tier is null ? null : GearReport.PriceOfMerge(tier)
+        );
     }
 
     private void Redraw()
     {
-        List.Redraw();
-        RedrawSlots();
+        if (CurrentMode == Mode.None)
+            return;
+        var isMakingBetter = CurrentMode == Mode.Inventory;
+        Page.Show(
+            new GearPage(
+                CurrentMode,
+                ShowSlots(),
+                ShowCards(),
+                ItemFigures.Of(PlayerFacade.Instance!, isMakingBetter ? _chosen : null),
+                // What is still being ground has not arrived yet.
+                _type.Dust.Value - (_ground?.Sum ?? 0),
+                isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
+                CurrentMode == Mode.Merge ? _merged ?? ShowMerge() : null,
+                CurrentMode == Mode.Dismantle ? _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum) : null
+            )
+        );
     }
 
-    private void RedrawSlots()
+    private IReadOnlyList<GearSlot> ShowSlots()
     {
-        foreach (var slot in Slots)
-            slot.Redraw(Worn?.GetItemForType(slot.Type));
+        var marks = CurrentMode == Mode.Inventory ? MostMarks : 0;
+        var slots = new List<GearSlot>(Types.Count);
+        foreach (var type in Types)
+        {
+            // The cards of the open kind tell by themselves which is new.
+            var hasMark = marks > 0 && type != _type && HasNews(type);
+            if (hasMark)
+                marks--;
+            slots.Add(GearReport.Slot(type, type == _type, CurrentMode == Mode.Inventory) with { HasNews = hasMark });
+        }
+        return slots;
+    }
+
+    private IReadOnlyList<GearCard> ShowCards()
+    {
+        var owned = InventoryItemsCollection.Instance.GetOwnedByType(_type);
+        if (Tray is { } tray)
+            return
+            [
+                .. owned
+                    .Where(item => CurrentMode != Mode.Merge || !item.IsWorn)
+                    .Select(item => GearReport.Offer(item, tray))
+                    .OfType<GearCard>(),
+            ];
+        if (Worn.GetItemForType(_type) is { Upgrades.HasItem: false } clothes)
+            owned.Insert(0, clothes);
+        return [.. owned.Select(item => GearReport.Card(item, item == _chosen))];
     }
 }

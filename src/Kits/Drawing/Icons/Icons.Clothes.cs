@@ -83,6 +83,27 @@ public static partial class Icons
                 .Solid("M30 11 Q50 28 70 11 L73 22 Q50 40 27 22 Z", 0xFFF1DA)
         );
 
+    public static Sprite WorkBoots { get; } =
+        Draw(pen =>
+            pen.Solid(Svg("M12 26 L42 26 L41 56 Q43 64 52 66 Q62 70 60 84 L12 84 Z", 5), 0x8A5634)
+                .Solid(Box(8, 22, 38, 14, 6), 0xB98A5C)
+                .Solid(Svg("M9 82 L62 82 L62 91 L9 91 Z", 3), 0x4A342C)
+                .Solid(Svg("M42 20 L74 20 L73 54 Q75 62 84 64 Q95 68 93 84 L42 84 Z", 5), 0xA8683A)
+                .Solid(Box(38, 15, 41, 15, 6), 0xD4A878)
+                .Solid(Svg("M39 82 L95 82 L95 92 L39 92 Z", 3), 0x5B4034)
+                .Line("M52 40 L66 44 M52 49 L66 53 M54 58 L70 61", 0xF0DCA8, 4)
+        );
+
+    public static Sprite WorkBackpack { get; } =
+        Draw(pen =>
+            pen.Solid("M38 26 Q38 12 50 12 Q62 12 62 26 L56 26 Q56 19 50 19 Q44 19 44 26 Z", 0x6B4A3A)
+                .Solid(Svg("M24 30 Q50 18 76 30 L82 84 Q50 96 18 84 Z", 6), 0xB08A5C)
+                .Part("M22 32 Q50 18 78 32 L79 52 Q50 68 21 52 Z", 0xC9A474, shade: 0.8f)
+                .Line("M36 38 L38 78 M64 38 L62 78", 0x6B4A3A, 6)
+                .Solid(Box(32, 54, 12, 10, 3), 0xE0C070)
+                .Solid(Box(56, 54, 12, 10, 3), 0xE0C070)
+        );
+
     public static Sprite PotatoSack { get; } =
         Draw(pen =>
             pen.Solid(Svg(Torso, 4), 0xC79E64)

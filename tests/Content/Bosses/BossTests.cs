@@ -1,0 +1,45 @@
+using Torvik.Content.Enemies.Tests;
+
+namespace Torvik.Content.Bosses.Tests;
+
+/// <summary>What must be so of every boss. The tests of each derive from it.</summary>
+/// <param name="cave">The id of the boss's floor.</param>
+/// <param name="court">The name of the object of its hall.</param>
+public abstract class BossTests(string cave, string court)
+{
+    private const int StrongWeapon = 30;
+
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(1)]
+    public void AFightEndsInTimeAndNobodyIsHeldForLong(float skill)
+    {
+        using var game = new TestGame();
+
+        var result = Duel.In(cave).Run(game.Game, skill);
+
+        Assert.True(result is { IsOver: true, Seconds: > 15, LongestHeld: < 7 }, result.ToString());
+    }
+
+    [Theory]
+    [InlineData(1, Whim.StepOut, Whim.OpenMap, Whim.Faint)]
+    [InlineData(2, Whim.GoHome, Whim.CloseProgram, Whim.StayAway)]
+    public void WhoeverBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims)
+    {
+        var folder = Directory.CreateTempSubdirectory("boss-");
+        try
+        {
+            using var player = new WhimsicalPlayer(folder.FullName, cave, court, seed);
+            player.Open();
+            Fighter.Arm(StrongWeapon);
+
+            var fault = player.Fight(whims);
+
+            Assert.True(fault is null, fault);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}
