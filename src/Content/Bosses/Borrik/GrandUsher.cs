@@ -32,7 +32,7 @@ public static class GrandUsher
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 21_600;
+            template.Health = 14_000;
             template.Damage = 12;
         });
 
