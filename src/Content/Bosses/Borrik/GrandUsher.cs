@@ -32,8 +32,8 @@ public static class GrandUsher
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 14_000;
-            template.Damage = 12;
+            template.Health = 21_000;
+            template.Damage = 20;
         });
 
     public static GameObject MrBorrik()

@@ -30,7 +30,7 @@ public static class HeadOfHeating
         {
             template.Pool = Pool;
             template.Health = 36_000;
-            template.Damage = 14;
+            template.Damage = 19;
         });
 
     public static GameObject MadamRime()

@@ -32,8 +32,8 @@ public static class Auditor
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 60_000;
-            template.Damage = 16;
+            template.Health = 50_000;
+            template.Damage = 19;
         });
 
     public static GameObject LordTithe()
