@@ -1,6 +1,8 @@
+using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Refunds;
 using Torvik.Refunds;
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Tests.Refunds;
@@ -54,9 +56,9 @@ public sealed class RefundTests
                 {
                     DrawTickets = static () =>
                         [
-                            new(new Shop.CurrencyItem(Currencies.Gems, 1), 0),
-                            new(new Shop.CurrencyItem(Currencies.Gems, 10), 5),
-                            new(new Shop.CurrencyItem(Currencies.Gems, 100), 5),
+                            new(new CurrencyItem(Currencies.Gems, 1), 0),
+                            new(new CurrencyItem(Currencies.Gems, 10), 5),
+                            new(new CurrencyItem(Currencies.Gems, 100), 5),
                         ],
                     MakeScreen = prizes =>
                     {
