@@ -34,7 +34,11 @@ internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = fals
             chore =>
             {
                 (chore.Id, chore.LocalizedNameKey, chore.Artwork) = (id, $"chore_{name}", icon);
-                (chore.RequiredAmount, chore.Reward, chore.TimeInHours) = (IsDoubled && goal > 1 ? goal * 2 : goal, reward, Hours);
+                (chore.RequiredAmount, chore.Reward, chore.TimeInHours) = (
+                    IsDoubled && goal > 1 ? goal * 2 : goal,
+                    reward,
+                    Hours
+                );
             }
         );
     }
