@@ -21,6 +21,7 @@ public static class Prizes
     /// <summary>Experience.</summary>
     public static Model Star { get; } = Modeller.Make(BuildStar, Shading.None);
     public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
+    public static Model NestEgg { get; } = Modeller.Make(BuildNestEgg, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
 
     static Geometry BuildDispenser()
@@ -104,6 +105,9 @@ public static class Prizes
         }
         return Extrude(.07f, .02f, Color.Hex(0xB06BFF), corners).Glow(.55f).Gloss(1);
     }
+
+    static Geometry BuildNestEgg() =>
+        Lathe(10, Paints.Gold, (0, 0), (.15f, .04f), (.23f, .17f), (.2f, .36f), (.1f, .5f), (0, .54f)).Glow(.2f);
 
     static Geometry BuildTea()
     {
