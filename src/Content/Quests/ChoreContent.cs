@@ -2,6 +2,7 @@ using Torvik.Content.Places;
 using Torvik.Content.Town;
 using Torvik.Offers;
 using Torvik.Quests;
+using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -35,13 +36,21 @@ public static class ChoreContent
         }[screen];
     }
 
+    /// <summary>Nothing hangs there before the smithy stands.</summary>
     [InScene(MainScene.Key)]
-    public static GameObject BeforeBoard() =>
-        StandingPlaces.Make(
+    public static GameObject BeforeBoard()
+    {
+        var ring = StandingPlaces.Make(
             Place,
             radius: 1.9f,
             new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true }
         );
+        return new("Before the board")
+        {
+            ring,
+            new ShownWhile { Shown = ring, IsSo = static () => Blacksmith.IsBuild },
+        };
+    }
 
     /// <summary>A note over the board while a reward waits there.</summary>
     [InScene(MainScene.Key)]
