@@ -251,6 +251,7 @@ public static class RecordsFloor
     static void FurnishHub(CaveBuilder cave)
     {
         TangleHub.Furnish(cave, 0, 0);
+        cave.Stand(BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180), 0, 0, facing: 180);
         cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
         for (var i = 0; i < 6; i++)
         {
