@@ -1,10 +1,11 @@
-using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Music;
 
 namespace Torvik.Content.Bosses;
 
@@ -24,15 +25,10 @@ static class BossCourt
                 Centre = new(0, 3, 0),
                 IsTrigger = true,
             },
-            GameLoops.BossMusic.ToLoop(out var music, volume: .7f),
+            GameLoops.BossMusic.ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
-            new CombatZone
-            {
-                OnActive = { music.PlaySound },
-                OnCompleted = { () => music.StopSound() },
-                OnRestored = { () => music.StopSound() },
-            },
+            new CombatZone { OnCompleted = { TownParties.Expect } },
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {

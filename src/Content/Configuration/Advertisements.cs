@@ -12,7 +12,7 @@ public static class Advertisements
         {
             ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.ShowAdConditions = [Peace];
-            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town"];
+            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town", "heal"];
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });
@@ -31,6 +31,9 @@ public static class Advertisements
 
     /// <summary>The next box of the matinee.</summary>
     public static RewardedAdConfig OpenBox => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "ad_box");
+
+    /// <summary>A cup from Nurse Nettle.</summary>
+    public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
 
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 

@@ -58,20 +58,38 @@ public static class CampPrizes
         return counter;
     }
 
-    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge)
+    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge) =>
+        Chest(
+            isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest,
+            isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid,
+            size: isLarge ? 1.5f : 1.2f,
+            cards,
+            cardsCount: isLarge ? 6 : 3,
+            gems: isLarge ? 10 : 3
+        );
+
+    /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
+    /// <param name="size">Of a chest; 1 is as large as its model.</param>
+    public static GameObject Chest(
+        Model body,
+        Model lid,
+        float size,
+        InventoryItemCardSet cards,
+        int cardsCount,
+        int gems
+    )
     {
         var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
-        return new("Camp Chest", size: new(isLarge ? 1.5f : 1.2f))
+        return new("Camp Chest", size: new(size))
         {
             new GameObject("Chest", layer: WorldLayers.Collectables)
             {
                 trigger,
-                new MeshRenderer { Model = isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest },
+                new MeshRenderer { Model = body },
                 new ContactShade { Radius = 1.1f },
-                new GameObject("Lid", at: CaveMachines.ChestLidPlace)
-                {
-                    new MeshRenderer { Model = isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid },
-                }.As(out var lid),
+                new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
+                    out var hinge
+                ),
                 new PointLight
                 {
                     Color = Shine,
@@ -83,11 +101,11 @@ public static class CampPrizes
                 new ChestCollectable
                 {
                     Trigger = trigger,
-                    Lid = lid.Transform,
+                    Lid = hinge.Transform,
                     CardSet = cards,
                     CurrencyNode = Currencies.Gems,
-                    CardsCount = isLarge ? 6 : 3,
-                    Amount = isLarge ? 10 : 3,
+                    CardsCount = cardsCount,
+                    Amount = gems,
                     VanishDelay = 1.6f,
                     OnOpened = { opening.PlaySound, sparkles.Play },
                 },

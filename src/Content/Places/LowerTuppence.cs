@@ -66,12 +66,11 @@ public static class LowerTuppence
         town.Put(Nature.LimeTree, -7, 10.5f, room: 1.2f, facing: 20);
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
-        town.Put(TownProps.GumMachine, 27.2f, -14.5f, room: .8f);
+        // The gum machine comes with what it does.
+        town.Keep(27.2f, -14.5f, .8f);
         town.Sign("sign_closed", -31.4f, -6.8f, facing: 16);
-        town.Sign("sign_closed", 24.8f, -16.4f, facing: -8);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
-        town.Lay(TownProps.BrookBridge, TownPlan.Bridge.X, TownPlan.Bridge.Y, facing: 90);
     }
 
     /// <summary>Nothing grows where the town is going to build.</summary>

@@ -1,8 +1,13 @@
 using Oskel;
+using Torvik.Caves;
+using Torvik.Conditions;
+using Torvik.Content.Caves;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Strolling;
+using Torvik.Town.Hens;
 
 namespace Torvik.Content.Places;
 
@@ -29,18 +34,57 @@ public static class Strollers
         new(2, 0, 25),
     ];
 
-    static readonly uint[] Shirts = [0x4F9BC8, 0xD8694F, 0x8A6BC0, 0xE0B045];
+    static readonly uint[] Shirts =
+    [
+        0x4F9BC8,
+        0xD8694F,
+        0x8A6BC0,
+        0xE0B045,
+        0x5FA86A,
+        0xE08AA8,
+        0x4FB8B0,
+        0xC9853E,
+        0x7A8FD8,
+        0xB8C24A,
+        0xD0605F,
+        0x9A7FB8,
+        0x58A0E0,
+        0xE8C878,
+    ];
 
+    /// <summary>Four are there from the beginning; with each floor that is won another one comes home.</summary>
     [InScene(MainScene.Key)]
     public static IEnumerable<GameObject> Villagers()
     {
-        for (var i = 0; i < Townspeople.Villagers.Count; i++)
+        for (var i = 0; i < Shirts.Length; i++)
         {
-            var villager = Walker(Townspeople.Villagers[i], Errands[i * 2 + 1], 3.2f, Color.Hex(Shirts[i]));
-            villager.Add(new TaskTree { Root = new Wander { Places = Errands } });
-            villager.Add(new MakesWay());
-            yield return villager;
+            var villager = Villager(i);
+            if (i < Townspeople.Villagers.Count)
+            {
+                yield return villager;
+                continue;
+            }
+
+            var floor = CaveList.All.List[i - Townspeople.Villagers.Count + 1];
+            yield return new GameObject("Homecomer")
+            {
+                villager,
+                new ShownWhileMet { Condition = Opened(floor), Met = villager },
+            };
         }
+    }
+
+    /// <summary>The floor below it is won.</summary>
+    public static CaveCompletedCondition Opened(CaveLoadSettings floor) =>
+        Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = floor, $"{floor.Id}_opened");
+
+    static GameObject Villager(int number)
+    {
+        var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
+        var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
+        villager.Add(new TaskTree { Root = new Wander { Places = Errands } });
+        villager.Add(new MakesWay());
+        return villager;
     }
 
     [InScene(MainScene.Key)]
@@ -59,6 +103,9 @@ public static class Strollers
             var fright = HenSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
             var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
             hen.Add(fright);
+            hen.Add(PaperHat(out var hat));
+            hen.Add(new GameObject("Feathers", at: new(0, .5f, 0)) { Feathers().As(out var feathers) });
+            hen.Add(new Chicken { Hat = hat, OnKick = { () => cluck.PlaySound(), feathers.Play } });
             hen.Add(HenSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
             hen.Add(
                 new TaskTree
@@ -94,6 +141,30 @@ public static class Strollers
             yield return hen;
         }
     }
+
+    static GameObject PaperHat(out GameObject hat) =>
+        hat = new GameObject("Paper hat", active: false)
+        {
+            new OnBone { Joint = J.Head, Place = new(0, .5f, .02f) },
+            new MeshRenderer { Model = Hens.PaperHat },
+        };
+
+    static ParticleSystem Feathers() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 9)],
+            Duration = .2f,
+            Lifetime = (.8f, 1.6f),
+            Speed = (1, 3),
+            Gravity = 1.6f,
+            Drag = 1.8f,
+            Size = (.1f, .18f),
+            Spin = (-200, 200),
+            Color = Color.White,
+            Look = new Shard(),
+            MaxCount = 20,
+        };
 
     static GameObject Walker(Character who, Vector3 at, float speed, Color shirt) =>
         new(who.Model.Name, at)

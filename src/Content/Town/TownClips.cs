@@ -9,6 +9,9 @@ public static class TownClips
     /// <summary>Somebody has seen the player.</summary>
     public static readonly AnimTrigger Greeting = new("Greet");
 
+    /// <summary>The whole town has a reason to.</summary>
+    public static readonly AnimTrigger Celebrating = new("Celebrate");
+
     private const float HammerHits = .36f;
 
     /// <summary>One blow on an anvil of hip height.</summary>
@@ -31,7 +34,8 @@ public static class TownClips
         ["Idle"] = new(HumanClips.Idle) { { When.After(4), "Mutter", .3f } },
         ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
         ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
-        Any = { { Greeting, "Wave", .2f } },
+        ["Cheer"] = new(HumanClips.Cheer) { { When.After(6), "Idle", .3f } },
+        Any = { { Greeting, "Wave", .2f }, { Celebrating, "Cheer", .2f } },
     };
 
     public static readonly AnimatorController Keeper = new()
@@ -40,7 +44,12 @@ public static class TownClips
         ["Count"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
         ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
         ["Dance"] = new(HumanClips.Cheer) { { When.After(3), "Idle", .2f } },
-        Any = { { Shopkeeper.PlayerSelling, "Dance", .12f }, { Greeting, "Wave", .2f } },
+        Any =
+        {
+            { Shopkeeper.PlayerSelling, "Dance", .12f },
+            { Greeting, "Wave", .2f },
+            { Celebrating, "Dance", .2f },
+        },
     };
 
     /// <summary>Taps at her work, and forges when there is something to forge.</summary>
@@ -53,6 +62,6 @@ public static class TownClips
         ["Forge on"] = new(Blow) { { When.End, "Forge out" } },
         ["Forge out"] = new(Blow) { { When.End, "Proud", .15f } },
         ["Proud"] = new(HumanClips.Cheer) { { When.After(2), "Idle", .25f } },
-        Any = { { Smith.Change, "Forge", .08f } },
+        Any = { { Smith.Change, "Forge", .08f }, { Celebrating, "Proud", .2f } },
     };
 }

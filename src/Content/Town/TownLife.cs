@@ -5,6 +5,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
+using Torvik.Music;
 using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Quests;
@@ -27,7 +28,7 @@ public static class TownLife
     private static readonly Vector3 CavePlace = new(0, 0, 400);
 
     /// <summary>Before the portal on the square.</summary>
-    private static readonly Vector3 Home = new(.6f, 0, -6.2f);
+    public static readonly Vector3 Home = new(.6f, 0, -6.2f);
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
@@ -142,17 +143,25 @@ public static class TownLife
     public static GameObject Music() =>
         new("Music")
         {
-            GameLoops.TownMusic.ToLoop(out var town, MusicVolume),
+            new BackgroundMusicPlayer(),
+            GameLoops.TownMusic.ToBackground(out var town, MusicVolume),
+            GameLoops.HallMusic.ToBackground(out var hall, MusicVolume),
+            GameLoops.LowFloorMusic.ToBackground(out var low, MusicVolume),
+            GameLoops.MiddleFloorMusic.ToBackground(out var middle, MusicVolume),
+            GameLoops.TopFloorMusic.ToBackground(out var top, MusicVolume),
+            GameLoops.CampMusic.ToBackground(out var camp, MusicVolume, BackgroundMusicPriority.SpecialBackground),
             GameLoops.TownAmbience.ToLoop(out var air, AirVolume),
-            GameLoops.HallMusic.ToLoop(out var hall, MusicVolume),
-            GameLoops.LowFloorMusic.ToLoop(out var cave, MusicVolume),
             GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume),
-            new TownBand { Tune = town },
+            new TownBand { Tune = town.Source },
+            new CombatMusic { Usual = camp },
             new PlaceSounds
             {
-                Town = [town, air],
-                Hall = [hall, air],
-                Cave = [cave, drips],
+                Town = [air],
+                Hall = [air],
+                Cave = [drips],
+                TownMusic = town,
+                HallMusic = hall,
+                CaveMusic = [low, middle, top],
                 HallRoom = AudioRoom.Hall with { Mix = .35f },
             },
         };

@@ -6,7 +6,6 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
-using Torvik.Guidance;
 using Torvik.Offers;
 using Torvik.Town;
 
@@ -74,11 +73,12 @@ public static class TownTrade
             },
             // After the shopkeeper, whose usual remark would hide the other.
             firstSale,
-            StandingPlace(
+            StandingPlaces
+                .Make(
                     new(0, 0, 3.1f),
                     radius: 2.4f,
                     new UiTrigger { State = ScreenStates.Shop, OnSelected = { TutorialProgress.VisitedShop } },
-                    View(aside: 3.4f, new(0, 1.2f, -3.1f)),
+                    StandingPlaces.View(aside: 3.4f, new(0, 1.2f, -3.1f)),
                     Guide.Stall
                 )
                 .With(new ShopUiTrigger { ShopController = shop }),
@@ -118,11 +118,11 @@ public static class TownTrade
             Experience(from: anvil, new(-.4f, .5f, 7.2f)),
             GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
             GameSounds.UpgradeBought.ToObject(out var finished),
-            StandingPlace(
+            StandingPlaces.Make(
                 new(-.7f, 0, 6.6f),
                 radius: 2.4f,
                 new UiTrigger { State = ScreenStates.Blacksmith, OnSelected = { TutorialProgress.VisitedBlacksmith } },
-                View(aside: 2.4f, new(0, 1.2f, -2.6f)),
+                StandingPlaces.View(aside: 2.4f, new(0, 1.2f, -2.6f)),
                 Guide.Smithy
             ),
         };
@@ -148,40 +148,6 @@ public static class TownTrade
             },
         };
     }
-
-    /// <summary>A ring on the ground that says: stand here. The trigger's collider is as large as the ring.</summary>
-    private static GameObject StandingPlace(Vector3 at, float radius, UiTrigger trigger, GameObject view, Goal goal)
-    {
-        trigger.CustomCamera = view.Need<VirtualCamera>();
-        trigger.MoveToObject = new GameObject("Spot", turn: new(0, 180, 0));
-        return new GameObject("Standing place", at: at)
-        {
-            trigger,
-            trigger.MoveToObject,
-            view,
-            goal,
-            new SphereCollider { Radius = radius, IsTrigger = true },
-            new GameObject("Ring", at: new(0, .05f, 0))
-            {
-                new Decal
-                {
-                    Size = new(radius),
-                    Color = Color.Hex(0xFFF1C4).WithAlpha(.8f),
-                    Hole = .86f,
-                },
-                new Breathing(),
-            },
-        };
-    }
-
-    /// <param name="aside">How far the camera looks past the place, to leave room for its screen.</param>
-    /// <param name="place">Its middle, from where the customer stands.</param>
-    private static GameObject View(float aside, Vector3 place) =>
-        new("View", active: false)
-        {
-            new RoomForScreen { Aside = aside, Place = place },
-            new VirtualCamera { Priority = 20, Blend = .6f },
-        };
 
     /// <param name="crates">What stands there before.</param>
     private static GameObject Site(

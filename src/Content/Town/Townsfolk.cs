@@ -106,7 +106,9 @@ public static class Townsfolk
                 Voice = source,
                 Bubble = bubble,
                 Greetings = [.. greetings.Select(key => Line(key, voice))],
+                PartyLine = Line($"party_{greetings[0].Split('_')[1]}", voice),
                 OnGreet = { () => animator.Fire(TownClips.Greeting) },
+                OnCelebrate = { () => animator.Fire(TownClips.Celebrating) },
             }
         );
         return person;

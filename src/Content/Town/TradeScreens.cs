@@ -101,7 +101,8 @@ public static class TradeScreens
     private static int RoomOfBackpack() =>
         PlayerFacade.Instance is { Backpack: { } backpack } ? backpack.Size - (int)backpack.UpgradeHolder.Value : 0;
 
-    private static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
+    /// <summary>Leaves the place whose window it closes.</summary>
+    public static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 
     private static GameObject OreRow()
     {

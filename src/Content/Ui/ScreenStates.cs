@@ -10,6 +10,7 @@ public static class ScreenStates
     public static UiAnimState Gameplay => New();
     public static UiAnimState Shop => New();
     public static UiAnimState Blacksmith => New();
+    public static UiAnimState Healer => New();
     public static UiAnimState Inventory => New();
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();

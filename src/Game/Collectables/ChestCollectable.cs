@@ -18,11 +18,17 @@ public sealed class ChestCollectable : GenericCollectable
     public int CardsCount { get; init; } = 3;
     public int Amount { get; init; } = 3;
 
+    /// <summary>What listeners save is on the disk together with the content.</summary>
     public Signal OnOpened { get; } = [];
 
     protected override void OnCollect()
     {
         Lid.LocalRotateTo(new(OpenAngle, 0, 0), SecondsToOpen).SetEase(Ease.OutBack);
+        DataSaveManager.Instance.Together(Empty);
+    }
+
+    private void Empty()
+    {
         OnOpened.Raise();
         CurrencyNode.AddWithAnimation(Amount, Transform.Position);
         Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");

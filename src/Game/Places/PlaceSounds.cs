@@ -1,24 +1,37 @@
 using Oskel;
+using Torvik.Caves;
+using Torvik.Music;
+using Torvik.Ui;
 
 namespace Torvik.Places;
 
-/// <summary>
-/// Lets the music and the air of the place in which the player is fade in, and those of all others fade out. Music goes on
-/// where it stopped: whoever comes home every minute does not hear the same bars every minute.
-/// </summary>
+/// <summary>Lets the music and the air of the place in which the player is fade in, and those of all others fade out.</summary>
 public sealed class PlaceSounds : Component
 {
     private const float FadeIn = 2.5f;
     private const float FadeOut = 1.6f;
 
-    private readonly HashSet<OskelSoundSourceCompatibilityWrapper> _starting = [];
-    private OskelSoundSourceCompatibilityWrapper[] _playing = [];
+    private readonly FadingLoops _air = new();
+    private BackgroundMusic? _music;
+    private UIPanel? _map;
 
+    /// <summary>The air of each place.</summary>
     public required OskelSoundSourceCompatibilityWrapper[] Town { get; init; }
 
     /// <summary>Before the doors of the caves.</summary>
     public required OskelSoundSourceCompatibilityWrapper[] Hall { get; init; }
     public required OskelSoundSourceCompatibilityWrapper[] Cave { get; init; }
+
+    public BackgroundMusic? TownMusic { get; init; }
+
+    /// <summary>Silent while the map is open.</summary>
+    public BackgroundMusic? HallMusic { get; init; }
+
+    /// <summary>For each hall of doors, what is heard behind them.</summary>
+    public BackgroundMusic[] CaveMusic { get; init; } = [];
+
+    /// <summary>The floors behind each hall, but for the last.</summary>
+    public int FloorsOfHall { get; init; } = 4;
 
     /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
     public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
@@ -32,78 +45,77 @@ public sealed class PlaceSounds : Component
         CaveTrigger.PlayerLocationChanged += PlayCave;
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _map = GUIreffHolder.Instance?.Minimap;
+        _map?.OnShow += SilenceHall;
+        _map?.OnHide += RestoreHall;
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
         TownTrigger.OnEnterTown -= PlayTown;
         TownTrigger.OnEnterHub -= PlayHall;
         CaveTrigger.PlayerLocationChanged -= PlayCave;
-        foreach (var sound in _playing)
-            sound.OrNull()?.StopSound(FadeOut);
-        _playing = [];
+        _air.Stop(FadeOut);
+        Change(null);
     }
 
-    private void PlayTown() => Play(Town, AudioRoom.None);
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _map?.OnShow -= SilenceHall;
+        _map?.OnHide -= RestoreHall;
+    }
+
+    private void PlayTown() => Play(Town, TownMusic, AudioRoom.None);
 
     private void PlayHall()
     {
         if (CaveTrigger.IsPlayerInCave)
             PlayCave();
         else
-            Play(Hall, HallRoom);
+            Play(Hall, HallMusic, HallRoom);
     }
 
     private void PlayCave()
     {
-        if (CaveTrigger.IsPlayerInCave)
-            Play(Cave, CaveRoom);
+        if (!CaveTrigger.IsPlayerInCave)
+            return;
+
+        var hall = ((CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1) / FloorsOfHall;
+        Play(Cave, CaveMusic.ElementAtOrDefault(Math.Min(hall, CaveMusic.Length - 1)), CaveRoom);
     }
 
-    private void Play(OskelSoundSourceCompatibilityWrapper[] sounds, AudioRoom room)
+    private void Play(OskelSoundSourceCompatibilityWrapper[] air, BackgroundMusic? music, AudioRoom room)
     {
         Game.Current.Audio.Room = room;
-        var before = _playing;
-        _playing = sounds;
-        foreach (var sound in before)
-        {
-            if (!sounds.Contains(sound))
-                Leave(sound);
-        }
-        foreach (var sound in sounds)
-        {
-            if (!before.Contains(sound))
-                Enter(sound);
-        }
+        _air.Play(air, FadeIn, FadeOut);
+        Change(music);
     }
 
-    private void Enter(OskelSoundSourceCompatibilityWrapper sound)
+    private void Change(BackgroundMusic? music)
     {
-        if (sound.LastPlayedSound is { CanEditSound: true } play)
-        {
-            // A fade-in that the place was left in has gone on, unheard, since it paused.
-            var volume = play.IsPlaying ? play.Settings.Volume : 0;
-            play.Resume();
-            play.Fade(volume, sound.GetOskelSoundSource().DefaultSettings.Volume, FadeIn);
-        }
-        else if (_starting.Add(sound))
-            sound.PlaySound(FadeIn, _ => OnStarted(sound));
+        if (music == _music)
+            return;
+
+        var before = _music;
+        _music = music;
+        music.OrNull()?.AddToPlayStack();
+        before.OrNull()?.RemoveFromPlayStack();
     }
 
-    /// <summary>A long piece is computed when it is first heard; the player may be elsewhere by then.</summary>
-    private void OnStarted(OskelSoundSourceCompatibilityWrapper sound)
+    private void SilenceHall()
     {
-        _starting.Remove(sound);
-        if (!_playing.Contains(sound))
-            Leave(sound);
+        if (_music == HallMusic)
+            HallMusic.OrNull()?.RemoveFromPlayStack();
     }
 
-    private void Leave(OskelSoundSourceCompatibilityWrapper sound) =>
-        sound.LastPlayedSound.FadeOut(
-            FadeOut,
-            play =>
-            {
-                if (!_playing.Contains(sound))
-                    play.Pause();
-            }
-        );
+    private void RestoreHall()
+    {
+        if (_music == HallMusic)
+            HallMusic.OrNull()?.AddToPlayStack();
+    }
 }

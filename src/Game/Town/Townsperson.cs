@@ -14,6 +14,7 @@ public sealed class Townsperson : Component
     private float _look;
     private double _silentUntil;
     private int _nextGreeting;
+    private bool _isFestive;
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }
@@ -21,6 +22,9 @@ public sealed class Townsperson : Component
 
     /// <summary>Said in turn; a new player hears the first one first.</summary>
     public SpokenText[] Greetings { get; set; } = [];
+
+    /// <summary>Said once at every party.</summary>
+    public SpokenText? PartyLine { get; set; }
 
     /// <summary>From here on it looks at the player.</summary>
     public float SightRadius { get; set; } = 16;
@@ -32,12 +36,22 @@ public sealed class Townsperson : Component
 
     public Signal OnGreet { get; } = [];
 
+    /// <summary>The town has a reason to cheer.</summary>
+    public Signal OnCelebrate { get; } = [];
+
     public void Say(SpokenText line)
     {
         _silentUntil = Time.Now + SecondsBetweenGreetings;
         Bubble.OrNull()?.Show(line.Key);
         if (line.Voice != null && Voice.Exists())
             Speak(line.Voice, Voice).Forget();
+    }
+
+    public void Celebrate()
+    {
+        _isFestive = PartyLine != null;
+        _silentUntil = 0;
+        OnCelebrate.Raise();
     }
 
     protected override void OnStart()
@@ -80,6 +94,12 @@ public sealed class Townsperson : Component
     {
         _silentUntil = Time.Now + SecondsBetweenGreetings;
         OnGreet.Raise();
+        if (_isFestive)
+        {
+            _isFestive = false;
+            Say(PartyLine!);
+            return;
+        }
         if (Greetings.Length == 0)
             return;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
-using Torvik.Town;
+using Torvik.Town.Buildings;
 
 namespace Torvik.Tests.Places;
 
@@ -163,8 +163,8 @@ public sealed class WayTests
     {
         var town = LowerTuppence.TownPlace();
         var projects = ProjectSites.Projects();
-        foreach (var site in projects.GetAllInChildren<ProjectSite>(inactive: true))
-            site.Show(ProjectSite.Stage.Built);
+        foreach (var building in projects.GetAllInChildren<Building>(inactive: true))
+            building.SetAsBuilt();
         town.Add(projects);
         return town;
     }

@@ -27,6 +27,9 @@ public static class Hens
     /// <summary>What was meant to be a statue of the mayor.</summary>
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
 
+    /// <summary>For festive days; its rim is at the origin.</summary>
+    public static Model PaperHat { get; } = Modeller.Make(BuildPaperHat, Shading.Part);
+
     public static IReadOnlyList<Model> Models { get; } = [Hen.Model, BrownHen.Model];
 
     static Rig MakeRig() =>
@@ -83,6 +86,13 @@ public static class Hens
             hen.Add(leg).Add(Cube(.09f, .02f, .12f, Beak, 0).Move(side.Sign * .08f, .012f, .03f).On(side.Foot));
         }
         return hen.Add(head.On(J.Head));
+    }
+
+    static Geometry BuildPaperHat()
+    {
+        var hat = Lathe(6, Color.Hex(0xFF5A8A), (.11f, 0), (.07f, .13f), (0, .3f)).Flat();
+        hat.Add(Lathe(6, Color.Hex(0xFFE27A), (.085f, .09f), (.062f, .16f)).Flat());
+        return hat.Add(Ball(.04f, Color.White, 0), 0, .31f, 0);
     }
 
     static Geometry BuildHut()

@@ -15,7 +15,12 @@ public static class TownProps
     public static Model FlowerBed { get; } = Modeller.Make(BuildFlowerBed);
 
     /// <summary>4 metres (6.56 units) along z.</summary>
-    public static Model BrookBridge { get; } = Modeller.Make(BuildBrookBridge);
+    public static Model BrookBridge { get; } =
+        Modeller.Make(() => BuildBrookBridge(isBroken: false), name: "Brook bridge");
+
+    /// <summary>The same, after the Office has impounded its middle.</summary>
+    public static Model BrokenBridge { get; } =
+        Modeller.Make(() => BuildBrookBridge(isBroken: true), name: "Broken bridge");
 
     /// <summary>A piece of water, 4 metres square, its surface at 0; lay pieces side by side in a dip of the ground.</summary>
     public static Model Brook { get; } = Modeller.Make(BuildBrook, Shading.None);
@@ -33,7 +38,13 @@ public static class TownProps
     /// <summary>The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.</summary>
     public static Model PortalLight { get; } = Modeller.Make(BuildPortalLight, Shading.None);
     public static Vector3 PortalLightPlace { get; } = WorldScale.ToObject(new(0, 1.55f, 0));
+
+    /// <summary>An empty glass on its foot.</summary>
     public static Model GumMachine { get; } = Modeller.Make(BuildGumMachine);
+
+    /// <summary>All gems that fit in, growing up from the origin; place them at <see cref="GumPlace"/>.</summary>
+    public static Model GumFilling { get; } = Modeller.Make(BuildGumFilling, Shading.Part);
+    public static Vector3 GumPlace { get; } = WorldScale.ToObject(new(0, .9f, 0));
 
     /// <summary>What a new building comes in.</summary>
     public static Model BuildingCrate { get; } = Modeller.Make(BuildBuildingCrate);
@@ -142,12 +153,14 @@ public static class TownProps
         return bed;
     }
 
-    static Geometry BuildBrookBridge()
+    static Geometry BuildBrookBridge(bool isBroken)
     {
         const int Stones = 9;
         var bridge = new Geometry();
         for (var i = 0; i < Stones; i++)
         {
+            if (isBroken && i is > 1 and < Stones - 2)
+                continue;
             var along = (i + .5f) / Stones * 2 - 1;
             var rise = .55f * (1 - along * along);
             var stone = Cube(1.9f, .36f, .52f, Paints.CutStone.Times(.92f + .16f * Noise.Hash(i, 1)), .05f)
@@ -351,23 +364,24 @@ public static class TownProps
         var machine = Lathe(10, red, (.42f, 0), (.42f, .1f), (.26f, .2f), (.3f, .7f), (.42f, .8f), (.42f, .9f))
             .Smooth(25);
         machine.Add(Ball(.46f, Color.Hex(0xBFE4F0), 1).Gloss(1).Glow(.08f), 0, 1.28f, 0);
-        for (var i = 0; i < 12; i++)
-        {
-            var (sine, cosine) = MathF.SinCos(i * 2.4f);
-            var gem = Ball(
-                    .1f,
-                    i % 3 == 0 ? Paints.Cyan
-                        : i % 3 == 1 ? Paints.Rose
-                        : Paints.Violet,
-                    0
-                )
-                .Flat()
-                .Glow(.5f);
-            machine.Add(gem, cosine * .38f, 1.02f + i % 4 * .1f, sine * .38f);
-        }
         machine.Add(Lathe(10, red, (.3f, 1.66f), (.28f, 1.76f), (.08f, 1.84f), (0, 1.92f)).Smooth(30));
         machine.Add(Lathe(8, Paints.IronHigh, (.1f, 0), (.1f, .05f)).Turn(90, 0, 0), 0, .55f, .26f);
         return machine.Add(Cube(.2f, .16f, .1f, Paints.Ink, 0), 0, .3f, .27f);
+    }
+
+    /// <summary>Just outside the glass, which is not really one.</summary>
+    static Geometry BuildGumFilling()
+    {
+        var gems = new Geometry();
+        for (var i = 0; i < 18; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var height = .1f + i * .032f;
+            var radius = MathF.Sqrt(MathF.Max(.02f, .2f - (height - .38f) * (height - .38f)));
+            Color[] colors = [Paints.Cyan, Paints.Rose, Paints.Violet];
+            gems.Add(Ball(.1f, colors[i % 3], 0).Flat().Glow(.5f), cosine * radius, height, sine * radius);
+        }
+        return gems;
     }
 
     static Geometry BuildBuildingCrate()

@@ -53,7 +53,15 @@ public static class CurrencyAnimator
     /// <param name="amount">How much goes.</param>
     /// <param name="completed">Called when the last icon has arrived.</param>
     /// <param name="offset">What the label shows beside the balance; it stays.</param>
-    public static void PlayReverse(CurrencyNode node, Vector2? to, int amount, Action? completed = null, int offset = 0)
+    /// <param name="mostIcons">For one of many payments that follow each other.</param>
+    public static void PlayReverse(
+        CurrencyNode node,
+        Vector2? to,
+        int amount,
+        Action? completed = null,
+        int offset = 0,
+        int mostIcons = MostIcons
+    )
     {
         if (amount <= 0 || !TopBarView.TryGetCurrencyLabel(node, out var label))
             return;
@@ -64,7 +72,7 @@ public static class CurrencyAnimator
         var bar = TopBarView.Instance!;
         bar.Flight.Fly(
             IconOf(node),
-            IconsFor(amount),
+            Math.Min(IconsFor(amount), mostIcons),
             label.IconPoint.Rect.Middle,
             to ?? bar.Rect.Middle,
             left =>

@@ -1,0 +1,55 @@
+using Oskel;
+using Torvik.Conditions;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Offers;
+using Torvik.Town;
+
+namespace Torvik.Content.Town;
+
+/// <summary>The machine by the tavern, which fills with gems twice a day.</summary>
+[Content]
+public static class GumMachines
+{
+    private const int HoursToFill = 12;
+
+    public static TimedCondition GumIsThere =>
+        Assets.Asset<TimedCondition>(condition =>
+            (condition.Id, condition.Seconds) = ("town_gum_machine", HoursToFill * 3600)
+        );
+
+    [InScene(MainScene.Key)]
+    public static GameObject GumMachine()
+    {
+        var place = StandingPlaces.Make(new(0, 0, 2.2f), radius: 1.6f, new UiTrigger { RestartOnSelected = true });
+        var filling = new GameObject("Gems", at: TownProps.GumPlace)
+        {
+            new MeshRenderer { Model = TownProps.GumFilling },
+        };
+        var machine = new GameObject("Gum machine", at: new(27.2f, 0, -14.5f), turn: new(0, 186, 0))
+        {
+            new MeshRenderer { Model = TownProps.GumMachine },
+            new CapsuleCollider { Radius = .8f, Height = 4 },
+            new ContactShade { Radius = .9f },
+            filling,
+            place,
+            GameSounds.ChestOpens.ToObject(out var rattle),
+            new GemDispenser { Gems = filling.Transform }.As(out var glass),
+            new GumMachine
+            {
+                Glass = glass,
+                IsFull = GumIsThere,
+                Works = ProjectSites.HasTimeForTheTown,
+                Place = place.Need<UiTrigger>(),
+                Gems = Currencies.Gems,
+                Cards = CardPacks.Cellars,
+                OnEmptied = { () => rattle.PlaySound() },
+            },
+        };
+        Signs.LetRead(machine, "sign_gum");
+        return machine;
+    }
+}

@@ -1,0 +1,121 @@
+using Oskel;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Offers;
+using Torvik.Town.Healing;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Town;
+
+/// <summary>Nurse Nettle heals for nothing, and sells tea to those who will need it.</summary>
+[Content]
+public static class NurseTent
+{
+    private const int PriceOfTea = 4;
+
+    [InScene(MainScene.Key)]
+    public static GameObject Practice() =>
+        new("Nurse's place", at: new(9.6f, 0, 10.6f), turn: new(0, 192, 0))
+        {
+            new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
+            GameSounds.Reward.ToObject(out var healed),
+            StandingPlaces
+                .Make(
+                    Vector3.Zero,
+                    radius: 2.2f,
+                    new UiTrigger { State = ScreenStates.Healer },
+                    StandingPlaces.View(aside: 2.8f, new(0, 1.2f, -2.6f))
+                )
+                .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
+        };
+
+    [InScene(MainScene.Key)]
+    public static GameObject Window()
+    {
+        var heal = LocalizedButton("heal", Palette.Green).Size(150, 58);
+        var hurt = Box().Fill()[Words("nurse_hurt", right: 172), heal.At(At.Right, 12)];
+        var well = Words("nurse_well");
+        var window = WindowFrames.SideWindow(
+            "name_nettle",
+            340,
+            TradeScreens.CloseButton(),
+            ScreenStates.Healer,
+            out var canvas
+        )[
+            Image(Panels.Well).TopBar(104, (14, 70, 14, 0))[Icon("heart", 62).At(At.Left, 14), well, hurt],
+            Tea().TopBar(132, (14, 186, 14, 0))
+        ];
+        window.Add(
+            new HealerView
+            {
+                HealButton = heal.Need<Button>(),
+                HurtInfo = hurt,
+                FullHpInfo = well,
+            }
+        );
+        return canvas;
+    }
+
+    private static GameObject Words(string key, float right = 14) =>
+        Paragraph("", TextStyles.Body with { Size = 16 }, 0, TextAlign.Left)
+            .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = key)
+            .Fill((90, 8, right, 10));
+
+    private static GameObject Tea()
+    {
+        var count = Text("", TextStyles.Number);
+        var price = Text("", TextStyles.ButtonSmall);
+        var adCount = Text("", TextStyles.Number);
+        var adText = Text("", TextStyles.ButtonSmall);
+        var pay = new CurrencyButton
+        {
+            CurrencyNode = Currencies.Gems,
+            DefaultPrice = new("item_price", PriceOfTea),
+            Label = price.Need<Label>(),
+        };
+        var watch = new AdButton { VideoConfig = Advertisements.Tea, Label = adText.Need<Label>() };
+        return Image(Panels.Tile)[
+            Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 12)[Icon("tea", 78).At(At.Center)],
+            Localized("prize_tea", TextStyles.Heading, TextAlign.Left).TopBar(32, (122, 10, 12, 0)),
+            Row(10).Stretch().BottomBar(60, (118, 0, 12, 14))[
+                Image(Panels.Button(Palette.Green))
+                    .OnClick(null)[count.LeftBar(46, (8, 2, 0, 8)), price.Fill((50, 2, 10, 8))]
+                    .With(pay)
+                    .Grow(),
+                Image(Panels.Button(Palette.Purple))
+                    .OnClick(null)[adCount.LeftBar(46, (8, 2, 0, 8)), Icon("video", 34).At(At.Right, 12, 3)]
+                    .With(watch)
+                    .AtLeast(104)
+            ]
+        ]
+            .With(
+                new BuyHealPotionSection
+                {
+                    ItemNode = Currencies.Tea,
+                    BuyForCurrencyButton = pay,
+                    BuyForAdButton = watch,
+                    ForCurrencyAmountText = count.Need<Label>(),
+                    ForAdAmountText = adCount.Need<Label>(),
+                }
+            );
+    }
+
+    private static ParticleSystem Relief() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 26)],
+            Duration = .3f,
+            Lifetime = (.7f, 1.4f),
+            Speed = (.6f, 2),
+            Gravity = -3,
+            Size = (.08f, .18f),
+            Color = Color.Hex(0x7ED957),
+            OtherColor = Color.Hex(0xD8FFC0),
+            Shape = new Ring(1),
+            Look = new Puff { Added = .6f },
+        };
+}

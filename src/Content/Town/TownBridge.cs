@@ -1,0 +1,64 @@
+using Oskel;
+using Torvik.Conditions;
+using Torvik.Content.Cameras;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Places;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Content.Town;
+
+/// <summary>The bridge over the brook. The Office has impounded its middle until somebody wins a floor.</summary>
+[Content]
+public static class TownBridge
+{
+    public static GenericCondition BridgeIsMended =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "town_bridge");
+
+    [InScene(MainScene.Key)]
+    public static GameObject BridgeOverTheBrook()
+    {
+        var place = new Vector3(TownPlan.Bridge.X, 0, TownPlan.Bridge.Y);
+        var mended = new GameObject("Mended", active: false) { Bridge(TownProps.BrookBridge, place) };
+        var broken = new GameObject("Broken")
+        {
+            Bridge(TownProps.BrokenBridge, place),
+            new GameObject("Gap", at: place, layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(4.6f, 8, 4.4f) },
+            },
+            new GameObject("Rope", at: place + new Vector3(4.6f, .1f, 0), turn: new(0, 90, 0))
+            {
+                new MeshRenderer { Model = TownProps.Fence },
+            },
+        };
+        var sign = new GameObject("Notice", at: place + new Vector3(4.6f, 0, 0));
+        Signs.LetRead(sign, "sign_bridge");
+        broken.Add(sign);
+        return new GameObject("City bridge")
+        {
+            mended,
+            broken,
+            new GameObject("Dust") { ProjectSites.Dust().As(out var dust) },
+            GameSounds.BuildingRises.ToObject(out var hammers),
+            CloseUp.Make(place + new Vector3(5, 12, -17), place, out var moment),
+            new Building
+            {
+                IsBuiltCondition = BridgeIsMended,
+                BuiltObject = mended,
+                NotBuiltObjects = [broken],
+                BuildParticle = dust,
+                Sound = hammers,
+                Moment = moment,
+            }.As(out var bridge),
+            new CityBridge { CaveCompleted = ProjectSites.HasTimeForTheTown, Bridge = bridge },
+        };
+    }
+
+    private static GameObject Bridge(Model model, Vector3 place) =>
+        new(model.Name, at: place, turn: new(0, 90, 0), tag: SeeThrough.StaysSolid)
+        {
+            new MeshRenderer { Model = model },
+        };
+}

@@ -1,0 +1,78 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Conditions;
+using Torvik.Content.Cameras;
+using Torvik.Content.Caves;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Town.Parties;
+
+namespace Torvik.Content.Town;
+
+/// <summary>After each boss the town holds a party.</summary>
+[Content]
+public static class TownParties
+{
+    /// <summary>The first two floors have guards, and a guard is no reason to bake.</summary>
+    private const int FloorsWithoutBoss = 2;
+
+    public static CelebrationsCondition PartyWasHeld =>
+        Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "town_party_held");
+
+    public static GenericCondition PartyIsDue =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "town_party_due");
+
+    /// <summary>Who stands on the roof of the mountain has made the Landlady sign.</summary>
+    public static GenericCondition LeaseIsSigned =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
+
+    public static ConditionGroup AnyBossHasFallen =>
+        Assets.Asset<ConditionGroup>(group =>
+            group.Conditions = [
+                .. CaveList
+                    .All.List.Skip(FloorsWithoutBoss + 1)
+                    .Select(floor => new ToggledCondition(Strollers.Opened(floor))),
+                new ToggledCondition(LeaseIsSigned),
+            ]
+        );
+
+    /// <summary>A boss has fallen. The runes of most tell the town; on the roof there is none.</summary>
+    public static void Expect()
+    {
+        if (CaveLoader.CurrentSettings == CaveList.Penthouse && !LeaseIsSigned.IsMet)
+            LeaseIsSigned.SetMetStatus(true);
+    }
+
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Party()
+    {
+        var guests = new PartyGuests();
+        var left = Celebrations.Confetti(new(-4.5f, 5.5f, -5), out _);
+        var right = Celebrations.Confetti(new(5.5f, 5.5f, -5), out _);
+        return new GameObject("Party")
+        {
+            left,
+            right,
+            GameSounds.Victory.ToObject(out var cheer),
+            guests,
+            CloseUp.Make(
+                TownLife.Home + new Vector3(0, 11.5f, -14),
+                TownLife.Home + new Vector3(0, .6f, 0),
+                out var moment
+            ),
+            new BossKilledCelebrations
+            {
+                Confetti = [.. left.GetAllInChildren<ParticleSystem>(), .. right.GetAllInChildren<ParticleSystem>()],
+                CelebrationsSound = cheer,
+                Moment = moment,
+                CutsceneState = ScreenStates.Cutscene,
+                CutsceneWasPlayedCondition = PartyWasHeld,
+                PlayCutsceneCondition = PartyIsDue,
+                BossKilledCondition = AnyBossHasFallen,
+                OnStarted = { guests.Come },
+                OnOver = { guests.Leave },
+            },
+        };
+    }
+}

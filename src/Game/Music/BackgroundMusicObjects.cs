@@ -1,0 +1,29 @@
+using Oskel;
+
+namespace Torvik.Music;
+
+/// <summary>Turns recordings into music that can be wanted.</summary>
+public static class BackgroundMusicObjects
+{
+    /// <summary>Seconds in which a fight's music comes.</summary>
+    private const float FastTransition = .6f;
+
+    /// <param name="asset">A piece without a seam.</param>
+    public static GameObject ToBackground(
+        this OskelSoundAsset asset,
+        out BackgroundMusic music,
+        float volume = 1,
+        BackgroundMusicPriority priority = BackgroundMusicPriority.GenericBackground
+    )
+    {
+        var loop = asset.ToLoop(out var source, volume);
+        music = new BackgroundMusic
+        {
+            Source = source,
+            Priority = priority,
+            Transition = priority == BackgroundMusicPriority.GenericBackground ? 2 : FastTransition,
+        };
+        loop.Add(music);
+        return loop;
+    }
+}

@@ -1,0 +1,85 @@
+using Torvik.Economy;
+using Torvik.Localization;
+using Torvik.Offers;
+
+namespace Torvik.Town.Buildings;
+
+/// <summary>
+/// A board at which the player pays for a building bit by bit, by standing there: walking away keeps the rest of the money.
+/// What has been paid is never lost.
+/// </summary>
+public sealed class BuildingFund : Component
+{
+    /// <summary>The whole price goes in so many payments, each of which is on the disk before the next.</summary>
+    private const int Payments = 10;
+    private const float SecondsBetween = .16f;
+    private const int CoinsInFlight = 4;
+
+    /// <summary>Until the last coins have flown there.</summary>
+    private const float SecondsToArrive = .5f;
+
+    private IDataProperty<int> _paid = null!;
+    private float _untilNext;
+
+    public required Building Building { get; init; }
+    public required int Price { get; init; }
+    public required CurrencyNode Currency { get; init; }
+
+    /// <summary>The player stands in it while it pays.</summary>
+    public required UiTrigger Place { get; init; }
+
+    /// <summary>What is still missing.</summary>
+    public required Label PriceText { get; init; }
+
+    /// <summary>Where coins fly; it gives way a little at each payment.</summary>
+    public required Transform Paper { get; init; }
+
+    public int Missing => Math.Max(0, Price - _paid.Value);
+
+    private bool IsPlayerHere =>
+        PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } player
+        && player.CurrentTrigger == Place;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _paid = DataSaveManager.Instance.GetProperty($"{Building.IsBuiltCondition.DataKey}_paid", 0);
+        Write();
+    }
+
+    protected override void OnFrame()
+    {
+        _untilNext -= Time.Delta;
+        if (_untilNext > 0 || Missing == 0 || !IsPlayerHere)
+            return;
+
+        _untilNext = SecondsBetween;
+        var amount = Math.Min(Math.Min(Missing, Currency.Value), (Price + Payments - 1) / Payments);
+        if (amount > 0)
+            Pay(amount);
+    }
+
+    private void Pay(int amount)
+    {
+        DataSaveManager.Instance.Together(() =>
+        {
+            CurrencyAnimator.PlayReverse(
+                Currency,
+                CurrencyAnimator.ScreenPoint(Paper.Position),
+                Currency.ToDisplay(amount),
+                mostIcons: CoinsInFlight
+            );
+            Currency.Subtract(amount);
+            _paid.Value += amount;
+            if (Missing == 0)
+                Building.IsBuiltCondition.SetMetStatus(true);
+        });
+        Analytics.GameEvents.CurrencySpent(Currency.Id, Building.IsBuiltCondition.DataKey, amount);
+        Write();
+        Paper.ShakeScale(.2f, strength: .12f);
+        if (Missing == 0)
+            Later(SecondsToArrive, Building.BuildWithoutSaving);
+    }
+
+    private void Write() => PriceText.Text = Missing.Written();
+}

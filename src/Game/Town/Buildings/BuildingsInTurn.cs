@@ -1,0 +1,52 @@
+using Torvik.Conditions;
+
+namespace Torvik.Town.Buildings;
+
+/// <summary>
+/// Offers one building after the other: its board, then the building, then the town's thanks, and only then the next board.
+/// </summary>
+public sealed class BuildingsInTurn : Component
+{
+    public required IReadOnlyList<BuildingPlot> Plots { get; init; }
+
+    /// <summary>The town has nothing to build before.</summary>
+    public required Condition Opens { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Opens.ValueChanged += Refresh;
+        foreach (var plot in Plots)
+        {
+            plot.Building.OnBuilded.Add(Refresh);
+            plot.Thanks.Taken += Refresh;
+        }
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Opens.ValueChanged -= Refresh;
+        foreach (var plot in Plots)
+        {
+            plot.Building.OnBuilded.Remove(Refresh);
+            plot.Thanks.Taken -= Refresh;
+        }
+    }
+
+    private void Refresh()
+    {
+        var isFree = Opens.IsMet;
+        foreach (var (building, board, thanks) in Plots)
+        {
+            board.Active = isFree && !building.IsBuilt;
+            thanks.GameObject.Active = isFree && building.IsBuilt && !thanks.IsTaken;
+            isFree &= building.IsBuilt && thanks.IsTaken;
+        }
+    }
+}
+
+/// <param name="Board">With price and <see cref="BuildingFund"/>.</param>
+/// <param name="Thanks">What the town leaves there for whoever paid.</param>
+public sealed record BuildingPlot(Building Building, GameObject Board, ThankYouBox Thanks);

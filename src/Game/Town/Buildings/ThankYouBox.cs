@@ -1,0 +1,36 @@
+using Torvik.Collectables;
+
+namespace Torvik.Town.Buildings;
+
+/// <summary>Something that the town leaves for the player once. It waits until it is opened, however often the game is left.</summary>
+public sealed class ThankYouBox : Component
+{
+    private IDataProperty<bool>? _isTaken;
+
+    public required string Id { get; init; }
+    public required ChestCollectable Chest { get; init; }
+
+    public event Action? Taken;
+
+    public bool IsTaken => Saved.Value;
+
+    private IDataProperty<bool> Saved => _isTaken ??= DataSaveManager.Instance.GetProperty($"{Id}_thanked", false);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Chest.OnOpened.Add(Remember);
+        Chest.Collected += OnCollected;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Chest.OnOpened.Remove(Remember);
+        Chest.Collected -= OnCollected;
+    }
+
+    private void Remember() => Saved.Value = true;
+
+    private void OnCollected(ICollectable chest) => Taken?.Invoke();
+}

@@ -1,0 +1,92 @@
+using Torvik.Analytics;
+using Torvik.Economy;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Town.Healing;
+
+/// <summary>Part of a window that sells some of one currency for another, or for a film.</summary>
+public class BuyItemSection : Component
+{
+    private readonly IntRemoteValue _amountForCurrency = new("item_amount_for_currency", 1);
+    private readonly IntRemoteValue _amountForAd = new("item_amount_for_ad", 1);
+
+    /// <summary>What is bought.</summary>
+    public required CurrencyNode ItemNode { get; init; }
+
+    /// <summary>With the price.</summary>
+    public required CurrencyButton BuyForCurrencyButton { get; init; }
+    public required AdButton BuyForAdButton { get; init; }
+    public required Label ForCurrencyAmountText { get; init; }
+    public required Label ForAdAmountText { get; init; }
+
+    /// <summary>In reports.</summary>
+    protected virtual string RewardId => "ticket";
+
+    public void Redraw()
+    {
+        ForCurrencyAmountText.Text = $"×{_amountForCurrency.Value.Written()}";
+        ForAdAmountText.Text = $"×{_amountForAd.Value.Written()}";
+        BuyForAdButton.SetActive(_amountForAd.Value > 0);
+    }
+
+    /// <summary>The player has got some.</summary>
+    /// <param name="currency">"ad" or "exchange".</param>
+    /// <param name="hadSome">Before.</param>
+    protected virtual void OnBought(string currency, int amount, bool hadSome) { }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        BuyForCurrencyButton.OnSuccess.Add(OnCurrencyButtonClicked);
+        BuyForAdButton.OnSuccess.Add(OnAdSuccess);
+        BuyForAdButton.AddListener(OnAdButtonClicked);
+        Redraw();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        BuyForCurrencyButton.OnSuccess.Remove(OnCurrencyButtonClicked);
+        BuyForAdButton.OnSuccess.Remove(OnAdSuccess);
+        BuyForAdButton.RemoveListener(OnAdButtonClicked);
+    }
+
+    private void OnCurrencyButtonClicked()
+    {
+        var (amount, price) = (_amountForCurrency.Value, BuyForCurrencyButton.Price);
+        Analytics.Economy.VirtualCurrencyPayment(
+            RewardId,
+            "currency",
+            amount,
+            price,
+            BuyForCurrencyButton.CurrencyNode.Id
+        );
+        Give(amount, "exchange", BuyForCurrencyButton.Rect.Middle);
+    }
+
+    private void OnAdButtonClicked() => AdsAnalytics.Reward.SetReward(RewardId, 1);
+
+    private void OnAdSuccess()
+    {
+        Give(_amountForAd.Value, "ad", BuyForAdButton.Rect.Middle);
+        BuyForAdButton.Redraw();
+    }
+
+    private void Give(int amount, string source, Vector2 from)
+    {
+        var hadSome = ItemNode.Value > 0;
+        ItemNode.AddWithAnimation(amount, from);
+        Analytics.Economy.CurrencyAccrual(ItemNode.Id, amount, source);
+        OnBought(source, amount, hadSome);
+    }
+}
+
+/// <summary>Sells healing tea.</summary>
+public sealed class BuyHealPotionSection : BuyItemSection
+{
+    protected override string RewardId => "elixir";
+
+    protected override void OnBought(string currency, int amount, bool hadSome) =>
+        GameEvents.HealerAction(currency, amount, hadSome || currency == "exchange" ? "healer" : "icon_tap");
+}

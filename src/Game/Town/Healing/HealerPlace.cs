@@ -1,0 +1,42 @@
+using Torvik.Hero;
+using Torvik.Offers;
+
+namespace Torvik.Town.Healing;
+
+/// <summary>Where the nurse works. It belongs beside the <see cref="UiTrigger"/> in which the player stands.</summary>
+public sealed class HealerPlace : Component
+{
+    private readonly BoolRemoteValue _healOnEnter = new("heaer_heal_on_enter", true);
+
+    private UiTrigger _trigger = null!;
+
+    /// <summary>Somebody was healed here.</summary>
+    public Signal OnHealedEvent { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _trigger = Need<UiTrigger>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _trigger.OnTrigger.Add(OnSelected);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _trigger.OnTrigger.Remove(OnSelected);
+    }
+
+    private void OnSelected()
+    {
+        if (!_healOnEnter.Value || PlayerFacade.Instance is not { Health.IsFull: false } player)
+            return;
+
+        player.StatHandler.HealFully();
+        OnHealedEvent.Raise();
+    }
+}

@@ -1,0 +1,80 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Town.Healing;
+
+/// <summary>The nurse's window: health for whoever lacks some, and tea for later.</summary>
+public sealed class HealerView : UIPanel
+{
+    /// <summary>After the question whether an advertisement is due.</summary>
+    private const float SecondsToHeal = .2f;
+
+    private IHealth? _health;
+
+    public required Button HealButton { get; init; }
+
+    /// <summary>With the button, for whoever lacks something.</summary>
+    public required GameObject HurtInfo { get; init; }
+
+    /// <summary>Shown to whoever lacks nothing.</summary>
+    public required GameObject FullHpInfo { get; init; }
+
+    public Signal OnHealed { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        HealButton.Clicked.Add(OnClicked);
+    }
+
+    protected override void OnDestroy()
+    {
+        HealButton.Clicked.Remove(OnClicked);
+        Forget();
+        base.OnDestroy();
+    }
+
+    protected override void OnAnimShow()
+    {
+        base.OnAnimShow();
+        Forget();
+        _health = PlayerFacade.Instance?.Health;
+        _health?.ValueChanged += Redraw;
+        Redraw();
+    }
+
+    protected override void OnAnimHide()
+    {
+        base.OnAnimHide();
+        Forget();
+    }
+
+    private void Forget()
+    {
+        _health?.ValueChanged -= Redraw;
+        _health = null;
+    }
+
+    private void Redraw()
+    {
+        var isWell = _health is not { IsFull: false };
+        HurtInfo.Active = !isWell;
+        HealButton.IsInteractable = true;
+        FullHpInfo.Active = isWell;
+    }
+
+    private void OnClicked()
+    {
+        HealButton.IsInteractable = false;
+        AdsConfig.Instance.ShowInterstitial("heal");
+        Later(SecondsToHeal, Heal);
+    }
+
+    private void Heal()
+    {
+        PlayerFacade.Instance?.StatHandler.HealFully();
+        OnHealed.Raise();
+    }
+}

@@ -1,0 +1,127 @@
+using Oskel;
+using Torvik.Cameras;
+using Torvik.Conditions;
+using Torvik.Monetization;
+using Torvik.Places;
+using Torvik.Travel;
+using Torvik.Ui;
+
+namespace Torvik.Town.Parties;
+
+/// <summary>Lets the whole town celebrate when the player comes home after a boss has fallen, however late that is.</summary>
+public sealed class BossKilledCelebrations : Component
+{
+    private const float SecondsBetweenConfetti = 1.3f;
+
+    private Routine? _arrival;
+    private Routine? _throwing;
+
+    /// <summary>Seconds in which everybody only cheers; the party goes on until the player leaves the town.</summary>
+    public float Duration { get; set; } = 5;
+
+    public required ParticleSystem[] Confetti { get; init; }
+
+    /// <summary>Shows the guest of honour among all others.</summary>
+    public required GreatMoment Moment { get; init; }
+    public required OskelSoundSourceCompatibilityWrapper CelebrationsSound { get; init; }
+
+    /// <summary>While it is played nothing lies over the picture.</summary>
+    public required UiAnimState CutsceneState { get; init; }
+
+    /// <summary>Saved: the party for the last boss was held.</summary>
+    public required CelebrationsCondition CutsceneWasPlayedCondition { get; init; }
+
+    /// <summary>Saved: a party is due.</summary>
+    public required GenericCondition PlayCutsceneCondition { get; init; }
+
+    /// <summary>Changes when a boss falls.</summary>
+    public required ConditionGroup BossKilledCondition { get; init; }
+
+    public Signal OnStarted { get; } = [];
+
+    /// <summary>The player has left.</summary>
+    public Signal OnOver { get; } = [];
+
+    [Runtime]
+    public bool IsPlaying { get; private set; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        BossKilledCondition.ValueChanged += ChangeCondition;
+        TownTrigger.OnEnterTown += CheckRunes;
+        TownTrigger.OnExitTown += SendHome;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        BossKilledCondition.ValueChanged -= ChangeCondition;
+        TownTrigger.OnEnterTown -= CheckRunes;
+        TownTrigger.OnExitTown -= SendHome;
+        if (IsPlaying)
+            CutsceneEnded();
+    }
+
+    private void ChangeCondition() =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            CutsceneWasPlayedCondition.SetMetStatus(false);
+            PlayCutsceneCondition.SetMetStatus(true);
+        });
+
+    private void CheckRunes()
+    {
+        if (CutsceneWasPlayedCondition.IsMet || IsPlaying)
+            return;
+
+        _arrival?.Stop();
+        _arrival = Run(Arrive());
+    }
+
+    private IEnumerator<Wait> Arrive()
+    {
+        yield return Wait.Until(static () =>
+            AdsConfig.Instance.InterstitialState == InterstitialShowState.Hidden
+            && TeleportController.Instance is not { IsTeleporting: true }
+        );
+        PlayCutscene();
+    }
+
+    private void PlayCutscene()
+    {
+        IsPlaying = true;
+        Moment.Duration = Duration;
+        Moment.Show();
+        CutsceneState.ChangeAndRegister();
+        CelebrationsSound.PlaySound();
+        ThrowConfetti();
+        _throwing = Every(SecondsBetweenConfetti, ThrowConfetti);
+        OnStarted.Raise();
+        Later(Duration, CutsceneEnded);
+    }
+
+    private void CutsceneEnded()
+    {
+        IsPlaying = false;
+        _throwing?.Stop();
+        CutsceneState.ChangeToPreviousState();
+        DataSaveManager.Instance.Together(() =>
+        {
+            CutsceneWasPlayedCondition.SetMetStatus(true);
+            PlayCutsceneCondition.SetMetStatus(false);
+        });
+    }
+
+    private void ThrowConfetti()
+    {
+        foreach (var paper in Confetti)
+            paper.Play();
+    }
+
+    private void SendHome()
+    {
+        _arrival?.Stop();
+        OnOver.Raise();
+    }
+}

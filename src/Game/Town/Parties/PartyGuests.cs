@@ -1,0 +1,39 @@
+using Torvik.Hero;
+using Torvik.Town.Hens;
+
+namespace Torvik.Town.Parties;
+
+/// <summary>Who comes to a party: all hens, in hats, in a ring round the guest of honour, and everybody who has a line for the day.</summary>
+public sealed class PartyGuests : Component
+{
+    private const float Ring = 4.4f;
+
+    /// <summary>Seconds that the hens need to come, one after the other.</summary>
+    private const float Flight = .9f;
+    private const float Apart = .12f;
+
+    public void Come()
+    {
+        foreach (var person in Game.Current.Scenes.FindAll<Townsperson>())
+            person.Celebrate();
+        if (PlayerFacade.Instance is not { } hero)
+            return;
+
+        var hens = Game.Current.Scenes.FindAll<Chicken>();
+        for (var i = 0; i < hens.Count; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) / hens.Count * MathF.Tau);
+            var place = hero.Transform.Position + new Vector3(sine, 0, cosine) * Ring;
+            var hen = hens[i];
+            hen.Hat.OrNull()?.Active = true;
+            Later(i * Apart, () => hen.Fly(place, Flight));
+        }
+    }
+
+    public void Leave()
+    {
+        CancelCalls();
+        foreach (var hen in Game.Current.Scenes.FindAll<Chicken>())
+            hen.Hat.OrNull()?.Active = false;
+    }
+}

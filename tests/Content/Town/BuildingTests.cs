@@ -1,0 +1,119 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Places;
+using Torvik.Town.Buildings;
+using Torvik.Travel;
+using Velmora;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class BuildingTests
+{
+    [Fact]
+    public void ThePlayerPaysInPartsByStandingThereAndIsThankedOnce()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        var project = TownProjects.All[0];
+        var (building, board) = (Find(game, project.Id), BoardOf(game, project.Id));
+        Currencies.Coins.Value = project.Price - 30;
+
+        GoTo(game, project.Counter);
+        game.WaitFor(() => Currencies.Coins.Value == 0, limit: 6);
+        Assert.Equal(30, board.Missing);
+        Assert.False(building.IsBuilt);
+
+        // Whoever walks away keeps the rest.
+        GoTo(game, new(0, -8));
+        Currencies.Coins.Value = 100;
+        game.RunFor(2);
+        Assert.Equal(100, Currencies.Coins.Value);
+
+        GoTo(game, project.Counter);
+        game.WaitFor(() => building.IsBuilt, limit: 6);
+        Assert.Equal(70, Currencies.Coins.Value);
+        game.RunFor(3);
+        Assert.False(board.GameObject.Active);
+        Assert.False(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
+
+        var thanks = game.Game.Scenes.FindAll<ThankYouBox>().Single();
+        GoTo(game, new(thanks.Transform.Position.X, thanks.Transform.Position.Z));
+        game.WaitFor(() => thanks.IsTaken, limit: 4);
+        game.RunFor(1);
+        Assert.Equal(5, Currencies.Gems.Value);
+        Assert.True(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
+    }
+
+    [Fact]
+    public void WhatIsBuiltStandsAtTheNextStartAndMakesRoomForWhatReplacesIt()
+    {
+        using var game = new TestGame();
+        CaveList.PostGallery.Unlock();
+        foreach (var id in (string[])["town_hen_house", "town_hen_villa"])
+            DataSaveManager.Instance.GetProperty($"{id}_is_met", false).Value = true;
+
+        game.Add(ProjectSites.Projects());
+        game.Step();
+
+        Assert.False(Find(game, "town_hen_house").BuiltObject.Active);
+        Assert.True(Find(game, "town_hen_villa").BuiltObject.Active);
+        Assert.Equal("town_hen_house", game.Game.Scenes.FindAll<ThankYouBox>().Single().Id);
+    }
+
+    /// <summary>Whatever has been built by then, nobody pays behind a wall, and no box stands in one.</summary>
+    [Fact]
+    public void EveryCounterAndEveryBoxCanBeReached()
+    {
+        using var game = new TestGame();
+        var town = game.Add(LowerTuppence.TownPlace());
+        town.Add(ProjectSites.Projects());
+        foreach (var building in game.Game.Scenes.FindAll<Building>(inactive: true))
+            building.SetAsBuilt();
+        game.Step();
+        var path = new NavPath();
+        var places = TownProjects
+            .All.Select(project => (project.Id, Place: new Vector3(project.Counter.X, 0, project.Counter.Y)))
+            .Concat(
+                game.Game.Scenes.FindAll<ThankYouBox>(inactive: true)
+                    .Select(box => (box.Id, Place: box.Transform.Position))
+            );
+
+        Assert.All(
+            places,
+            goal =>
+            {
+                Assert.True(game.Game.Navigation.FindPath(new(0, 0, -6), goal.Place, path), $"{goal}");
+                Assert.InRange(Vectors.FlatDistance(path.Corners[^1], goal.Place), 0, 1.2f);
+            }
+        );
+    }
+
+    private static void ComeHome(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        CaveList.PostGallery.Unlock();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
+        game.RunFor(5);
+    }
+
+    private static void GoTo(TestGame game, Vector2 place)
+    {
+        PlayerFacade.Instance!.Warp(new(place.X, 0, place.Y));
+        PlayerUiTriggerInteractor.Instance!.ClearAllRegistered();
+        game.RunFor(.3f);
+    }
+
+    private static Building Find(TestGame game, string id) =>
+        game.Game.Scenes.FindAll<Building>().Single(building => building.IsBuiltCondition.DataKey == id);
+
+    private static BuildingFund BoardOf(TestGame game, string id) =>
+        game
+            .Game.Scenes.FindAll<BuildingFund>(inactive: true)
+            .Single(fund => fund.Building.IsBuiltCondition.DataKey == id);
+}
