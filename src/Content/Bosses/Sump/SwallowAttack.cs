@@ -21,7 +21,7 @@ public sealed class SwallowAttack : VolleyAttack
     private const float SecondsOfBreath = 2.8f;
     private const float SecondsBetweenThings = .45f;
 
-    private const float SecondsToShrink = .2f;
+    private const float SecondsToGulp = .2f;
     private const float SecondsOfVisit = 2;
     private const float SofaSpeed = 17;
     private const float SofaWay = 11;
@@ -71,6 +71,11 @@ public sealed class SwallowAttack : VolleyAttack
         else
             yield return Wait.For(base.Perform());
     }
+
+    /// <summary>Where he hides whoever he has swallowed.</summary>
+    private Vector3 Inside => Transform.Position + new Vector3(0, 1, 0);
+
+    private Vector3 BeforeMouth => Transform.Position + Transform.Forward * (Mouth + .2f);
 
     private bool IsAtMouth(Transform prey, AttackField wind) =>
         Vectors.FlatDistance(Transform.Position, prey.Position) < Mouth && wind.Covers(prey.Position);
@@ -129,44 +134,66 @@ public sealed class SwallowAttack : VolleyAttack
             Breath.Remove(thing);
             _things.RemoveAt(i);
             if (thing.IsWhole)
-                thing.Vanish(SecondsToShrink);
+                thing.Vanish(SecondsToGulp);
         }
     }
 
     private IEnumerator<Wait> Lodge(PlayerFacade player)
     {
-        var figure = player.CharacterModel!.Transform;
-        var size = figure.LocalScale;
         var wasInvincible = player.Hittable.IsInvincible;
         player.Control.Lock(this);
         player.Hittable.SetInvincibility(true);
         OnSwallowed.Raise();
-        var visitor = Portray(player);
         try
         {
-            yield return Wait.For(Shrink(figure, size));
-            _room.Find(SumpLivingRoom.Seat)!.Add(visitor);
-            _room.Transform.Rotation = Quaternion.Identity;
-            _room.Active = true;
-            AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
-            yield return Wait.Seconds(SecondsOfVisit);
-            ShowHall();
-            yield return WindUp(SumpMoves.Spit, SumpClips.SpitLetsGo, SumpClips.SpitLetsGo);
+            yield return Wait.For(Gulp(player.Transform));
+            yield return Wait.For(Visit(player));
+            yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();
-            figure.LocalScale = size;
-            yield return Wait.For(Ride(player));
+            yield return Wait.For(Ride(player.Transform));
         }
         finally
         {
-            visitor.Destroy();
-            ShowHall();
             Sofa.Break();
-            figure.LocalScale = size;
+            // Whoever has gone home meanwhile stays there.
+            if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
+                player.Transform.Position = BeforeMouth;
             player.Hittable.SetInvincibility(wasInvincible);
             player.Control.Unlock(this);
         }
         player.GameObject.Hit(Hit);
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
         yield return Wait.For(Hiccup());
+    }
+
+    private IEnumerator<Wait> Gulp(Transform player)
+    {
+        var start = player.Position;
+        for (var part = 0f; part < 1; part += Time.Delta / SecondsToGulp)
+        {
+            player.Position = Vector3.Lerp(start, Inside, part);
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> Visit(PlayerFacade player)
+    {
+        var visitor = Portray(player);
+        _room.Find(SumpLivingRoom.Seat)!.Add(visitor);
+        _room.Transform.Rotation = Quaternion.Identity;
+        _room.Active = true;
+        ScreenStates.Cutscene.ChangeAndRegister();
+        try
+        {
+            yield return Wait.Seconds(SecondsOfVisit);
+        }
+        finally
+        {
+            ScreenStates.Gameplay.ResetToState();
+            visitor.Destroy();
+            _room.Active = false;
+            CameraRig.Main?.Settle();
+        }
     }
 
     /// <summary>The digger, with all that it wears.</summary>
@@ -180,35 +207,19 @@ public sealed class SwallowAttack : VolleyAttack
                 Controller = new() { ["Sit"] = new(SumpClips.Visit) },
             },
         };
-        foreach (var worn in player.CharacterModel!.GetAllInChildren<SkinnedRenderer>())
-            figure.Add(new SkinnedRenderer { Model = worn.Model, Tint = worn.Tint });
+        var body = player.Need<Animator>();
+        foreach (var worn in player.GetAllInChildren<SkinnedRenderer>())
+            if (ReferenceEquals(worn.Animator, body))
+                figure.Add(new SkinnedRenderer { Model = worn.Model, Tint = worn.Tint });
         return figure;
     }
 
-    private void ShowHall()
-    {
-        if (!_room.Active)
-            return;
-
-        _room.Active = false;
-        CameraRig.Main?.Settle();
-    }
-
-    private static IEnumerator<Wait> Shrink(Transform figure, Vector3 size)
-    {
-        for (var time = 0f; time < SecondsToShrink; time += Time.Delta)
-        {
-            figure.LocalScale = size * MathF.Max(.01f, 1 - time / SecondsToShrink);
-            yield return Wait.Frame;
-        }
-    }
-
     /// <summary>Standing on it, since nobody has said how one gets off.</summary>
-    private IEnumerator<Wait> Ride(PlayerFacade player)
+    private IEnumerator<Wait> Ride(Transform player)
     {
         const float Seat = .9f;
 
-        var start = Transform.Position + Transform.Forward * Mouth;
+        var start = BeforeMouth;
         Game.Current.Navigation.Walk(start, start + Transform.Forward * SofaWay, out var end);
         Sofa.Transform.Rotation = Angles.Look(-Transform.Forward);
         Sofa.GameObject.Active = false;
@@ -216,11 +227,11 @@ public sealed class SwallowAttack : VolleyAttack
         for (var place = start; Vectors.FlatDistance(place, end) > .1f; )
         {
             place = place.MoveTowards(end, SofaSpeed * Time.Delta);
-            player.Transform.Position = place + new Vector3(0, Seat, 0);
+            player.Position = place + new Vector3(0, Seat, 0);
             Sofa.Transform.Position = place;
             yield return Wait.Frame;
         }
-        player.Transform.Position = end;
+        player.Position = end;
         Sofa.Break();
     }
 

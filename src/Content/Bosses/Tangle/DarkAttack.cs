@@ -16,7 +16,7 @@ public sealed class DarkAttack : SpecialAttack
     private const float Radius = 4.8f;
     private const float LeavesGround = .46f;
     private const float Draught = .05f;
-    private const float Weight = .5f;
+    private const float Load = .5f;
 
     private ReadingLamps? _lamps;
 
@@ -89,7 +89,7 @@ public sealed class DarkAttack : SpecialAttack
     private IEnumerator<Wait> Fall()
     {
         var field = MarkAt(Transform.Position, AttackShape.Circle(Radius));
-        Thread.Shake = Weight;
+        Thread.Shake = Load;
         yield return WindUp(TangleMoves.Away, TangleMoves.Drop, TangleClips.DropLands, SecondsToShake, field);
         Touch(true);
         field.Strike(Hit);
