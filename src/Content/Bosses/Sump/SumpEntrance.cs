@@ -22,8 +22,8 @@ static class SumpEntrance
         {
             player,
             curtain,
-            HallReveal.Shot(new(4.5f, 5.4f, 15), new(0, 3, 2)).Out(out VirtualCamera hall),
-            HallReveal.Shot(new(-2.6f, 4.6f, 10.5f), new(0, 3.4f, 0)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(6.5f, 8.6f, 21), new(0, 3.4f, 1)).Out(out VirtualCamera hall),
+            HallReveal.Shot(new(-4, 5.6f, 13), new(0, 4.3f, 0)).Out(out VirtualCamera face),
         };
         player.Timeline = new Timeline(End)
         {
