@@ -9,7 +9,7 @@ public sealed class UncleSumpTests() : BossTests("drains", "camp_sump")
     private const float Entrance = 6.5f;
 
     [Fact]
-    public void WhoeverIsSwallowedComesOutWhole()
+    public void WhoeverIsSwallowedComesOutOfTheLivingRoomAndWalksOn()
     {
         using var game = new TestGame();
         Duel.In("drains").Run(game.Game, skill: 1, limit: Entrance);
@@ -26,7 +26,7 @@ public sealed class UncleSumpTests() : BossTests("drains", "camp_sump")
         InputState.Current.MoveStick(Stick.Left, new(1, 0));
         game.RunFor(2);
 
-        Assert.True(Vectors.FlatDistance(place, player.Transform.Position) > 5, $"{place} {player.Transform.Position} {player.CharacterController.Enabled} {player.Movement.Enabled}");
-        Assert.Equal(Vector3.One, player.CharacterModel!.Transform.LocalScale);
+        Assert.True(Vectors.FlatDistance(place, player.Transform.Position) > 5);
+        Assert.Empty(game.Game.Scenes.FindAll<VirtualCamera>().FindAll(static camera => camera.Priority >= 100));
     }
 }

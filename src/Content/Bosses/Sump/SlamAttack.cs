@@ -8,6 +8,7 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class SlamAttack : SpecialAttack
 {
+    private const float Reach = 6;
     private const float WaveWidth = 4;
     private const float WaveLength = 16;
 
@@ -24,16 +25,17 @@ public sealed class SlamAttack : SpecialAttack
 
     protected override IEnumerator<Wait> Perform()
     {
-        var blow = Mark(AttackShape.Fan(6, 100));
+        var blow = Mark(AttackShape.Fan(Reach, 100));
         var fields = new AttackField[Count + 1];
         fields[^1] = blow;
         for (var i = 0; i < Count; i++)
             fields[i] = Mark(AttackShape.Lane(WaveLength, WaveWidth), (i - (Count - 1) / 2f) * Angle);
         yield return WindUp(SumpMoves.RearUp, SumpMoves.Slam, SumpClips.SlamHits, Warning, fields);
         blow.Strike(Hit);
+        // They begin where the blow ends: nobody is hit twice for one mistake.
         for (var i = 0; i < Count; i++)
             Pools
-                .Get<EnemyShot>(WavePool, at: Transform.Position + fields[i].Transform.Forward * 2)
+                .Get<EnemyShot>(WavePool, at: Transform.Position + fields[i].Transform.Forward * Reach)
                 .Fire(Self, fields[i].Transform.Forward, Hit, Target);
         foreach (var field in fields)
             field.Hide();

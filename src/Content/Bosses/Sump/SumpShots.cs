@@ -36,7 +36,7 @@ public static class SumpShots
                 Body = wave,
                 Speed = 13,
                 Height = 1,
-                Lifetime = 1.15f,
+                Lifetime = .85f,
                 IsWave = true,
                 Growth = new(1.9f, 1.7f, 1.6f),
             },
@@ -95,7 +95,7 @@ public static class SumpShots
                 Pool = AcidPuddles,
                 Radius = 3.2f,
                 Lifetime = 7,
-                Damage = .35f,
+                Damage = .2f,
             }
         );
 

@@ -71,7 +71,10 @@ public sealed class TonicAttack : SpecialAttack
         {
             if (Vectors.FlatDistance(Transform.Position, goal) <= StrawLength + .3f)
                 break;
-            if (Vectors.FlatDistance(Transform.Position, last) > BetweenPuddles)
+            if (
+                Vectors.FlatDistance(Transform.Position, last) > BetweenPuddles
+                && Vectors.FlatDistance(Transform.Position, goal) > StrawLength + BetweenPuddles
+            )
             {
                 last = Transform.Position;
                 Pools.Get<HazardArea>(Puddles, at: last).Begin(Hit);

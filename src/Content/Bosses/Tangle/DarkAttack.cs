@@ -12,8 +12,8 @@ public sealed class DarkAttack : SpecialAttack
     private const float SecondsToCreep = 1.9f;
     private const float CreepSpeed = 6.4f;
     private const float FirstDistance = 9;
-    private const float SecondsToShake = 1.35f;
-    private const float Radius = 4.8f;
+    private const float SecondsToShake = 1.6f;
+    private const float Radius = 4.5f;
     private const float LeavesGround = .46f;
     private const float Draught = .05f;
     private const float Load = .5f;
