@@ -2,6 +2,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 
 namespace Torvik.Content.Bosses.Tests;
 
@@ -15,6 +16,9 @@ internal sealed class Duellist(float skill, Random random)
     /// <summary>Up to this skill one stands in puddles.</summary>
     private const float Blindness = .3f;
 
+    /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
+    private const float Thirst = .35f;
+
     private readonly Dictionary<AttackField, double> _noticed = [];
     private readonly List<AttackField> _seen = [];
     private List<HazardArea> _puddles = [];
@@ -25,6 +29,9 @@ internal sealed class Duellist(float skill, Random random)
     public Vector2 Act(PlayerFacade player, Enemy? boss)
     {
         var place = player.Transform.Position;
+        // Whoever looks at nothing else sees too late how little is left.
+        if (player.Health.Percent < Thirst * (.4f + .6f * skill))
+            player.Tea.Drink();
         Look();
         if (IsHot(place) && FindSafety(place) is { } safety)
         {

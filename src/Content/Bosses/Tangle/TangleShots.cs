@@ -23,6 +23,7 @@ public static class TangleShots
                     Body = body,
                     Speed = 17,
                     Lifetime = 1.5f,
+                    Effect = RedTapers.Tape,
                 }
             );
 
