@@ -117,6 +117,7 @@ public static class Players
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,
             HealingTea.AddTo,
+            Skills.Lessons.AddTo,
             Town.PlayerInTown.Abilities,
             Equipment,
         };
