@@ -118,6 +118,8 @@ public static class Players
             PlayerEffects.Hurt,
             HealingTea.AddTo,
             Skills.Lessons.AddTo,
+            TurboBottles.AddTo,
+            new PlayerIdleBehaviour(),
             Town.PlayerInTown.Abilities,
             Equipment,
         };

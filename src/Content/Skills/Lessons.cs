@@ -93,7 +93,7 @@ public static class Lessons
     /// <summary>Before Ambrose's tower.</summary>
     [InScene(MainScene.Key)]
     public static GameObject Classroom() =>
-        StandingPlaces.Make(new(-21.4f, 0, -8.2f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills });
+        StandingPlaces.Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills });
 
     [InScene(MainScene.Key)]
     public static GameObject Screen()

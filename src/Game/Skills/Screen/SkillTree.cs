@@ -15,6 +15,7 @@ public sealed class SkillTree : Component
     private PlayerAbilitySkill? _chosen;
     private PlayerAbilitySkill? _held;
     private double _nextPurchase;
+    private bool _isOpen;
 
     public required Page<SkillPage, SkillWish> Page { get; init; }
 
@@ -29,6 +30,7 @@ public sealed class SkillTree : Component
         base.OnCreate();
         Page.Wished += Fulfil;
         Anim.OnShow.Add(Open);
+        Anim.OnHide.Add(Close);
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
@@ -36,6 +38,7 @@ public sealed class SkillTree : Component
     {
         Page.Wished -= Fulfil;
         Anim.OnShow.Remove(Open);
+        Anim.OnHide.Remove(Close);
         base.OnDestroy();
     }
 
@@ -56,12 +59,14 @@ public sealed class SkillTree : Component
     /// <summary>Shows first what can be learned now.</summary>
     private void Open()
     {
-        _held = null;
+        (_isOpen, _held) = (true, null);
         _chosen = _skills?.Collection.Skills.FirstOrDefault(static skill =>
             skill is { IsOpen: true, Next: { } next } && skill.PriceCurrency.CanAfford(next.Price)
         );
         Redraw();
     }
+
+    private void Close() => _isOpen = false;
 
     private void Fulfil(SkillWish wish)
     {
@@ -138,7 +143,7 @@ public sealed class SkillTree : Component
 
     private void Redraw()
     {
-        if (_skills is null || !Anim.IsShown)
+        if (_skills is null || !_isOpen)
             return;
 
         var skills = _skills.Collection.Skills;
