@@ -1,3 +1,4 @@
+using Torvik.DevTools;
 using Torvik.Town;
 
 namespace Torvik.Quests;
@@ -37,6 +38,13 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         foreach (var collection in Collections)
             collection.LoadCurrentQuests();
         Every(1, RenewInTime);
+    }
+
+    [DebugWindowProperty("Finish Chores")]
+    private static void FinishAll()
+    {
+        foreach (var quest in Instance?.Collections.SelectMany(static collection => collection.CurrentQuests) ?? [])
+            quest.Finish();
     }
 
     private void RenewInTime()
