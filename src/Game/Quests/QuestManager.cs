@@ -18,6 +18,13 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     /// <summary>A reward waits to be taken.</summary>
     public bool HasNotice => Array.Exists(Collections, static collection => collection.ReadyCount > 0);
 
+    [DebugWindowProperty("Finish Chores")]
+    public static void FinishAll()
+    {
+        foreach (var quest in Instance?.Collections.SelectMany(static collection => collection.CurrentQuests) ?? [])
+            quest.Finish();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -38,13 +45,6 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
         foreach (var collection in Collections)
             collection.LoadCurrentQuests();
         Every(1, RenewInTime);
-    }
-
-    [DebugWindowProperty("Finish Chores")]
-    private static void FinishAll()
-    {
-        foreach (var quest in Instance?.Collections.SelectMany(static collection => collection.CurrentQuests) ?? [])
-            quest.Finish();
     }
 
     private void RenewInTime()
