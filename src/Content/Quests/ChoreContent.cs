@@ -36,19 +36,18 @@ public static class ChoreContent
         }[screen];
     }
 
-    /// <summary>Nothing hangs there before the smithy stands.</summary>
     [InScene(MainScene.Key)]
     public static GameObject BeforeBoard()
     {
-        var ring = StandingPlaces.Make(
+        var place = StandingPlaces.Make(
             Place,
             radius: 1.9f,
             new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true }
         );
-        return new("Before the board")
+        return new GameObject("Before the chore board")
         {
-            ring,
-            new ShownWhile { Shown = ring, IsSo = static () => Blacksmith.IsBuild },
+            place,
+            new ShownWhile { Shown = place, IsSo = static () => Blacksmith.IsBuild },
         };
     }
 
