@@ -35,6 +35,10 @@ public static class Advertisements
     /// <summary>A cup from Nurse Nettle.</summary>
     public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
 
+    /// <summary>A bottle from Trundle.</summary>
+    public static RewardedAdConfig LampJuice =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "power_up");
+
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });

@@ -7,6 +7,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Strolling;
+using Torvik.Tavern;
 using Torvik.Town.Hens;
 
 namespace Torvik.Content.Places;
@@ -77,6 +78,20 @@ public static class Strollers
     /// <summary>The floor below it is won.</summary>
     public static CaveCompletedCondition Opened(CaveLoadSettings floor) =>
         Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = floor, $"{floor.Id}_opened");
+
+    /// <summary>Somebody who has time for a drink.</summary>
+    public static GameObject TavernGuest()
+    {
+        var number = Dice.Range(0, Shirts.Length);
+        var guest = Walker(
+            Townspeople.Villagers[number % Townspeople.Villagers.Count],
+            default,
+            2.2f,
+            Color.Hex(Shirts[number])
+        );
+        guest.Add(new TavernBot());
+        return guest;
+    }
 
     static GameObject Villager(int number)
     {

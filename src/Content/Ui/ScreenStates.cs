@@ -11,7 +11,11 @@ public static class ScreenStates
     public static UiAnimState Shop => New();
     public static UiAnimState Blacksmith => New();
     public static UiAnimState Healer => New();
+    public static UiAnimState Rover => New();
     public static UiAnimState Inventory => New();
+
+    /// <summary>Something lost long ago has been found.</summary>
+    public static UiAnimState Relic => New();
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 
