@@ -48,7 +48,7 @@ public sealed class BossBody
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
-        boss.Add(new Enemy());
+        boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());

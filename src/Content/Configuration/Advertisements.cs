@@ -41,5 +41,12 @@ public static class Advertisements
 
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
 
+    /// <summary>For whoever has no coins for it.</summary>
+    public static RewardedAdConfig BuildBridge =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "build_bridge");
+
+    public static RewardedAdConfig SummonElevator =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "summon_elevator");
+
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 }

@@ -6,6 +6,7 @@ using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Performance;
 using Torvik.Strolling;
 using Torvik.Tavern;
 using Torvik.Town.Hens;
@@ -67,11 +68,19 @@ public static class Strollers
             }
 
             var floor = CaveList.All.List[i - Townspeople.Villagers.Count + 1];
-            yield return new GameObject("Homecomer")
+            var home = new GameObject("Home")
             {
                 villager,
                 new ShownWhileMet { Condition = Opened(floor), Met = villager },
             };
+            // Plain pictures are for machines that a full square would slow down: there every second one stays indoors.
+            yield return i % 2 == 0
+                ? home
+                : new GameObject("Homecomer")
+                {
+                    home,
+                    new QualityObjectActivator { ObjectToShow = home },
+                };
         }
     }
 

@@ -35,7 +35,12 @@ public static class LostProperty
     public static GameObject Orb() =>
         new("Relic orb")
         {
-            new Halo { Color = Color.Hex(0xFFE9A8), Radius = .7f, Brightness = 1 },
+            new Halo
+            {
+                Color = Color.Hex(0xFFE9A8),
+                Radius = .7f,
+                Brightness = 1,
+            },
             new ParticleSystem
             {
                 Loops = true,
@@ -97,6 +102,7 @@ public static class LostProperty
         sign.Need<Canvas>().IsInWorld = true;
         sign.Add(new CanvasGroup { TakesPointer = false });
         sign.Transform.LocalPosition = new(0, -.5f, .78f);
+        sign.Transform.LocalAngles = new(0, 180, 0);
         sign.Transform.LocalScale = new(.0135f);
         var whole = new GameObject("Relic", size: new(RelicSize));
         var parts = new List<MeshRenderer>();
@@ -141,7 +147,12 @@ public static class LostProperty
         table.Add(Cube(TableWidth - .1f, .34f, .03f, Color.Hex(0x3F9E8C).Times(.85f), 0), 0, TableHeight - .2f, .42f);
         foreach (var x in (float[])[-1, 1])
         foreach (var z in (float[])[-1, 1])
-            table.Add(Carpentry.Plank(.12f, TableHeight, .12f, 4), x * (TableWidth / 2 - .2f), TableHeight / 2, z * .3f);
+            table.Add(
+                Carpentry.Plank(.12f, TableHeight, .12f, 4),
+                x * (TableWidth / 2 - .2f),
+                TableHeight / 2,
+                z * .3f
+            );
         return table;
     }
 }

@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Content.Sounds;
 using Torvik.Content.Places;
+using Torvik.Content.Sounds;
 using Torvik.Relics;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -20,7 +20,12 @@ public static class RelicFinds
         {
             new GameObject("Glow", at: new(0, .5f, 0))
             {
-                new Halo { Color = Gold, Radius = 2.2f, Brightness = .5f },
+                new Halo
+                {
+                    Color = Gold,
+                    Radius = 2.2f,
+                    Brightness = .5f,
+                },
                 new FixedLight
                 {
                     Color = Gold,
@@ -50,10 +55,14 @@ public static class RelicFinds
         var chime = GameSounds.UpgradeBought.ToObject(out var found);
         var take = LocalizedButton("take_it", Palette.Green).Size(220, 66);
         var screen = Canvas("Relic", CanvasLevels.Screens, NarrowScreen)[
-            Box().Named("Relic show")[
-                Column(2).FitContent().At(At.Top, 0, 92)[Localized("relic_found", TextStyles.Heading), name],
-                Column(12, along: .5f).FitContent().At(At.Bottom, 0, 56)[Localized("relic_hint", TextStyles.Body), take]
-            ]
+            Box()
+                .Named("Relic show")[
+                    Column(2).FitContent().At(At.Top, 0, 92)[Localized("relic_found", TextStyles.Heading), name],
+                    Column(12, along: .5f).FitContent().At(At.Bottom, 0, 56)[
+                        Localized("relic_hint", TextStyles.Body),
+                        take
+                    ]
+                ]
                 .Fades(.4f)
                 .In(ScreenStates.Relic)
                 .WithKeys(take.Need<Button>())

@@ -51,8 +51,7 @@ public static class RelicList
             ]
         );
 
-    public static FullRelicTemplate UnpaidBill =>
-        Whole("unpaid_bill", [.. Enumerable.Range(0, 5).Select(BillStrip)]);
+    public static FullRelicTemplate UnpaidBill => Whole("unpaid_bill", [.. Enumerable.Range(0, 5).Select(BillStrip)]);
 
     public static IReadOnlyList<FullRelicTemplate> All =>
         [GrandmothersTeapot, BrassHen, FirstKey, FoundersLeftBoot, UnpaidBill];
@@ -82,11 +81,8 @@ public static class RelicList
             _ => [],
         };
 
-    private static FullRelicTemplate Whole(
-        string id,
-        RelicPartTemplate[] parts,
-        [CallerMemberName] string name = ""
-    ) => Assets.Asset<FullRelicTemplate>(relic => (relic.Id, relic.FullTrophy) = (id, parts), name);
+    private static FullRelicTemplate Whole(string id, RelicPartTemplate[] parts, [CallerMemberName] string name = "") =>
+        Assets.Asset<FullRelicTemplate>(relic => (relic.Id, relic.FullTrophy) = (id, parts), name);
 
     private static RelicPartTemplate BillStrip(int number) =>
         Part($"bill_strip_{number + 1}", () => RelicModels.BillStrip(number), 0, .76f - number * .145f);

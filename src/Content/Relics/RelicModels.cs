@@ -27,7 +27,8 @@ public static class RelicModels
             .Gloss(.8f);
 
     internal static Geometry TeapotSpout() =>
-        Tube(7, China, (new(-.13f, -.1f, 0), .08f), (new(.02f, -.04f, 0), .055f), (new(.12f, .12f, 0), .04f)).Gloss(.8f);
+        Tube(7, China, (new(-.13f, -.1f, 0), .08f), (new(.02f, -.04f, 0), .055f), (new(.12f, .12f, 0), .04f))
+            .Gloss(.8f);
 
     internal static Geometry TeapotHandle() =>
         Tube(
@@ -60,7 +61,15 @@ public static class RelicModels
         var tail = new Geometry();
         for (var i = -1; i <= 1; i++)
             tail.Add(
-                Extrude(.05f, .01f, Brass.Times(.9f), new(-.05f, -.1f), new(.05f, -.1f), new(.06f, .13f), new(-.06f, .13f))
+                Extrude(
+                        .05f,
+                        .01f,
+                        Brass.Times(.9f),
+                        new(-.05f, -.1f),
+                        new(.05f, -.1f),
+                        new(.06f, .13f),
+                        new(-.06f, .13f)
+                    )
                     .Turn(-34, 0, i * 28)
             );
         return tail.Gloss(.9f);
@@ -88,10 +97,13 @@ public static class RelicModels
     internal static Geometry KeyTooth() => Cube(.2f, .07f, .06f, Iron.Times(.95f), .012f).Gloss(.7f);
 
     internal static Geometry KeyTip() =>
-        Cube(.24f, .09f, .06f, Iron.Times(.9f), .012f).Add(Lathe(8, Iron, (.05f, -.1f), (.05f, .05f)), -.12f, 0, 0).Gloss(.7f);
+        Cube(.24f, .09f, .06f, Iron.Times(.9f), .012f)
+            .Add(Lathe(8, Iron, (.05f, -.1f), (.05f, .05f)), -.12f, 0, 0)
+            .Gloss(.7f);
 
     internal static Geometry BootSole() =>
-        Cube(.26f, .07f, .6f, Color.Hex(0x4A3328), .03f).Add(Cube(.24f, .1f, .18f, Color.Hex(0x4A3328), .02f), 0, -.04f, -.2f);
+        Cube(.26f, .07f, .6f, Color.Hex(0x4A3328), .03f)
+            .Add(Cube(.24f, .1f, .18f, Color.Hex(0x4A3328), .02f), 0, -.04f, -.2f);
 
     internal static Geometry BootFoot() =>
         Blob(.14f, .12f, .28f, Leather, .7f, 10, 6).Add(Ball(.125f, .07f, .12f, Leather.Times(.8f), 1), 0, -.02f, .18f);
@@ -106,7 +118,8 @@ public static class RelicModels
     /// <param name="number">From the top; the first has a drawing, the last a seal.</param>
     internal static Geometry BillStrip(int number)
     {
-        var strip = Cube(.42f, .15f, .025f, Receipt.Times(number % 2 == 0 ? 1 : .94f), 0).Turn(number % 2 * 8 - 4, 0, 0);
+        var strip = Cube(.42f, .15f, .025f, Receipt.Times(number % 2 == 0 ? 1 : .94f), 0)
+            .Turn(number % 2 * 8 - 4, 0, 0);
         if (number == 0)
             return strip
                 .Add(Ball(.05f, .055f, .015f, Color.Hex(0x5A3A5E), 1), 0, .01f, .02f)

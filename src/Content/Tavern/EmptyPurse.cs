@@ -33,9 +33,10 @@ public static class EmptyPurse
         Assets.Asset<RenderSettingsData>(settings =>
             settings.Look = SceneLook.Cave with
             {
-                SunColor = new(.52f, .38f, .30f),
-                Sky = new(.20f, .13f, .14f),
-                Ground = new(.12f, .07f, .05f),
+                SunDirection = new(.2f, .6f, -.75f),
+                SunColor = new(.80f, .58f, .42f),
+                Sky = new(.40f, .27f, .24f),
+                Ground = new(.22f, .13f, .09f),
                 Rim = new(.6f, .42f, .3f),
                 Fog = new(.03f, .016f, .014f),
             }
@@ -73,7 +74,14 @@ public static class EmptyPurse
             {
                 BotsPool = TavernGuests,
                 SpawnPoint = new(0, 0, -HalfDepth + 1.8f),
-                GoToPoints = [new(-4.8f, 0, -1), new(-1, 0, 1.4f), new(4, 0, -.8f), new(2.4f, 0, 1.2f), new(-5, 0, 2.6f)],
+                GoToPoints =
+                [
+                    new(-4.8f, 0, -1),
+                    new(-1, 0, 1.4f),
+                    new(4, 0, -.8f),
+                    new(2.4f, 0, 1.2f),
+                    new(-5, 0, 2.6f),
+                ],
             },
             new GameObject("Air", at: new(0, 3, 0))
             {
@@ -81,6 +89,13 @@ public static class EmptyPurse
                 new GraphicsChangeVolume { GraphicsSet = TavernGraphics },
             },
         };
+        inside.Add(
+            new GameObject("Threshold", at: new(0, 3, 0))
+            {
+                new BoxCollider { Size = new(Half * 2 + 4, 10, HalfDepth * 2 + 4), IsTrigger = true },
+                new TavernInteriorTrigger { Interior = inside },
+            }
+        );
         var (arrival, outside) = (
             new GameObject("Arrival", at: new(0, 0, -HalfDepth + 2.6f)),
             new GameObject("Outside", at: BeforeDoor - InteriorPlace, turn: new(0, 218, 0))
@@ -89,7 +104,7 @@ public static class EmptyPurse
             new GameObject("Way out", at: WayOut)
             {
                 new BoxCollider { Size = new(3, 4, 1.2f), IsTrigger = true },
-                new EnterTavernTrigger { OtherSide = outside.Transform, Closes = inside },
+                new EnterTavernTrigger { OtherSide = outside.Transform },
                 Doormat(),
             }
         );
@@ -103,7 +118,7 @@ public static class EmptyPurse
                 new GameObject("Open")
                 {
                     new BoxCollider { Size = new(2.4f, 4, 1.4f), IsTrigger = true },
-                    new EnterTavernTrigger { OtherSide = arrival.Transform, Opens = inside },
+                    new EnterTavernTrigger { OtherSide = arrival.Transform, Interior = inside },
                     Doormat(),
                 }.As(out var open),
                 Closed().As(out var closed),
@@ -121,7 +136,12 @@ public static class EmptyPurse
     private static GameObject Doormat() =>
         new("Doormat", at: new(0, .06f, .3f))
         {
-            new Decal { Size = new(1.3f), Color = Color.Hex(0xFFD98A).WithAlpha(.75f), Hole = .8f },
+            new Decal
+            {
+                Size = new(1.3f),
+                Color = Color.Hex(0xFFD98A).WithAlpha(.75f),
+                Hole = .8f,
+            },
             new PointLight
             {
                 Color = Color.Hex(0xFFC070),

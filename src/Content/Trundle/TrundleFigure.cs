@@ -44,7 +44,12 @@ public static class TrundleFigure
             head.Add(Ball(.03f, Paints.Ink, 0), side.Sign * .13f, .31f, .22f)
                 .Add(Ball(.045f, .05f, .03f, Fur.Times(.8f), 0), side.Sign * .22f, .38f, 0);
             for (var i = -1; i <= 1; i++)
-                head.AddFine(Cube(.16f, .008f, .008f, Cream, 0).Turn(0, 0, i * 12), side.Sign * .17f, .19f + i * .02f, .34f);
+                head.AddFine(
+                    Cube(.16f, .008f, .008f, Cream, 0).Turn(0, 0, i * 12),
+                    side.Sign * .17f,
+                    .19f + i * .02f,
+                    .34f
+                );
         }
         // What a lamp looks like when one wears it.
         head.Add(Lathe(10, Paints.Gold, (.2f, .42f), (.19f, .47f), (.1f, .52f), (0, .53f)).Gloss(.6f));

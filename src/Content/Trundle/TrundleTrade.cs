@@ -87,16 +87,14 @@ public static class TrundleTrade
                 Localized("lamp_juice", TextStyles.Heading, TextAlign.Left).TopBar(32, (104, 8, 10, 0)),
                 words.Fill((104, 42, 12, 8))
             ],
-            Row(10)
-                .Stretch()
-                .BottomBar(64, (16, 0, 16, 20))[
-                    free.Grow(),
-                    Image(Panels.Button(Palette.Green)).OnClick(null)[price.Fill((8, 2, 8, 8))].With(pay).Grow(),
-                    Image(Panels.Button(Palette.Purple))
-                        .OnClick(null)[Icon("video", 40).At(At.Center, 0, 3)]
-                        .With(watch)
-                        .AtLeast(110)
-                ]
+            Row(10).Stretch().BottomBar(64, (16, 0, 16, 20))[
+                free.Grow(),
+                Image(Panels.Button(Palette.Green)).OnClick(null)[price.Fill((8, 2, 8, 8))].With(pay).Grow(),
+                Image(Panels.Button(Palette.Purple))
+                    .OnClick(null)[Icon("video", 40).At(At.Center, 0, 3)]
+                    .With(watch)
+                    .AtLeast(110)
+            ]
         ];
         window.Add(
             new PowerUpView

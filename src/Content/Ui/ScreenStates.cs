@@ -16,6 +16,13 @@ public static class ScreenStates
 
     /// <summary>Something lost long ago has been found.</summary>
     public static UiAnimState Relic => New();
+
+    /// <summary>What a bridge costs.</summary>
+    public static UiAnimState Bridge => New();
+
+    /// <summary>What calling a lift costs.</summary>
+    public static UiAnimState Elevator => New();
+
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 

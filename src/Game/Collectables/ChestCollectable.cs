@@ -1,5 +1,7 @@
+using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Quests;
 
 namespace Torvik.Collectables;
 
@@ -25,11 +27,13 @@ public sealed class ChestCollectable : GenericCollectable
     {
         Lid.LocalRotateTo(new(OpenAngle, 0, 0), SecondsToOpen).SetEase(Ease.OutBack);
         DataSaveManager.Instance.Together(Empty);
+        VoiceEvents.Instance?.ChestOpen();
     }
 
     private void Empty()
     {
         OnOpened.Raise();
+        StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
         CurrencyNode.AddWithAnimation(Amount, Transform.Position);
         Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
         for (var i = 0; i < CardsCount; i++)

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Commentary;
+using Torvik.Quests;
 
 namespace Torvik.Enemies;
 
@@ -49,6 +50,9 @@ public sealed class Enemy : Component, IEnemy
 
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
+
+    /// <summary>What quests count its death as, besides as that of anybody.</summary>
+    public IReadOnlyList<QuestEnemyType> Kinds { get; set; } = [];
 
     /// <summary>The kind whose numbers it has in this life.</summary>
     [Runtime]
@@ -280,6 +284,7 @@ public sealed class Enemy : Component, IEnemy
         LockState = false;
         Dead?.Invoke(this);
         VoiceEvents.Instance?.EnemyKill();
+        StatisticCounter.Instance?.AddKillStatistic(Kinds);
         ChangeState(State.Dead);
     }
 }

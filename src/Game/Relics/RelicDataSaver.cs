@@ -40,7 +40,7 @@ public sealed class RelicDataSaver
     }
 
     /// <summary>The number by which a part is saved: the same on every device, for ever.</summary>
-    internal static int HashOf(string id)
+    public static int HashOf(string id)
     {
         var (even, odd) = (5381, 5381);
         for (var i = 0; i < id.Length; i++)

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Quests;
 
 namespace Torvik.Relics;
 
@@ -58,6 +59,8 @@ public sealed class RelicExhibit : Component
             var look = Parts[i];
             Later(count++ * SecondsBetweenParts, () => Bring(look));
         }
+        if (count > 0 && FullRelic.IsCompleted)
+            StatisticCounter.Instance?.Report(CollectableTypes.RelicCompleted);
         return count * SecondsBetweenParts + GrowDelay + GrowSeconds;
     }
 

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;
+using Torvik.Quests;
 
 namespace Torvik.Relics;
 
@@ -101,6 +102,7 @@ public sealed class RelicSpawner : Component
         {
             _isCollected.Value = true;
             part.SetIsFound(true);
+            StatisticCounter.Instance?.Report(CollectableTypes.RelicParts);
         });
         OnObtained.Raise();
     }

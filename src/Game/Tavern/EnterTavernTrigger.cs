@@ -1,7 +1,5 @@
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Ui;
-using LoadPoint = Torvik.Hero.Spawning.SinglePlayerLoader.LoadPoint;
 
 namespace Torvik.Tavern;
 
@@ -15,10 +13,7 @@ public sealed class EnterTavernTrigger : PlayerDetector
     public required Transform OtherSide { get; init; }
 
     /// <summary>Only there for whoever is inside; null for the way out.</summary>
-    public GameObject? Opens { get; init; }
-
-    /// <summary>Gone for whoever goes out; null for the way in.</summary>
-    public GameObject? Closes { get; init; }
+    public GameObject? Interior { get; init; }
 
     protected override void OnPlayerDetected()
     {
@@ -26,7 +21,6 @@ public sealed class EnterTavernTrigger : PlayerDetector
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        SinglePlayerLoader.OverrideLoadPoint(Opens is null ? LoadPoint.Default : LoadPoint.TavernInterior);
         player.Control.Lock(this);
         player.Movement.ResetMotion();
         if (FadeView.Instance is { } curtain)
@@ -37,13 +31,12 @@ public sealed class EnterTavernTrigger : PlayerDetector
 
     private void GoThrough()
     {
-        Opens.OrNull()?.Active = true;
-        if (PlayerFacade.Instance is { } player)
-        {
-            player.Control.Unlock(this);
-            player.Warp(OtherSide.Position);
-            player.Transform.Rotation = OtherSide.Rotation;
-        }
-        Closes.OrNull()?.Active = false;
+        Interior.OrNull()?.Active = true;
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Control.Unlock(this);
+        player.Warp(OtherSide.Position);
+        player.Transform.Rotation = OtherSide.Rotation;
     }
 }

@@ -95,7 +95,6 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     public void FurnishBedroom(float z)
     {
         RoyalBedroom.Furnish(cave, 0, z);
-        cave.Lay(CaveMachines.Bridge, 32, z, facing: 90);
         foreach (var (x, away) in ((float, float)[])[(-28, 5), (-51, 5), (41, 5), (27.6f, 5)])
             PassageFire(new(x, z + away));
         cave.Reward(CaveList.Cistern, 0, z + 6);

@@ -29,10 +29,10 @@ public sealed class InventoryItemCardSet : ConfigAsset
 
     private CardSet? GetRandomRarityCardSet()
     {
-        var place = Dice.Range(0, CardsList.Sum(static set => set.Weight));
+        var place = Dice.Range(0, CardsList.Sum(static set => set.Chance));
         foreach (var set in CardsList)
         {
-            place -= set.Weight;
+            place -= set.Chance;
             if (place < 0)
                 return set;
         }
@@ -41,5 +41,8 @@ public sealed class InventoryItemCardSet : ConfigAsset
 
     /// <param name="Weight">0 for never.</param>
     /// <param name="Pity">All packs share one for each rarity.</param>
-    public sealed record CardSet(Rarity Rarity, int Weight, PityData Pity);
+    public sealed record CardSet(Rarity Rarity, IntRemoteValue Weight, PityData Pity)
+    {
+        public int Chance => Math.Max(0, Weight.Value);
+    }
 }
