@@ -20,6 +20,9 @@ public sealed class ChestCollectable : GenericCollectable
     public int CardsCount { get; init; } = 3;
     public int Amount { get; init; } = 3;
 
+    /// <summary>One more card, of something that the player does not have yet.</summary>
+    public bool HoldsNewItem { get; init; }
+
     /// <summary>What listeners save is on the disk together with the content.</summary>
     public Signal OnOpened { get; } = [];
 
@@ -39,5 +42,7 @@ public sealed class ChestCollectable : GenericCollectable
         for (var i = 0; i < CardsCount; i++)
             if (CardSet.GetPityBasedCard() is { } item)
                 InventoryCollectedView.Collect(item, 1);
+        if (HoldsNewItem && CardSet.GetNewCard() is { } news)
+            InventoryCollectedView.Collect(news, 1);
     }
 }

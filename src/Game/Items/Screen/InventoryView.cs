@@ -210,7 +210,7 @@ public sealed class InventoryView : UIPanel
             return;
         var dust = upgrades.GetDustCostToLevel(level);
         if (!item.Type.Dust.CanAfford(dust))
-            InfoMessage.Show(item.Type.Dust.NotEnough, 1.5f);
+            FindDust(item.Type);
         else if (!upgrades.HasEnoughCurrencyForLevel(level))
             InfoMessage.Show(upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
         else
@@ -235,6 +235,14 @@ public sealed class InventoryView : UIPanel
                 item.Rarity
             );
         }
+    }
+
+    /// <summary>Spare cards make more of it.</summary>
+    private void FindDust(InventoryItemType type)
+    {
+        InfoMessage.Show(type.Dust.NotEnough, 1.5f);
+        if (InventoryItemsCollection.Instance.GetOwnedByType(type).Exists(static item => item.Upgrades.HasSpareCards))
+            SwitchMode(Mode.Dismantle);
     }
 
     private void Give(InventoryItem item, FuseCalculatorBase tray)
