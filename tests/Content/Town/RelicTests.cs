@@ -1,8 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Relics;
-using Torvik.Offers;
 using Torvik.Relics;
-using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
