@@ -20,6 +20,8 @@ public static class EquipmentScreen
         var screen = GearScreen.Build(out var page, out var window);
         var question = CardCountWindow.Build(out var count);
         var eye = Eye();
+        var machines = new CardMachines { Question = count };
+        window.Add(machines);
         window.Add(
             new InventoryView
             {
@@ -33,7 +35,7 @@ public static class EquipmentScreen
                     ItemTypes.Backpack,
                 ],
                 Page = page,
-                Question = count,
+                Machines = machines,
                 Eye = eye.Need<BesideScreen>(),
                 MergeUnlock = new() { IsUnlocked = CanMerge },
             }
