@@ -1,5 +1,7 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Items;
+using Torvik.Content.Town;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Places;
@@ -9,6 +11,33 @@ namespace Torvik.Content.Bosses;
 /// <summary>What several bosses need.</summary>
 static class BossParts
 {
+    /// <summary>Says what the boss has to say.</summary>
+    /// <param name="height">Of the bubble's foot, above the boss's.</param>
+    /// <param name="lines">Their keys.</param>
+    public static GameObject Voice(
+        Transform boss,
+        VoiceCharacter character,
+        float height,
+        out BossVoice voice,
+        params string[] lines
+    )
+    {
+        var source = new AudioSource { SpatialBlend = .5f, MinDistance = 20 };
+        var mouth = Townsfolk.Bubble(boss, out var bubble, height);
+        voice = new()
+        {
+            Bubble = bubble,
+            Source = source,
+            Lines = [.. lines.Select(line => Townsfolk.Line(line, character))],
+        };
+        mouth.Add(source);
+        mouth.Add(voice);
+        return mouth;
+    }
+
+    /// <summary>The last blow is worth a look.</summary>
+    public static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
+
     /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="EnemyShot"/>.</summary>
     public static GameObject Shot(string name, Model model, Color tint, Color light, out GameObject body)
     {
@@ -23,12 +52,17 @@ static class BossParts
                 Color = light.WithAlpha(.6f),
             },
         };
-        return new(name, layer: WorldLayers.Detectors)
+        return Shot(name, body, radius: .75f);
+    }
+
+    /// <param name="body">What is seen of it while it flies.</param>
+    /// <param name="radius">Less than half a lane by the player's girth.</param>
+    public static GameObject Shot(string name, GameObject body, float radius) =>
+        new(name, layer: WorldLayers.Detectors)
         {
-            new SphereCollider { Radius = .75f, IsTrigger = true },
+            new SphereCollider { Radius = radius, IsTrigger = true },
             new Rigidbody { Kinematic = true },
             new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer), HitEffectPool = WeaponImpacts.RamPool },
             body,
         };
-    }
 }

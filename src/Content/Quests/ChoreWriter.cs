@@ -6,7 +6,7 @@ namespace Torvik.Content.Quests;
 /// <summary>Writes the chores of one span.</summary>
 /// <param name="Span">Begins their ids.</param>
 /// <param name="Hours">That they hang on the board; 0 for ever.</param>
-/// <param name="IsDoubled">Everything is twice as much.</param>
+/// <param name="IsDoubled">Everything is twice as much, except what is asked for once.</param>
 internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = false)
 {
     /// <param name="name">Of the text "chore_name", and in the id.</param>
@@ -34,7 +34,11 @@ internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = fals
             chore =>
             {
                 (chore.Id, chore.LocalizedNameKey, chore.Artwork) = (id, $"chore_{name}", icon);
-                (chore.RequiredAmount, chore.Reward, chore.TimeInHours) = (IsDoubled ? goal * 2 : goal, reward, Hours);
+                (chore.RequiredAmount, chore.Reward, chore.TimeInHours) = (
+                    IsDoubled && goal > 1 ? goal * 2 : goal,
+                    reward,
+                    Hours
+                );
             }
         );
     }

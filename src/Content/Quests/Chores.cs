@@ -37,7 +37,7 @@ public static class Chores
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],
             (
-                CaveList.PostGallery,
+                static () => IsOpen(CaveList.PostGallery),
                 static chores => [chores.Beat(StaffKinds.Shredders, "shredders", "shredder", 15, Cards(3))]
             )
         );
@@ -57,11 +57,19 @@ public static class Chores
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 5, Cards(6)),
                 ],
             (
-                CaveList.RepossessionYard,
+                HasBridgeToMend,
+                static chores => [chores.Reach(CollectableTypes.BuiltBridges, "bridge", "hammer", 1, Egg)]
+            ),
+            (
+                static () => !IsOpen(CaveList.Penthouse),
+                static chores => [chores.Reach(CollectableTypes.UnlockCaves, "cave", "door", 1, Gems(15))]
+            ),
+            (
+                static () => IsOpen(CaveList.RepossessionYard),
                 static chores => [chores.Reach(CollectableTypes.EnemySpawner, "huts", "home", 3, Cards(6))]
             ),
             (
-                CaveList.Records,
+                static () => IsOpen(CaveList.Records),
                 static chores =>
                     [chores.Reach(CollectableTypes.CollectCardsEpic, "epic_cards", "lighthouse", 3, Gems(15))]
             )
@@ -86,7 +94,7 @@ public static class Chores
                     ),
                 ],
             (
-                CaveList.Records,
+                static () => IsOpen(CaveList.Records),
                 static chores =>
                     [
                         chores.Reach(CollectableTypes.EquipItemsEpic, "epic_set", "armour", 1, Gems(40)),
@@ -103,13 +111,13 @@ public static class Chores
 
     /// <param name="type">What reports call them.</param>
     /// <param name="always">The chores for everybody.</param>
-    /// <param name="later">Those that wait until a floor is open.</param>
+    /// <param name="later">Those that can't always be done.</param>
     private static QuestCollection Collection(
         string type,
         bool replacesFinished,
         ChoreWriter writer,
         Func<ChoreWriter, IReadOnlyList<Quest>> always,
-        params (CaveLoadSettings Floor, Func<ChoreWriter, IReadOnlyList<Quest>> Chores)[] later
+        params (Func<bool> CanBe, Func<ChoreWriter, IReadOnlyList<Quest>> Chores)[] later
     ) =>
         Assets.Asset<QuestCollection>(
             collection =>
@@ -122,13 +130,13 @@ public static class Chores
                 collection.GroupQuests =
                 [
                     .. later
-                        .Prepend((Floor: CaveList.RootCellar, Chores: always))
+                        .Prepend((CanBe: static () => true, Chores: always))
                         .SelectMany(part =>
                             new QuestGroup[]
                             {
-                                new(() => IsOpen(part.Floor) && !IsOpen(CaveList.Records), part.Chores(writer)),
+                                new(() => part.CanBe() && !IsOpen(CaveList.Records), part.Chores(writer)),
                                 new(
-                                    () => IsOpen(part.Floor) && IsOpen(CaveList.Records),
+                                    () => part.CanBe() && IsOpen(CaveList.Records),
                                     part.Chores(writer with { IsDoubled = true })
                                 ),
                             }
@@ -138,7 +146,11 @@ public static class Chores
             writer.Span
         );
 
-    private static bool IsOpen(CaveLoadSettings floor) => floor.CaveLevel == 1 || floor.IsUnlockedInNormal;
+    private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
+
+    /// <summary>Each floor from the second on has one.</summary>
+    private static bool HasBridgeToMend() =>
+        CaveList.All.List.Skip(1).Count(IsOpen) > (StatisticCounter.Instance?.Statistics.BuiltBridges ?? 0);
 
     private static OfferItem Ticket => new CurrencyItem(Currencies.Tickets, 1);
 

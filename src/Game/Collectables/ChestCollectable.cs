@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Quests;
 
 namespace Torvik.Collectables;
 
@@ -33,6 +34,7 @@ public sealed class ChestCollectable : GenericCollectable
     private void Empty()
     {
         OnOpened.Raise();
+        StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
         CurrencyNode.AddWithAnimation(Amount, Transform.Position);
         Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
         for (var i = 0; i < CardsCount; i++)

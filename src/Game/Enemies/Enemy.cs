@@ -207,7 +207,9 @@ public sealed class Enemy : Component, IEnemy
     {
         Collider.Enabled = value;
         Health.SetInvincibility(!value);
-        Health.MakeUndetectableForWhile(.1f);
+        // Whoever comes back is found because its collider enters again: it must not be hidden at that moment.
+        if (!value)
+            Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
     }
 

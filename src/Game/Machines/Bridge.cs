@@ -4,6 +4,7 @@ using Torvik.HardMode;
 using Torvik.Localization;
 using Torvik.Mining;
 using Torvik.Monetization;
+using Torvik.Quests;
 
 namespace Torvik.Machines;
 
@@ -78,6 +79,7 @@ public sealed class Bridge : Component, IPaidMachine
         Sound.OrNull()?.PlaySound();
         CameraRig.Main?.Shake(Rumble, .5f);
         VoiceEvents.Instance?.BridgeBuild();
+        StatisticCounter.Instance?.Report(CollectableTypes.BuiltBridges);
         Built?.Invoke();
     }
 

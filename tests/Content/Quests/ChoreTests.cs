@@ -48,7 +48,9 @@ public sealed class ChoreTests
             Assert.InRange(collection.CurrentQuests.Distinct().Count(), 4, QuestCollection.QuestsCount);
             foreach (var quest in collection.CurrentQuests.ToArray())
             {
-                Assert.Empty(quest.ObtainReward().Items);
+                // Cards that others bring may have done it already.
+                if (!quest.IsCompleted)
+                    Assert.Empty(quest.ObtainReward().Items);
                 Finish(quest);
                 Assert.True(quest.IsReady, quest.Id);
                 Assert.True(QuestManager.Instance.HasNotice);

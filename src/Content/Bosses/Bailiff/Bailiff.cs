@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Sounds;
-using Torvik.Content.Town;
 using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
@@ -31,9 +30,20 @@ public static class Bailiff
         knell.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
         knell.Add(GameSounds.Growl.ToObject(out var growl, volume: .6f, pitchDeviation: .1f));
         knell.Add(GameSounds.Stamp.ToObject(out var stamp));
-        knell.Add(Townsfolk.Bubble(knell.Transform, out var bubble, BubbleHeight));
-        knell.Add(new HealthListener { OnDead = { () => bubble.Show("talk_bailiff_2"), LetItSink } });
-        knell.Add(BailiffEntrance.Build(knell, bubble, stamp).Out(out TimelinePlayer entrance));
+        knell.Add(
+            BossParts.Voice(
+                knell.Transform,
+                Voices.Manager,
+                BubbleHeight,
+                out var voice,
+                "talk_bailiff_1",
+                "talk_bailiff_2",
+                "talk_bailiff_pickaxe",
+                "talk_bailiff_impounded"
+            )
+        );
+        knell.Add(new HealthListener { OnDead = { () => voice.Say("talk_bailiff_2"), BossParts.LetItSink } });
+        knell.Add(BailiffEntrance.Build(knell, voice, stamp).Out(out TimelinePlayer entrance));
         knell.Add(
             BossMind.Build(
                 new()
@@ -42,7 +52,7 @@ public static class Bailiff
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [BailiffAttacks.Impound(bubble, stamp.PlaySound), BailiffAttacks.Clerks()],
+                due: [BailiffAttacks.Impound(voice, stamp.PlaySound), BailiffAttacks.Clerks()],
                 attacks:
                 [
                     BailiffAttacks.Sweep(swing.PlaySound),
@@ -64,9 +74,6 @@ public static class Bailiff
         );
         return knell;
     }
-
-    /// <summary>The last blow is worth a look.</summary>
-    static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
 
     static GameObject Body(out Component scythe) =>
         new("Mr. Knell")

@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
@@ -6,7 +7,6 @@ using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Places;
-using Torvik.Town;
 
 namespace Torvik.Content.Bosses;
 
@@ -141,12 +141,12 @@ static class BailiffAttacks
             Minion = static _ => StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
         };
 
-    public static SpecialAttack Impound(SpeechBubble bubble, Action stamp) =>
+    public static SpecialAttack Impound(BossVoice voice, Action stamp) =>
         new ImpoundAttack
         {
             HealthBelow = .5f,
             Cooldown = float.PositiveInfinity,
-            Bubble = bubble,
+            Voice = voice,
             OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
         };
 

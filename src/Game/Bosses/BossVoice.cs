@@ -1,0 +1,23 @@
+using Torvik.Town;
+
+namespace Torvik.Bosses;
+
+/// <summary>Says a boss's lines: they are read over its head and heard.</summary>
+public sealed class BossVoice : Component
+{
+    public required SpeechBubble Bubble { get; init; }
+    public required AudioSource Source { get; init; }
+    public required IReadOnlyList<SpokenText> Lines { get; init; }
+
+    /// <param name="key">Of one of its lines.</param>
+    public void Say(string key)
+    {
+        Bubble.Show(key);
+        if (Lines.FirstOrDefault(line => line.Key == key)?.Voice is { } voice)
+            Speak(voice).Forget();
+    }
+
+    public void Hush() => Bubble.Hide();
+
+    private async Job Speak(AudioClipReference line) => Source.PlayOneShot(await line.LoadAsync());
+}
