@@ -26,6 +26,14 @@ public sealed class CardMachines : Component
     /// <summary>Asks how many cards to give.</summary>
     public required Page<CardQuestion, int> Question { get; init; }
 
+    /// <summary>Cards begin to fly together.</summary>
+    public Signal OnMerge { get; } = [];
+
+    /// <summary>One sees what has become of them.</summary>
+    public Signal<Rarity> OnRevealed { get; } = [];
+
+    public Signal OnGrind { get; } = [];
+
     /// <summary>Something else is to be seen, though nobody has just asked for it.</summary>
     public event Action? Changed;
 
@@ -138,6 +146,7 @@ public sealed class CardMachines : Component
             return;
         }
         _merged = tray with { IsAtWork = true };
+        OnMerge.Raise();
         Later(WorkSeconds, () => Reveal(won));
     }
 
@@ -145,6 +154,7 @@ public sealed class CardMachines : Component
     {
         _merged = null;
         _merged = ShowMerge() with { Reached = won.Rarity, Result = won.Id };
+        OnRevealed.Raise(won.Rarity);
         Changed?.Invoke();
     }
 
@@ -152,6 +162,7 @@ public sealed class CardMachines : Component
     {
         _ground = ShowMill() with { IsAtWork = true };
         _mill.Grind(_type);
+        OnGrind.Raise();
         Later(WorkSeconds, EndGrinding);
     }
 
