@@ -26,6 +26,12 @@ public sealed class BossBody
     /// <summary>World units a second.</summary>
     public float Speed { get; init; } = 5.5f;
 
+    /// <inheritdoc cref="Enemy.IsRooted"/>
+    public bool IsRooted { get; init; }
+
+    /// <inheritdoc cref="Boss.ViewDistance"/>
+    public float ViewDistance { get; init; } = Framing.CloseDistance;
+
     /// <summary>Seconds for which it is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
@@ -48,12 +54,12 @@ public sealed class BossBody
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
-        boss.Add(new Enemy());
+        boss.Add(new Enemy { IsRooted = IsRooted });
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
-        boss.Add(new Boss());
+        boss.Add(new Boss { ViewDistance = ViewDistance });
     }
 }

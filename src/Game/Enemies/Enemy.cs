@@ -47,6 +47,9 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>A tree of tasks decides for it instead.</summary>
     public bool IsReworkedMob { get; set; }
 
+    /// <summary>It has grown into its place: its special attacks neither turn nor move it.</summary>
+    public bool IsRooted { get; set; }
+
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
 

@@ -98,6 +98,10 @@ public abstract class SpecialAttack : RoutineTask
     protected AttackField Mark(AttackShape shape, float angle = 0) =>
         Keep(AttackField.Show(this, shape, Transform.Position, Transform, angle));
 
+    /// <summary>The same for ground below something that moves by itself.</summary>
+    protected AttackField MarkUnder(Transform thing, AttackShape shape) =>
+        Keep(AttackField.Show(this, shape, thing.Position, thing));
+
     /// <summary>The same for ground elsewhere.</summary>
     /// <param name="turn">Of a lane or a fan.</param>
     protected AttackField MarkAt(Vector3 place, AttackShape shape, Quaternion? turn = null)
@@ -174,6 +178,9 @@ public abstract class SpecialAttack : RoutineTask
 
     protected void TurnTo(Vector3 place)
     {
+        if (Self.IsRooted)
+            return;
+
         var wanted = Angles.Look((place - Transform.Position).Flat());
         Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, DegreesPerSecond * Time.Delta);
     }
