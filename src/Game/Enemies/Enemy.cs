@@ -206,7 +206,9 @@ public sealed class Enemy : Component, IEnemy
     {
         Collider.Enabled = value;
         Health.SetInvincibility(!value);
-        Health.MakeUndetectableForWhile(.1f);
+        // Who is found again at once must not be hidden: detectors look only at what comes in.
+        if (!value)
+            Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
     }
 

@@ -30,7 +30,14 @@ sealed class LandladyAttacks
         (_lady, _voice) = (lady, voice);
         _fire.Active = _smoke.Active = false;
         _fire.Transform.LocalAngles = new(26, 0, 0);
-        figure.Add(new GameObject("Mouth") { new OnBone { Joint = J.Head, Place = new(0, .6f, 2.1f) }, _fire, _smoke });
+        figure.Add(
+            new GameObject("Mouth")
+            {
+                new OnBone { Joint = J.Head, Place = new(0, .6f, 2.1f) },
+                _fire,
+                _smoke,
+            }
+        );
         lady.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .1f));
         lady.Add(GameSounds.Roar.ToObject(out var roar));
         lady.Add(GameSounds.Fireball.ToObject(out var flame, pitchDeviation: .1f));
@@ -51,7 +58,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 1.2f,
+            Damage = 1.5f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -65,7 +72,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 1.3f,
+            Damage = 1.6f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -81,7 +88,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .35f,
+            Damage = .44f,
             OnStrike = { _flame },
         };
 
@@ -92,6 +99,7 @@ sealed class LandladyAttacks
             Within = 9,
             HealthBelow = .68f,
             Fire = _fire,
+            Damage = 1.25f,
             KnockBack = 8,
             OnWarning = { _swing },
         };
@@ -111,7 +119,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             FallSeconds = AshworthClips.Drop.Length,
             Crashes = SitsOnRock,
-            Damage = 1.6f,
+            Damage = 2,
             KnockBack = 18,
             OnWarning = { _wings },
             OnStrike = { _thud, Land },
@@ -128,7 +136,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.2f,
+            Damage = 1.5f,
             OnStrike = { _roar, Shout },
         };
 

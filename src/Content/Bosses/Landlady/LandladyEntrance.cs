@@ -21,13 +21,24 @@ static class LandladyEntrance
         {
             player,
             HallReveal.Shot(new(-6, 9.5f, 9), new(0, 4, -6)).Out(out VirtualCamera nest),
-            HallReveal.Shot(new(2.4f, 7.4f, 5.5f), new(0, 5.4f, -6)).Out(out VirtualCamera face),
-            HallReveal.Shot(new(5, 10, 16), new(0, 3, 0)).Out(out VirtualCamera floor),
+            HallReveal.Shot(new(2.8f, 8, 8), new(0, 5.6f, -6)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(5, 11, 19), new(0, 4, 0)).Out(out VirtualCamera floor),
         };
         player.Timeline = new Timeline(End)
         {
-            new CameraTrack { { 0, 1.5, nest, .4f }, { 1.5, GetsUp, face, 1.2f }, { GetsUp, End, floor, .8f } },
-            new TransformTrack("Lady", figure) { { 0, Nest }, { GetsUp, Nest }, { End - .5, default }, { End, default } },
+            new CameraTrack
+            {
+                { 0, 1.5, nest, .4f },
+                { 1.5, GetsUp, face, 1.2f },
+                { GetsUp, End, floor, .8f },
+            },
+            new TransformTrack("Lady", figure)
+            {
+                { 0, Nest },
+                { GetsUp, Nest },
+                { End - .5, default },
+                { End, default },
+            },
             new SignalTrack
             {
                 { 0, () => Read(figure) },

@@ -14,8 +14,8 @@ namespace Torvik.Content.Bosses;
 public static class MrsAshworth
 {
     const int Health = 264_000;
-    const int Damage = 50;
-    const float BubbleHeight = 9;
+    const int Damage = 60;
+    const float BubbleHeight = 8.6f;
 
     /// <summary>She stays for tea.</summary>
     const float SecondsToStay = 90;
@@ -40,13 +40,14 @@ public static class MrsAshworth
                 Height = 7,
                 Girth = 1.5f,
                 Speed = LandladyMoves.Speed,
+                ViewMiddle = .3f,
                 ViewDistance = 34,
                 LieSeconds = SecondsToStay,
             }.AddTo
         );
         lady.Add(
             BossParts.Voice(
-                lady.Transform,
+                figure.Transform,
                 Voices.Ida,
                 BubbleHeight,
                 out var voice,

@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses;
 public static class KingUbbo
 {
     const int Health = 99_000;
-    const int Damage = 40;
+    const int Damage = 60;
     const float Size = 1.3f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PreviousOwner);
@@ -59,7 +59,7 @@ public static class KingUbbo
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.Nap(below: .68f), attacks.Nap(below: .36f)],
+                due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f)],
                 attacks:
                 [
                     attacks.Punch(),

@@ -8,29 +8,34 @@ using Torvik.Hero.Presence;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The king falls asleep, and his hands go on working. They hear badly, but they hear: while they hold up a finger, a single
-/// step gets a slap. Whoever stands still then may strike him as he sleeps.
+/// The king falls asleep, and his hands go on working. They feel for whoever is there, and each in turn slaps where somebody
+/// stood. Then a finger goes up: they listen, and a single step gets another slap. Sleep does him good: whoever leaves him
+/// alone has to begin anew.
 /// </summary>
 public sealed class NapAttack : SpecialAttack
 {
-    private const float LongestNap = 15;
+    private const float LongestNap = 14;
 
     /// <summary>The part of his health that wakes him when it is gone.</summary>
-    private const float Patience = .17f;
-    private const float SecondsToFeel = 2.4f;
+    private const float Patience = .2f;
+
+    /// <summary>The part that comes back in a second, as far as he had it when he fell asleep.</summary>
+    private const float Rest = .022f;
+    private const float SecondsToFeel = .8f;
     private const float SecondsToListen = 2;
 
     /// <summary>From the moment when the finger goes up.</summary>
     private const float SecondsToFreeze = .6f;
-    private const float SecondsToSlap = .95f;
-    private const float SlapRadius = 3.2f;
+    private const float SecondsToSlap = 1.05f;
+    private const float SlapRadius = 2.8f;
     private const float CrawlSpeed = 3;
     private const float Haste = 30;
 
     /// <summary>World units from whoever they feel for.</summary>
     private const float Tact = 4.5f;
 
-    private float _wakesAt;
+    private float _fellAsleepAt;
+    private float _healing;
     private double _end;
 
     /// <summary>His hands, on objects that are inactive.</summary>
@@ -44,18 +49,17 @@ public sealed class NapAttack : SpecialAttack
     public Signal OnListen { get; } = [];
     public Signal OnSlap { get; } = [];
 
-    private bool IsAsleep => Time.Now < _end && Self.Health.Percent > _wakesAt;
+    private bool IsAsleep => Time.Now < _end && Self.Health.Percent > _fellAsleepAt - Patience;
 
     protected override IEnumerator<Wait> Perform()
     {
         Voice.Say("talk_ubbo_nap");
         yield return WindUp(UbboMoves.FallsAsleep, UbboClips.HandsGoOn, UbboClips.HandsGoOn);
-        (_end, _wakesAt) = (Time.Now + LongestNap, Self.Health.Percent - Patience);
+        (_end, _fellAsleepAt) = (Time.Now + LongestNap, Self.Health.Percent);
         var steps = new Tiptoe(Target.GameObject.Need<PlayerFacade>());
         try
         {
             Snore.Active = true;
-            Self.Health.IsExposed = true;
             LetGo();
             while (IsAsleep)
             {
@@ -67,7 +71,6 @@ public sealed class NapAttack : SpecialAttack
         {
             steps.End();
             Snore.Active = false;
-            Self.Health.IsExposed = false;
             foreach (var hand in Hands)
                 hand.Active = false;
         }
@@ -87,22 +90,31 @@ public sealed class NapAttack : SpecialAttack
         }
     }
 
-    /// <summary>They pat about, and hear nothing but themselves.</summary>
+    /// <summary>They pat about and hear nothing but themselves: the time to move.</summary>
     private IEnumerator<Wait> Feel(Tiptoe steps)
     {
         Show("Feels");
-        for (var time = 0f; time < SecondsToFeel && IsAsleep; time += Time.Delta)
+        foreach (var hand in Hands)
         {
-            steps.Update();
-            foreach (var hand in Hands)
+            for (var time = 0f; time < SecondsToFeel && IsAsleep; time += Time.Delta)
             {
-                var way = (Target.Position - hand.Transform.Position).Flat();
-                hand.Transform.Rotation = Angles.Towards(hand.Transform.Rotation, Angles.Look(way), 240 * Time.Delta);
-                if (way.Length() > Tact)
-                    hand.Transform.Position += way.Normalized() * CrawlSpeed * Time.Delta;
+                steps.Update();
+                Recover();
+                foreach (var other in Hands)
+                    Crawl(other.Transform);
+                yield return Wait.Frame;
             }
-            yield return Wait.Frame;
+            if (IsAsleep)
+                yield return Wait.For(Slap(hand, steps));
         }
+    }
+
+    private void Crawl(Transform hand)
+    {
+        var way = (Target.Position - hand.Position).Flat();
+        hand.Rotation = Angles.Towards(hand.Rotation, Angles.Look(way), 240 * Time.Delta);
+        if (way.Length() > Tact)
+            hand.Position += way.Normalized() * CrawlSpeed * Time.Delta;
     }
 
     private IEnumerator<Wait> Listen(Tiptoe steps)
@@ -112,26 +124,31 @@ public sealed class NapAttack : SpecialAttack
         for (var time = 0f; time < SecondsToListen && IsAsleep; time += Time.Delta)
         {
             steps.Update();
+            Recover();
             if (time > SecondsToFreeze && steps.IsHeard)
             {
-                yield return Wait.For(Slap(steps));
+                Pools.Get(UbboEffects.HeardPool, at: Target.Position);
+                steps.End();
+                yield return Wait.For(Slap(Hands.MinBy(DistanceToTarget)!, steps));
+                steps.Creep();
                 yield break;
             }
             yield return Wait.Frame;
         }
     }
 
+    private float DistanceToTarget(GameObject hand) => Vectors.FlatDistance(hand.Transform.Position, Target.Position);
+
     /// <summary>There somebody was.</summary>
-    private IEnumerator<Wait> Slap(Tiptoe steps)
+    private IEnumerator<Wait> Slap(GameObject hand, Tiptoe steps)
     {
         var place = Target.Position;
         var field = MarkAt(place, AttackShape.Circle(SlapRadius));
-        var hand = Hands.MinBy(hand => Vectors.FlatDistance(hand.Transform.Position, place))!;
         var isDown = false;
-        Pools.Get(UbboEffects.HeardPool, at: place);
-        steps.Run();
         for (var time = 0f; time < SecondsToSlap; time += Time.Delta)
         {
+            steps.Update();
+            Recover();
             field.Filled = time / SecondsToSlap;
             hand.Transform.Position = hand.Transform.Position.MoveTowards(place, Haste * Time.Delta);
             if (!isDown && time > SecondsToSlap - UbboHandClips.SlapHits)
@@ -146,8 +163,16 @@ public sealed class NapAttack : SpecialAttack
         field.Hide();
         Pools.Get(UbboEffects.PunchDustPool, at: place);
         OnSlap.Raise();
-        yield return Wait.Seconds(UbboHandClips.Slap.Length - UbboHandClips.SlapHits);
-        steps.Creep();
+    }
+
+    private void Recover()
+    {
+        if (Self.Health.Percent >= _fellAsleepAt)
+            return;
+
+        _healing += Self.Health.MaxValue * Rest * Time.Delta;
+        Self.Health.Add((int)_healing);
+        _healing -= (int)_healing;
     }
 
     private void Show(string movement)
@@ -159,7 +184,7 @@ public sealed class NapAttack : SpecialAttack
     /// <summary>How one walks through the bedroom of a king.</summary>
     private sealed class Tiptoe
     {
-        private const float Slowness = .6f;
+        private const float Slowness = .75f;
         private const float Fidgeting = .9f;
 
         private readonly PlayerFacade _player;
@@ -183,6 +208,7 @@ public sealed class NapAttack : SpecialAttack
 
         public void Creep()
         {
+            End();
             _pose = new() { Clip = BedtimeClips.Tiptoe };
             _toes = new("Tiptoe") { _pose };
             _player.GameObject.Add(_toes);
@@ -196,9 +222,7 @@ public sealed class NapAttack : SpecialAttack
             _pose.Enabled = !_player.IsAttacking && !_player.Health.IsDead;
         }
 
-        /// <summary>It is too late to be quiet.</summary>
-        public void Run() => End();
-
+        /// <summary>It is over, or too late to be quiet.</summary>
         public void End()
         {
             _toes.OrNull()?.Destroy();

@@ -48,7 +48,7 @@ sealed class UbboAttacks
             Shape = AttackShape.Circle(4.4f, Ahead),
             Movement = UbboMoves.Punch,
             Lands = UbboClips.PunchHits,
-            Damage = 1.4f,
+            Damage = 1.6f,
             KnockBack = 14,
             OnWarning = { _swing },
             OnStrike =
@@ -77,7 +77,7 @@ sealed class UbboAttacks
         return new TuckAttack
         {
             Weight = 2,
-            Damage = .6f,
+            Damage = .7f,
             Roll = roll,
             Trail = roll.GameObject.Find("Trail")!.Transform,
             Voice = _voice,
@@ -111,7 +111,7 @@ sealed class UbboAttacks
         {
             HealthBelow = below,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.3f,
+            Damage = 1.5f,
             KnockBack = 14,
             Hands = _hands,
             Snore = _snore,
@@ -131,8 +131,9 @@ sealed class UbboAttacks
             Angle = angle,
             Length = 17,
             Width = 4.8f,
+            Damage = 1.15f,
             Warning = 1.1f,
-            SecondsBetween = 0,
+            SecondsBetween = .2f,
             KnockBack = 10,
             OnWarning = { _swing },
             OnStrike = { _thud },

@@ -17,7 +17,7 @@ static class UbboEntrance
         var scene = new GameObject("Entrance")
         {
             player,
-            HallReveal.Shot(new(-4, 5.6f, 13), new(0, 2.2f, -1)).Out(out VirtualCamera bed),
+            HallReveal.Shot(new(-7.5f, 10, 9.5f), new(0, 1.6f, -1.6f)).Out(out VirtualCamera bed),
             HallReveal.Shot(new(3.4f, 5.4f, 10), new(0, 3, 0)).Out(out VirtualCamera face),
             UbboEffects.DustWall().As(out var dust),
             GameSounds.Rumble.ToObject(out var rumble),

@@ -10,10 +10,9 @@ namespace Torvik.Content.Bosses;
 public static class AuntBilge
 {
     const int Health = 162_000;
-    const int Damage = 46;
+    const int Damage = 60;
 
-    /// <summary>Over her hands, at the rim of the table.</summary>
-    const float BubbleHeight = 11.5f;
+    const float BubbleHeight = 9.8f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
@@ -38,13 +37,14 @@ public static class AuntBilge
                 Girth = 2,
                 Speed = 0,
                 IsRooted = true,
+                ViewMiddle = .3f,
                 ViewDistance = 36,
                 LieSeconds = 6,
             }.AddTo
         );
         board.Add(
             BossParts.Voice(
-                board.Transform,
+                figure.Transform,
                 Voices.Edda,
                 BubbleHeight,
                 out var voice,
@@ -69,13 +69,7 @@ public static class AuntBilge
                     GameplayState = ScreenStates.Gameplay,
                 },
                 due: [attacks.Vote()],
-                attacks:
-                [
-                    attacks.DualSlam(),
-                    attacks.Ink(),
-                    attacks.Agenda(count: 2),
-                    attacks.AnyOtherBusiness(),
-                ],
+                attacks: [attacks.DualSlam(), attacks.Ink(), attacks.Agenda(count: 2), attacks.AnyOtherBusiness()],
                 breath: new() { AtLeast = 1, Leash = 0 }
             )
         );

@@ -30,7 +30,13 @@ sealed class BoardAttacks
         (_figure, _voice, _members) = (figure, voice, members);
         _ink.Active = false;
         _ink.Transform.LocalAngles = new(7, 0, 0);
-        figure.Add(new GameObject("Mouth") { new OnBone { Joint = J.Jaw, Place = new(0, .3f, .5f) }, _ink });
+        figure.Add(
+            new GameObject("Mouth")
+            {
+                new OnBone { Joint = J.Jaw, Place = new(0, .3f, .5f) },
+                _ink,
+            }
+        );
         board.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
         board.Add(GameSounds.Splash.ToObject(out var splash, pitchDeviation: .15f));
         board.Add(GameSounds.Spit.ToObject(out var spit));
@@ -49,7 +55,7 @@ sealed class BoardAttacks
         var slam = new DualSlamAttack
         {
             Weight = 2,
-            Damage = 1.5f,
+            Damage = 2.3f,
             KnockBack = 12,
             OnWarning = { _splash },
         };
@@ -70,7 +76,7 @@ sealed class BoardAttacks
             Stream = _ink,
             Head = _figure.Need<HeadTurner>(),
             Effect = BoardShots.Ink,
-            Damage = .3f,
+            Damage = .65f,
             OnStrike = { _spit },
         };
 
@@ -82,6 +88,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
+            Damage = 1.5f,
             KnockBack = 10,
             OnWarning = { _splash },
         };
@@ -103,7 +110,7 @@ sealed class BoardAttacks
         {
             HealthBelow = .62f,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.7f,
+            Damage = 2.4f,
             KnockBack = 14,
             Members = _members,
             Voice = _voice,

@@ -20,7 +20,7 @@ static class BoardEntrance
         {
             player,
             HallReveal.Shot(new(-9, 15, 27), new(0, 4.5f, -4)).Out(out VirtualCamera far),
-            HallReveal.Shot(new(3, 8.5f, 13), new(0, 4.6f, -3)).Out(out VirtualCamera near),
+            HallReveal.Shot(new(3.4f, 9.4f, 18), new(0, 5.6f, -3)).Out(out VirtualCamera near),
             Hidden(BoardEffects.RaftExplosion(), new(0, -1, -4)).As(out var fountain),
             Hidden(BoardEffects.Spray(), new(0, 5, -4)).As(out var spray),
             GameSounds.Splash.ToObject(out var splash),

@@ -34,6 +34,13 @@ public sealed class BoardMember : Component
     /// <param name="from">The part of the movement that is left out.</param>
     public void Change(string movement, float from = 0) => _arm.Play(movement, fade: .2f, from: from);
 
+    /// <summary>Comes down flat after so many seconds.</summary>
+    public void Fall(float seconds) =>
+        Later(
+            seconds - BoardClips.SlamHits + BoardClips.SlamIsReady,
+            () => Change("Slam", BoardClips.SlamIsReady / BoardClips.Slam.Length)
+        );
+
     /// <summary>The meeting is over.</summary>
     public void SayGoodbye()
     {

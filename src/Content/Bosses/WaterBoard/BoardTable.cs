@@ -13,17 +13,7 @@ static class BoardTable
     /// <summary>Degrees from the chair, to her left. Whoever comes late has no seat where the causeway ends.</summary>
     static readonly int[] Degrees = [36, 72, 144, 180, 216, 252, 288, 324];
 
-    static readonly uint[] Suits =
-    [
-        0x4A5270,
-        0x6A4A5E,
-        0x4F6A5A,
-        0x5E5A48,
-        0x505E7E,
-        0x74524A,
-        0x46606A,
-        0x5C4A74,
-    ];
+    static readonly uint[] Suits = [0x4A5270, 0x6A4A5E, 0x4F6A5A, 0x5E5A48, 0x505E7E, 0x74524A, 0x46606A, 0x5C4A74];
 
     /// <summary>Of the chair's figure.</summary>
     public static Vector3 ChairPlace => new(0, 0, ToMiddle - Chair);

@@ -13,12 +13,21 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class VoteAttack : SpecialAttack
 {
+    /// <summary>Whoever is against has the floor: the middle of the table.</summary>
+    private const float SecondsToTakeFloor = .7f;
     private const float FirstRises = .8f;
     private const float SecondsBetween = .13f;
     private const float AsksWhoIsAgainst = 2.5f;
     private const float SecondsToObject = 1.7f;
-    private const float SecondsToCarry = 1.8f;
+    private const float SecondsToCarry = 2;
     private const float SecondsOpen = 4.6f;
+
+    private const float ArmLength = 14;
+    private const float ArmWidth = 4.4f;
+
+    /// <summary>Where the gavel comes down, from the chair's hands: near enough to the middle of the table.</summary>
+    private const float GavelRadius = 8.5f;
+    private static readonly Vector3 GavelPlace = new(3, 0, 18.5f);
 
     /// <summary>Of a member that lies on the table and can't get up.</summary>
     private const float Weariness = .16f;
@@ -65,6 +74,7 @@ public sealed class VoteAttack : SpecialAttack
     private IEnumerator<Wait> Vote(PlayerFacade player)
     {
         player.Control.Lock(this);
+        player.TweenToPosition(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
         _table.Show(Target);
         GameObject? protest = null;
         try
@@ -102,14 +112,15 @@ public sealed class VoteAttack : SpecialAttack
     {
         Voice.Say("talk_bilge_carried");
         OnGavel.Raise();
-        var fields = new AttackField[Members.Count];
-        for (var i = 0; i < fields.Length; i++)
+        var fields = new AttackField[Members.Count + 1];
+        for (var i = 0; i < Members.Count; i++)
         {
             var arm = Members[i].Transform;
-            fields[i] = MarkAt(arm.Position, AttackShape.Lane(14, 4.4f), arm.Rotation);
+            fields[i] = MarkAt(arm.Position, AttackShape.Lane(ArmLength, ArmWidth), arm.Rotation);
+            Members[i].Fall(SecondsToCarry);
         }
-        var areFalling = false;
-        yield return WindUp(BoardMoves.Rest, Fall, SecondsToCarry, fields);
+        fields[^1] = MarkAt(Transform.ToWorldPoint(GavelPlace), AttackShape.Circle(GavelRadius));
+        yield return WindUp(BoardMoves.DualSlam, BilgeClips.RightSlamHits, SecondsToCarry, fields);
         foreach (var field in fields)
         {
             field.Strike(Hit);
@@ -118,16 +129,7 @@ public sealed class VoteAttack : SpecialAttack
         }
         foreach (var member in Members)
             member.Speed = Weariness;
-
-        void Fall(float part)
-        {
-            if (areFalling || SecondsToCarry * (1 - part) > BoardClips.SlamHits - BoardClips.SlamIsReady)
-                return;
-
-            areFalling = true;
-            foreach (var member in Members)
-                member.Change("Slam", BoardClips.SlamIsReady / BoardClips.Slam.Length);
-        }
+        yield return Wait.Seconds(BilgeClips.LeftSlamHits - BilgeClips.RightSlamHits + .4f);
     }
 
     private Quaternion FaceMiddle(BoardMember member) =>
