@@ -26,9 +26,6 @@ public sealed class BossBody
     /// <summary>World units a second.</summary>
     public float Speed { get; init; } = 5.5f;
 
-    /// <inheritdoc cref="Enemy.IsRooted"/>
-    public bool IsRooted { get; init; }
-
     /// <inheritdoc cref="Boss.ViewDistance"/>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
 
@@ -57,7 +54,7 @@ public sealed class BossBody
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
-        boss.Add(new Enemy { IsRooted = IsRooted });
+        boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());

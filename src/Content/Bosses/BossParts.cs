@@ -52,12 +52,17 @@ static class BossParts
                 Color = light.WithAlpha(.6f),
             },
         };
-        return new(name, layer: WorldLayers.Detectors)
+        return Shot(name, body, radius: .75f);
+    }
+
+    /// <param name="body">What is seen of it while it flies.</param>
+    /// <param name="radius">Less than half a lane by the player's girth.</param>
+    public static GameObject Shot(string name, GameObject body, float radius) =>
+        new(name, layer: WorldLayers.Detectors)
         {
-            new SphereCollider { Radius = .75f, IsTrigger = true },
+            new SphereCollider { Radius = radius, IsTrigger = true },
             new Rigidbody { Kinematic = true },
             new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer), HitEffectPool = WeaponImpacts.RamPool },
             body,
         };
-    }
 }

@@ -35,7 +35,24 @@ public static class Advertisements
     /// <summary>A cup from Nurse Nettle.</summary>
     public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
 
+    /// <summary>What a level of the season gives, twice.</summary>
+    public static RewardedAdConfig PassReward =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");
+
+    /// <summary>A locked chest.</summary>
+    public static RewardedAdConfig Chest => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "chest");
+
+    /// <summary>Another turn of the Refund Wheel.</summary>
+    public static RewardedAdConfig Spin => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "spin");
+
     public static RewardedAdConfig Boost => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "boost");
+
+    /// <summary>For whoever has no coins for it.</summary>
+    public static RewardedAdConfig BuildBridge =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "build_bridge");
+
+    public static RewardedAdConfig SummonElevator =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "summon_elevator");
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 }

@@ -27,6 +27,16 @@ public static class LevelNodes
                 40000, 51000, 65000);
         });
 
+    /// <summary>Of the nights on the market: matches raise it.</summary>
+    public static LevelNode NightShift =>
+        Assets.Asset<LevelNode>(level =>
+            (level.Id, level.Icon, level.ExpPerLevel) = (
+                "night_shift",
+                "moon",
+                new("night_shift_level_experience", 60, 80)
+            )
+        );
+
     public static PoolData Orbs => Assets.Asset<PoolData>(pool => pool.Reference = Orb);
 
     [Unseen]

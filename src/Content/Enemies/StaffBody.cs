@@ -4,6 +4,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.States;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Quests;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
@@ -20,6 +21,9 @@ public sealed class StaffBody
 
     /// <summary>The key of its own name, which is then shown with its bar at the top of the screen.</summary>
     public string? Title { get; init; }
+
+    /// <summary>Chores that ask for those count it. Whoever has a title is one of the elites anyway.</summary>
+    public QuestEnemyType[] Kinds { get; init; } = [];
 
     /// <summary>World units.</summary>
     public required float Height { get; init; }
@@ -69,7 +73,14 @@ public sealed class StaffBody
         if (Title is not null)
             enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
-        enemy.Add(new Enemy { Stride = Stride, AttackRange = AttackRange });
+        enemy.Add(
+            new Enemy
+            {
+                Stride = Stride,
+                AttackRange = AttackRange,
+                Kinds = Title is null ? Kinds : StaffKinds.OfElites,
+            }
+        );
         enemy.Add(new EnemyStatisticsHandler());
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());

@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Clips;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -102,6 +103,7 @@ public static class DiggerAnimation
                     .15f
                 },
             },
+            ["Caught"] = new(BorrikClips.Dangle),
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
             ["Jump"] = new(DiggerClips.Leap) { { !Hashes.Jump, "Land", 0 } },
             ["Land"] = new(Land) { { Hashes.MoveAxisY > .02f, "Move", .12f }, { When.End, "Stand", .12f } },

@@ -1,5 +1,6 @@
 using Torvik.Content.Places;
 using Torvik.Hud;
+using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
@@ -28,7 +29,8 @@ public static class HudDock
                     .Named(Place)
             ]
         ]
-            .With(new LateButtons());
+            .With(new LateButtons())
+            .With(new FewDots());
 
     /// <param name="isLate">New players don't see it until the smithy stands.</param>
     public static void AddToDock(this SceneParts scene, GameObject button, bool isLate = false)

@@ -51,18 +51,21 @@ public static class PauseScreen
                     Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
                         Setting("sound", "sound_on", sound, menu.SwitchSound),
                         Setting("voices", "helmet", voices, voiceToggle.Toggle),
-                        Setting("quality", "star", quality, menu.ChangeQuality),
+                        Setting("quality", "star", quality, menu.ChangeQuality)[
+                            IconButton("refresh", Palette.Navy, 44).OnPress(menu.FindQuality).At(At.Right, 145, 1)
+                        ],
                         Setting("full_screen", "full_screen", screen, menu.SwitchFullScreen),
                         Setting("language", "speech", language, menu.OpenLanguages),
                         Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
                         Space(4),
                         resume,
-                        LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(Application.Quit)
+                        LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(menu.AskToLeave)
                     ]
                 ],
-                Column(12).Size(72, 156).At(At.Center, -284, 200)[
+                Column(12).Size(72, 240).At(At.Center, -284, 158)[
                     IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
-                    IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders)
+                    IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders),
+                    Community()
                 ],
                 PauseGames.Icon().At(At.Center, -284, -230),
                 PauseGames
@@ -82,6 +85,15 @@ public static class PauseScreen
 
     [InScene(MainScene.Key, order: 10)]
     public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
+
+    /// <summary>Where players meet.</summary>
+    private static GameObject Community()
+    {
+        var button = IconButton("people", Palette.Blue, 72);
+        return Box()
+            .Size(72)[button.At(At.Center)]
+            .With(new OpenUrlButton { Button = button.Need<Button>(), Url = new("DISCORD_INVITE") });
+    }
 
     /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
     private static GameObject Languages()

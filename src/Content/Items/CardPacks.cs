@@ -38,9 +38,12 @@ public static class CardPacks
 
     private static void Fill(InventoryItemCardSet pack, int common, int rare, int epic, int legendary) =>
         pack.CardsList = [
-            new CardSet(Rarity.Common, common, CommonPity),
-            new CardSet(Rarity.Rare, rare, RarePity),
-            new CardSet(Rarity.Epic, epic, EpicPity),
-            new CardSet(Rarity.Legendary, legendary, LegendaryPity),
+            Set(pack, Rarity.Common, common, CommonPity),
+            Set(pack, Rarity.Rare, rare, RarePity),
+            Set(pack, Rarity.Epic, epic, EpicPity),
+            Set(pack, Rarity.Legendary, legendary, LegendaryPity),
         ];
+
+    private static CardSet Set(InventoryItemCardSet pack, Rarity rarity, int weight, PityData pity) =>
+        new(rarity, new IntRemoteValue($"cards_{pack.Name}_{rarity}".ToLowerInvariant(), weight), pity);
 }

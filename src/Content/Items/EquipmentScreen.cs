@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Conditions;
 using Torvik.Content.Places;
 using Torvik.Items;
 using Torvik.Ui;
@@ -10,6 +11,9 @@ namespace Torvik.Content.Items;
 [Content]
 public static class EquipmentScreen
 {
+    public static GenericCondition CanMerge =>
+        Assets.Asset<GenericCondition>(static condition => condition.DataKey = "merging");
+
     [InScene(MainScene.Key)]
     public static GameObject Build()
     {
@@ -31,6 +35,7 @@ public static class EquipmentScreen
                 Page = page,
                 Question = count,
                 Eye = eye.Need<BesideScreen>(),
+                MergeUnlock = new() { IsUnlocked = CanMerge },
             }
         );
         return new GameObject("Equipment")[screen, question, eye];

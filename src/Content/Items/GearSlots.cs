@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Items;
 
 namespace Torvik.Content.Items;
@@ -75,7 +76,13 @@ public static class GearSlots
         };
         InventoryItemSlot[] slots = [pickaxeSlot, weaponSlot, helmetSlot, armourSlot, bootsSlot, backpackSlot];
         foreach (var slot in slots)
-            body.Add(new GameObject(slot.Identifier.Name) { slot });
+            body.Add(
+                new GameObject(slot.Identifier.Name)
+                {
+                    slot,
+                    new InventoryItemAnalytics { AnalyticsId = $"equipped_{slot.Identifier.Id}" },
+                }
+            );
         return new InventoryController
         {
             PickaxeSlot = pickaxeSlot,

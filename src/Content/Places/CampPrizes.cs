@@ -65,7 +65,8 @@ public static class CampPrizes
             size: isLarge ? 1.5f : 1.2f,
             cards,
             cardsCount: isLarge ? 6 : 3,
-            gems: isLarge ? 10 : 3
+            gems: isLarge ? 10 : 3,
+            holdsNewItem: isLarge
         );
 
     /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
@@ -76,7 +77,8 @@ public static class CampPrizes
         float size,
         InventoryItemCardSet cards,
         int cardsCount,
-        int gems
+        int gems,
+        bool holdsNewItem = false
     )
     {
         var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
@@ -106,6 +108,7 @@ public static class CampPrizes
                     CurrencyNode = Currencies.Gems,
                     CardsCount = cardsCount,
                     Amount = gems,
+                    HoldsNewItem = holdsNewItem,
                     VanishDelay = 1.6f,
                     OnOpened = { opening.PlaySound, sparkles.Play },
                 },

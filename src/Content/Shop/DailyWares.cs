@@ -67,8 +67,8 @@ public static class DailyWares
     private static float ChanceOf(Rarity rarity)
     {
         var cards = CardsOfToday.CardsList;
-        return cards.Where(set => set.Rarity == rarity).Sum(static set => set.Weight)
-            / (float)cards.Sum(static set => set.Weight);
+        return cards.Where(set => set.Rarity == rarity).Sum(static set => set.Chance)
+            / (float)cards.Sum(static set => set.Chance);
     }
 
     private static OffersPack Pack(Func<IReadOnlyList<Offer>> offers, [CallerMemberName] string name = "") =>

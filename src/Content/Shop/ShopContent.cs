@@ -52,7 +52,7 @@ public static class ShopContent
             new OfferItemObtainer
             {
                 Reveal = reveal,
-                CalmStates = [ScreenStates.Gameplay, ScreenStates.GemShop, ScreenStates.Inventory],
+                CalmStates = [ScreenStates.Gameplay, ScreenStates.GemShop, ScreenStates.Inventory, ScreenStates.Pass],
             }
         );
     }

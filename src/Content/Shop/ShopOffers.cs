@@ -29,6 +29,16 @@ public static class ShopOffers
             offer.Items = [new GameItem(HelmetItems.CanaryHat)];
         });
 
+    /// <summary>The premium side of the seasons, and a few steps up the stairs.</summary>
+    public static Offer PremiumLease =>
+        Assets.Asset<Offer>(offer =>
+        {
+            (offer.Id, offer.Title) = ("premium_lease", "premium_lease");
+            offer.Payment = new OfferIAPPayment(ShopProducts.PremiumLease);
+            offer.Giver = new RewardGiver.Villager("pomfrey", "premium_thanks");
+            offer.Items = [new EarnedLevels(LevelNodes.Main, 2), new CurrencyItem(Currencies.Gems, 100)];
+        });
+
     // Each is worth a trip of the floor that it appears with; a bigger one shown earlier would buy the game away.
     public static Offer CoinsOfPostGallery => Coins(600, PostGalleryIsOpen);
     public static Offer CoinsOfDrains => Coins(2000, DrainsAreOpen);

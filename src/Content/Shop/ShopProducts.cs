@@ -25,6 +25,8 @@ public static class ShopProducts
     public static NonConsumableProduct MovingInCrate =>
         Lasting("moving_in_crate", "moving_in_crate", "moving_in_crate", "moving_in_text");
 
+    public static NonConsumableProduct PremiumLease => Lasting("premium_lease", "premium_lease", "wax_seal", text: "");
+
     /// <summary>Met while no advertisement may come unasked.</summary>
     public static NoAdsCondition IsQuiet =>
         Assets.Asset<NoAdsCondition>(condition => condition.Products = [PeaceAndQuiet, PeaceAndHat]);

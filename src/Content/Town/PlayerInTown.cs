@@ -86,6 +86,7 @@ public static class PlayerInTown
         );
         player.Add(new BackpackDataLoader());
         player.Add(new PackHop());
+        player.Add(new PackGrowth());
         player.Add(new DressHop());
     }
 }

@@ -12,6 +12,12 @@ public static class ScreenStates
     public static UiAnimState Blacksmith => New();
     public static UiAnimState Healer => New();
     public static UiAnimState Inventory => New();
+
+    /// <summary>What a bridge costs.</summary>
+    public static UiAnimState Bridge => New();
+
+    /// <summary>What calling a lift costs.</summary>
+    public static UiAnimState Elevator => New();
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 

@@ -1,7 +1,7 @@
 namespace Engine.Desktop;
 
 /// <summary>The device's copies of clips. Those that have not been played for longest give way when they take too much memory.</summary>
-internal sealed unsafe class ClipBuffers(long capacity = 96 << 20)
+internal sealed unsafe class ClipBuffers(long capacity = 32 << 20)
 {
     private sealed class Entry(uint buffer, long bytes)
     {

@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// <summary>Where and how the copies of one mesh are drawn.</summary>
 internal sealed class InstanceList
 {
-    private Matrix4x4[] _items = new Matrix4x4[16];
+    private Matrix4x4[] _items = [];
 
     public int Count { get; private set; }
     public ReadOnlySpan<Matrix4x4> Items => _items.AsSpan(0, Count);
@@ -13,7 +13,7 @@ internal sealed class InstanceList
     public void Add(in Matrix4x4 instance)
     {
         if (Count == _items.Length)
-            Array.Resize(ref _items, Count * 2);
+            Array.Resize(ref _items, Math.Max(4, Count * 2));
         _items[Count++] = instance;
     }
 }

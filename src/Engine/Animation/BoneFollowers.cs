@@ -33,6 +33,7 @@ internal sealed class BoneFollowers(Animator animator)
                 X = -place.X,
             };
             target.LocalRotation = new(turn.X, -turn.Y, -turn.Z, turn.W);
+            target.LocalScale = new Vector3(1 + animator.Pose.Growth[(int)joint]);
         }
     }
 }

@@ -5,6 +5,9 @@ public sealed class Pose
 {
     public readonly Vector3[] R = new Vector3[(int)J.Count];
 
+    /// <summary>By what share of itself what hangs on a joint is larger than it was built.</summary>
+    public readonly float[] Growth = new float[(int)J.Count];
+
     /// <summary>The hips' offset in metres.</summary>
     public Vector3 Pos;
 
@@ -16,6 +19,7 @@ public sealed class Pose
     public void Clear()
     {
         Array.Clear(R);
+        Array.Clear(Growth);
         Pos = default;
         Squash = 0;
     }

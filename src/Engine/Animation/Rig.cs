@@ -59,6 +59,8 @@ public sealed class Rig : ISharedData
             var matrix = Matrix4x4.CreateFromQuaternion(Angles.ToRotation(pose.R[i]));
             if (i == (int)J.Root && pose.Squash != 0)
                 matrix = Stretch(pose.Squash) * matrix;
+            if (pose.Growth[i] != 0)
+                matrix = Matrix4x4.CreateScale(1 + pose.Growth[i]) * matrix;
 
             var place = i == (int)J.Hips ? pivot + pose.Pos * Scale : pivot;
             matrix.Translation = place - Vector3.TransformNormal(pivot, matrix);

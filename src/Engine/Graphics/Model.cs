@@ -9,16 +9,18 @@ public enum Detail
 /// <summary>A shape made by code, in two degrees of detail. Each is built when it is first asked for, on whatever thread asks.</summary>
 public sealed class Model : ISharedData
 {
-    private readonly Lazy<Mesh> _high;
-    private readonly Lazy<Mesh> _low;
+    private readonly Func<Detail, Mesh> _build;
+    private volatile Lazy<Mesh> _high;
+    private volatile Lazy<Mesh> _low;
     private int _started;
     private int _failed;
 
     public Model(string name, Func<Detail, Mesh> build)
     {
         Name = name;
-        _high = new(() => build(Detail.High));
-        _low = new(() => build(Detail.Low));
+        _build = build;
+        _high = WillBuild(Detail.High);
+        _low = WillBuild(Detail.Low);
     }
 
     public string Name { get; }
@@ -39,6 +41,17 @@ public sealed class Model : ISharedData
             StartBuilding(detail);
         return (Volatile.Read(ref _failed) & bit) != 0 ? mesh.Value : null;
     }
+
+    /// <summary>Leaves its meshes to those who still show them; who asks next has it built anew.</summary>
+    internal void Forget()
+    {
+        _high = WillBuild(Detail.High);
+        _low = WillBuild(Detail.Low);
+        _started = 0;
+        _failed = 0;
+    }
+
+    private Lazy<Mesh> WillBuild(Detail detail) => new(() => _build(detail));
 
     /// <summary>Apart from its caller, which is asked in each frame and must not make room for this call.</summary>
     private void StartBuilding(Detail detail) => ModelWorkshop.Shared.Add(() => Build(detail), isUrgent: false);

@@ -15,6 +15,17 @@ public static class Models
     public static IEnumerable<Model> Of(GameObject root) =>
         root.GetAllInChildren<MeshRenderer>(inactive: true).Select(r => r.Model).OfType<Model>();
 
+    /// <summary>Gives back the memory of those that nothing in the loaded scenes shows. They are built again when somebody does.</summary>
+    public static void ForgetUnseen(IEnumerable<Model> models)
+    {
+        var shown = Game.Current.Scenes.FindAll<MeshRenderer>(inactive: true).Select(r => r.Model).ToHashSet();
+        foreach (var model in models)
+        {
+            if (!shown.Contains(model))
+                model.Forget();
+        }
+    }
+
     private static Task BuildAsync(Model model, Detail detail, CancellationToken cancellation)
     {
         var built = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -8,6 +8,8 @@ namespace Engine;
 /// <summary>Preferences as JSON, one object for each type of value, so that a 1 and a 1.0 stay apart.</summary>
 internal static class PreferenceFormat
 {
+    private const int Piece = 4096;
+
     private static readonly JsonWriterOptions Readable = new()
     {
         Indented = true,
@@ -25,9 +27,9 @@ internal static class PreferenceFormat
         foreach (var (key, value) in values)
         {
             if (value is string text)
-                json.WriteString(key, text);
+                WriteText(json, key, text);
             else if (value is LongText longText)
-                json.WriteString(key, longText.Characters);
+                WriteText(json, key, longText.Characters);
         }
         json.WriteEndObject();
         json.WriteEndObject();
@@ -44,6 +46,15 @@ internal static class PreferenceFormat
         foreach (var property in json.RootElement.GetProperty("string").EnumerateObject())
             values[property.Name] = property.Value.GetString()!;
         return values;
+    }
+
+    /// <summary>In pieces, because the writer borrows memory of twelve times their length.</summary>
+    private static void WriteText(Utf8JsonWriter json, string key, ReadOnlySpan<char> text)
+    {
+        json.WritePropertyName(key);
+        for (; text.Length > Piece; text = text[Piece..])
+            json.WriteStringValueSegment(text[..Piece], isFinalSegment: false);
+        json.WriteStringValueSegment(text, isFinalSegment: true);
     }
 
     private static string Text(float value) => value.ToString(CultureInfo.InvariantCulture);

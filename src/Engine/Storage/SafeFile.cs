@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Security.Cryptography;
 using Microsoft.Win32.SafeHandles;
 
@@ -63,7 +62,9 @@ public static class SafeFile
     private static void WriteNew(string path, ReadOnlySpan<byte> content)
     {
         Span<byte> seal = stackalloc byte[SealLength];
-        Seal(content, seal);
+        Span<byte> hash = stackalloc byte[SHA256.HashSizeInBytes];
+        SHA256.HashData(content, hash);
+        Seal(hash, seal);
         var file = File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
         try
         {
@@ -89,62 +90,77 @@ public static class SafeFile
         File.Move(path + New, path, overwrite: true);
     }
 
+    /// <summary>In small pieces: it is asked before each write, and the file may be large.</summary>
     private static bool IsWhole(string path)
     {
-        string? problem = null;
-        return TryReadWhole(path, static _ => true, ref problem);
-    }
-
-    private static byte[]? ReadWhole(string path, ref string? problem) =>
-        TryReadWhole(path, static content => content.ToArray(), ref problem);
-
-    /// <returns>Nothing if there is no whole file.</returns>
-    private static T? TryReadWhole<T>(string path, Func<ReadOnlySpan<byte>, T> use, ref string? problem)
-    {
-        byte[]? buffer = null;
         try
         {
             if (!File.Exists(path))
-                return default;
+                return false;
 
             using var file = File.OpenHandle(path);
-            buffer = ArrayPool<byte>.Shared.Rent((int)RandomAccess.GetLength(file));
-            var length = ReadAll(file, buffer) - SealLength;
-            if (length >= 0 && IsSealed(buffer.AsSpan(0, length), buffer.AsSpan(length, SealLength)))
-                return use(buffer.AsSpan(0, length));
+            var length = RandomAccess.GetLength(file) - SealLength;
+            using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+            Span<byte> piece = stackalloc byte[16 << 10];
+            for (long at = 0; at < length; )
+            {
+                var count = ReadAll(file, piece[..(int)Math.Min(piece.Length, length - at)], at);
+                if (count == 0)
+                    return false;
+                hash.AppendData(piece[..count]);
+                at += count;
+            }
+            Span<byte> digest = stackalloc byte[SHA256.HashSizeInBytes];
+            hash.GetHashAndReset(digest);
+            var end = piece[..SealLength];
+            return length >= 0 && ReadAll(file, end, length) == SealLength && IsSealed(digest, end);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private static byte[]? ReadWhole(string path, ref string? problem)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return null;
+
+            var file = File.ReadAllBytes(path).AsSpan();
+            if (file.Length >= SealLength)
+            {
+                var content = file[..^SealLength];
+                if (IsSealed(SHA256.HashData(content), file[^SealLength..]))
+                    return content.ToArray();
+            }
             problem ??= $"{path} is damaged.";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             problem ??= $"{path} can't be read: {error.Message}";
         }
-        finally
-        {
-            if (buffer != null)
-                ArrayPool<byte>.Shared.Return(buffer);
-        }
-        return default;
+        return null;
     }
 
-    private static int ReadAll(SafeFileHandle file, Span<byte> into)
+    private static int ReadAll(SafeFileHandle file, Span<byte> into, long from)
     {
         var length = 0;
-        while (RandomAccess.Read(file, into[length..], length) is > 0 and var count)
+        while (RandomAccess.Read(file, into[length..], from + length) is > 0 and var count)
             length += count;
         return length;
     }
 
-    private static bool IsSealed(ReadOnlySpan<byte> content, ReadOnlySpan<byte> end)
+    private static bool IsSealed(ReadOnlySpan<byte> hash, ReadOnlySpan<byte> end)
     {
         Span<byte> seal = stackalloc byte[SealLength];
-        Seal(content, seal);
+        Seal(hash, seal);
         return end.SequenceEqual(seal);
     }
 
-    private static void Seal(ReadOnlySpan<byte> content, Span<byte> seal)
+    private static void Seal(ReadOnlySpan<byte> hash, Span<byte> seal)
     {
-        Span<byte> hash = stackalloc byte[SHA256.HashSizeInBytes];
-        SHA256.HashData(content, hash);
         Mark.CopyTo(seal);
         Convert.TryToHexStringLower(hash, seal[Mark.Length..], out _);
     }

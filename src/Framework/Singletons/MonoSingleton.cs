@@ -5,26 +5,17 @@ namespace Velmora;
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>
 {
-    private static readonly PerGame<T?> Registered = new();
+    private static readonly OneInScene<T> Only = new();
 
     /// <summary>Finds an active one in the loaded scenes, if none has registered; never makes one.</summary>
     /// <returns>Null when there is none.</returns>
-    public static T? Instance
-    {
-        get
-        {
-            if (!InstanceExists)
-                Registered.Value = Game.Current.Scenes.Find<T>();
-            return Registered.Value.OrNull();
-        }
-    }
+    public static T? Instance => Only.Value;
 
-    public static bool InstanceExists => Registered.Value.Exists();
+    public static bool InstanceExists => Only.IsKnown;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (!InstanceExists)
-            Registered.Value = (T)this;
+        Only.Register((T)this);
     }
 }

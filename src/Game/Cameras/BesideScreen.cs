@@ -14,17 +14,31 @@ public sealed class BesideScreen : Component
     /// <summary>Degrees that the player turns from the middle of the picture to the camera.</summary>
     private const float Glance = 20;
 
+    private VirtualCamera _eye = null!;
+
     public void Look()
     {
-        var isFromRight = Canvases.Current.IsFromRight;
-        var eye = Need<VirtualCamera>();
-        if (eye.Body is Framing framing)
-            framing.Screen = Display.Current.IsUpright ? Above : new(isFromRight ? 1 - Aside : Aside, .5f);
-        eye.Follow = FollowPlayerGameObject.Instance?.Transform;
         GameObject.Active = true;
-        var turn = new Vector3(0, 180 + (isFromRight ? Glance : -Glance), 0);
+        _eye.Follow = FollowPlayerGameObject.Instance?.Transform;
+        var turn = new Vector3(0, 180 + (Canvases.Current.IsFromRight ? Glance : -Glance), 0);
         PlayerFacade.Instance?.SetTargetRotation(Angles.ToRotation(turn));
     }
 
     public void LookAway() => GameObject.Active = false;
+
+    protected override void OnCreate() => _eye = Need<VirtualCamera>();
+
+    protected override void OnEnable() => MakeRoom();
+
+    // The window may change its shape meanwhile.
+    protected override void OnFrame() => MakeRoom();
+
+    private void MakeRoom()
+    {
+        if (_eye.Body is Framing framing)
+            framing.Screen =
+                Display.Current.IsUpright ? Above
+                : Canvases.Current.IsFromRight ? new(1 - Aside, .5f)
+                : new(Aside, .5f);
+    }
 }

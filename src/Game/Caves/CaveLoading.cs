@@ -87,6 +87,7 @@ internal sealed class CaveLoading
 
     private async Task Load(Request request)
     {
+        Model[] seenBefore = Cave is { } last ? [.. Models.Of(last.GameObject).Distinct()] : [];
         Unload();
         Settings = request.Settings;
         var root = await Game.Current.Loader.Build(request.Settings.Asset);
@@ -97,11 +98,12 @@ internal sealed class CaveLoading
         try
         {
             // Other cores build the models while rocks are laid and ways are found.
-            var models = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
+            var building = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
             _rockDependency ??= CreateRockDependency();
             await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
             await Game.Current.Navigation.FinishAsync();
-            await models;
+            await building;
+            Models.ForgetUnseen(seenBefore);
         }
         catch
         {

@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Quests;
 
 namespace Torvik.Collectables;
 
@@ -18,6 +19,9 @@ public sealed class ChestCollectable : GenericCollectable
     public int CardsCount { get; init; } = 3;
     public int Amount { get; init; } = 3;
 
+    /// <summary>One more card, of something that the player does not have yet.</summary>
+    public bool HoldsNewItem { get; init; }
+
     /// <summary>What listeners save is on the disk together with the content.</summary>
     public Signal OnOpened { get; } = [];
 
@@ -30,10 +34,13 @@ public sealed class ChestCollectable : GenericCollectable
     private void Empty()
     {
         OnOpened.Raise();
+        StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
         CurrencyNode.AddWithAnimation(Amount, Transform.Position);
         Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
         for (var i = 0; i < CardsCount; i++)
             if (CardSet.GetPityBasedCard() is { } item)
                 InventoryCollectedView.Collect(item, 1);
+        if (HoldsNewItem && CardSet.GetNewCard() is { } news)
+            InventoryCollectedView.Collect(news, 1);
     }
 }

@@ -9,5 +9,9 @@ public sealed class InventoryItemCollectable : GenericCollectable
 
     public int CardsToAdd { get; set; } = 1;
 
-    protected override void OnCollect() => InvItem?.Upgrades.AddCard(CardsToAdd);
+    protected override void OnCollect()
+    {
+        if (InvItem is not null)
+            InventoryCollectedView.Collect(InvItem, CardsToAdd);
+    }
 }

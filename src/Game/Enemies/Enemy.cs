@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Commentary;
+using Torvik.Quests;
 
 namespace Torvik.Enemies;
 
@@ -47,11 +48,11 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>A tree of tasks decides for it instead.</summary>
     public bool IsReworkedMob { get; set; }
 
-    /// <summary>It has grown into its place: its special attacks neither turn nor move it.</summary>
-    public bool IsRooted { get; set; }
-
     /// <summary>From the target's middle to where its normal attack reaches.</summary>
     public float AttackRange { get; set; } = 2;
+
+    /// <summary>What quests count its death as, besides as that of anybody.</summary>
+    public IReadOnlyList<QuestEnemyType> Kinds { get; set; } = [];
 
     /// <summary>The kind whose numbers it has in this life.</summary>
     [Runtime]
@@ -206,7 +207,7 @@ public sealed class Enemy : Component, IEnemy
     {
         Collider.Enabled = value;
         Health.SetInvincibility(!value);
-        // Who is found again at once must not be hidden: detectors look only at what comes in.
+        // Whoever comes back is found because its collider enters again: it must not be hidden at that moment.
         if (!value)
             Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
@@ -285,6 +286,7 @@ public sealed class Enemy : Component, IEnemy
         LockState = false;
         Dead?.Invoke(this);
         VoiceEvents.Instance?.EnemyKill();
+        StatisticCounter.Instance?.AddKillStatistic(Kinds);
         ChangeState(State.Dead);
     }
 }

@@ -16,6 +16,7 @@ public sealed class PauseMenu : Component
 
     private TimeScaleRequest? _stillness;
     private bool _isFullScreen;
+    private bool _isMeasuring;
 
     /// <summary>Active while the game is paused.</summary>
     public required GameObject Window { get; set; }
@@ -64,12 +65,32 @@ public sealed class PauseMenu : Component
     /// <summary>Takes the next better picture, and after the best one the plainest.</summary>
     public void ChangeQuality()
     {
+        if (_isMeasuring)
+            return;
         var tiers = PerformanceConfig.Instance.Tiers;
         var next = tiers.FindIndex(tier => tier.Quality == Display.Current.Quality) + 1;
-        var controller = PerformanceController.Instance;
-        controller.QualityLevel = tiers[next % tiers.Count].Quality;
-        controller.TrySettingQualityLevel(tiers[next % tiers.Count].Quality);
-        Redraw();
+        Choose(tiers[next % tiers.Count].Quality);
+    }
+
+    /// <summary>Takes the best picture that the machine draws fast enough.</summary>
+    public void FindQuality()
+    {
+        if (!_isMeasuring)
+            Measure().Forget();
+    }
+
+    public void AskToLeave()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(
+            new PopupSettings(
+                LocalizationController.GetString("exit_game"),
+                LocalizationController.GetString("exit_question"),
+                LocalizationController.GetString("yes"),
+                LocalizationController.GetString("no")
+            ),
+            yesClicked: Application.Quit
+        );
     }
 
     public void SwitchFullScreen()
@@ -120,6 +141,30 @@ public sealed class PauseMenu : Component
             Close();
         else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
             Open();
+    }
+
+    private void Choose(Quality quality)
+    {
+        PerformanceController.Instance.QualityLevel = quality;
+        PerformanceController.Instance.TrySettingQualityLevel(quality);
+        Redraw();
+    }
+
+    private async Task Measure()
+    {
+        _isMeasuring = true;
+        QualityText.Text = "…";
+        var controller = PerformanceController.Instance;
+        controller.StopMeasuringFPS();
+        try
+        {
+            Choose(await controller.GetQualitySettingsFromFPSTest());
+        }
+        finally
+        {
+            _isMeasuring = false;
+            controller.StartMeasuringFPS();
+        }
     }
 
     private static async Task ChangePrivacy()

@@ -114,16 +114,19 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public void AddItemToInventory(IOrePiece piece)
     {
         _items.Add(piece);
-        StatisticCounter.Instance?.GetExtractedOres(1);
+        StatisticCounter.Instance?.CountOre(1);
         if (CanPickupMore)
+        {
+            StatisticCounter.Instance?.Report(CollectableTypes.ExtractOres);
             ResourceCollected?.Invoke(piece);
+        }
         InvokeCountChanged();
     }
 
     public void RemoveSpecificOre(IOrePiece piece)
     {
         if (_items.Remove(piece))
-            StatisticCounter.Instance?.GetExtractedOres(-1);
+            StatisticCounter.Instance?.CountOre(-1);
         else if (!_flying.Remove(piece))
             return;
 

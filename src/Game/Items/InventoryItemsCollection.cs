@@ -1,10 +1,8 @@
 namespace Torvik.Items;
 
 /// <summary>All equipment that can be found, and what of it the player has.</summary>
-public sealed class InventoryItemsCollection : ConfigAsset
+public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryItemsCollection>
 {
-    private static readonly PerGame<InventoryItemsCollection?> Only = new(Assets.Single<InventoryItemsCollection>);
-
     public enum OwnershipStatus
     {
         Ignore,
@@ -18,9 +16,6 @@ public sealed class InventoryItemsCollection : ConfigAsset
         Equipped,
         NotEquipped,
     }
-
-    public static InventoryItemsCollection Instance =>
-        Only.Value ?? throw new InvalidOperationException("The game has no list of its items.");
 
     public IReadOnlyList<InventoryItem> List { get; set; } = [];
 

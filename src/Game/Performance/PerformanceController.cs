@@ -99,6 +99,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     /// <summary>Measures without keeping what it finds; the measured quality stays in force.</summary>
     public async Task<Quality> GetQualitySettingsFromFPSTest()
     {
+        if (Machine.Graphics.IsSoftware)
+            return Config.Tiers[0].Quality;
         SetFrameRate60();
         await NextFrame();
         Display.Current.Quality = Config.MeasuredQuality;

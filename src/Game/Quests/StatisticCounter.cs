@@ -1,22 +1,47 @@
+using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Items;
 
 namespace Torvik.Quests;
 
-/// <summary>Told of what the player achieves, and adds it up over the player's whole life.</summary>
+/// <summary>Told of what the player achieves: adds it up over the player's whole life, and passes it on to the quests that run.</summary>
 public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
 {
     private IDataProperty<StatisticData> _data = null!;
 
     public StatisticData Statistics => _data.Value;
 
-    /// <summary>So many pieces have come into the backpack; negative for those that it has lost again.</summary>
-    public void GetExtractedOres(int value) => Statistics.ExtractOres = Add(Statistics.ExtractOres, value);
+    private static QuestCollection[] Running => QuestManager.Instance?.Collections ?? [];
 
-    /// <summary>The shop has paid so much.</summary>
-    public void GetCoins(int value) => Statistics.GetCoins = Add(Statistics.GetCoins, value);
+    /// <summary>A piece has come into the backpack, or is lost again.</summary>
+    public void CountOre(int pieces) => Statistics.AddOre(pieces);
 
-    /// <summary>The shop has bought so many pieces.</summary>
-    public void GetSoldOres(int value) => Statistics.SoldOres = Add(Statistics.SoldOres, value);
+    /// <summary>Something was achieved. Quests only ask for what happens while they run.</summary>
+    public void Report(CollectableTypes type, int quantity = 1)
+    {
+        Statistics.Add(type, quantity);
+        foreach (var collection in Running)
+        {
+            foreach (var quest in collection.CurrentQuests)
+            {
+                if (quest is CollectableQuest { IsCompleted: false } running)
+                    running.Collected(type, quantity);
+            }
+        }
+    }
+
+    /// <param name="kinds">All that the beaten enemy was.</param>
+    public void AddKillStatistic(IReadOnlyList<QuestEnemyType> kinds)
+    {
+        foreach (var collection in Running)
+        {
+            foreach (var quest in collection.CurrentQuests)
+            {
+                if (quest is KillQuest { IsCompleted: false } running)
+                    running.EnemyDied(kinds);
+            }
+        }
+    }
 
     public void Save() => _data.Save();
 
@@ -30,6 +55,10 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     {
         base.OnStart();
         PlayerFacade.Follow(this, Watch, Unwatch);
+        InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+        InventoryEvents.Instance.ItemUpgraded += OnItemUpgraded;
+        CaveLoadSettings.OnAnyUnlocked += CountCaves;
+        CountCaves();
     }
 
     protected override void OnPause(bool paused)
@@ -41,29 +70,70 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        InventoryEvents.Instance.CardsAdded -= OnCardsAdded;
+        InventoryEvents.Instance.ItemUpgraded -= OnItemUpgraded;
+        CaveLoadSettings.OnAnyUnlocked -= CountCaves;
         Save();
     }
 
     private void Watch(PlayerFacade player)
     {
-        player.PickaxeUpgrade.LevelChanged += ReadLevels;
-        player.WeaponUpgrade.LevelChanged += ReadLevels;
-        ReadLevels();
+        player.PickaxeUpgrade.LevelChanged += OnPickaxeUpgraded;
+        player.WeaponUpgrade.LevelChanged += OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped += OnItemEquipped;
+        ReadLevels(player);
     }
 
     private void Unwatch(PlayerFacade player)
     {
-        player.PickaxeUpgrade.LevelChanged -= ReadLevels;
-        player.WeaponUpgrade.LevelChanged -= ReadLevels;
+        player.PickaxeUpgrade.LevelChanged -= OnPickaxeUpgraded;
+        player.WeaponUpgrade.LevelChanged -= OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped -= OnItemEquipped;
     }
 
-    private void ReadLevels()
+    private void OnPickaxeUpgraded()
     {
-        var player = PlayerFacade.Instance!;
-        Statistics.PickaxeUpgrades = player.PickaxeUpgrade.Level;
-        Statistics.WeaponUpgrades = player.WeaponUpgrade.Level;
+        ReadLevels(PlayerFacade.Instance!);
+        Report(CollectableTypes.PickaxeUpgrades);
     }
 
-    /// <summary>A rich life has an end, not an overflow.</summary>
-    private static int Add(int sum, int value) => (int)Math.Min((long)sum + value, int.MaxValue);
+    private void OnWeaponUpgraded()
+    {
+        ReadLevels(PlayerFacade.Instance!);
+        Report(CollectableTypes.WeaponUpgrades);
+    }
+
+    private void ReadLevels(PlayerFacade player) =>
+        (Statistics.PickaxeUpgrades, Statistics.WeaponUpgrades) = (
+            player.PickaxeUpgrade.Level,
+            player.WeaponUpgrade.Level
+        );
+
+    private void OnCardsAdded(CardAddedInfo info)
+    {
+        Report(CollectableTypes.CollectCards, info.ValueAdded);
+        if (info.Upgrades.CostTable.Rarity == Rarity.Epic)
+            Report(CollectableTypes.CollectCardsEpic, info.ValueAdded);
+        else if (info.Upgrades.CostTable.Rarity == Rarity.Legendary)
+            Report(CollectableTypes.CollectCardsLegendary, info.ValueAdded);
+    }
+
+    private void OnItemUpgraded(Rarity rarity, int level) => Report(CollectableTypes.UpgradeItems);
+
+    private void OnItemEquipped()
+    {
+        var player = PlayerFacade.Instance!.Inventory;
+        InventoryItemSlot[] set = [player.ArmorSlot, player.BootsSlot, player.HelmetSlot];
+        if (Array.TrueForAll(set, static slot => slot.Item?.Rarity == Rarity.Epic))
+            Report(CollectableTypes.EquipItemsEpic);
+    }
+
+    private void CountCaves()
+    {
+        var count = 1 + CaveLoadSettingsCollection.Instance.List.Count(static cave => cave.IsUnlocked);
+        var fresh = count - Statistics.UnlockedCaves;
+        Statistics.UnlockedCaves = count;
+        if (fresh > 0)
+            Report(CollectableTypes.UnlockCaves, fresh);
+    }
 }

@@ -1,9 +1,10 @@
 using Torvik.Economy;
+using Torvik.Items;
 
 namespace Torvik.Shop;
 
 /// <summary>What the player has just got. It is his already; what remains is to tell him, and those who count.</summary>
-/// <param name="Giver">Null: it flies to the purse without a ceremony.</param>
+/// <param name="Giver">Null: it flies to purse and bag without a ceremony.</param>
 /// <param name="Source">As in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
 public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver, string Source)
 {
@@ -11,15 +12,50 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
 
     public IEnumerable<CurrencyItem> Money => Items.OfType<CurrencyItem>();
 
+    /// <summary>What is the same comes together, and the best last.</summary>
+    internal IEnumerable<Prize> Prizes => Sort(Items);
+
     /// <param name="from">Where it comes from, in pixels.</param>
     public void Show(Vector2? from = null)
     {
         foreach (var money in Money)
             Analytics.Economy.CurrencyAccrual(money.Node.Id, money.Amount, Source, bought: Source == "iap");
         if (Giver == null)
+        {
             FlyToPurse(from);
+            WinningsView.Instance?.Show(Winnings, from);
+        }
         else if (Items.Count > 0)
             OfferItemObtainer.Add(this);
+    }
+
+    private IEnumerable<WonCard> Winnings =>
+        Sort(
+                Items.Where(static item =>
+                    item is not CurrencyItem money || !TopBarView.TryGetCurrencyLabel(money.Node, out _)
+                )
+            )
+            .Select(prize => new WonCard(prize.Icon, prize.Rarity, Math.Max(1, prize.Amount), IsNew(prize)));
+
+    private static IEnumerable<Prize> Sort(IEnumerable<OfferItem> items) =>
+        items
+            .Select(static item => item.Prize)
+            .GroupBy(static prize => prize with { Amount = 0 })
+            .Select(static same =>
+                same.Count() == 1
+                    ? same.First()
+                    : same.Key with
+                    {
+                        Amount = same.Sum(static prize => Math.Max(1, prize.Amount)),
+                    }
+            )
+            .OrderBy(static prize => prize.Rarity);
+
+    /// <summary>The player has no other cards of it than those that have just come.</summary>
+    private bool IsNew(Prize prize)
+    {
+        var cards = Items.OfType<GameItem>().Where(card => card.Item.Icon == prize.Icon).ToList();
+        return cards.Count > 0 && cards[0].Item.Upgrades.TotalCards <= cards.Sum(static card => card.Amount);
     }
 
     /// <summary>The purse counts what is in it already.</summary>

@@ -1,5 +1,8 @@
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Levels;
+using Torvik.Localization;
+using Torvik.Ui;
 
 namespace Torvik.Shop;
 
@@ -54,6 +57,28 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
                 drawn.AddRange(item.Collect());
         }
         return drawn;
+    }
+
+    /// <summary>Says how likely which rarity is.</summary>
+    public void TellChances()
+    {
+        var chances = Enum.GetValues<Rarity>()
+            .Select(rarity => (Name: $"rarity_{rarity}".ToLowerInvariant(), Chance: ChanceOf(rarity)))
+            .Where(static one => one.Chance > 0)
+            .Select(static one => $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#} %");
+        InfoMessage.Show(string.Join("   ", chances), 5);
+    }
+}
+
+/// <summary>Levels that experience would bring otherwise; what there is towards the next one stays.</summary>
+public sealed record EarnedLevels(LevelNode Node, int Amount) : OfferItem(Amount)
+{
+    public override Prize Prize => new(Node.Icon, Amount);
+
+    public override IReadOnlyList<OfferItem> Collect()
+    {
+        Node.AddExp(Node.GetRequiredExpForLevels(Amount));
+        return [this];
     }
 }
 

@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Items;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -24,26 +23,11 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
 
-    /// <summary>What is the same comes together, and the best last.</summary>
-    private static IEnumerable<Prize> Sort(IEnumerable<OfferItem> items) =>
-        items
-            .Select(static item => item.Prize)
-            .GroupBy(static prize => prize with { Amount = 0 })
-            .Select(static same =>
-                same.Count() == 1
-                    ? same.First()
-                    : same.Key with
-                    {
-                        Amount = same.Sum(static prize => Math.Max(1, prize.Amount)),
-                    }
-            )
-            .OrderBy(static prize => prize.Rarity);
-
     protected override void OnFrame()
     {
         if (Waiting.Value.Count == 0 || Reveal.IsShown || !IsCalm)
             return;
         var next = Waiting.Value.Dequeue();
-        Reveal.Show(next.Giver!, Sort(next.Items), () => next.FlyToPurse(Rect.Middle));
+        Reveal.Show(next.Giver!, next.Prizes, () => next.FlyToPurse(Rect.Middle));
     }
 }

@@ -1,6 +1,6 @@
 using Torvik.Economy;
-using Torvik.Items;
 using Torvik.Localization;
+using Torvik.Pass;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -137,7 +137,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 Wares(Shelves.Gems),
                 Wares(Shelves.Coins),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],
-                null,
+                PassPanel.Instance?.GetWare(),
                 [.. Shelves.ForEver.Select(static product => Show(product))],
                 _codeAnswer
             )
@@ -152,7 +152,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 Buy(buy);
                 break;
             case ShopWish.AskChances ask:
-                TellChances(ask.Ware);
+                (Shelves.Find(ask.Ware)?.Items[0] as RandomItems)?.TellChances();
                 break;
             case ShopWish.Boost boost:
                 Buy(Shelves.Boosts.First(one => one.Id == boost.Id), boost.ByFilm);
@@ -163,6 +163,9 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             case ShopWish.ChangeShelf:
                 if (!Shelves.Today.ChangeByGems())
                     Miss(Shelves.Today.ChangePrice);
+                break;
+            case ShopWish.OpenPass:
+                PassPanel.Instance!.State.ChangeAndRegister();
                 break;
             case ShopWish.Redeem redeem:
                 _codeAnswer = RedeemCodes.Instance.TryRedeem(redeem.Code);
@@ -199,15 +202,4 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     }
 
     private static void Miss(CurrencyValue price) => ConfirmPurchasePopup.Instance!.Show(price.Node, price.Value);
-
-    private static void TellChances(string ware)
-    {
-        if (Shelves.Find(ware)?.Items[0] is not RandomItems cards)
-            return;
-        var chances = Enum.GetValues<Rarity>()
-            .Select(rarity => (Name: $"rarity_{rarity}".ToLowerInvariant(), Chance: cards.ChanceOf(rarity)))
-            .Where(static one => one.Chance > 0)
-            .Select(static one => $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#} %");
-        InfoMessage.Show(string.Join("   ", chances), 5);
-    }
 }

@@ -1,13 +1,8 @@
 namespace Torvik.Statistics;
 
 /// <summary>Which statistics characters have, and with which numbers a player begins.</summary>
-public sealed class StatisticsCollection : ConfigAsset
+public sealed class StatisticsCollection : ConfigAssetSingleton<StatisticsCollection>
 {
-    private static readonly PerGame<StatisticsCollection?> Only = new(Assets.Single<StatisticsCollection>);
-
-    public static StatisticsCollection Instance =>
-        Only.Value ?? throw new InvalidOperationException("The game has no list of its statistics.");
-
     public IReadOnlyList<PlayerDefaultStat> PlayerDefaultStats { get; set; } = [];
 
     /// <summary>A player's.</summary>

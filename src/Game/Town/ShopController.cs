@@ -94,8 +94,8 @@ public sealed class ShopController : Component
         SellCurrency.AddWithAnimation(amount, coinsFrom);
         if (StatisticCounter.Instance is { } statistics)
         {
-            statistics.GetCoins(amount);
-            statistics.GetSoldOres(player.Backpack.Count);
+            statistics.Report(CollectableTypes.GetCoins, amount);
+            statistics.Report(CollectableTypes.SellOres, player.Backpack.Count);
             statistics.Save();
         }
         try

@@ -16,6 +16,12 @@ public sealed class FirstTripReportTests
         $"""
             user Status = "Production"
             tutorial step -1
+            user equipped_pickaxe = "HandMeDown"
+            user equipped_weapon = "TinShovel"
+            user equipped_helmet = "WorkHelmet"
+            user equipped_armour = "WorkWaistcoat"
+            user equipped_boots = "WorkBoots"
+            user equipped_backpack = "WorkBackpack"
             event cave_opened cave_name="root_cellar"
             tutorial step 20
             event area_action action="cleared" type_area="resources" name_cave="root_cellar" id_area="root_cellar_first_rocks"

@@ -25,6 +25,22 @@ public sealed class CardPackTests
     }
 
     [Fact]
+    public void AGuardsChestHoldsSomethingNewUntilThePlayerHasEverything()
+    {
+        using var game = new TestGame();
+        var all = InventoryItemsCollection.Instance;
+        var missing = all.GetItemsNotOwned().Where(item => item.Rarity <= Rarity.Rare).ToHashSet();
+
+        while (CardPacks.Cellars.GetNewCard() is { } item)
+        {
+            Assert.True(missing.Remove(item));
+            item.Upgrades.AddCard(1);
+        }
+
+        Assert.Empty(missing);
+    }
+
+    [Fact]
     public void ACardPrizeGivesThreeCardsAtOnceAndShowsThemOneByOne()
     {
         using var game = new TestGame();

@@ -81,11 +81,17 @@ public sealed class EquipmentScreenTests
         Currencies.Coins.Value = 500;
         var (_, page) = Open(game);
         page.Wish(new GearWish.Turn(InventoryView.Mode.Merge));
+        Assert.Equal((InventoryView.Mode.Inventory, true), (page.Shown!.Mode, page.Shown.IsMergeLocked));
+        foreach (
+            var boots in InventoryItemsCollection.Instance.List.Where(item => !item.Upgrades.HasItem).Take(7).ToList()
+        )
+            boots.Upgrades.AddCard(1);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Merge));
         page.Wish(new GearWish.OpenType("armour"));
         var before = Cards(Rarity.Rare);
 
         Put(game, "potato_sack", 5);
-        Assert.Equal((45, Rarity.Rare), (page.Shown!.Merge!.Sum, page.Shown.Merge.Reached));
+        Assert.Equal((45, Rarity.Rare), (page.Shown.Merge!.Sum, page.Shown.Merge.Reached));
         Assert.Equal(6, PotatoSack.Cards);
         page.Wish(new GearWish.Run());
         page.Wish(new GearWish.Run());

@@ -73,6 +73,22 @@ public sealed class EquipmentTests
         Assert.Equal(PlayerInventoryHandSwitch.ToolType.Pickaxe, hand.CurrentToolType);
     }
 
+    [Fact]
+    public void TheBackpackGrowsOnTheBackWithEachUpgrade()
+    {
+        using var game = new TestGame();
+        var player = Wardrobe.Place(game);
+        var pose = player.Need<Animator>();
+
+        for (var level = 2; level <= 12; level++)
+        {
+            var before = pose.Pose.Growth[(int)J.Pack];
+            player.BackpackUpgrade.BuyLevelForFree();
+            game.RunFor(1);
+            Assert.InRange(pose.Pose.Growth[(int)J.Pack], before + .05f, before + .07f);
+        }
+    }
+
     [Theory]
     [InlineData("{\"records\":null}")]
     [InlineData("{\"records\":[null]}")]

@@ -1,6 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
+using Torvik.Machines;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Tests.Places;
@@ -173,6 +174,7 @@ public sealed class WayTests
     {
         using var game = new TestGame();
         game.Add(place());
+        BuildBridges(game);
         var controller = new CharacterController
         {
             Radius = .65f,
@@ -195,6 +197,13 @@ public sealed class WayTests
             foreach (var corner in path.Corners)
                 Approach(game, controller, corner, name);
         }
+    }
+
+    private static void BuildBridges(TestGame game)
+    {
+        foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
+            bridge.Build();
+        game.Step();
     }
 
     private static void Approach(TestGame game, CharacterController controller, Vector3 to, string name)

@@ -141,6 +141,21 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void ThePremiumLeaseOpensTheOtherSideOfTheSeasonAndLiftsTheBuyerOnce()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var season = Content.Pass.PassSeasons.FirstLease;
+        ShopProducts.PremiumLease.Buy();
+        ShopProducts.PremiumLease.Buy();
+        game.RunFor(2);
+        PurchasingController.Instance.RestoreIAPs();
+        game.RunFor(2);
+        Assert.Equal((2, 100), (season.Level.Value, Gems));
+        Assert.Equal(4, season.Claimable.Count());
+    }
+
+    [Fact]
     public void AnotherProgressGetsWhatWasPaidForAndARefundTakesItBack()
     {
         Dictionary<string, byte[]> disk;

@@ -127,7 +127,7 @@ public sealed class JourneyHomeTests
         game.RunFor(1);
 
         Assert.True(CaveTrigger.IsPlayerInCave);
-        Assert.False(Player.Control.IsLocked);
+        Assert.Equal("", Player.Control.ToString());
         Assert.Equal((1f, ScreenStates.Gameplay), (Time.Scale, UiAnimStateMachine.CurrentState));
     }
 

@@ -10,6 +10,11 @@ public static class BorrikEffects
     static readonly Color Hot = Color.Hex(0xFF7A2E);
     static readonly Vector3 Upwards = new(-90, 0, 0);
 
+    const float Seconds = 2.4f;
+
+    public static PoolData VoicePool => Assets.Asset<PoolData>(pool => pool.Reference = Voice);
+    public static PoolData LandingPool => Assets.Asset<PoolData>(pool => pool.Reference = Landing);
+
     /// <summary>One of the two that he slashes out of the air: it flies along its front. 30 units are its way.</summary>
     public static GameObject Cut() =>
         new("Cut", at: new(0, 1.6f, 0))
@@ -44,6 +49,7 @@ public static class BorrikEffects
     public static GameObject Voice() =>
         new("Voice")
         {
+            new ReturnToPool { Data = VoicePool, Delay = Seconds },
             new SpreadingRings { Color = Color.Hex(0xFFE6C4).WithAlpha(.5f) },
             new GameObject("Tickets") { Tickets(26, new Ring(1.5f), (7, 13)) },
         };
@@ -64,6 +70,7 @@ public static class BorrikEffects
     public static GameObject Landing() =>
         new("Landing")
         {
+            new ReturnToPool { Data = LandingPool, Delay = Seconds },
             Roll(48, (7, 11), (.6f, 1.1f), .6f),
             new GameObject("Plates", turn: Upwards)
             {

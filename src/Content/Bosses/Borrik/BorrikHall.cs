@@ -6,18 +6,25 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BorrikHall
 {
-    const long FirstNumber = 4_000_000_011;
+    /// <summary>From the middle of the hall to the throne.</summary>
+    const float ThronePlace = 15.5f;
 
-    /// <summary>On the throne: the two posts that he takes. Switch them off at <see cref="BorrikClips.PostsInHand"/>.</summary>
-    public const string Posts = "Posts";
+    static readonly Vector3 ThroneFloor = WorldScale.ToObject(BorrikFurniture.ThroneFloor);
 
-    /// <summary>The throne with its number board. Put <see cref="BorrikFigure.BorrikOnThrone"/> on its "Floor".</summary>
-    public static GameObject Throne() =>
+    /// <summary>Where the ticket hangs that whoever is next has drawn, and how it is read.</summary>
+    internal static readonly Vector3 OverHead = new(0, 3.7f, 0);
+    internal static readonly Quaternion ToCamera = Angles.ToRotation(new(-40, 180, 0));
+
+    /// <summary>The throne with its number board, and whoever sits there.</summary>
+    static GameObject Throne() =>
         new("Throne", size: new(BorrikFigure.Size))
         {
             new MeshRenderer { Model = BorrikFurniture.Throne },
-            new GameObject("Floor", WorldScale.ToObject(BorrikFurniture.ThroneFloor)),
-            new GameObject(Posts)
+            new GameObject("Floor", ThroneFloor, size: new(1 / BorrikFigure.Size))
+            {
+                BorrikFigure.Usher().As(out var usher),
+            },
+            new GameObject("Posts")
             {
                 new GameObject("Right", WorldScale.ToObject(new(-1.85f, .5f, .9f)))
                 {
@@ -27,12 +34,18 @@ public static class BorrikHall
                 {
                     new MeshRenderer { Model = QueuePosts.Post },
                 },
-            },
+            }.As(out var posts),
             // On the slope before the dais.
             new GameObject("Board", WorldScale.ToObject(new(0, .30f, 1.92f)), new(-52, 0, 0))
             {
                 new MeshRenderer { Model = QueueNumbers.Board },
-                new NumberBoard { Number = FirstNumber },
+                new NumberBoard().As(out var board),
+            },
+            new HeadOfTheQueue
+            {
+                Usher = usher,
+                Posts = posts,
+                Board = board,
             },
             Light(-1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
             Light(1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
@@ -40,9 +53,9 @@ public static class BorrikHall
             Light(0, 4.6f, 3.4f, Color.Hex(0xFFE8D0), 3),
         };
 
-    /// <summary>Hangs over the head of whoever is next. It faces the camera.</summary>
+    /// <summary>Of whoever is next.</summary>
     public static GameObject YourNumber() =>
-        new("Your number", at: new(0, 3.7f, 0), turn: new(-40, 180, 0), size: new(1.2f))
+        new("Your number", size: new(1.2f))
         {
             new MeshRenderer { Model = QueueNumbers.Ticket, CastsShadow = false },
             new Halo
@@ -62,20 +75,30 @@ public static class BorrikHall
         var embers = BorrikEffects.Embers();
         embers.Transform.LocalPosition = new(x, 0, z);
         cave.Root.Add(embers);
-        PlaceThrone(cave, x, z + 15.5f);
+        PlaceThrone(cave, x, z);
         cave.Put(QueueNumbers.TicketMachine, x - 4.6f, z - 17.5f, room: .6f, facing: 20);
         Fence(cave, x, z);
         Heat(cave, x, z);
         Queue(cave, x, z);
     }
 
+    /// <summary>He lands before the throne.</summary>
     static void PlaceThrone(CaveBuilder cave, float x, float z)
     {
+        const float Below = ThronePlace - ThroneSeat.Distance;
+
+        var landing = Below - ThroneFloor.Z * BorrikFigure.Size;
+        var court = BossCourt.Zone("borrik", GrandUsher.Template, at: new(0, 0, landing), turn: 180);
         var throne = Throne();
-        throne.Transform.LocalPosition = new(x, 0, z);
+        throne.Transform.LocalPosition = new(0, 0, ThronePlace);
         throne.Transform.LocalAngles = new(0, 180, 0);
-        cave.Root.Add(throne);
-        cave.Keep(x, z, 6);
+        court.Add(throne);
+        cave.Stand(court, x, z, facing: 180);
+        foreach (var side in (float[])[-2.6f, 0, 2.6f])
+        {
+            cave.Block(x + side, z + ThronePlace - 1.6f, 2.2f);
+            cave.Block(x + side, z + ThronePlace + 2.4f, 2.6f);
+        }
     }
 
     /// <summary>Furnaces that look over the rope.</summary>

@@ -7,6 +7,11 @@ public static class RimeEffects
     static readonly Color Mist = Color.Hex(0xCFE8FA);
     static readonly Vector3 Upwards = new(-90, 0, 0);
 
+    const float Seconds = 2;
+
+    public static PoolData ColdPool => Assets.Asset<PoolData>(pool => pool.Reference = Cold);
+    public static PoolData ShatterPool => Assets.Asset<PoolData>(pool => pool.Reference = Shatter);
+
     /// <summary>Runs over the ice along its front and leaves frost behind.</summary>
     public static GameObject Wave() =>
         new("Frost wave")
@@ -86,6 +91,7 @@ public static class RimeEffects
     public static GameObject Cold() =>
         new("Cold")
         {
+            new ReturnToPool { Data = ColdPool, Delay = Seconds },
             new SpreadingRings
             {
                 Count = 2,
@@ -141,6 +147,7 @@ public static class RimeEffects
     public static GameObject Shatter() =>
         new("Shatter")
         {
+            new ReturnToPool { Data = ShatterPool, Delay = Seconds },
             new GameObject("Splinters", turn: Upwards) { Burst(34, new Cone(62, .6f), (4, 12), (.10f, .34f)) },
             new GameObject("Mist")
             {

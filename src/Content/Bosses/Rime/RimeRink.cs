@@ -1,3 +1,4 @@
+using Torvik.Content.Halls;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 
@@ -15,8 +16,7 @@ public static class RimeRink
     [.. from drip in IceRink.Drips select new Vector3(drip.X, 0, -drip.Y) * WorldScale.UnitsPerMetre];
 
     /// <param name="cave">A room with a radius of 24 round the place.</param>
-    /// <returns>The museum: its six plinths stand on both sides of the stove.</returns>
-    public static PoseMuseum Furnish(CaveBuilder cave, float x, float z)
+    public static void Furnish(CaveBuilder cave, float x, float z)
     {
         cave.Put(IceRink.Rink, x, z);
         cave.Keep(x, z, 15.5f);
@@ -26,17 +26,29 @@ public static class RimeRink
         cave.Root.Add(snow);
         Sweep(cave, x, z);
         Leave(cave, x, z);
-        var museum = new PoseMuseum { Places = [.. Plinths(cave, x, z)] };
-        cave.Root.Add(museum);
-        return museum;
+        AddCourt(cave, x, z);
     }
 
-    /// <summary>Its "Fire" burns until she turns it off, and again once she is beaten.</summary>
-    public static GameObject Stove() =>
-        new("Stove")
+    /// <summary>The museum's six plinths stand on both sides of the stove.</summary>
+    static void AddCourt(CaveBuilder cave, float x, float z)
+    {
+        const float FromStove = 3.5f;
+
+        var court = BossCourt.Zone("rime", HeadOfHeating.Template, at: new(0, 0, StovePlace - FromStove), turn: 180);
+        court.Add(HallReveal.Shot(new(0, 13, -2), new(0, 2, 18)).Out(out VirtualCamera view));
+        court.Add(new PoseMuseum { Places = [.. Plinths(cave, x, z)], View = view });
+        court.Add(Stove());
+        cave.Keep(x, z + StovePlace, 2);
+        cave.Block(x, z + StovePlace, 1.7f);
+        cave.Stand(court, x, z, facing: 180);
+    }
+
+    /// <summary>The only warm thing on the floor.</summary>
+    static GameObject Stove() =>
+        new("Stove", at: new(0, 0, StovePlace), turn: new(0, 180, 0))
         {
             new MeshRenderer { Model = ColdOffice.Stove },
-            new GameObject("Fire", active: false)
+            new GameObject("Fire")
             {
                 new MeshRenderer { Model = ColdOffice.StoveFire },
                 new GameObject("Light", WorldScale.ToObject(new(0, 1.2f, 1.6f)))
@@ -54,7 +66,12 @@ public static class RimeRink
                         Flicker = .1f,
                     },
                 },
-            },
+            }.As(out var fire),
+            new GameObject("Thawed", at: new(3.2f, 0, 1.4f), turn: new(0, -24, 0), size: new(1.2f), active: false)
+            {
+                new MeshRenderer { Model = RimeThings.Thawed },
+            }.As(out var thawed),
+            new RinkStove { Fire = fire, Thawed = thawed },
         };
 
     /// <summary>Banks of snow along the edge of the ice, lower where the camera looks over them.</summary>
@@ -86,11 +103,6 @@ public static class RimeRink
             cave.PutWide(ColdOffice.Desks[index], x + sine * Rim, z + cosine * Rim, 3.6f, 2, facing: angle * .25f);
             cave.Light(x + sine * 18.4f, 2.2f, z + cosine * 18.4f, CaveStones.ColdFloor.Lamps, 3, 11, flicker: 0);
         }
-        var stove = Stove();
-        stove.Transform.LocalPosition = new(x, 0, z + StovePlace);
-        stove.Transform.LocalAngles = new(0, 180, 0);
-        cave.Root.Add(stove);
-        cave.Keep(x, z + StovePlace, 2);
         foreach (var side in (float[])[-1, 1])
             cave.PutWide(ColdOffice.Radiator, x + side * 4.6f, z + 21.4f, 3.4f, 1, facing: side * 6);
     }

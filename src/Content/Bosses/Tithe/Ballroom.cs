@@ -1,4 +1,5 @@
 using Torvik.Content.Places;
+using Torvik.Enemies.Arenas;
 
 namespace Torvik.Content.Bosses;
 
@@ -35,8 +36,7 @@ public static class Ballroom
         };
 
     /// <param name="cave">A room with a radius of 24 round the place.</param>
-    /// <returns>The doors, from the south to the left: his spots lie three units before them.</returns>
-    public static IReadOnlyList<GameObject> Furnish(CaveBuilder cave, float x, float z)
+    public static void Furnish(CaveBuilder cave, float x, float z)
     {
         const float Rim = 20.5f;
 
@@ -76,7 +76,24 @@ public static class Ballroom
             else
                 cave.Put(BallroomProps.Buttons, besideX, besideZ, room: 1.1f, scale: 1.3f);
         }
-        return doors;
+        AddCourt(cave, x, z, doors);
+    }
+
+    /// <summary>He comes and goes three units before each door.</summary>
+    static void AddCourt(CaveBuilder cave, float x, float z, IReadOnlyList<GameObject> doors)
+    {
+        const float Radius = 14;
+
+        var court = BossCourt.Zone("tithe", Auditor.Template, at: new(0, 0, 7), turn: 180);
+        var spots = new GameObject("Spots") { new EnemyTeleportLocations() };
+        for (var i = 0; i < Doors; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) / Doors * MathF.Tau);
+            spots.Add(new GameObject("Spot", at: new(-sine * Radius, 0, -cosine * Radius)));
+        }
+        court.Add(spots);
+        court.Add(new BallroomDoors { Doors = doors });
+        cave.Stand(court, x, z, facing: 180);
     }
 
     /// <summary>Low enough to be seen, and never between the eye and the dancers.</summary>

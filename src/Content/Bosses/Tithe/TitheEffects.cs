@@ -11,7 +11,6 @@ public static class TitheEffects
 
     static readonly Color Light = Color.Hex(0xFFD060);
 
-    public static PoolData CollectorPool => Assets.Asset<PoolData>(pool => pool.Reference = Collector);
     public static PoolData TenthPool => Assets.Asset<PoolData>(pool => pool.Reference = Tenth);
     public static PoolData FlurryPool => Assets.Asset<PoolData>(pool => pool.Reference = Flurry);
     public static PoolData ReceiptPool => Assets.Asset<PoolData>(pool => pool.Reference = Receipt);

@@ -36,7 +36,6 @@ public static class AuntBilge
                 Height = 5,
                 Girth = 2,
                 Speed = 0,
-                IsRooted = true,
                 ViewMiddle = .3f,
                 ViewDistance = 36,
                 LieSeconds = 6,

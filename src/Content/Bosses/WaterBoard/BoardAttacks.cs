@@ -54,6 +54,7 @@ sealed class BoardAttacks
     {
         var slam = new DualSlamAttack
         {
+            IsFixed = true,
             Weight = 2,
             Damage = 2.3f,
             KnockBack = 12,
@@ -108,6 +109,7 @@ sealed class BoardAttacks
     {
         var vote = new VoteAttack
         {
+            IsFixed = true,
             HealthBelow = .62f,
             Cooldown = float.PositiveInfinity,
             Damage = 2.4f,

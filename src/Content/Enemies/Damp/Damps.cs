@@ -38,6 +38,7 @@ public static class Damps
                 Character = Enemies.Damp.Body,
                 Moves = Moves,
                 Voice = Voice,
+                Kinds = [StaffKinds.Damps],
                 Height = 1.3f,
                 Girth = .8f,
                 Speed = 4.6f,

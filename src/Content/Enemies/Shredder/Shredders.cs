@@ -45,6 +45,7 @@ public static class Shredders
                 Character = Enemies.Shredder.Body,
                 Moves = Moves,
                 Voice = Voice,
+                Kinds = [StaffKinds.Shredders],
                 Height = 1.3f,
                 Girth = .5f,
                 Speed = 7,

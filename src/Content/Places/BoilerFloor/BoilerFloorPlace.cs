@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -92,6 +93,7 @@ public static class BoilerFloorPlace
     public static GameObject BoilerFloorCave()
     {
         var cave = new CaveBuilder("Boiler Floor", Plan, Ground, Stone, seed: 6);
+        cave.PaidBridge("boiler_floor_bridge", floor: 5, 39.5f, 6 * Step, facing: 270);
         var life = new CaveLife("boiler_floor", cave, floor: 5, side: 9);
         foreach (var (lane, place) in Chunks)
         {
@@ -270,7 +272,6 @@ public static class BoilerFloorPlace
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Lay(CaveMachines.Bridge, 39.5f, 6 * Step, facing: 90);
         foreach (var x in (float[])[33.6f, 45.4f])
         foreach (var side in (float[])[-3.6f, 3.6f])
             Lamp(cave, x, 6 * Step + side);

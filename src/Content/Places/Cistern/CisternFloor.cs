@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using static Torvik.Content.Places.CisternPlan;
 
@@ -32,6 +33,8 @@ public static class CisternFloor
     public static GameObject CisternCave()
     {
         var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10);
+        var bridge = At(Bridge, CornerCanalRadius);
+        cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: Bridge + 180);
         var life = new CaveLife("cistern", cave, floor: 9, side: 9);
         // Rocks grow round them.
         SetWaypoints(cave);
@@ -139,8 +142,6 @@ public static class CisternFloor
             var place = At(Causeway, 25 + i * 3.15f);
             cave.Lay(CisternWorks.Slabs[i % 3], place.X, place.Y, facing: Causeway);
         }
-        var bridge = At(Bridge, CornerCanalRadius);
-        cave.Lay(CaveMachines.Bridge, bridge.X, bridge.Y, facing: Bridge);
     }
 
     /// <summary>Laid for nine. Whoever comes late sits in the water.</summary>

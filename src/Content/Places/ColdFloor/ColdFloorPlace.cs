@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 
@@ -84,6 +85,7 @@ public static class ColdFloorPlace
         HangIcicles(cave, 81, 116.8f);
         FurnishRink(cave);
         FurnishLastSheet(cave);
+        cave.PaidBridge("cold_floor_bridge", floor: 6, LastSheet, Chasm, facing: 180);
         var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LampOnIce });
         LayCarpet(cave);
         CoverRocks(cave);
@@ -234,7 +236,6 @@ public static class ColdFloorPlace
             Desks(cave, LastSheet, row * Row);
         foreach (var row in (float[])[2.5f, 3.5f])
             cave.DayShaft(LastSheet, row * Row, brightness: 2);
-        cave.Lay(CaveMachines.Bridge, LastSheet, Chasm);
         foreach (var x in (float[])[-2, -1, 0, 1, 2])
             cave.Put(Ice.Water, LastSheet + x * Ice.WaterSize, Chasm, lift: WaterHeight);
         foreach (var side in (float[])[-3.6f, 3.6f])

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 
@@ -100,6 +101,7 @@ public static class DrainsFloor
             patchy: .3f,
             where: static place => Vector2.Distance(place, new(BathX, BathZ)) > 24
         );
+        cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270);
         var life = new CaveLife("drains", cave, floor: 3, side: 8);
         foreach (var island in Islands)
         {
@@ -201,7 +203,6 @@ public static class DrainsFloor
     /// <summary>Behind the bridge: the better ore, Auntie Mould, and the Vault, which wants eggs.</summary>
     static void FurnishFarBank(CaveBuilder cave)
     {
-        cave.Lay(CaveMachines.Bridge, 72, 20, facing: 90);
         Lamp(cave, 66.6f, 22.6f);
         Lamp(cave, 78.4f, 22.6f);
         Tub(cave, 94.4f, 25, -40, Drains.TubPink);

@@ -1,4 +1,5 @@
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -57,6 +58,7 @@ public static class OldCrownFloor
     public static GameObject OldCrownCave()
     {
         var cave = new CaveBuilder("Old Crown", Plan, Ground, Stone, seed: 9);
+        cave.PaidBridge("old_crown_bridge", floor: 8, 32, Bedroom, facing: 270);
         var life = new CaveLife("old_crown", cave, floor: 8, side: 9);
         foreach (var chunk in Chunks)
             life.Chunk(chunk.X, chunk.Y);

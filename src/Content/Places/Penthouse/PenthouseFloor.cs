@@ -1,5 +1,6 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using static Torvik.Content.Places.PenthousePlan;
 
@@ -15,6 +16,7 @@ public static class PenthouseFloor
     public static GameObject PenthouseCave()
     {
         var cave = new CaveBuilder("Penthouse", Floor, Slabs, Stone, seed: 11);
+        cave.PaidBridge("penthouse_bridge", floor: 10, 28, 163, facing: 180);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9);
         // Rocks grow round them.
         foreach (var (x, z) in Waypoints)
@@ -48,7 +50,6 @@ public static class PenthouseFloor
             var isLast = to.Y >= Rise * 3;
             cave.Lay(isLast ? PenthouseWorks.LastStairs : PenthouseWorks.Stairs, from.X, from.Z, facing);
         }
-        cave.Lay(CaveMachines.Bridge, 28, 163);
     }
 
     static void FurnishEntrance(CaveBuilder cave)

@@ -1,5 +1,6 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -8,6 +9,9 @@ namespace Torvik.Content.Places;
 [Content]
 public static class PostGalleryFloor
 {
+    /// <summary>World units from one floor of the lift to the next.</summary>
+    const float Storey = 4;
+
     static readonly CaveStone Stone = CaveStones.PostGallery;
     static readonly Color BoxLight = Color.Hex(0xFF6A4A);
 
@@ -30,6 +34,10 @@ public static class PostGalleryFloor
         .Hall(-1, 140, 15.5f, 15.5f)
         .Hall(15, 140, 15.5f, 15.5f)
         .Hall(31, 140, 15.5f, 15.5f)
+        // The lift stands in a bay; two storeys hang over the hall.
+        .Way(6.6f, new(58, 38), new(64.6f, 38))
+        .Room(78, 36, 6, height: Storey)
+        .Room(70.5f, 51, 5.2f, height: Storey * 2)
         .Chasm(6.5f, new(-16, 126.5f), new(14, 126.5f))
         .Way(3.6f, new(-1, 120), new(-1, 134));
 
@@ -38,6 +46,7 @@ public static class PostGalleryFloor
     public static GameObject PostGalleryCave()
     {
         var cave = new CaveBuilder("Post Gallery", Plan, Ground, Stone, seed: 2);
+        cave.PaidBridge("post_gallery_bridge", floor: 1, -1, 126.8f);
         var life = new CaveLife("post_gallery", cave, floor: 1, side: 7)
             .Chunk(0, 17)
             .Chunk(19, 36)
@@ -91,8 +100,8 @@ public static class PostGalleryFloor
         cave.PutWide(PostGallery.MailHatch, 52, 46, 3.4f, .9f);
         cave.Put(PostGallery.LetterDrift, 49, 44, scale: 1.3f);
         cave.Put(PostGallery.LetterDrift, 55.4f, 44.4f, scale: 1.15f, facing: 70);
-        Lift(cave, 59, 39);
-        cave.Sign("sign_lift", 56, 35.6f);
+        FurnishStoreys(cave);
+        cave.Sign("sign_lift", 59.4f, 42.6f);
         Desk(cave, 45.2f, 42, 16);
         LetterBox(cave, 46, 30.4f);
         Lamp(cave, 47.6f, 46);
@@ -134,7 +143,6 @@ public static class PostGalleryFloor
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Lay(CaveMachines.Bridge, -1, 126.8f);
         Lamp(cave, -5, 121.8f);
         Lamp(cave, 3.2f, 121.8f);
         Lamp(cave, -5.4f, 131.6f);
@@ -168,11 +176,29 @@ public static class PostGalleryFloor
         cave.ScatterStones();
     }
 
-    /// <summary>Its shaft leads to a storey that nobody has found yet.</summary>
-    static void Lift(CaveBuilder cave, float x, float z)
+    /// <summary>What nobody has collected since the lift was oiled: a chest on the first storey, its key on the second.</summary>
+    static void FurnishStoreys(CaveBuilder cave)
     {
-        cave.Put(PostGallery.LiftShaft, x, z, room: 2.6f);
-        cave.Put(PostGallery.LiftPlatform, x, z, lift: .4f);
+        const float X = 65;
+        const float Z = 38;
+        const float Floor = .2f;
+
+        cave.Put(PostGallery.LiftShaft, X, Z);
+        cave.Keep(X, Z, 2.6f);
+        cave.Ride(
+            "post_gallery_lift",
+            new GameObject("Platform") { new MeshRenderer { Model = PostGallery.LiftPlatform } },
+            seconds: 2,
+            new IntRemoteValue("post_gallery_lift_cost", 25),
+            new(new(X, Floor, Z), Ring: new(60.4f, Z), Landing: new(57, Z)),
+            new(new(X, Storey + Floor, Z), Ring: new(74, 37), Landing: new(77.4f, 36)),
+            new(new(X, Storey * 2 + Floor, Z), Ring: new(68.4f, 48), Landing: new(70.4f, 51))
+        );
+        cave.LockedChest("post_gallery_locked_chest", chest: new(80.6f, 39), key: new(72.6f, 54));
+        Lamp(cave, 77.6f, 41.4f);
+        Lamp(cave, 83, 33.6f);
+        Lamp(cave, 67, 54);
+        Lamp(cave, 74.8f, 50);
     }
 
     static void Desk(CaveBuilder cave, float x, float z, float facing) =>

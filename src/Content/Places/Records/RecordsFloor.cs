@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -80,6 +81,8 @@ public static class RecordsFloor
             where: static place => place.Length() > InnerIndex + 2
         );
         BuildIndex(cave);
+        var bridge = At(Outer, 347);
+        cave.PaidBridge("records_bridge", floor: 4, bridge.X, bridge.Y, facing: 90 + 347);
         var life = new CaveLife("records", cave, floor: 4, side: 8);
         foreach (var (away, degrees) in Fields)
         {
@@ -262,8 +265,6 @@ public static class RecordsFloor
     /// <summary>Behind the bridge, in sight of everybody who arrives.</summary>
     static void FurnishTreasury(CaveBuilder cave)
     {
-        var bridge = At(Outer, 347);
-        cave.Lay(CaveMachines.Bridge, bridge.X, bridge.Y, facing: 90 + 347);
         var rock = At(Outer + 2, 328);
         cave.RelicRock(24, rock.X, rock.Y);
         foreach (var (away, degrees) in ((float, float)[])[(49, 334), (63.4f, 335), (48.6f, 321), (63.6f, 320)])

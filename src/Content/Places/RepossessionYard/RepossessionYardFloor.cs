@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -215,7 +216,7 @@ public static class RepossessionYardFloor
 
     static void FurnishBridge(CaveBuilder cave)
     {
-        cave.Lay(CaveMachines.Bridge, 37, 92, facing: 90);
+        cave.PaidBridge("repossession_yard_bridge", floor: 2, 37, 92, facing: 270);
         Street(cave, 60, 100);
         Street(cave, 60, 84);
         cave.Light(31, 3, 96, Stone.Accent, 5, 11);

@@ -42,8 +42,16 @@ internal static class ControlsPage
             "Windows",
             Opener("Notice", () => InfoMessage.Show("The kettle is on.")),
             Opener("Question", Ask),
-            Opener("Wait", Wait)
+            Opener("Wait", Wait),
+            Carousel(Leaf("hen", "First page"), Leaf("teapot", "Second page"), Leaf("moustache", "Last page"))
+                .Size(0, 210)
         );
+
+    private static GameObject Leaf(string icon, string text) =>
+        Image(Panels.Well).Fill((4, 4, 4, 4))[
+            Icon(icon, 84).At(At.Top, 0, 18),
+            Button(text, Palette.Gold, () => InfoMessage.Show(text, 1)).BottomBar(46, (14, 0, 14, 12))
+        ];
 
     private static void Ask()
     {

@@ -12,6 +12,8 @@ public static class ScreenPieces
     public const float RowGap = 6;
 
     private const float TabWidth = 150;
+    private const float ArrowSize = 40;
+    private const float DotSize = 26;
 
     /// <summary>A window with a tongue for each page at its upper edge. The first page is open.</summary>
     /// <param name="pages">Text keys, and what lies behind them.</param>
@@ -70,6 +72,64 @@ public static class ScreenPieces
         rows.List = all;
         list = rows;
         return whole;
+    }
+
+    /// <summary>
+    /// Pages that one leafs through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.
+    /// </summary>
+    public static GameObject Carousel(params GameObject[] pages)
+    {
+        var leaves = pages.Select(page => Box().With<CanvasGroup>()[page]).ToArray();
+        var content = Box()[leaves];
+        var scroll = new ScrollSnapRect
+        {
+            Content = content,
+            Pages = [.. leaves.Select(static leaf => leaf.Need<CanvasGroup>())],
+            IsHorizontal = true,
+            IsVertical = false,
+        };
+        for (var i = 0; i < leaves.Length; i++)
+            (leaves[i].Rect.AnchorMin, leaves[i].Rect.AnchorMax) = (
+                new Vector2(i / (float)leaves.Length, 0),
+                new Vector2((i + 1) / (float)leaves.Length, 1)
+            );
+        // As many windows wide as there are pages; what is moved holds on to the first edge.
+        (content.Rect.AnchorMax, content.Rect.Pivot) = (new Vector2(leaves.Length, 1), new Vector2(0, 1));
+        var back = ArrowButton("left", Palette.Navy, ArrowSize, scroll.PreviousScreen).At(At.Left);
+        var on = ArrowButton("right", Palette.Navy, ArrowSize, scroll.NextScreen).At(At.Right);
+        void ShowEnds(int page) =>
+            (back.Need<Button>().IsInteractable, on.Need<Button>().IsInteractable) = (
+                scroll.CanGoPrevScreen,
+                scroll.CanGoNextScreen
+            );
+        scroll.CurrentPageChanged += ShowEnds;
+        ShowEnds(0);
+        return Box()[
+            Box().Fill((0, 0, 0, DotSize + 6))[
+                Box().Fill((ArrowSize + 8, 0, ArrowSize + 8, 0)).With<Mask>().With(scroll)[content],
+                back,
+                on
+            ],
+            Row(2).FitContent().At(At.Bottom)[Enumerable.Range(0, pages.Length).Select(page => PageDot(scroll, page))]
+        ];
+    }
+
+    private static GameObject PageDot(ScrollSnapRect scroll, int page)
+    {
+        var dot = Icon(Panels.Disc, DotSize * 0.68f).At(At.Center);
+        return Box()
+            .Size(DotSize)
+            .OnClick(null)[dot]
+            .With(
+                new ScrollSnapButton
+                {
+                    ScrollSnapRect = scroll,
+                    Page = page,
+                    Dot = dot.Need<Image>(),
+                    Focused = Palette.Gold,
+                    Resting = Palette.TabOff,
+                }
+            );
     }
 
     /// <summary>Takes its price when it is clicked, then calls. Whoever has too little is told so.</summary>

@@ -53,7 +53,7 @@ public sealed class AttackField : Component
     /// <param name="owner">Whoever has to see to it that the field goes again.</param>
     /// <param name="striker">The field goes and turns with it until it is full; null lets it lie where it is.</param>
     /// <param name="angle">Degrees to the right of the striker's front.</param>
-    internal static AttackField Show(
+    public static AttackField Show(
         object owner,
         AttackShape shape,
         Vector3 place,
@@ -100,7 +100,7 @@ public sealed class AttackField : Component
     }
 
     /// <summary>Does nothing when it has gone already and serves somebody else.</summary>
-    internal void HideFor(object owner)
+    public void HideFor(object owner)
     {
         if (_owner == owner)
             Hide();

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Quests;
 
 namespace Torvik.Enemies.Buildings;
 
@@ -94,6 +95,7 @@ public sealed class EnemyBuilding : Component
                 spawner.Stop();
         foreach (var part in _parts)
             part.Break();
+        StatisticCounter.Instance?.Report(CollectableTypes.EnemySpawner);
         OnFallen.Raise();
         Destructed?.Invoke(this);
     }

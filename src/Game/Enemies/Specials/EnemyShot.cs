@@ -56,6 +56,9 @@ public sealed class EnemyShot : Component
     public Signal OnBounce { get; } = [];
     public Signal OnEnd { get; } = [];
 
+    /// <summary>Whoever has sent it.</summary>
+    public Enemy Shooter => _shooter;
+
     /// <summary>Nobody should faint after a victory.</summary>
     private bool IsVain => !_shooter.Exists() || _shooter.Health.IsDead;
 

@@ -28,6 +28,11 @@ public sealed class LobAttack : SpecialAttack
     /// <summary>How far off the ring they may come down.</summary>
     public float Scatter { get; init; }
 
+    /// <summary>
+    /// Places of the arena, seen from its middle: they come down there instead, on those round their target. Empty for none.
+    /// </summary>
+    public IReadOnlyList<Vector3> Places { get; init; } = [];
+
     public float Warning { get; init; } = .7f;
     public float SecondsBetween { get; init; } = .08f;
     public float Rest { get; init; } = .7f;
@@ -40,15 +45,10 @@ public sealed class LobAttack : SpecialAttack
         const float Sky = 16;
 
         yield return WindUp(Movement, Lands, Warning);
-        var middle = IsRoundSelf ? Transform.Position : Target.Position;
-        var first = Dice.Range(0f, 360);
-        for (var i = 0; i < Count; i++)
+        foreach (var wanted in ChoosePlaces())
         {
-            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, first + i * 360f / Count));
-            var place = middle + way * MathF.Max(0, Ring + Dice.Range(-Scatter, Scatter));
-
             // What would come down in a wall or a pit is kept.
-            if (!Game.Current.Navigation.Sample(place, 1, out place))
+            if (!Game.Current.Navigation.Sample(wanted, 1, out var place))
                 continue;
 
             var start = From?.Position ?? place + new Vector3(0, Sky, 0);
@@ -58,5 +58,28 @@ public sealed class LobAttack : SpecialAttack
         if (Afterwards is not null)
             Self.Animator.Play(Afterwards, fade: .15f);
         yield return Wait.Seconds(Rest);
+    }
+
+    private IEnumerable<Vector3> ChoosePlaces()
+    {
+        // Not always the same ones, wherever the target stands.
+        const float Chance = 9;
+
+        if (Places.Count > 0 && Self.Arena is { } arena)
+            return Places
+                .Select(arena.Transform.ToWorldPoint)
+                .OrderBy(place => Vectors.FlatDistance(place, Target.Position) + Dice.Range(0, Chance))
+                .Take(Count)
+                .ToList();
+
+        var middle = IsRoundSelf ? Transform.Position : Target.Position;
+        var first = Dice.Range(0f, 360);
+        return Enumerable
+            .Range(0, Count)
+            .Select(i =>
+            {
+                var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, first + i * 360f / Count));
+                return middle + way * MathF.Max(0, Ring + Dice.Range(-Scatter, Scatter));
+            });
     }
 }

@@ -43,6 +43,9 @@ public abstract class SpecialAttack : RoutineTask
     /// <summary>How hard it shoves, in units a second.</summary>
     public float KnockBack { get; set; }
 
+    /// <summary>It goes on facing the way it does, such as somebody who sits.</summary>
+    public bool IsFixed { get; set; }
+
     /// <summary>Sounds, particles and shakes go here and into <see cref="OnStrike"/>.</summary>
     public Signal OnWarning { get; } = [];
 
@@ -178,7 +181,7 @@ public abstract class SpecialAttack : RoutineTask
 
     protected void TurnTo(Vector3 place)
     {
-        if (Self.IsRooted)
+        if (IsFixed)
             return;
 
         var wanted = Angles.Look((place - Transform.Position).Flat());

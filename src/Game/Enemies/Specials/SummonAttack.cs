@@ -3,7 +3,7 @@ namespace Torvik.Enemies.Specials;
 /// <summary>Calls for staff, which appears in a ring round the boss and leaves with it.</summary>
 public sealed class SummonAttack : SpecialAttack
 {
-    private readonly List<Enemy> _alive = [];
+    private CalledStaff _staff = null!;
 
     public required string Movement { get; init; }
     public required float Lands { get; init; }
@@ -19,51 +19,38 @@ public sealed class SummonAttack : SpecialAttack
     public float Distance { get; init; } = 6;
     public float Warning { get; init; } = 1;
 
+    /// <summary>It stays out of reach until at most so many of them are left; null lets it go on with something else.</summary>
+    public int? HidesUntil { get; init; }
+
     protected override void OnWake()
     {
         base.OnWake();
-        Self.Dead += DismissAll;
-        Self.ReadyToBackToPool += TakeBackAll;
+        _staff = new CalledStaff(Self);
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
-        var template = Minion(Self.Template);
-        var first = Dice.Range(0f, 360);
-        for (var i = 0; i < Count && _alive.Count < Most; i++)
-        {
-            var turn = Angles.About(Vector3.UnitY, first + i * 360f / Count);
-            var way = Vector3.Transform(Vector3.UnitZ, turn);
-            if (!Game.Current.Navigation.Sample(Transform.Position + way * Distance, Distance, out var place))
-                continue;
-
-            var minion = template.Spawn(place, turn, GameObject.Name);
-            minion.Dead += Forget;
-            _alive.Add(minion);
-            yield return Wait.Seconds(.15f);
-        }
+        yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
+        if (HidesUntil is { } few)
+            yield return Wait.For(Hide(few));
         yield return Wait.Seconds(.4f);
     }
 
-    private void Forget(Enemy minion)
+    private IEnumerator<Wait> Hide(int few)
     {
-        minion.Dead -= Forget;
-        _alive.Remove(minion);
-    }
+        // Whoever can't be found must not hide the boss for ever.
+        const float Longest = 20;
 
-    private void DismissAll(Enemy boss)
-    {
-        foreach (var minion in _alive.ToArray())
-            minion.Health.Kill();
-    }
-
-    private void TakeBackAll(Enemy boss)
-    {
-        foreach (var minion in _alive.ToArray())
+        var end = Time.Now + Longest;
+        Self.ToggleDetection(false);
+        try
         {
-            Forget(minion);
-            minion.ReturnToPool();
+            yield return Wait.Until(() => _staff.Count <= few || Time.Now > end);
+        }
+        finally
+        {
+            Self.ToggleDetection(!Self.Health.IsDead);
         }
     }
 }

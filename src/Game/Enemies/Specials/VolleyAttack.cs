@@ -3,7 +3,7 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Marks a fan of lanes and sends a <see cref="EnemyShot"/> down each.</summary>
-public sealed class VolleyAttack : SpecialAttack
+public class VolleyAttack : SpecialAttack
 {
     private const float EscapeDistance = 9;
     private const float EscapeSpeed = 24;

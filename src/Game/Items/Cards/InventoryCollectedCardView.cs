@@ -2,12 +2,13 @@ using Torvik.Localization;
 
 namespace Torvik.Items;
 
-/// <summary>A card that flies in, is read, and goes.</summary>
+/// <summary>A card that flies in, is read, and goes to where it belongs.</summary>
 public sealed class InventoryCollectedCardView : Component
 {
     private const float FlySeconds = .4f;
     private const float ReadSeconds = 2.2f;
-    private const float LeaveSeconds = .25f;
+    private const float LeaveSeconds = .45f;
+    private const float LeastSize = .2f;
     private static readonly Vector2 From = new(0, -260);
 
     /// <summary>What moves; its parent keeps the place.</summary>
@@ -16,7 +17,6 @@ public sealed class InventoryCollectedCardView : Component
     public required Image IconImage { get; init; }
     public required Label NameText { get; init; }
 
-    /// <summary>How many cards towards the next level.</summary>
     public required Label CardsCountText { get; init; }
 
     /// <summary>Shown with the first card of an item.</summary>
@@ -25,26 +25,44 @@ public sealed class InventoryCollectedCardView : Component
     /// <summary>One for each rarity.</summary>
     public required IReadOnlyList<Sprite> Styles { get; init; }
 
-    public void Set(CollectedCard card)
+    /// <param name="home">Swallows it in the end; null where there is no such place.</param>
+    public void Set(CollectedCard card, GameObject? home)
     {
-        var upgrades = card.Item.Upgrades;
         Background.Sprite = Styles[(int)card.Item.Rarity];
         IconImage.Sprite = Canvases.Current.Icons?.Find(card.Item.Icon);
         NameText.Text = LocalizationController.GetString(card.Item.Id);
-        CardsCountText.Text = upgrades.IsMaxLevel ? $"+{card.Count}" : $"{upgrades.Cards}/{upgrades.RequiredCards}";
+        CardsCountText.Text = $"+{card.Count}";
         CardsCountText.GameObject.Active = !card.IsNew;
         NewBadge.Active = card.IsNew;
         Fly();
+        Tween.Value(0, 1, LeaveSeconds, part => Leave(part, home)).SetDelay(FlySeconds + ReadSeconds).EndWith(Card);
     }
 
     private void Fly()
     {
-        var group = Card.Need<CanvasGroup>();
-        group.Alpha = 1;
+        Card.Need<CanvasGroup>().Alpha = 1;
         Card.Rect.Position = From;
+        Card.Transform.LocalScale = Vector3.One;
         Card.Transform.LocalRotation = Angles.ToRotation(new(0, 0, -25));
         Card.Rect.MoveTo(default, FlySeconds).SetEase(Ease.OutBack);
         Card.Transform.LocalRotateTo(default, FlySeconds).SetEase(Ease.OutBack);
-        group.FadeTo(0, LeaveSeconds).SetDelay(FlySeconds + ReadSeconds);
+    }
+
+    private void Leave(float part, GameObject? home)
+    {
+        if (home is not { IsActive: true })
+        {
+            Card.Need<CanvasGroup>().Alpha = 1 - part;
+            return;
+        }
+
+        var way = Easing.Apply(part, Ease.InCubic);
+        Card.Rect.Position = Rect.FromScreen(home.Rect.Middle) * way;
+        Card.Transform.LocalScale = new Vector3(float.Lerp(1, LeastSize, way));
+        if (part < 1)
+            return;
+        Card.Need<CanvasGroup>().Alpha = 0;
+        home.Transform.LocalScale = new Vector3(1.35f);
+        home.Transform.ScaleTo(1, .25f).SetEase(Ease.OutBack);
     }
 }

@@ -5,6 +5,7 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 {
     private readonly Queue<CollectedCard> _queue = [];
     private float _secondsToNext;
+    private GameObject? _home;
 
     /// <summary>Of objects with an <see cref="InventoryCollectedCardView"/>, which go back by themselves.</summary>
     public required PoolData CardViewPool { get; init; }
@@ -22,6 +23,10 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
         Instance?._queue.Enqueue(new CollectedCard(item, cards, isNew));
     }
 
+    // The picture on the button that opens the equipment.
+    protected override void OnStart() =>
+        _home = Game.Current.Scenes.Find<OpenInventoryButton>(inactive: true)?.GameObject.FirstOrDefault();
+
     protected override void OnFrame()
     {
         _secondsToNext -= Time.Delta;
@@ -29,7 +34,7 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
             return;
 
         _secondsToNext = SecondsBetweenCards;
-        Pools.Get<InventoryCollectedCardView>(CardViewPool, GameObject).Set(card);
+        Pools.Get<InventoryCollectedCardView>(CardViewPool, GameObject).Set(card, _home.OrNull());
         OnShown.Raise();
     }
 }

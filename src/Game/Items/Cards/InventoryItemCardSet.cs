@@ -11,7 +11,7 @@ public sealed class InventoryItemCardSet : ConfigAsset
     /// <returns>Null when the pack holds nothing.</returns>
     public InventoryItem? GetPityBasedCard()
     {
-        if (GetRandomRarityCardSet() is not { } set)
+        if (GetRandomRarityCardSet(CardsList) is not { } set)
             return null;
 
         var all = InventoryItemsCollection.Instance.Get(new() { Rarity = set.Rarity });
@@ -27,12 +27,23 @@ public sealed class InventoryItemCardSet : ConfigAsset
         return drawn;
     }
 
-    private CardSet? GetRandomRarityCardSet()
+    /// <summary>Something that the player does not have yet.</summary>
+    /// <returns>Null when the player has everything that the pack holds.</returns>
+    public InventoryItem? GetNewCard()
     {
-        var place = Dice.Range(0, CardsList.Sum(static set => set.Weight));
-        foreach (var set in CardsList)
+        var missing = InventoryItemsCollection.Instance.GetItemsNotOwned();
+        var sets = CardsList.Where(set => missing.Exists(item => item.Rarity == set.Rarity)).ToList();
+        return GetRandomRarityCardSet(sets) is { } drawn
+            ? Dice.Pick(missing.FindAll(item => item.Rarity == drawn.Rarity))
+            : null;
+    }
+
+    private static CardSet? GetRandomRarityCardSet(IReadOnlyList<CardSet> sets)
+    {
+        var place = Dice.Range(0, sets.Sum(static set => set.Chance));
+        foreach (var set in sets)
         {
-            place -= set.Weight;
+            place -= set.Chance;
             if (place < 0)
                 return set;
         }
@@ -41,5 +52,8 @@ public sealed class InventoryItemCardSet : ConfigAsset
 
     /// <param name="Weight">0 for never.</param>
     /// <param name="Pity">All packs share one for each rarity.</param>
-    public sealed record CardSet(Rarity Rarity, int Weight, PityData Pity);
+    public sealed record CardSet(Rarity Rarity, IntRemoteValue Weight, PityData Pity)
+    {
+        public int Chance => Math.Max(0, Weight.Value);
+    }
 }

@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Items;
@@ -21,6 +22,10 @@ public sealed class InventoryView : UIPanel
 
     private static readonly PerGame<Mode> Current = new();
 
+    private readonly IDataProperty<bool> _hasMerged = DataSaveManager.Instance.GetProperty(
+        "is_entered_merge_first_time",
+        false
+    );
     private readonly InventoryFuseCalculator _merge = new();
     private readonly DismantleCalculator _mill = new();
     private InventoryItemType _type = null!;
@@ -53,6 +58,8 @@ public sealed class InventoryView : UIPanel
 
     /// <summary>Asks how many cards to give.</summary>
     public required Page<CardQuestion, int> Question { get; init; }
+
+    public required UnlockWithOwnedItemsCount MergeUnlock { get; init; }
 
     /// <summary>Sees the player while the screen is open.</summary>
     public required BesideScreen Eye { get; init; }
@@ -116,6 +123,16 @@ public sealed class InventoryView : UIPanel
         (_merged, _ground) = (null, null);
     }
 
+    private void TellWhenMergingBegins() =>
+        InfoMessage.Show(
+            string.Format(
+                NumberText.Format,
+                LocalizationController.GetString("merge_locked"),
+                InventoryItemsCollection.Instance.GetOwnedItemsCount(),
+                MergeUnlock.UnlockItemsCount
+            )
+        );
+
     private void OpenType(InventoryItemType type)
     {
         // The mill makes one kind of dust at a time.
@@ -142,7 +159,11 @@ public sealed class InventoryView : UIPanel
             return;
         switch (wish)
         {
+            case GearWish.Turn { Mode: Mode.Merge } when !MergeUnlock.IsConditionMet():
+                TellWhenMergingBegins();
+                break;
             case GearWish.Turn turn when turn.Mode != CurrentMode:
+                _hasMerged.Value |= turn.Mode == Mode.Merge;
                 SwitchMode(turn.Mode);
                 break;
             case GearWish.OpenType open:
@@ -189,7 +210,7 @@ public sealed class InventoryView : UIPanel
             return;
         var dust = upgrades.GetDustCostToLevel(level);
         if (!item.Type.Dust.CanAfford(dust))
-            InfoMessage.Show(item.Type.Dust.NotEnough, 1.5f);
+            FindDust(item.Type);
         else if (!upgrades.HasEnoughCurrencyForLevel(level))
             InfoMessage.Show(upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
         else
@@ -214,6 +235,14 @@ public sealed class InventoryView : UIPanel
                 item.Rarity
             );
         }
+    }
+
+    /// <summary>Spare cards make more of it.</summary>
+    private void FindDust(InventoryItemType type)
+    {
+        InfoMessage.Show(type.Dust.NotEnough, 1.5f);
+        if (InventoryItemsCollection.Instance.GetOwnedByType(type).Exists(static item => item.Upgrades.HasSpareCards))
+            SwitchMode(Mode.Dismantle);
     }
 
     private void Give(InventoryItem item, FuseCalculatorBase tray)
@@ -310,6 +339,7 @@ public sealed class InventoryView : UIPanel
         if (CurrentMode == Mode.None)
             return;
         var isMakingBetter = CurrentMode == Mode.Inventory;
+        var canMerge = MergeUnlock.IsConditionMet();
         Page.Show(
             new GearPage(
                 CurrentMode,
@@ -320,7 +350,9 @@ public sealed class InventoryView : UIPanel
                 _type.Dust.Value - (_ground?.Sum ?? 0),
                 isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
                 CurrentMode == Mode.Merge ? _merged ?? ShowMerge() : null,
-                CurrentMode == Mode.Dismantle ? _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum) : null
+                CurrentMode == Mode.Dismantle ? _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum) : null,
+                IsMergeLocked: !canMerge,
+                IsMergeNew: canMerge && !_hasMerged.Value
             )
         );
     }

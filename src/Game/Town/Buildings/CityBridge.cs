@@ -1,4 +1,6 @@
+using Torvik.Caves;
 using Torvik.Conditions;
+using Torvik.Hero;
 using Torvik.Places;
 
 namespace Torvik.Town.Buildings;
@@ -30,9 +32,15 @@ public sealed class CityBridge : Component
         Later(Delay, Mend);
     }
 
+    /// <summary>Whoever has hurried on into a cave sees it next time.</summary>
     private void Mend()
     {
-        if (CaveCompleted.IsMet && !Bridge.IsBuilt)
+        if (
+            PlayerFacade.Instance is { IsInTown: true }
+            && !CaveLoader.IsLoading
+            && CaveCompleted.IsMet
+            && !Bridge.IsBuilt
+        )
             Bridge.Build();
     }
 }

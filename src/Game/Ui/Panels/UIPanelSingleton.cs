@@ -4,25 +4,16 @@ namespace Torvik.Ui;
 [Order(-40)]
 public class UIPanelSingleton : UIPanel
 {
-    private static readonly PerGame<UIPanelSingleton?> Registered = new();
+    private static readonly OneInScene<UIPanelSingleton> Only = new();
 
     /// <summary>Finds an active one in the loaded scenes, if none has registered; never makes one.</summary>
-    public static UIPanelSingleton? Instance
-    {
-        get
-        {
-            if (!InstanceExists)
-                Registered.Value = Game.Current.Scenes.Find<UIPanelSingleton>();
-            return Registered.Value.OrNull();
-        }
-    }
+    public static UIPanelSingleton? Instance => Only.Value;
 
-    public static bool InstanceExists => Registered.Value.Exists();
+    public static bool InstanceExists => Only.IsKnown;
 
     protected override void OnCreate()
     {
-        if (!InstanceExists)
-            Registered.Value = this;
+        Only.Register(this);
         base.OnCreate();
     }
 }

@@ -3,7 +3,7 @@ namespace Torvik.Ui;
 /// <summary>A question that stands in the scene, with one or two answers.</summary>
 public sealed class QuestionPopUp : UiAnimation
 {
-    private static readonly PerGame<QuestionPopUp?> Known = new();
+    private static readonly OneInScene<QuestionPopUp> Only = new(inactive: true);
 
     private Action? _onYes;
     private Action? _onNo;
@@ -12,15 +12,7 @@ public sealed class QuestionPopUp : UiAnimation
     public required Button ButtonYes { get; init; }
     public required Button ButtonNo { get; init; }
 
-    public static QuestionPopUp? Instance
-    {
-        get
-        {
-            if (!Known.Value.Exists())
-                Known.Value = Game.Current.Scenes.Find<QuestionPopUp>(inactive: true);
-            return Known.Value.OrNull();
-        }
-    }
+    public static QuestionPopUp? Instance => Only.Value;
 
     /// <param name="question">What is asked.</param>
     /// <param name="onYes">The first answer.</param>
@@ -53,7 +45,7 @@ public sealed class QuestionPopUp : UiAnimation
     protected override void OnCreate()
     {
         base.OnCreate();
-        Known.Value = this;
+        Only.Register(this);
         ButtonYes.Clicked.Add(YesClicked);
         ButtonNo.Clicked.Add(NoClicked);
     }

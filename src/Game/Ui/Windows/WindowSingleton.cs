@@ -4,18 +4,10 @@ namespace Torvik.Ui;
 public class WindowSingleton<T> : Window
     where T : WindowSingleton<T>
 {
-    private static readonly PerGame<T?> Known = new();
+    private static readonly OneInScene<T> Only = new();
 
     /// <summary>Null before the first show.</summary>
-    public static T? Instance
-    {
-        get
-        {
-            if (!Known.Value.Exists())
-                Known.Value = Game.Current.Scenes.Find<T>();
-            return Known.Value.OrNull();
-        }
-    }
+    public static T? Instance => Only.Value;
 
     public static bool InstanceExists => Instance is not null;
 }

@@ -1,0 +1,147 @@
+using Torvik.Bosses;
+using Torvik.Content.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// What the Grand Usher does below his throne. He keeps order on both sides of him; whoever is out of line is caught, and
+/// goes to the back of the queue.
+/// </summary>
+sealed class BorrikAttacks
+{
+    public required GameObject Usher { get; init; }
+    public required BossVoice Voice { get; init; }
+    public required Action Swing { get; init; }
+    public required Action Stamp { get; init; }
+    public required Action Clang { get; init; }
+    public required Action Growl { get; init; }
+    public required Action Roar { get; init; }
+
+    public TreeTask Fight() =>
+        BossMind.Fight(
+            due: [Call()],
+            attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slam(), Slash(), Catch(), Bellow()],
+            breath: new()
+            {
+                Distance = 3.8f,
+                AtLeast = .9f,
+                Leash = 12,
+            }
+        );
+
+    public SpecialAttack Leap(ThroneSeat seat) =>
+        new ThroneLeap
+        {
+            IsFixed = true,
+            Seat = seat,
+            Damage = 2,
+            KnockBack = 18,
+            OnArmed = { Clang },
+            OnStrike = { Stamp, static () => CameraRig.Main?.Shake(5, .5f), () => Show(BorrikEffects.LandingPool) },
+        };
+
+    SpecialAttack Blow(string movement) =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 7,
+            Shape = AttackShape.Fan(6, 130),
+            Movement = movement,
+            Lands = BorrikClips.BlowHits,
+            Warning = .9f,
+            KnockBack = 12,
+            OnWarning = { Growl },
+            OnStrike = { Swing },
+        };
+
+    /// <summary>Both posts at once; a moment later the floor gives its answer.</summary>
+    SpecialAttack Slam() =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 7,
+            Shape = AttackShape.Circle(5.4f),
+            Movement = BorrikMoves.Slam,
+            Lands = BorrikClips.SlamHits,
+            Warning = 1.1f,
+            Damage = 1.6f,
+            KnockBack = 16,
+            OnWarning = { Growl },
+            OnStrike = { Stamp, static () => CameraRig.Main?.Shake(3, .4f), () => Show(BorrikEffects.LandingPool) },
+        };
+
+    /// <summary>What two hot posts cut out of the air flies on.</summary>
+    SpecialAttack Slash() =>
+        new VolleyAttack
+        {
+            Weight = 2,
+            Movement = BorrikMoves.Slash,
+            Lands = BorrikClips.SlashLetsGo,
+            Shots = BorrikShots.Cuts,
+            Count = 2,
+            Angle = 34,
+            Length = 20,
+            Width = 4,
+            SecondsBetween = .04f,
+            Warning = 1.05f,
+            Damage = 1.2f,
+            OnWarning = { Clang },
+            OnStrike = { Swing },
+        };
+
+    SpecialAttack Catch() =>
+        new CatchAttack
+        {
+            Weight = 3,
+            Within = 8,
+            HealthBelow = .7f,
+            Cooldown = 9,
+            Shape = AttackShape.Fan(6.4f, 70),
+            Grab = BorrikMoves.Catch,
+            Lands = BorrikClips.CatchGrabs,
+            Throw = BorrikMoves.Throw,
+            LetsGo = BorrikClips.ThrowLetsGo,
+            Grip = Usher.Find(BorrikFigure.Grip)!.Transform,
+            Warning = 1,
+            Damage = 1.6f,
+            OnWarning = { Growl },
+            OnCaught = { () => Voice.Say("talk_borrik_caught") },
+            OnLanded = { Stamp, static () => CameraRig.Main?.Shake(3, .3f) },
+        };
+
+    /// <summary>It blows everybody out of line who stands at the counter.</summary>
+    SpecialAttack Bellow() =>
+        new VolleyAttack
+        {
+            Weight = 3,
+            HealthBelow = .4f,
+            Movement = BorrikMoves.Bellow,
+            Lands = BorrikClips.BellowCalls,
+            Shots = BorrikShots.Tickets,
+            Count = 7,
+            Angle = 200,
+            Length = 16,
+            Width = 2,
+            SecondsBetween = .03f,
+            Warning = 1.2f,
+            Damage = 1.2f,
+            OnWarning = { () => Voice.Say("talk_borrik_next") },
+            OnStrike = { Roar, () => Show(BorrikEffects.VoicePool) },
+        };
+
+    /// <summary>Whoever has a number comes.</summary>
+    SpecialAttack Call() =>
+        new SummonAttack
+        {
+            HealthBelow = .6f,
+            Cooldown = 26,
+            Movement = BorrikMoves.Call,
+            Lands = BorrikClips.CallClangs,
+            Minion = static _ => StaffNumbers.Make("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
+            OnStrike = { Clang },
+        };
+
+    void Show(PoolData effect) => Pools.Get(effect, at: Usher.Transform.Position);
+}

@@ -1,0 +1,91 @@
+using Torvik.Bosses;
+using Torvik.Content.Halls;
+using Torvik.Enemies;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>"Next." It is your number, and he has to stand up for the first time in years.</summary>
+static class BorrikEntrance
+{
+    const double LooksUp = .95;
+    const double LooksDown = 1.95;
+    const double Rises = 3.1;
+    const double FallsBack = Rises + BorrikClips.FallsBack;
+    const double IsUp = Rises + BorrikClips.IsUp;
+    const double End = IsUp + .55;
+
+    /// <param name="bell">Of the next number.</param>
+    /// <param name="thump">When he sits down again at once.</param>
+    /// <param name="roar">When he is up.</param>
+    public static GameObject Build(GameObject borrik, BossVoice voice, Action bell, Action thump, Action roar)
+    {
+        var player = new TimelinePlayer();
+        var ticket = BorrikHall.YourNumber();
+        var dust = BorrikEffects.GettingUp();
+        dust.Active = ticket.Active = false;
+        dust.Transform.LocalPosition = new(0, BorrikClips.ThroneHeight, -ThroneSeat.Distance);
+        var scene = new GameObject("Entrance")
+        {
+            player,
+            ticket,
+            dust,
+            HallReveal.Shot(new(-3.4f, 5.4f, 4.6f), new(0, 4.1f, -ThroneSeat.Distance)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(7.5f, 3.2f, 6), new(0, 4.4f, -ThroneSeat.Distance)).Out(out VirtualCamera below),
+            Ticket().Out(out VirtualCamera visitor),
+        };
+        player.Timeline = new Timeline(End)
+        {
+            new CameraTrack
+            {
+                { 0, LooksUp, face, .5f },
+                { LooksUp, LooksDown, visitor, 0 },
+                { LooksDown, Rises, face, 0 },
+                { Rises, End, below, .3f },
+            },
+            new ActivationTrack("Ticket", ticket, after: false) { { 0, Rises } },
+            new ActivationTrack("Dust", dust, after: false) { { IsUp, End } },
+            new SignalTrack
+            {
+                { 0, () => Call(borrik, ticket, visitor) },
+                { 0, bell },
+                { BorrikClips.NumberIsRead, () => voice.Say("talk_borrik_yours") },
+                { FallsBack, thump },
+                { FallsBack, static () => CameraRig.Main?.Shake(3, .4f) },
+                { IsUp, roar },
+                { IsUp, static () => CameraRig.Main?.Shake(4, .6f) },
+                { End, voice.Hush },
+            },
+        };
+        return scene;
+    }
+
+    static void Call(GameObject borrik, GameObject ticket, VirtualCamera visitor)
+    {
+        var enemy = borrik.Need<Enemy>();
+        enemy.Arena?.GetInChildren<HeadOfTheQueue>()?.CallNext();
+        enemy.Animator.Play(BorrikMoves.ReadsNumber, fade: .15f);
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        visitor.Follow = player.Transform;
+        ticket.Transform.Position = player.Transform.Position + BorrikHall.OverHead;
+        ticket.Transform.Rotation = BorrikHall.ToCamera;
+    }
+
+    /// <summary>Sees the player and what hangs there.</summary>
+    static GameObject Ticket() =>
+        new("Ticket shot")
+        {
+            new VirtualCamera
+            {
+                Priority = -1,
+                Body = new Framing
+                {
+                    Distance = 12,
+                    Pitch = 30,
+                    Offset = new(0, 2, 0),
+                },
+            },
+        };
+}

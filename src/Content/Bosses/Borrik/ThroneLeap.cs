@@ -1,0 +1,40 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Takes the last two posts of the queue and comes down on whoever stands below.</summary>
+public sealed class ThroneLeap : SpecialAttack
+{
+    const float Radius = 5;
+
+    public required ThroneSeat Seat { get; init; }
+
+    /// <summary>Post on post: they glow.</summary>
+    public Signal OnArmed { get; } = [];
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var queue = Self.Arena?.GetInChildren<HeadOfTheQueue>();
+        Self.ToggleDetection(false);
+        try
+        {
+            Self.Animator.Play(BorrikMoves.TakePosts, fade: .2f);
+            yield return Wait.Seconds(BorrikClips.PostsInHand);
+            queue?.Posts.Active = false;
+            yield return Wait.Seconds(BorrikClips.PostsGlow - BorrikClips.PostsInHand);
+            OnArmed.Raise();
+            yield return Wait.Seconds(BorrikClips.TakePosts.Length - BorrikClips.PostsGlow);
+            var field = Mark(AttackShape.Circle(Radius));
+            yield return WindUp(BorrikMoves.Leap, BorrikClips.LeapLands, BorrikClips.LeapLands, field);
+            field.Strike(Hit);
+            field.Hide();
+        }
+        finally
+        {
+            Seat.Leave();
+            Self.ToggleDetection(!Self.Health.IsDead);
+        }
+        yield return Wait.Seconds(BorrikClips.Leap.Length - BorrikClips.LeapLands);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// Lets the Grand Usher be seen on his throne while he himself is where he is going to land: there is ground, and everybody
+/// can see him.
+/// </summary>
+public sealed class ThroneSeat : Component
+{
+    /// <summary>As far as his leap goes.</summary>
+    public const float Distance = 5.5f;
+
+    static readonly Vector3 Place = new(0, BorrikClips.ThroneHeight, -Distance);
+
+    public required Transform Usher { get; init; }
+
+    public bool IsTaken => Usher.LocalPosition != default;
+
+    public void Leave()
+    {
+        Usher.LocalPosition = default;
+        Need<ContactShade>().Enabled = true;
+    }
+
+    protected override void OnEnable()
+    {
+        Usher.LocalPosition = Place;
+        Need<ContactShade>().Enabled = false;
+    }
+}

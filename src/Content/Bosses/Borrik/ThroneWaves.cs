@@ -1,0 +1,50 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Calls one number after the other, and all who have it come. Nobody reaches him meanwhile.</summary>
+public sealed class ThroneWaves : SpecialAttack
+{
+    const float SecondsBetween = .7f;
+
+    /// <summary>Whoever hides from the fight is not waited for.</summary>
+    const float LongestWave = 25;
+
+    CalledStaff _staff = null!;
+
+    /// <summary>How many come for each number.</summary>
+    public required int[] Waves { get; init; }
+    public required EnemyTemplate Staff { get; init; }
+    public required BossVoice Voice { get; init; }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _staff = new CalledStaff(Self);
+    }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var queue = Self.Arena?.GetInChildren<HeadOfTheQueue>();
+        Self.ToggleDetection(false);
+        try
+        {
+            foreach (var count in Waves)
+            {
+                Voice.Say("talk_borrik_1");
+                yield return WindUp(BorrikMoves.Next, BorrikClips.NextCalls, BorrikClips.NextCalls);
+                queue?.CallNext();
+                yield return Wait.For(_staff.Call(Staff, count, count, distance: 4.5f));
+                var end = Time.Now + LongestWave;
+                yield return Wait.Until(() => _staff.Count == 0 || Time.Now > end);
+                yield return Wait.Seconds(SecondsBetween);
+            }
+        }
+        finally
+        {
+            Self.ToggleDetection(true);
+        }
+    }
+}

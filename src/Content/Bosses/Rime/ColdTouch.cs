@@ -1,0 +1,53 @@
+using Torvik.Combat;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Hero.Reactions;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// Whatever hits the player while she fights freezes a little, and how it found the player is kept for the museum.
+/// </summary>
+public sealed class ColdTouch : Component
+{
+    /// <summary>Several touches at once are one mistake.</summary>
+    const float SecondsOfMistake = 1.5f;
+
+    Enemy _rime = null!;
+    PlayerFacade? _player;
+    double _nextMistake;
+
+    /// <summary>Of ten that freeze a player stiff.</summary>
+    public int Stacks { get; init; } = 3;
+
+    protected override void OnCreate() => _rime = Need<Enemy>();
+
+    protected override void OnEnable() => PlayerFacade.OnInitialized(Follow);
+
+    protected override void OnDisable()
+    {
+        PlayerFacade.Forget(Follow);
+        if (_player.Exists())
+            _player.Hittable.HitInfoEvent -= Touch;
+        _player = null;
+    }
+
+    void Follow()
+    {
+        _player = PlayerFacade.Instance;
+        _player!.Hittable.HitInfoEvent += Touch;
+    }
+
+    void Touch(HitInfo hit)
+    {
+        if (_rime.CurrentState != Enemy.State.Attack)
+            return;
+
+        _player!.GameObject.GetInChildren<PlayerFreezeHandler>()?.TryFreeze(Stacks);
+        if (Time.Now < _nextMistake)
+            return;
+
+        _nextMistake = Time.Now + SecondsOfMistake;
+        _rime.Arena?.GetInChildren<PoseMuseum>()?.Remember(_player.GameObject.GetInChildren<Animator>()!);
+    }
+}

@@ -1,0 +1,91 @@
+using Torvik.Bosses;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// Opens the museum: there you stand in ice, in every pose in which she has hit you, and each of them comes back at you.
+/// Whoever has made no mistake leaves her speechless.
+/// </summary>
+public sealed class MuseumAttack : SpecialAttack
+{
+    const float SecondsToLook = 1.9f;
+    const float SecondsBetween = .75f;
+    const float SecondsSpeechless = 5;
+
+    /// <summary>Out of the plinth's own way.</summary>
+    const float BeforePlinth = 2.4f;
+
+    public required BossVoice Voice { get; init; }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        if (Self.Arena?.GetInChildren<PoseMuseum>() is not { } museum)
+            yield break;
+
+        var player = Target.GameObject.Need<PlayerFacade>();
+        player.Control.Lock(this);
+        museum.View.Priority = 14;
+        try
+        {
+            Voice.Say(museum.Count > 0 ? "talk_rime_museum" : "talk_rime_empty");
+            yield return WindUp(RimeMoves.Unveil, RimeClips.Unveils, RimeClips.Unveils);
+            museum.Open();
+            yield return Wait.Seconds(SecondsToLook);
+        }
+        finally
+        {
+            museum.View.Priority = -1;
+            player.Control.Unlock(this);
+        }
+        if (museum.Count > 0)
+            yield return Wait.For(Repeat(museum));
+        else
+            yield return Wait.For(BeSpeechless());
+    }
+
+    IEnumerator<Wait> Repeat(PoseMuseum museum)
+    {
+        try
+        {
+            yield return Wait.Seconds(.5f);
+            for (var i = 0; i < museum.Count; i++)
+            {
+                var from = museum.Places[i].Statue.Transform.Position with { Y = Transform.Position.Y };
+                var way = (Target.Position - from).Flat().Normalized();
+                from += way * BeforePlinth;
+                var lane = MarkAt(from, AttackShape.Lane(32, 3.4f), Angles.Look(way));
+                yield return WindUp(SecondsBetween, lane);
+                museum.Break(i);
+                Pools.Get(RimeEffects.ShatterPool, at: from);
+                Pools.Get<EnemyShot>(RimeShots.Waves, at: from).Fire(Self, way, Hit, Target);
+                lane.Hide();
+            }
+        }
+        finally
+        {
+            museum.Close();
+        }
+        yield return Wait.Seconds(.6f);
+    }
+
+    IEnumerator<Wait> BeSpeechless()
+    {
+        Self.Health.IsExposed = true;
+        try
+        {
+            for (var time = 0f; time < SecondsSpeechless; time += Time.Delta)
+            {
+                if (Self.Animator.State == "Move")
+                    Self.Animator.Play(RimeMoves.Hurt, fade: .2f);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Self.Health.IsExposed = false;
+        }
+    }
+}

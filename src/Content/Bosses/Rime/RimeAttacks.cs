@@ -1,0 +1,133 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What Madam Rime does: cold comes in lanes, in rings and from above, and four touches of it freeze one stiff.</summary>
+sealed class RimeAttacks
+{
+    public required GameObject Figure { get; init; }
+    public required IceFigure Ice { get; init; }
+    public required BossVoice Voice { get; init; }
+    public required Action Swing { get; init; }
+    public required Action Howl { get; init; }
+    public required Action Crack { get; init; }
+    public required Action Chime { get; init; }
+
+    public TaskTree Mind(GameObject rime, TimelinePlayer entrance) =>
+        BossMind.Build(
+            new()
+            {
+                Scene = entrance,
+                CutsceneState = ScreenStates.Cutscene,
+                GameplayState = ScreenStates.Gameplay,
+                OnBegun = { () => rime.Need<Enemy>().Arena?.GetInChildren<RinkStove>()?.TurnOff() },
+            },
+            due: [Museum()],
+            attacks: [Waves(), TurnDown(), Beam(rime), Icicles(), Escape()],
+            breath: new()
+            {
+                Distance = 3.6f,
+                AtLeast = .9f,
+                Leash = 12,
+            }
+        );
+
+    /// <summary>Three cuts over the ice, one after the other.</summary>
+    SpecialAttack Waves() =>
+        new VolleyAttack
+        {
+            Weight = 3,
+            Movement = RimeMoves.Waves,
+            Lands = RimeClips.FirstWave,
+            Shots = RimeShots.Waves,
+            Angle = 64,
+            Length = 26,
+            Width = 3.2f,
+            SecondsBetween = RimeClips.BetweenWaves,
+            Warning = 1.05f,
+            OnWarning = { Chime },
+            OnStrike = { Swing },
+        };
+
+    SpecialAttack TurnDown() =>
+        new BlowAttack
+        {
+            Weight = 3,
+            Within = 7,
+            Shape = AttackShape.Circle(5.5f),
+            Movement = RimeMoves.TurnDown,
+            Lands = RimeClips.ValveTurns,
+            Warning = 1.15f,
+            Damage = 1.4f,
+            KnockBack = 14,
+            OnWarning = { Howl },
+            OnStrike = { Crack, () => Show(RimeEffects.ColdPool) },
+        };
+
+    SpecialAttack Beam(GameObject rime)
+    {
+        var spot = new GameObject("Beam spot") { RimeEffects.BeamHit() };
+        var beam = new GameObject("Frost beam", active: false) { new FrostBeam { Target = spot.Transform } };
+        spot.Active = false;
+        Figure.GetAllInChildren<OnBone>(inactive: true).Find(static part => part.Name == "Bulb")!.GameObject.Add(beam);
+        rime.Add(spot);
+        return new SweepAttack
+        {
+            Weight = 2,
+            Cooldown = 8,
+            HealthBelow = .85f,
+            Aim = RimeMoves.Aim,
+            Burn = RimeMoves.Beam,
+            Spot = spot.Transform,
+            Beam = [spot, beam],
+            Damage = .6f,
+            OnWarning = { Chime },
+            OnStrike = { Howl },
+        };
+    }
+
+    /// <summary>The roof takes notice.</summary>
+    SpecialAttack Icicles() =>
+        new LobAttack
+        {
+            Weight = 2,
+            HealthBelow = .7f,
+            Movement = RimeMoves.Stamp,
+            Lands = RimeClips.FirstStamp,
+            Shots = RimeShots.Icicles,
+            Places = RimeRink.IciclePlaces,
+            Count = 7,
+            SecondsBetween = .18f,
+            OnWarning = { Howl },
+            OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },
+        };
+
+    SpecialAttack Escape() =>
+        new StatueEscape
+        {
+            Weight = 2,
+            Within = 6,
+            Cooldown = 9,
+            Figure = Figure,
+            Ice = Ice,
+            Damage = 1.4f,
+            KnockBack = 12,
+            OnWarning = { Chime },
+            OnStrike = { Crack },
+        };
+
+    SpecialAttack Museum() =>
+        new MuseumAttack
+        {
+            HealthBelow = .5f,
+            Cooldown = float.PositiveInfinity,
+            Voice = Voice,
+            OnStrike = { Chime },
+        };
+
+    void Show(PoolData effect) => Pools.Get(effect, at: Figure.Transform.Position);
+}

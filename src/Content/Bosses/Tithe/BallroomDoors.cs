@@ -1,0 +1,16 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>Whoever comes or goes by them leaves them open for a moment.</summary>
+public sealed class BallroomDoors : Component
+{
+    const float SecondsOpen = 1.2f;
+
+    public required IReadOnlyList<GameObject> Doors { get; init; }
+
+    public void Bang(Vector3 place)
+    {
+        var door = Doors.MinBy(door => Vectors.FlatDistance(door.Transform.Position, place))!.Need<Animator>();
+        door.Set(Ballroom.IsOpen, true);
+        Later(SecondsOpen, () => door.Set(Ballroom.IsOpen, false));
+    }
+}

@@ -1,0 +1,33 @@
+using Torvik.Combat;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Takes a tenth of whoever the shot beside it hits, and sends it to the one who has sent the shot.</summary>
+public sealed class TaxCollector : Component
+{
+    EnemyShot _shot = null!;
+    HitTrigger _trigger = null!;
+
+    protected override void OnCreate()
+    {
+        _shot = Need<EnemyShot>();
+        _trigger = Need<HitTrigger>();
+        _trigger.Hit += Collect;
+    }
+
+    protected override void OnDestroy() => _trigger.Hit -= Collect;
+
+    void Collect(HitInfo hit)
+    {
+        if (PlayerFacade.Instance is not { } player || !_shot.Shooter.Exists())
+            return;
+
+        var place = player.Transform.Position + new Vector3(0, 1.4f, 0);
+        var way = _shot.Shooter.Transform.Position + new Vector3(0, 3, 0) - place;
+        Pools.Get(TitheEffects.TenthPool, at: place, turn: Angles.Look(way));
+        if (_shot.Shooter.Get<TaxPurse>() is { } purse)
+            purse.Coins++;
+    }
+}

@@ -1,0 +1,108 @@
+using Torvik.Bosses;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What Lord Tithe does: from afar he collects, near him he scoops, and he never stays where one finds him.</summary>
+sealed class TitheAttacks
+{
+    public required MothForm Form { get; init; }
+    public required GameObject Shadow { get; init; }
+    public required TaxPurse Purse { get; init; }
+    public required BossVoice Voice { get; init; }
+    public required Action Swing { get; init; }
+    public required Action Wings { get; init; }
+    public required Action Coins { get; init; }
+    public required Action Paper { get; init; }
+
+    public TaskTree Mind(TimelinePlayer entrance) =>
+        BossMind.Build(
+            new()
+            {
+                Scene = entrance,
+                CutsceneState = ScreenStates.Cutscene,
+                GameplayState = ScreenStates.Gameplay,
+            },
+            due: [Triplicate()],
+            attacks: [Scoop(), Catch(), Levy(count: 3, below: 1), Levy(count: 5, below: .4f), Leave()],
+            breath: new()
+            {
+                Distance = 3.8f,
+                AtLeast = .9f,
+                Leash = 12,
+            }
+        );
+
+    SpecialAttack Scoop() =>
+        new BlowAttack
+        {
+            Weight = 3,
+            Within = 7,
+            Shape = AttackShape.Fan(6, 130),
+            Movement = TitheMoves.Scoop,
+            Lands = TitheClips.ScoopHits,
+            Warning = .9f,
+            KnockBack = 12,
+            OnWarning = { Paper },
+            OnStrike = { Swing },
+        };
+
+    /// <summary>The net over whoever stands before him, and over where they have run.</summary>
+    SpecialAttack Catch() =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 7.5f,
+            Shape = AttackShape.Circle(3.4f, ahead: 4),
+            Movement = TitheMoves.Catch,
+            Lands = TitheClips.CatchHits,
+            Warning = .95f,
+            Times = 2,
+            NextWarning = .8f,
+            Damage = 1.3f,
+            KnockBack = 8,
+            OnWarning = { Paper },
+            OnStrike = { Swing },
+        };
+
+    SpecialAttack Levy(int count, float below) =>
+        new LevyAttack
+        {
+            Weight = 2,
+            HealthBelow = below,
+            Purse = Purse,
+            Movement = TitheMoves.Levy,
+            Lands = TitheClips.LevyLetsGo,
+            Shots = TitheShots.Collectors,
+            Count = count,
+            Angle = count * 18,
+            Length = 24,
+            Width = 2,
+            Warning = 1,
+            OnWarning = { Coins },
+            OnStrike = { Wings },
+        };
+
+    SpecialAttack Leave() =>
+        new MothFlight
+        {
+            Weight = 3,
+            Within = 6,
+            Cooldown = 9,
+            Form = Form,
+            OnWarning = { Wings },
+        };
+
+    SpecialAttack Triplicate() =>
+        new TriplicateAttack
+        {
+            HealthBelow = .68f,
+            Cooldown = 26,
+            Form = Form,
+            Shadow = Shadow,
+            Voice = Voice,
+            OnStrike = { Wings },
+            OnFound = { Coins, static () => CameraRig.Main?.Shake(2, .4f) },
+        };
+}

@@ -1,0 +1,149 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Enemies.Arenas;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// "In triplicate." Three of him send their moths in turn, and only one of them casts a shadow. Whoever strikes that one has
+/// the original, which is at a loss for a while.
+/// </summary>
+public sealed class TriplicateAttack : SpecialAttack
+{
+    const int Copies = 2;
+    const int Rounds = 3;
+    const float SecondsBetween = 1.05f;
+    const float SecondsAtALoss = 3.5f;
+
+    readonly List<TitheCopy> _copies = [];
+    bool _isFound;
+
+    public required MothForm Form { get; init; }
+
+    /// <summary>What only the real one has.</summary>
+    public required GameObject Shadow { get; init; }
+    public required BossVoice Voice { get; init; }
+
+    /// <summary>Somebody has found him.</summary>
+    public Signal OnFound { get; } = [];
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var spots = ChooseSpots();
+        if (spots.Count <= Copies)
+            yield break;
+
+        Voice.Say("talk_tithe_triplicate");
+        yield return WindUp(TitheMoves.Triplicate, TitheClips.TriplicateParts, TitheClips.TriplicateParts);
+        _isFound = false;
+        Self.Health.HitEvent += Find;
+        try
+        {
+            yield return Wait.For(Part(spots));
+            yield return Wait.For(Collect());
+        }
+        finally
+        {
+            Self.Health.HitEvent -= Find;
+            Shadow.Active = false;
+            foreach (var copy in _copies)
+                Pools.TryReturn(Auditor.Copies, copy);
+            _copies.Clear();
+        }
+        if (_isFound)
+            yield return Wait.For(BeFound());
+    }
+
+    /// <summary>All but the nearest, in any order.</summary>
+    List<Vector3> ChooseSpots()
+    {
+        var spots = Self.Arena?.GetInChildren<EnemyTeleportLocations>()?.Transform.Children ?? [];
+        return
+        [
+            .. spots
+                .Select(static spot => spot.Position)
+                .OrderBy(spot => Vectors.FlatDistance(spot, Target.Position))
+                .Skip(1)
+                .OrderBy(static _ => Dice.Range(0f, 1)),
+        ];
+    }
+
+    IEnumerator<Wait> Part(List<Vector3> spots)
+    {
+        for (var i = 0; i < Copies; i++)
+        {
+            var copy = Pools.Get<TitheCopy>(Auditor.Copies, at: Transform.Position, turn: Transform.Rotation);
+            copy.Run(copy.Form.Fly(copy.Transform, spots[i]));
+            _copies.Add(copy);
+        }
+        Self.ToggleDetection(false);
+        Self.Agent.Enabled = false;
+        try
+        {
+            yield return Wait.For(Form.Fly(Transform, spots[Copies]));
+        }
+        finally
+        {
+            Self.Agent.Enabled = !Self.Health.IsDead;
+            Self.ToggleDetection(!Self.Health.IsDead);
+        }
+        Shadow.Active = true;
+    }
+
+    /// <summary>One after the other, until he is found or has had enough.</summary>
+    IEnumerator<Wait> Collect()
+    {
+        for (var turn = 0; turn < Rounds * (Copies + 1) && !_isFound; turn++)
+        {
+            var number = turn % (Copies + 1);
+            if (number < Copies && !_copies[number].IsThere)
+                continue;
+
+            var sender = number < Copies ? _copies[number].Transform : Transform;
+            var figure = number < Copies ? _copies[number].Form : Form;
+            var way = (Target.Position - sender.Position).Flat().Normalized();
+            var lane = MarkAt(sender.Position, AttackShape.Lane(26, 2), Angles.Look(way));
+            figure.Need<Animator>().Play(TitheMoves.Levy, fade: .1f);
+            for (var time = 0f; time < SecondsBetween && !_isFound; time += Time.Delta)
+            {
+                Face();
+                lane.Filled = time / SecondsBetween;
+                yield return Wait.Frame;
+            }
+            if (!_isFound)
+                Pools.Get<EnemyShot>(TitheShots.Collectors, at: sender.Position).Fire(Self, way, Hit, Target);
+            lane.Hide();
+        }
+    }
+
+    void Face()
+    {
+        TurnTo(Target.Position);
+        foreach (var copy in _copies)
+            copy.Transform.Rotation = Angles.Look((Target.Position - copy.Transform.Position).Flat());
+    }
+
+    IEnumerator<Wait> BeFound()
+    {
+        OnFound.Raise();
+        Voice.Say("talk_tithe_found");
+        Self.Health.IsExposed = true;
+        try
+        {
+            for (var time = 0f; time < SecondsAtALoss; time += Time.Delta)
+            {
+                if (Self.Animator.State != TitheMoves.Hurt)
+                    Self.Animator.Play(TitheMoves.Hurt, fade: .1f);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Self.Health.IsExposed = false;
+        }
+    }
+
+    void Find(HitResult hit) => _isFound = true;
+}

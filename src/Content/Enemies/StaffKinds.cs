@@ -1,0 +1,20 @@
+using Torvik.Quests;
+
+namespace Torvik.Content.Enemies;
+
+/// <summary>Whom chores ask for.</summary>
+[Content]
+public static class StaffKinds
+{
+    public static QuestEnemyType Monsters => Assets.Asset<QuestEnemyType>(static _ => { });
+    public static QuestEnemyType Shredders => Assets.Asset<QuestEnemyType>(static _ => { });
+    public static QuestEnemyType Damps => Assets.Asset<QuestEnemyType>(static _ => { });
+    public static QuestEnemyType Elites => Assets.Asset<QuestEnemyType>(static _ => { });
+    public static QuestEnemyType Bosses => Assets.Asset<QuestEnemyType>(static _ => { });
+
+    /// <summary>Whoever bars the way out of a floor.</summary>
+    public static QuestEnemyType Guards => Assets.Asset<QuestEnemyType>(static _ => { });
+
+    public static QuestEnemyType[] OfElites => [Elites, Guards];
+    public static QuestEnemyType[] OfBosses => [Bosses, Guards];
+}

@@ -1,0 +1,119 @@
+using Oskel;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
+using Torvik.Places;
+using static Kits.Ui;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>Bridges to the richer corners of the floors, which the player pays for.</summary>
+public static class Bridges
+{
+    /// <summary>World units of a canvas unit.</summary>
+    private const float TextScale = .0185f;
+
+    /// <summary>From the middle to each bank.</summary>
+    private const float Half = 4.9f;
+
+    /// <summary>In coins, for each floor from the second. Nothing behind them is needed to get on.</summary>
+    private static readonly int[] Prices = [300, 500, 900, 1500, 2400, 3600, 5500, 8000, 12000, 17000];
+    private const int DoubledRent = 20000;
+    private const int DoubledRentEachFloor = 4000;
+
+    private const int Gems = 15;
+    private const int GemsEachFloor = 5;
+
+    /// <param name="name">Begins with the cave's id. That it was built is saved under it.</param>
+    /// <param name="floor">From 0.</param>
+    /// <param name="facing">The side from which one comes: 0 is the south, 90 the east.</param>
+    public static void PaidBridge(this CaveBuilder cave, string name, int floor, float x, float z, float facing = 0)
+    {
+        var bridge = Build(name, floor);
+        cave.Stand(bridge, x, z, facing: facing);
+        foreach (var along in (float[])[-Half, 0, Half, Half + 2.6f])
+        {
+            var place = bridge.Transform.ToWorldPoint(new(0, 0, along));
+            cave.Keep(place.X, place.Z, 2.4f);
+        }
+    }
+
+    private static GameObject Build(string name, int floor)
+    {
+        var price = new IntRemoteValue($"{name}_cost", Prices[floor - 1]);
+        var doubled = new IntRemoteValue($"{name}_cost_doubled", DoubledRent + DoubledRentEachFloor * floor);
+        var trigger = new UiTrigger { State = ScreenStates.Bridge };
+        var boards = new GameObject("Boards", at: new(0, 0, -Half), tag: SeeThrough.StaysSolid)
+        {
+            new MeshRenderer { Model = CaveMachines.Bridge },
+        };
+        if (TroddenProps.Find(CaveMachines.Bridge) is { } planks)
+            boards.Add(planks);
+        var effects = new GameObject("Effects")
+        {
+            Dust().As(out var dust),
+            GameSounds.BuildingRises.ToObject(out var sound),
+        };
+        var bridge = new Bridge
+        {
+            BuildCosts = [price, doubled],
+            BuildCurrencyCost = new IntRemoteValue($"{name}_gems", Gems + GemsEachFloor * floor),
+            VideoAdConfig = Advertisements.BuildBridge,
+            Deck = new GameObject("Deck", at: new(0, 0, Half)) { boards },
+            NotBuilt = NotBuilt(trigger, out var text),
+            PriceText = text,
+            Dust = dust,
+            Sound = sound,
+        };
+        trigger.OnSelected.Add(bridge.SetCurrentBridge);
+        return new GameObject(name) { bridge.Deck, bridge.NotBuilt, effects, bridge };
+    }
+
+    private static GameObject NotBuilt(UiTrigger trigger, out Label price) =>
+        new("Not built")
+        {
+            new MeshRenderer { Model = CaveMachines.BridgeBroken },
+            new GameObject("Barrier", layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
+                new NavObstacle { Size = new(4.6f, 5, 7.4f) },
+            },
+            Board(out price),
+            StandingPlaces.Make(new(0, 0, Half + 2.4f), radius: 2, trigger),
+        };
+
+    /// <summary>What it costs, for whoever comes by.</summary>
+    private static GameObject Board(out Label price)
+    {
+        var number = Text("", TextStyles.Number with { Size = 40 });
+        price = number.Need<Label>();
+        var text = Canvas("Price")[Row(6)[Icon("coin", 38), number].Fill()].Size(172, 84);
+        text.Need<Canvas>().IsInWorld = true;
+        text.Add(new CanvasGroup { TakesPointer = false });
+        text.Transform.LocalAngles = new(0, 180, 0);
+        text.Transform.LocalScale = new(TextScale);
+        return new GameObject("Board", at: new(3.4f, 0, Half + .8f))
+        {
+            new MeshRenderer { Model = ProjectBoard.Board },
+            new ContactShade { Radius = 1.1f },
+            new GameObject("Paper", at: ProjectBoard.PaperPlace, turn: new(-ProjectBoard.Lean, 0, 0)) { text },
+        };
+    }
+
+    private static ParticleSystem Dust() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 12, Times: 5, Every: .16f)],
+            Duration = .9f,
+            Lifetime = (.6f, 1.3f),
+            Speed = (1, 4),
+            Size = (.4f, 1.2f),
+            Drag = 2,
+            Color = Color.Hex(0xE8D6B4).WithAlpha(.6f),
+            Shape = new Box(new(3.6f, .2f, 9)),
+        };
+}

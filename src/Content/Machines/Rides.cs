@@ -1,0 +1,84 @@
+using Oskel;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>A stop of something that carries people, on the plan of its cave.</summary>
+/// <param name="Platform">Where it stops.</param>
+/// <param name="Ring">Where one stands to go on board.</param>
+/// <param name="Landing">Where one gets off.</param>
+public readonly record struct RideStop(Vector3 Platform, Vector2 Ring, Vector2 Landing);
+
+/// <summary>Lifts, rafts and floes: they take along whoever stands still in the ring beside them.</summary>
+public static class Rides
+{
+    public const float RingRadius = 1.5f;
+
+    private const float Room = 2;
+
+    /// <param name="name">Unique in its cave.</param>
+    /// <param name="platform">Is put at the first stop. Its origin is where one stands.</param>
+    /// <param name="fare">For calling it, once and for all.</param>
+    public static Elevator Ride(
+        this CaveBuilder cave,
+        string name,
+        GameObject platform,
+        float seconds,
+        IntRemoteValue? fare,
+        params RideStop[] stops
+    )
+    {
+        var points = new List<ElevatorPoint>();
+        var ride = new GameObject(name)
+        {
+            platform,
+            GameSounds.CageRattles.ToObject(out var start, volume: .5f, reach: 30),
+            new Passenger(),
+        };
+        platform.Transform.LocalPosition = stops[0].Platform;
+        foreach (var (place, ring, landing) in stops)
+        {
+            var trigger = new UiTrigger();
+            var travelPoint = new GameObject("Place", at: place);
+            var ground = new GameObject("Landing", at: cave.OnGround(landing));
+            var point = new ElevatorPoint
+            {
+                TravelPoint = travelPoint.Transform,
+                Landing = ground.Transform,
+                Trigger = trigger,
+            };
+            points.Add(point);
+            ride.Add(
+                new GameObject("Stop")
+                {
+                    travelPoint,
+                    ground,
+                    StandingPlaces.Make(cave.OnGround(ring), RingRadius, trigger),
+                    point,
+                }
+            );
+            cave.Keep(ring.X, ring.Y, Room);
+            cave.Keep(landing.X, landing.Y, Room);
+        }
+        var elevator = new Elevator
+        {
+            Platform = platform.Transform,
+            TravelPoints = points,
+            TravelTime = seconds,
+            SummonCost = fare,
+            OneTimePayment = true,
+            SummonFilm = Advertisements.SummonElevator,
+            PaymentState = ScreenStates.Elevator,
+            OnDeparture = { start.PlaySound },
+        };
+        ride.Add(elevator);
+        cave.Root.Add(ride);
+        return elevator;
+    }
+
+    public static Vector3 OnGround(this PlaceBuilder place, Vector2 at) => new(at.X, place.HeightAt(at.X, at.Y), at.Y);
+}

@@ -1,0 +1,42 @@
+using Torvik.Content.Places;
+using Torvik.Pass;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Pass;
+
+/// <summary>Puts the pass into the game.</summary>
+[Content]
+public static class PassContent
+{
+    [InScene(MainScene.Key)]
+    public static GameObject Screen()
+    {
+        var screen = PassScreen.Build(out var page);
+        return new GameObject("Pass")
+        {
+            new PassPanel
+            {
+                Page = page,
+                State = ScreenStates.Pass,
+                GameplayState = ScreenStates.Gameplay,
+                Seasons = [PassSeasons.FirstLease, PassSeasons.NightShift],
+                Film = Advertisements.PassReward,
+            },
+        }[screen];
+    }
+
+    [InScene(MainScene.Key, order: 25)]
+    public static void AddButton(SceneParts scene)
+    {
+        var button = IconButton("wax_seal", Palette.Navy, HudDock.ButtonSize)
+            .WithNews(out var mark)
+            .Pops()
+            .In(ScreenStates.Gameplay);
+        button.Add(new OpenScreenButton { State = ScreenStates.Pass });
+        button.Add(
+            new ShownWhile { Shown = mark, IsSo = static () => PassPanel.Instance?.HasSomethingToClaim == true }
+        );
+        scene.AddToDock(button, isLate: true);
+    }
+}

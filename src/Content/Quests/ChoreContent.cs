@@ -1,0 +1,71 @@
+using Torvik.Content.Places;
+using Torvik.Content.Town;
+using Torvik.Offers;
+using Torvik.Quests;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Quests;
+
+/// <summary>The mayor's board, on the square and on the screen.</summary>
+[Content]
+public static class ChoreContent
+{
+    /// <summary>Below the screens of the game.</summary>
+    private const int MarkOrder = -12;
+
+    /// <summary>Before the board.</summary>
+    private static readonly Vector3 Place = new(7.6f, 0, -12.6f);
+
+    private static readonly Vector3 OverBoard = new(7.5f, 5.2f, -10);
+
+    [InScene(MainScene.Key)]
+    public static GameObject Board()
+    {
+        var screen = ChoreScreen.Build(out var page);
+        return new GameObject("Chores")
+        {
+            new QuestManager
+            {
+                CollectionDaily = Chores.Today,
+                CollectionWeekly = Chores.FewDaysLong,
+                CollectionLegendary = Chores.Legendary,
+            },
+            new QuestPanel { Page = page, State = ScreenStates.Chores },
+        }[screen];
+    }
+
+    [InScene(MainScene.Key)]
+    public static GameObject BeforeBoard() =>
+        StandingPlaces.Make(
+            Place,
+            radius: 1.9f,
+            new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true }
+        );
+
+    /// <summary>A note over the board while a reward waits there.</summary>
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Mark()
+    {
+        var note = Icon("quest", 58).At(At.Center).With<Floating>(note => (note.Way, note.Period) = (new(0, 7), 1.1f));
+        var mark = Box().Size(58).At(At.Center).With(new WorldAnchor { Point = OverBoard })[note];
+        var canvas = Canvas("Chore Mark", MarkOrder)[mark].With(new ShownWhile { Shown = mark, IsSo = HasReward });
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas;
+    }
+
+    [InScene(MainScene.Key, order: 20)]
+    public static void AddButton(SceneParts scene)
+    {
+        var button = IconButton("quest", Palette.Navy, HudDock.ButtonSize)
+            .WithNews(out var mark)
+            .Pops()
+            .In(ScreenStates.Gameplay);
+        button.Add(new OpenScreenButton { State = ScreenStates.Chores });
+        button.Add(new ShownWhile { Shown = mark, IsSo = HasReward });
+        scene.AddToDock(button, isLate: true);
+    }
+
+    private static bool HasReward() => QuestManager.Instance?.HasNotice == true;
+}

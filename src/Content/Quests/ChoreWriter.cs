@@ -1,0 +1,45 @@
+using Torvik.Quests;
+using Torvik.Shop;
+
+namespace Torvik.Content.Quests;
+
+/// <summary>Writes the chores of one span.</summary>
+/// <param name="Span">Begins their ids.</param>
+/// <param name="Hours">That they hang on the board; 0 for ever.</param>
+/// <param name="IsDoubled">Everything is twice as much, except what is asked for once.</param>
+internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = false)
+{
+    /// <param name="name">Of the text "chore_name", and in the id.</param>
+    public Quest Reach(CollectableTypes type, string name, string icon, int goal, OfferItem reward)
+    {
+        var chore = Write<CollectableQuest>(name, icon, goal, reward);
+        chore.CollectableType = type;
+        return chore;
+    }
+
+    /// <inheritdoc cref="Reach"/>
+    public Quest Beat(QuestEnemyType who, string name, string icon, int goal, OfferItem reward)
+    {
+        var chore = Write<KillQuest>(name, icon, goal, reward);
+        chore.EnemyType = who;
+        return chore;
+    }
+
+    private T Write<T>(string name, string icon, int goal, OfferItem reward)
+        where T : Quest, new()
+    {
+        var id = $"{Span}_{name}{(IsDoubled ? "_doubled" : "")}";
+        return Assets.Create<T>(
+            id,
+            chore =>
+            {
+                (chore.Id, chore.LocalizedNameKey, chore.Artwork) = (id, $"chore_{name}", icon);
+                (chore.RequiredAmount, chore.Reward, chore.TimeInHours) = (
+                    IsDoubled && goal > 1 ? goal * 2 : goal,
+                    reward,
+                    Hours
+                );
+            }
+        );
+    }
+}

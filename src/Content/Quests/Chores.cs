@@ -1,0 +1,162 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
+using Torvik.Content.Items;
+using Torvik.Content.Shop;
+using Torvik.Quests;
+using Torvik.Shop;
+
+namespace Torvik.Content.Quests;
+
+/// <summary>
+/// What the mayor wants done. Nothing is asked for that the player has not met yet; from the Hall of Records on everything
+/// is twice as much. None brings coins, which would be too many or too few at any other moment.
+/// </summary>
+[Content]
+public static class Chores
+{
+    /// <summary>One session's work.</summary>
+    public static QuestCollection Today =>
+        Collection(
+            "common",
+            replacesFinished: false,
+            new ChoreWriter("today", Hours: 24),
+            static chores =>
+                [
+                    chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 400, Gems(5)),
+                    chores.Reach(CollectableTypes.SellOres, "sell", "ore", 600, Gems(5)),
+                    chores.Reach(CollectableTypes.GetCoins, "earn", "coin", chores.IsDoubled ? 20000 : 2000, Ticket),
+                    chores.Beat(StaffKinds.Monsters, "monsters", "nib", 40, Cards(3)),
+                    chores.Beat(StaffKinds.Damps, "damps", "damp", 10, Cards(3)),
+                    chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket),
+                    chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
+                    chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
+                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "hammer", 3, Gems(5)),
+                    chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
+                    chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
+                ],
+            (
+                static () => IsOpen(CaveList.PostGallery),
+                static chores => [chores.Beat(StaffKinds.Shredders, "shredders", "shredder", 15, Cards(3))]
+            )
+        );
+
+    public static QuestCollection FewDaysLong =>
+        Collection(
+            "epic",
+            replacesFinished: true,
+            new ChoreWriter("days", Hours: 72),
+            static chores =>
+                [
+                    chores.Beat(StaffKinds.Monsters, "monsters", "nib", 250, Cards(6)),
+                    chores.Beat(StaffKinds.Elites, "elites", "sword", 3, Egg),
+                    chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 4000, Gems(15)),
+                    chores.Reach(CollectableTypes.CollectCards, "cards", "card", 50, Gems(15)),
+                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "hammer", 10, Gems(15)),
+                    chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 5, Cards(6)),
+                ],
+            (
+                HasBridgeToMend,
+                static chores => [chores.Reach(CollectableTypes.BuiltBridges, "bridge", "hammer", 1, Egg)]
+            ),
+            (
+                static () => !IsOpen(CaveList.Penthouse),
+                static chores => [chores.Reach(CollectableTypes.UnlockCaves, "cave", "door", 1, Gems(15))]
+            ),
+            (
+                static () => IsOpen(CaveList.RepossessionYard),
+                static chores => [chores.Reach(CollectableTypes.EnemySpawner, "huts", "home", 3, Cards(6))]
+            ),
+            (
+                static () => IsOpen(CaveList.Records),
+                static chores =>
+                    [chores.Reach(CollectableTypes.CollectCardsEpic, "epic_cards", "lighthouse", 3, Gems(15))]
+            )
+        );
+
+    public static QuestCollection Legendary =>
+        Collection(
+            "legendary",
+            replacesFinished: true,
+            new ChoreWriter("legendary", Hours: 0),
+            static chores =>
+                [
+                    chores.Beat(StaffKinds.Monsters, "monsters", "nib", 1500, Gems(40)),
+                    chores.Beat(StaffKinds.Bosses, "bosses", "skull", 2, new GameItem(HelmetItems.Lighthouse)),
+                    chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 25000, Gems(40)),
+                    chores.Reach(
+                        CollectableTypes.UpgradeItems,
+                        "improve",
+                        "hammer",
+                        30,
+                        new GameItem(BootsItems.PuddleBoots)
+                    ),
+                ],
+            (
+                static () => IsOpen(CaveList.Records),
+                static chores =>
+                    [
+                        chores.Reach(CollectableTypes.EquipItemsEpic, "epic_set", "armour", 1, Gems(40)),
+                        chores.Reach(
+                            CollectableTypes.CollectCardsLegendary,
+                            "legendary_cards",
+                            "sunday_crown",
+                            2,
+                            Gems(40)
+                        ),
+                    ]
+            )
+        );
+
+    /// <param name="type">What reports call them.</param>
+    /// <param name="always">The chores for everybody.</param>
+    /// <param name="later">Those that can't always be done.</param>
+    private static QuestCollection Collection(
+        string type,
+        bool replacesFinished,
+        ChoreWriter writer,
+        Func<ChoreWriter, IReadOnlyList<Quest>> always,
+        params (Func<bool> CanBe, Func<ChoreWriter, IReadOnlyList<Quest>> Chores)[] later
+    ) =>
+        Assets.Asset<QuestCollection>(
+            collection =>
+            {
+                (collection.Id, collection.QuestType, collection.ReplacesFinished) = (
+                    writer.Span,
+                    type,
+                    replacesFinished
+                );
+                collection.GroupQuests =
+                [
+                    .. later
+                        .Prepend((CanBe: static () => true, Chores: always))
+                        .SelectMany(part =>
+                            new QuestGroup[]
+                            {
+                                new(() => part.CanBe() && !IsOpen(CaveList.Records), part.Chores(writer)),
+                                new(
+                                    () => part.CanBe() && IsOpen(CaveList.Records),
+                                    part.Chores(writer with { IsDoubled = true })
+                                ),
+                            }
+                        ),
+                ];
+            },
+            writer.Span
+        );
+
+    private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
+
+    /// <summary>Each floor from the second on has one.</summary>
+    private static bool HasBridgeToMend() =>
+        CaveList.All.List.Skip(1).Count(IsOpen) > (StatisticCounter.Instance?.Statistics.BuiltBridges ?? 0);
+
+    private static OfferItem Ticket => new CurrencyItem(Currencies.Tickets, 1);
+
+    private static OfferItem Egg => new CurrencyItem(Currencies.NestEggs, 1);
+
+    private static OfferItem Gems(int amount) => new CurrencyItem(Currencies.Gems, amount);
+
+    private static OfferItem Cards(int amount) => DailyWares.FoundCards(amount);
+}

@@ -1,0 +1,60 @@
+namespace Torvik.Enemies.Specials;
+
+/// <summary>Whom somebody has called: they appear in a ring, and leave with whoever called them.</summary>
+public sealed class CalledStaff
+{
+    private readonly List<Enemy> _alive = [];
+    private readonly Enemy _boss;
+
+    public CalledStaff(Enemy boss)
+    {
+        _boss = boss;
+        boss.Dead += DismissAll;
+        boss.ReadyToBackToPool += TakeBackAll;
+    }
+
+    /// <summary>How many are still there.</summary>
+    public int Count => _alive.Count;
+
+    /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
+    /// <param name="most">Nobody else comes while so many are there.</param>
+    public IEnumerator<Wait> Call(EnemyTemplate template, int count, int most, float distance)
+    {
+        const float SecondsBetween = .15f;
+
+        var first = Dice.Range(0f, 360);
+        for (var i = 0; i < count && _alive.Count < most; i++)
+        {
+            var turn = Angles.About(Vector3.UnitY, first + i * 360f / count);
+            var way = Vector3.Transform(Vector3.UnitZ, turn);
+            if (!Game.Current.Navigation.Sample(_boss.Transform.Position + way * distance, distance, out var place))
+                continue;
+
+            var minion = template.Spawn(place, turn, _boss.GameObject.Name);
+            minion.Dead += Forget;
+            _alive.Add(minion);
+            yield return Wait.Seconds(SecondsBetween);
+        }
+    }
+
+    private void Forget(Enemy minion)
+    {
+        minion.Dead -= Forget;
+        _alive.Remove(minion);
+    }
+
+    private void DismissAll(Enemy boss)
+    {
+        foreach (var minion in _alive.ToArray())
+            minion.Health.Kill();
+    }
+
+    private void TakeBackAll(Enemy boss)
+    {
+        foreach (var minion in _alive.ToArray())
+        {
+            Forget(minion);
+            minion.ReturnToPool();
+        }
+    }
+}

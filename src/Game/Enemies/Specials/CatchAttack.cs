@@ -1,0 +1,125 @@
+using Torvik.Combat;
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Grabs whoever stays where its mark is, holds the poor soul up for a while and throws it away. Whoever steps aside leaves
+/// it with an empty hand.
+/// </summary>
+public sealed class CatchAttack : SpecialAttack
+{
+    /// <summary>The state in which a caught player dangles, and the one after it.</summary>
+    private const string Caught = "Caught";
+    private const string Free = "Stand";
+
+    /// <summary>Whoever is farther away from the hand has been taken somewhere else.</summary>
+    private const float Lost = 6;
+
+    public required AttackShape Shape { get; init; }
+
+    /// <summary>The states in which it grabs and throws; it holds in whatever follows the grab.</summary>
+    public required string Grab { get; init; }
+    public required string Throw { get; init; }
+
+    /// <summary>When it has somebody and when it lets go, in seconds.</summary>
+    public required float Lands { get; init; }
+    public required float LetsGo { get; init; }
+
+    /// <summary>Where the feet of the caught player are.</summary>
+    public required Transform Grip { get; init; }
+
+    public float Warning { get; init; } = 1;
+    public float HoldSeconds { get; init; } = 1.2f;
+
+    /// <summary>How far it throws; walls end it earlier.</summary>
+    public float Distance { get; init; } = 11;
+
+    /// <summary>Seconds in which it wonders where everybody is.</summary>
+    public float Rest { get; init; } = 1.6f;
+
+    public Signal OnCaught { get; } = [];
+
+    /// <summary>The player is back on the floor, on its back.</summary>
+    public Signal OnLanded { get; } = [];
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var field = Mark(Shape);
+        yield return WindUp(Grab, Lands, Warning, field);
+        var player = field.Covers(Target.Position) ? Target.GameObject.Get<PlayerFacade>() : null;
+        field.Hide();
+        if (player is { IsStunned: false, Health.IsDead: false })
+            yield return Wait.For(Carry(player));
+        else
+            yield return Wait.Seconds(Rest);
+    }
+
+    private IEnumerator<Wait> Carry(PlayerFacade player)
+    {
+        player.Control.Lock(this);
+        player.Movement.Enabled = false;
+        player.Animator.PlayCustomAnimation(Caught);
+        OnCaught.Raise();
+        var isHeld = true;
+        try
+        {
+            for (var time = 0f; time < HoldSeconds && isHeld; time += Time.Delta)
+            {
+                isHeld = Hold(player);
+                yield return Wait.Frame;
+            }
+            Self.Animator.Play(Throw, fade: .1f);
+            for (var time = 0f; time < LetsGo && isHeld; time += Time.Delta)
+            {
+                isHeld = Hold(player);
+                yield return Wait.Frame;
+            }
+            if (isHeld)
+                yield return Wait.For(Fling(player));
+        }
+        finally
+        {
+            player.Movement.Enabled = true;
+            player.Animator.PlayCustomAnimation(Free);
+            player.Control.Unlock(this);
+        }
+        if (isHeld)
+        {
+            player.GameObject.Hit(Hit);
+            OnLanded.Raise();
+        }
+    }
+
+    /// <returns>False for somebody who is no longer here.</returns>
+    private bool Hold(PlayerFacade player)
+    {
+        if (player.Health.IsDead || Vectors.FlatDistance(player.Transform.Position, Grip.Position) > Lost)
+            return false;
+
+        player.Transform.Position = Grip.Position;
+        player.Transform.Rotation = Grip.Rotation;
+        return true;
+    }
+
+    private IEnumerator<Wait> Fling(PlayerFacade player)
+    {
+        const float Seconds = .55f;
+        const float Height = 2.4f;
+
+        var start = player.Transform.Position;
+        Game.Current.Navigation.Walk(
+            Transform.Position,
+            Transform.Position + Transform.Forward * Distance,
+            out var end
+        );
+        for (var part = 0f; part < 1; part += Time.Delta / Seconds)
+        {
+            var arc = new Vector3(0, part * (1 - part) * 4 * Height, 0);
+            player.Transform.Position = Vector3.Lerp(start, end, part) + arc;
+            yield return Wait.Frame;
+        }
+        player.Warp(end);
+    }
+}

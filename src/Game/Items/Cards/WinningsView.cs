@@ -1,0 +1,34 @@
+namespace Torvik.Items;
+
+/// <summary>Shows the player what he has got besides money, one handful after the other. All of it is his already.</summary>
+public sealed class WinningsView : MonoSingleton<WinningsView>
+{
+    private readonly Queue<(IReadOnlyList<WonCard> Cards, Vector2? From)> _waiting = new();
+
+    public required CardShower Shower { get; init; }
+
+    /// <summary>Where it flies to. It is seen only meanwhile.</summary>
+    public required GameObject Bag { get; init; }
+
+    /// <summary>A handful leaps out.</summary>
+    public Signal OnShown { get; } = [];
+
+    /// <param name="from">In pixels; null for the middle of the screen.</param>
+    public void Show(IEnumerable<WonCard> cards, Vector2? from)
+    {
+        IReadOnlyList<WonCard> handful = [.. cards];
+        if (handful.Count > 0)
+            _waiting.Enqueue((handful, from));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Shower.IsShown)
+            return;
+        Bag.Active = _waiting.TryDequeue(out var next);
+        if (!Bag.Active)
+            return;
+        Shower.Show(next.Cards, next.From ?? Display.Current.Pixels / 2, Bag.Rect);
+        OnShown.Raise();
+    }
+}

@@ -1,0 +1,101 @@
+using Oskel;
+using Torvik.Commentary;
+using Torvik.HardMode;
+using Torvik.Localization;
+using Torvik.Mining;
+using Torvik.Monetization;
+using Torvik.Quests;
+
+namespace Torvik.Machines;
+
+/// <summary>
+/// A way across that the player pays for once in each difficulty. Until then its ruin hangs there, and nobody gets by.
+/// </summary>
+public sealed class Bridge : Component, IPaidMachine
+{
+    /// <summary>Seconds in which it unrolls from bank to bank.</summary>
+    private const float BuildTime = 1.1f;
+    private const float Rolled = .04f;
+    private const float Rumble = 1.4f;
+
+    private static readonly PerGame<Bridge?> Current = new();
+
+    private BoolSaveContextProperty _isBuilt = null!;
+
+    /// <summary>The one that the player reached last.</summary>
+    public static Bridge? CurrentBridge => Current.Value.OrNull();
+
+    /// <summary>In coins, for each difficulty from the easiest. Below 0 it stands from the start.</summary>
+    public required IReadOnlyList<IntRemoteValue> BuildCosts { get; init; }
+
+    /// <summary>In gems, for whoever has no coins.</summary>
+    public required IntRemoteValue BuildCurrencyCost { get; init; }
+
+    public required RewardedAdConfig VideoAdConfig { get; init; }
+
+    /// <summary>Only there before: what is left of the old one, with a barrier and the place to pay.</summary>
+    public required GameObject NotBuilt { get; init; }
+
+    /// <summary>Unrolls along its z, from its origin.</summary>
+    public required GameObject Deck { get; init; }
+
+    /// <summary>On the board beside it.</summary>
+    public required Label PriceText { get; init; }
+
+    public ParticleSystem? Dust { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; init; }
+
+    public event Action? Built;
+
+    public bool IsBuilt => _isBuilt.Value;
+
+    string IPaidMachine.Kind => "bridge";
+
+    public int Cost => MachinePrices.Discounted(FullCost);
+
+    public int GemCost => BuildCurrencyCost.Value;
+
+    private int FullCost => BuildCosts[Math.Min(HardModeController.Level, BuildCosts.Count - 1)].Value;
+
+    /// <summary>The player stands before it.</summary>
+    public void SetCurrentBridge()
+    {
+        Current.Value = this;
+        VoiceEvents.Instance?.BridgeMet();
+    }
+
+    void IPaidMachine.Work() => Build();
+
+    public void Build()
+    {
+        if (IsBuilt)
+            return;
+
+        _isBuilt.Settle(true);
+        Show();
+        Deck.Transform.LocalScale = new(1, 1, Rolled);
+        Deck.Transform.ScaleTo(Vector3.One, BuildTime).SetEase(Ease.OutBack);
+        Dust.OrNull()?.Play();
+        Sound.OrNull()?.PlaySound();
+        CameraRig.Main?.Shake(Rumble, .5f);
+        VoiceEvents.Instance?.BridgeBuild();
+        StatisticCounter.Instance?.Report(CollectableTypes.BuiltBridges);
+        Built?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isBuilt = new BoolSaveContextProperty(this, CaveKeys.Of(this, "bridge"));
+        if (!IsBuilt && FullCost < 0)
+            _isBuilt.Settle(true);
+        PriceText.Text = Cost.Written();
+        Show();
+    }
+
+    private void Show()
+    {
+        NotBuilt.Active = !IsBuilt;
+        Deck.Active = IsBuilt;
+    }
+}

@@ -1,0 +1,157 @@
+using Torvik.Mining;
+using Torvik.Monetization;
+using Torvik.Offers;
+using Torvik.Ui;
+
+namespace Torvik.Machines;
+
+/// <summary>
+/// A platform that carries the player from stop to stop: a lift, a raft, a floe. Called from another stop, it comes empty;
+/// some want to be paid for that.
+/// </summary>
+public sealed class Elevator : Component, IPaidMachine
+{
+    /// <summary>Nobody is on board then, so it hurries.</summary>
+    private const float EmptyTime = .5f;
+
+    private static readonly PerGame<Elevator?> Current = new();
+
+    private Passenger _passenger = null!;
+    private BoolSaveContextProperty? _isActivated;
+    private Tween _travel;
+    private ElevatorPoint? _called;
+    private int _at;
+    private bool _isTravelling;
+
+    /// <summary>The one whose stop was selected last.</summary>
+    public static Elevator? CurrentElevator => Current.Value.OrNull();
+
+    /// <summary>The player stands at its origin.</summary>
+    public required Transform Platform { get; init; }
+
+    /// <summary>In the order of the ride. The platform waits at the first.</summary>
+    public required IReadOnlyList<ElevatorPoint> TravelPoints { get; init; }
+
+    /// <summary>Seconds from stop to stop.</summary>
+    public float TravelTime { get; init; } = 2;
+
+    /// <summary>In coins; without it, calling it is free.</summary>
+    public IntRemoteValue? SummonCost { get; init; }
+
+    /// <summary>The first payment is the last.</summary>
+    public bool OneTimePayment { get; init; }
+
+    public RewardedAdConfig? SummonFilm { get; init; }
+
+    /// <summary>Where a call is paid.</summary>
+    public UiAnimState? PaymentState { get; init; }
+
+    /// <summary>With somebody on board or without.</summary>
+    public Signal OnDeparture { get; } = [];
+    public Signal OnArrival { get; } = [];
+
+    /// <summary>Calling it costs nothing, or no longer.</summary>
+    public bool IsActivated => SummonCost is null || OneTimePayment && _isActivated!.Value;
+
+    private bool IsBusy => _isTravelling || _passenger.IsAboard;
+
+    string IPaidMachine.Kind => "elevator";
+
+    public int Cost => MachinePrices.Discounted(SummonCost?.Value ?? 0);
+
+    int IPaidMachine.GemCost => -1;
+
+    RewardedAdConfig IPaidMachine.VideoAdConfig => SummonFilm!;
+
+    void IPaidMachine.Work()
+    {
+        _isActivated?.Settle(true);
+        UiAnimStateMachine.SetPreviousState();
+        SummonElevator();
+    }
+
+    /// <summary>Comes empty to the stop that was selected last.</summary>
+    public void SummonElevator()
+    {
+        if (_called is not { } stop || IsBusy)
+            return;
+
+        Travel(IndexOf(stop), TravelTime * EmptyTime, () => TakeWaiting(stop));
+    }
+
+    internal void Select(ElevatorPoint stop)
+    {
+        (Current.Value, _called) = (this, stop);
+        if (IsBusy)
+            return;
+
+        if (TravelPoints[_at] == stop)
+            Board();
+        else if (IsActivated)
+            SummonElevator();
+        else
+            PaymentState?.ChangeAndRegister();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _passenger = Need<Passenger>();
+        if (SummonCost != null)
+            _isActivated = new BoolSaveContextProperty(this, CaveKeys.Of(this, "elevator"));
+        Platform.Position = TravelPoints[0].TravelPoint.Position;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _travel.Kill();
+        _isTravelling = false;
+    }
+
+    private int IndexOf(ElevatorPoint stop)
+    {
+        for (var i = 0; i < TravelPoints.Count; i++)
+            if (TravelPoints[i] == stop)
+                return i;
+        throw new ArgumentException($"{stop} is no stop of {this}.");
+    }
+
+    /// <summary>Whoever called it and still waits there need not ask twice.</summary>
+    private void TakeWaiting(ElevatorPoint stop)
+    {
+        if (PlayerUiTriggerInteractor.Instance?.CurrentTrigger == stop.Trigger)
+            Board();
+    }
+
+    private void Board()
+    {
+        if (_passenger.Hop(Platform, MoveToNextPointWithPlayer))
+            PlayerUiTriggerInteractor.Instance?.UnRegister(TravelPoints[_at].Trigger);
+    }
+
+    private void MoveToNextPointWithPlayer() => Travel((_at + 1) % TravelPoints.Count, TravelTime, GetOff);
+
+    private void GetOff()
+    {
+        // Whoever has fainted on the way is elsewhere.
+        if (_passenger.IsAboard)
+            _passenger.Hop(TravelPoints[_at].Landing, _passenger.Release);
+    }
+
+    private void Travel(int stop, float seconds, Action arrived)
+    {
+        (_at, _isTravelling) = (stop, true);
+        OnDeparture.Raise();
+        _travel.Kill();
+        _travel = Platform
+            .MoveTo(TravelPoints[stop].TravelPoint.Position, seconds)
+            .SetEase(Ease.InOutSine)
+            .OnComplete(() =>
+            {
+                _isTravelling = false;
+                OnArrival.Raise();
+                arrived();
+            });
+    }
+}

@@ -1,0 +1,32 @@
+using Torvik.Offers;
+
+namespace Torvik.Machines;
+
+/// <summary>A stop of an <see cref="Elevator"/>: whoever stands still here goes on board, or calls it.</summary>
+public sealed class ElevatorPoint : Component
+{
+    private Elevator _elevator = null!;
+
+    /// <summary>Where the platform stops.</summary>
+    public required Transform TravelPoint { get; init; }
+
+    /// <summary>Where one gets off: beside the place in which one would go on board again.</summary>
+    public required Transform Landing { get; init; }
+
+    public required UiTrigger Trigger { get; init; }
+
+    public void SetCurrentElevatorPoint() => _elevator.Select(this);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _elevator = GetInParents<Elevator>(inactive: true)!;
+        Trigger.OnSelected.Add(SetCurrentElevatorPoint);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Trigger.OnSelected.Remove(SetCurrentElevatorPoint);
+    }
+}

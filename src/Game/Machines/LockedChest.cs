@@ -1,0 +1,61 @@
+using Torvik.Hero;
+
+namespace Torvik.Machines;
+
+/// <summary>A chest that stays shut until the player brings its key, which lies somewhere else.</summary>
+public sealed class LockedChest : Component
+{
+    private const float ShakeSeconds = .35f;
+    private const float ShakeDegrees = 9;
+
+    private bool _hasKey;
+
+    public required PlayerDetector Key { get; init; }
+
+    /// <summary>What is seen of the chest until then.</summary>
+    public required PlayerDetector Locked { get; init; }
+
+    /// <summary>Inactive until then; it opens by itself.</summary>
+    public required GameObject Chest { get; init; }
+
+    public Signal OnKeyTaken { get; } = [];
+
+    /// <summary>The player has come without the key.</summary>
+    public Signal OnRefused { get; } = [];
+
+    public Signal OnUnlocked { get; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Key.Detected.Add(TakeKey);
+        Locked.Detected.Add(TryOpen);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Key.Detected.Remove(TakeKey);
+        Locked.Detected.Remove(TryOpen);
+    }
+
+    private void TakeKey()
+    {
+        _hasKey = true;
+        Key.GameObject.Active = false;
+        OnKeyTaken.Raise();
+    }
+
+    private void TryOpen()
+    {
+        if (!_hasKey)
+        {
+            Locked.Transform.ShakeRotation(ShakeSeconds, ShakeDegrees);
+            OnRefused.Raise();
+            return;
+        }
+        Locked.GameObject.Active = false;
+        Chest.Active = true;
+        OnUnlocked.Raise();
+    }
+}

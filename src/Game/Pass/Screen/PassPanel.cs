@@ -1,0 +1,200 @@
+using Torvik.Items;
+using Torvik.Levels;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Pass;
+
+/// <summary>Fills the screen of the pass, and gives what the player takes there.</summary>
+public sealed class PassPanel : MonoSingleton<PassPanel>
+{
+    private const float SecondsBeforeAutoOpen = 1;
+    private const int PrizesInShop = 5;
+
+    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
+    private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);
+    private PassSeason _season = null!;
+    private IReadOnlyList<Prize>? _prizesInShop;
+    private string _price = "";
+
+    public required Page<PassPage, PassWish> Page { get; init; }
+    public required UiAnimState State { get; init; }
+    public required UiAnimState GameplayState { get; init; }
+
+    /// <summary>The first is there from the beginning, each other from its first experience on.</summary>
+    public required IReadOnlyList<PassSeason> Seasons { get; init; }
+
+    /// <summary>Doubles what is counted.</summary>
+    public required IRewardedAd Film { get; init; }
+
+    public bool HasSomethingToClaim => Open.Any(static season => season.HasSomethingToClaim);
+
+    private IEnumerable<PassSeason> Open => Seasons.Where((season, i) => i == 0 || season.IsBegun);
+
+    /// <summary>Null once the player has it.</summary>
+    public PassWare? GetWare()
+    {
+        var season = Seasons[0];
+        if (season.IsPremiumBought)
+            return null;
+        _prizesInShop ??=
+        [
+            .. season
+                .Rewards.Where(static reward => reward.IsPremium)
+                .Select(static reward => reward.Item.Prize)
+                .Reverse()
+                .Distinct()
+                .Take(PrizesInShop),
+        ];
+        var product = season.PremiumProduct;
+        var (levels, gems) = (product.Contents[0].Amount, product.Contents[1].Amount);
+        return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price));
+    }
+
+    /// <summary>Opens the screen with a season.</summary>
+    public void ChangePass(PassSeason season)
+    {
+        _season = season;
+        State.ChangeAndRegister();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _season = Seasons[0];
+        Page.Wished += OnWished;
+        UiAnimStateMachine.StateChanged += OnStateChanged;
+        foreach (var season in Seasons)
+            season.Level.Changed += Redraw;
+        Seasons[0].PremiumProduct.ValueChanged += OnPremiumBought;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Every(1, RedrawPrice);
+        if (_shouldAutoOpen.Value && MainLevelLabelContainer.Instance is { } level)
+            level.Label.LevelUpOnAnimation += _ => Later(SecondsBeforeAutoOpen, OpenAfterLevel);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
+        foreach (var season in Seasons)
+            season.Level.Changed -= Redraw;
+        Seasons[0].PremiumProduct.ValueChanged -= OnPremiumBought;
+    }
+
+    private void OpenAfterLevel()
+    {
+        if (GameplayState.IsActive)
+            ChangePass(Seasons[0]);
+    }
+
+    private void OnStateChanged(UiAnimState? state) => Redraw();
+
+    private void OnPremiumBought(bool isBought) => Redraw();
+
+    /// <summary>The store tells it when it likes.</summary>
+    private void RedrawPrice()
+    {
+        if (_price != _season.PremiumProduct.Price)
+            Redraw();
+    }
+
+    private void Redraw()
+    {
+        if (!State.IsActive)
+            return;
+        var isPremium = _season.IsPremiumBought;
+        _price = _season.PremiumProduct.Price;
+        var rows = _season
+            .Lists.SelectMany(
+                (list, number) => list.Rows.Select((row, i) => Show(row, i == 0 ? new(list.Name, number) : null))
+            )
+            .ToList();
+        var open = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
+        var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
+        Page.Show(
+            new PassPage(
+                _season.Id,
+                _season.Level.Value + 1,
+                (_season.Level.CurrentExp, _season.Level.RequiredExp),
+                waiting,
+                isPremium ? null : _price,
+                rows,
+                Math.Max(0, open >= 0 ? open : rows.FindLastIndex(static row => row.IsReached)),
+                Open.Count() > 1
+            )
+        );
+    }
+
+    private static bool IsReady(PassPrize prize) => prize.State == PassPrizeState.Ready;
+
+    private PassRow Show(PassRewardRow row, PassFloor? floor)
+    {
+        var isReached = _season.IsReached(row);
+        return new PassRow(
+            row.RequiredLevel + 1,
+            isReached,
+            [.. row.Rewards.Where(static reward => !reward.IsPremium).Select(reward => Show(reward, isReached))],
+            [
+                .. row
+                    .Rewards.Where(static reward => reward.IsPremium)
+                    .Select(reward => Show(reward, isReached && _season.IsPremiumBought)),
+            ],
+            floor
+        );
+    }
+
+    private PassPrize Show(PassReward reward, bool isOpen) =>
+        new(
+            reward.DataKey,
+            reward.Times(MultiplierOf(reward)).Prize,
+            reward.IsClaimed ? PassPrizeState.Taken
+                : isOpen ? PassPrizeState.Ready
+                : PassPrizeState.Closed,
+            reward.CanDouble && !Film.IsFree,
+            reward.Item is RandomItems
+        );
+
+    /// <summary>Where nobody pays with films, everybody gets what they would bring.</summary>
+    private float MultiplierOf(PassReward reward) => reward.CanDouble && Film.IsFree ? _adMultiplier.Value : 1;
+
+    private void OnWished(PassWish wish)
+    {
+        switch (wish)
+        {
+            case PassWish.Take take
+                when _season.Claimable.FirstOrDefault(reward => reward.DataKey == take.Prize) is { } reward:
+                Take(reward, take);
+                break;
+            case PassWish.AskChances ask:
+                var asked = _season.Rewards.First(reward => reward.DataKey == ask.Prize);
+                (asked.Item as RandomItems)?.TellChances();
+                break;
+            case PassWish.BuyPremium:
+                _season.PremiumProduct.Buy();
+                break;
+            case PassWish.ChangeSeason:
+                _season = Open.SkipWhile(season => season != _season).Skip(1).FirstOrDefault() ?? Seasons[0];
+                Redraw();
+                break;
+        }
+    }
+
+    private void Take(PassReward reward, PassWish.Take wish)
+    {
+        if (wish.Doubled)
+            Film.Show(null, () => Give(reward, wish.From, _adMultiplier.Value, "ad"), static () => { });
+        else
+            Give(reward, wish.From, MultiplierOf(reward), "free");
+    }
+
+    private void Give(PassReward reward, Vector2 from, float multiplier, string source)
+    {
+        reward.Claim(multiplier, source).Show(from);
+        Redraw();
+    }
+}

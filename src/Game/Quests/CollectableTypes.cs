@@ -1,0 +1,28 @@
+namespace Torvik.Quests;
+
+/// <summary>What the player achieves besides beating somebody. Each is reported where it happens.</summary>
+public enum CollectableTypes
+{
+    BuiltBridges,
+    OpenChests,
+    ExtractOres,
+    WeaponUpgrades,
+    PickaxeUpgrades,
+    SkillUpgrades,
+    UnlockCaves,
+    RelicCompleted,
+    GetCoins,
+    SellOres,
+    RelicParts,
+
+    /// <summary>A building that sends enemies has fallen.</summary>
+    EnemySpawner,
+    CollectCards,
+    CollectCardsEpic,
+    CollectCardsLegendary,
+    UpgradeItems,
+
+    /// <summary>Armour, boots and helmet are all epic.</summary>
+    EquipItemsEpic,
+    VisitBonusCave,
+}

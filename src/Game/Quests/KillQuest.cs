@@ -1,0 +1,26 @@
+namespace Torvik.Quests;
+
+/// <summary>Enemies of one kind are to be beaten.</summary>
+public sealed class KillQuest : Quest
+{
+    public QuestEnemyType EnemyType { get; set; } = null!;
+
+    /// <param name="kinds">All that the enemy was.</param>
+    public void EnemyDied(IReadOnlyList<QuestEnemyType> kinds)
+    {
+        if (EnemyType.Name != QuestEnemyType.Anybody && !IsAmong(kinds))
+            return;
+        CurrentAmount++;
+        Evaluate();
+    }
+
+    private bool IsAmong(IReadOnlyList<QuestEnemyType> kinds)
+    {
+        foreach (var kind in kinds)
+        {
+            if (kind.Name == EnemyType.Name)
+                return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,86 @@
+using Torvik.Analytics;
+using Torvik.Shop;
+
+namespace Torvik.Quests;
+
+/// <summary>
+/// Something to be done by playing as ever, and what it brings. It runs, then waits for the player to take the reward, and
+/// is over then until it is drawn again.
+/// </summary>
+public abstract class Quest : ConfigAssetWithId
+{
+    private IDataProperty<int>? _amount;
+    private IDataProperty<bool>? _isCompleted;
+    private IDataProperty<bool>? _isObtained;
+    private IDataProperty<DateTime>? _endDate;
+
+    public string LocalizedNameKey { get; set; } = "";
+
+    /// <summary>An icon's name.</summary>
+    public string Artwork { get; set; } = "";
+
+    public int RequiredAmount { get; set; } = 1;
+
+    public OfferItem Reward { get; set; } = null!;
+
+    /// <summary>0 for one that never ends.</summary>
+    public float TimeInHours { get; set; }
+
+    /// <summary>What reports call its collection.</summary>
+    public string QuestType { get; set; } = "legendary";
+
+    public int CurrentAmount
+    {
+        get => Amount.Value;
+        protected set => Amount.Value = value;
+    }
+
+    public bool IsCompleted => IsObtained || Completed.Value;
+
+    /// <summary>The reward has been taken.</summary>
+    public bool IsObtained => Obtained.Value;
+
+    public bool IsReady => IsCompleted && !IsObtained;
+
+    /// <summary>In UTC.</summary>
+    public DateTime EndDate
+    {
+        get => End.Value;
+        set => End.Value = value;
+    }
+
+    private IDataProperty<int> Amount => _amount ??= DataSaveManager.Instance.GetProperty($"{Id}_quest_Id", 0);
+
+    private IDataProperty<bool> Completed =>
+        _isCompleted ??= DataSaveManager.Instance.GetProperty($"{Id}_is_Completed", false);
+
+    private IDataProperty<bool> Obtained =>
+        _isObtained ??= DataSaveManager.Instance.GetProperty($"{Id}_is_Obtained", false);
+
+    private IDataProperty<DateTime> End => _endDate ??= DataSaveManager.Instance.GetDateTimeProperty($"{Id}_end_Date");
+
+    /// <summary>Begins it anew.</summary>
+    public void ResetQuest() => (CurrentAmount, Completed.Value, Obtained.Value) = (0, false, false);
+
+    /// <summary>The player gets the reward, once; whenever the program is killed, he has it or can still take it.</summary>
+    public Handover ObtainReward()
+    {
+        var given = Handover.Nothing;
+        if (IsReady)
+            DataSaveManager.Instance.Together(() =>
+            {
+                Obtained.Value = true;
+                given = new Handover(Reward.Collect(), null, "quest");
+            });
+        return given;
+    }
+
+    protected void Evaluate()
+    {
+        if (CurrentAmount < RequiredAmount || IsCompleted)
+            return;
+        Completed.Value = true;
+        CurrentAmount = 0;
+        GameEvents.QuestCompleted(QuestType, Id);
+    }
+}

@@ -1,0 +1,47 @@
+using Torvik.Town;
+
+namespace Torvik.Quests;
+
+/// <summary>
+/// Owns the quests that are on the board and changes them when it is time. Whoever has no smithy yet has other things to
+/// do, and gets none.
+/// </summary>
+public sealed class QuestManager : MonoSingleton<QuestManager>
+{
+    public required QuestCollection CollectionDaily { get; init; }
+    public required QuestCollection CollectionWeekly { get; init; }
+    public required QuestCollection CollectionLegendary { get; init; }
+
+    public QuestCollection[] Collections => field ??= [CollectionDaily, CollectionWeekly, CollectionLegendary];
+
+    /// <summary>A reward waits to be taken.</summary>
+    public bool HasNotice => Array.Exists(Collections, static collection => collection.ReadyCount > 0);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Blacksmith.IsBuild)
+            Begin();
+        else
+            Blacksmith.Built += Begin;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Blacksmith.Built -= Begin;
+    }
+
+    private void Begin()
+    {
+        foreach (var collection in Collections)
+            collection.LoadCurrentQuests();
+        Every(1, RenewInTime);
+    }
+
+    private void RenewInTime()
+    {
+        foreach (var collection in Collections)
+            collection.RenewInTime();
+    }
+}

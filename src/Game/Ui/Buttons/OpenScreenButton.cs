@@ -1,0 +1,15 @@
+using Torvik.Hero;
+
+namespace Torvik.Ui;
+
+/// <summary>Opens a screen, unless the player has other things to do.</summary>
+public sealed class OpenScreenButton : UIButton
+{
+    public required UiAnimState State { get; init; }
+
+    protected override void OnClicked()
+    {
+        if (PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } })
+            State.ChangeAndRegister();
+    }
+}

@@ -1,0 +1,34 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Enemies;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses.Tests;
+
+public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
+{
+    private const float AfterTheLeap = 21;
+
+    [Theory]
+    [InlineData(.4f)]
+    [InlineData(1.5f)]
+    [InlineData(2.1f)]
+    public void WhoeverIsCarriedAwayFromHisFistIsFree(float seconds)
+    {
+        using var game = new TestGame();
+        Duel.In("boiler_floor").Run(game.Game, skill: 1, limit: AfterTheLeap);
+        var player = PlayerFacade.Instance!;
+        var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
+        borrik.Need<IHealth>().SetPercent(.65f);
+        player.Hittable.SetInvincibility(true);
+        game.WaitFor(() => player.Control.IsLocked, limit: 90);
+        game.RunFor(seconds);
+
+        player.Warp(new(0, 0, 5));
+        game.RunFor(12);
+
+        Assert.False(player.Control.IsLocked);
+        Assert.True(player.Movement.Enabled);
+        Assert.True(Vectors.FlatDistance(player.Transform.Position, new(0, 0, 5)) < 2);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Torvik.Content.Bosses.Tests;
+
+public sealed class TitheTests() : BossTests("counting_house", "camp_tithe");

@@ -1,0 +1,81 @@
+using Torvik.Caves;
+using Torvik.Content.Caves;
+using Torvik.Enemies.Zones;
+using Torvik.HardMode;
+using Torvik.Machines;
+using Torvik.Mining;
+using Torvik.Travel;
+
+namespace Torvik.Content.Places.Tests;
+
+/// <summary>No machine, trap or unpaid bridge may keep anybody from what a floor is made of.</summary>
+public sealed class ReachTests
+{
+    private static readonly string[] Ids =
+    [
+        "root_cellar",
+        "post_gallery",
+        "repossession_yard",
+        "drains",
+        "records",
+        "boiler_floor",
+        "cold_floor",
+        "counting_house",
+        "old_crown",
+        "cistern",
+        "penthouse",
+    ];
+
+    public static TheoryData<string, int> Floors
+    {
+        get
+        {
+            var floors = new TheoryData<string, int>();
+            foreach (var id in Ids)
+                for (var difficulty = 0; difficulty <= HardModeController.MaxLevels; difficulty++)
+                    floors.Add(id, difficulty);
+            return floors;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void AllOfAFloorCanBeReachedOnFoot(string id, int difficulty)
+    {
+        using var game = new TestGame();
+        HardModeController.Level = difficulty;
+        var cave = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        game.Add(cave);
+        game.Step();
+
+        // Whoever is poor gets on all the same.
+        Assert.Equal([], FindUnreachable<CaveRune>(game));
+        var bridges = game.Game.Scenes.FindAll<Bridge>();
+        Assert.Equal(bridges.Count > 0, FindUnreachable<RocksChunkBase>(game).Count > 0);
+        foreach (var bridge in bridges)
+            bridge.Build();
+        game.RunFor(.2f);
+
+        Assert.Equal([], FindUnreachable<RocksChunkBase>(game));
+        Assert.Equal([], FindUnreachable<WayPointUnlock>(game));
+        Assert.Equal([], FindUnreachable<CombatZone>(game));
+    }
+
+    private static List<string> FindUnreachable<T>(TestGame game)
+        where T : Component
+    {
+        const float Near = 4;
+
+        var navigation = game.Game.Navigation;
+        var path = new NavPath();
+        var unreachable = new List<string>();
+        Assert.True(navigation.Sample(WayPointsRoot.Instance!.FirstWaypoint!.GetSpawnPoint(), Near, out var start));
+        foreach (var place in game.Game.Scenes.FindAll<T>())
+        {
+            var at = place.Transform.Position;
+            if (!navigation.Sample(at, Near, out var end) || !navigation.FindPath(start, end, path))
+                unreachable.Add($"{place.Name} at {at}");
+        }
+        return unreachable;
+    }
+}

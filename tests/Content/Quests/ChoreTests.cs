@@ -1,0 +1,140 @@
+using Torvik.Content.Caves;
+using Torvik.Content.Quests;
+using Torvik.Quests;
+using Velmora;
+
+namespace Torvik.Tests.Quests;
+
+/// <summary>The chore board gives every reward once, whatever happens to clock and program.</summary>
+public sealed class ChoreTests
+{
+    private static readonly string SavedToday = $"Current_quests_{Chores.Today.Id}";
+
+    private static void Start(TestGame game, bool hasSmithy = true)
+    {
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = hasSmithy;
+        game.Add(
+            new QuestManager
+            {
+                CollectionDaily = Chores.Today,
+                CollectionWeekly = Chores.FewDaysLong,
+                CollectionLegendary = Chores.Legendary,
+            }
+        );
+        game.Add(new StatisticCounter());
+        game.RunFor(1.5f);
+    }
+
+    /// <summary>As if the player had done nothing else all day.</summary>
+    private static void Finish(Quest quest)
+    {
+        var counter = StatisticCounter.Instance!;
+        for (var i = 0; i < quest.RequiredAmount && !quest.IsCompleted; i++)
+        {
+            if (quest is KillQuest kill)
+                counter.AddKillStatistic([kill.EnemyType]);
+            else
+                counter.Report(((CollectableQuest)quest).CollectableType);
+        }
+    }
+
+    [Fact]
+    public void WhatIsDoneBringsItsRewardOnce()
+    {
+        using var game = new TestGame();
+        Start(game);
+        foreach (var collection in QuestManager.Instance!.Collections)
+        {
+            Assert.InRange(collection.CurrentQuests.Distinct().Count(), 4, QuestCollection.QuestsCount);
+            foreach (var quest in collection.CurrentQuests.ToArray())
+            {
+                // Cards that others bring may have done it already.
+                if (!quest.IsCompleted)
+                    Assert.Empty(quest.ObtainReward().Items);
+                Finish(quest);
+                Assert.True(quest.IsReady, quest.Id);
+                Assert.True(QuestManager.Instance.HasNotice);
+                Assert.NotEmpty(quest.ObtainReward().Items);
+                Assert.Empty(quest.ObtainReward().Items);
+                Assert.False(quest.IsReady);
+            }
+
+            var old = collection.CurrentQuests.ToArray();
+            collection.ReplaceFinishedQuests();
+            var isReplaced = collection.ReplacesFinished && collection.CurrentQuests.Any(static one => !one.IsObtained);
+            Assert.Equal(collection == Chores.FewDaysLong, isReplaced && old.Except(collection.CurrentQuests).Any());
+        }
+    }
+
+    [Fact]
+    public void OthersComeInTimeWhateverTheClockSaysAndRewardsWait()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var today = Chores.Today;
+        var day = TimeSpan.FromHours(24);
+        var (done, begun) = (today.CurrentQuests[0], today.CurrentQuests[1]);
+        Finish(done);
+
+        game.Game.Clock.Utc += day / 2;
+        game.RunFor(1.1f);
+        Assert.Contains(begun, today.CurrentQuests);
+
+        foreach (var jump in new[] { 1, 366, -366, 1 })
+        {
+            game.Game.Clock.Utc += day * jump;
+            game.RunFor(1.1f);
+            Assert.Contains(done, today.CurrentQuests);
+            Assert.Equal(QuestCollection.QuestsCount + 1, today.CurrentQuests.Count);
+            Assert.InRange(today.TimeLeft!.Value, TimeSpan.Zero, day);
+            Assert.All(today.CurrentQuests, quest => Assert.True(quest == done || !quest.IsCompleted));
+        }
+
+        Assert.NotEmpty(done.ObtainReward().Items);
+        game.Game.Clock.Utc += day;
+        game.RunFor(1.1f);
+        Assert.Equal(QuestCollection.QuestsCount, today.CurrentQuests.Count);
+    }
+
+    [Fact]
+    public void TheBoardIsTheSameAfterARestartAndKeepsWhatOnlyAnotherVersionKnows()
+    {
+        using var game = new TestGame();
+        var saved = DataSaveManager.Instance.GetProperty(SavedToday, "");
+        saved.Value = "today_chest,today_of_next_year,today_earn";
+        Start(game);
+        var today = Chores.Today;
+        Assert.Equal(QuestCollection.QuestsCount, today.CurrentQuests.Count);
+        Assert.Equal(["today_earn", "today_chest"], today.CurrentQuests.Take(2).Select(static quest => quest.Id));
+        Assert.Contains("today_of_next_year", saved.Value);
+
+        var before = today.CurrentQuests.ToHashSet();
+        today.LoadCurrentQuests();
+        Assert.True(before.SetEquals(today.CurrentQuests));
+    }
+
+    [Fact]
+    public void NobodyIsAskedForWhatHeCannotDoYet()
+    {
+        using var game = new TestGame();
+        Start(game, hasSmithy: false);
+        Assert.Empty(Chores.Today.CurrentQuests);
+
+        var early = Possible();
+        Assert.DoesNotContain("today_shredders", early);
+        Assert.DoesNotContain("days_epic_cards", early);
+        foreach (var floor in CaveList.All.List)
+            floor.IsUnlocked = true;
+        Assert.All(Possible(), static id => Assert.EndsWith("_doubled", id));
+        Assert.Contains("days_epic_cards_doubled", Possible());
+    }
+
+    private static List<string> Possible() =>
+        [
+            .. new[] { Chores.Today, Chores.FewDaysLong, Chores.Legendary }
+                .SelectMany(static collection => collection.GroupQuests)
+                .Where(static group => group.IsUnlocked())
+                .SelectMany(static group => group.Quests)
+                .Select(static quest => quest.Id),
+        ];
+}

@@ -1,0 +1,101 @@
+using Torvik.Content;
+using Torvik.Content.Economy;
+using Torvik.Content.Refunds;
+using Torvik.Refunds;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Tests.Refunds;
+
+/// <summary>Chests and the Refund Wheel give what they hold once, however often one asks.</summary>
+public sealed class RefundTests
+{
+    private static AdsChest Place(TestGame game) =>
+        game.Add(
+                new GameObject("Cave")
+                {
+                    new Velmora.SaveContainerContext { DataKey = "refund_cave" },
+                    Chests.Parcel("parcel"),
+                }
+            )
+            .GetInChildren<AdsChest>()!;
+
+    [Fact]
+    public void AChestIsPaidForOnceAndIsGoneFromThenOn()
+    {
+        using var game = new TestGame();
+        var chest = Place(game);
+        game.Step();
+        chest.Open();
+        chest.Pay();
+        Assert.Equal(0, Currencies.Gems.Value);
+
+        Currencies.NestEggs.Value = 5;
+        chest.Pay();
+        chest.Pay();
+        chest.WatchFilm();
+        Assert.Equal((3, 10), (Currencies.NestEggs.Value, Currencies.Gems.Value));
+        game.WaitFor(() => !chest.Exists(), 20);
+
+        var next = Place(game);
+        game.Step();
+        Assert.False(next.Exists());
+    }
+
+    [Fact]
+    public void TheWheelTurnsTwiceAVisitAndNeverStopsAtOnePrizeTwice()
+    {
+        using var game = new TestGame();
+        for (var visit = 0; visit < 6; visit++)
+        {
+            var film = new Film();
+            var won = new List<int>();
+            Page<WheelPage, WheelWish> page = null!;
+            var wheel = game.Add(
+                new WheelOfFortune
+                {
+                    DrawTickets = static () =>
+                        [
+                            new(new CurrencyItem(Currencies.Gems, 1), 0),
+                            new(new CurrencyItem(Currencies.Gems, 10), 5),
+                            new(new CurrencyItem(Currencies.Gems, 100), 5),
+                        ],
+                    MakeScreen = prizes =>
+                    {
+                        var screen = WheelScreen.Build(prizes, out page, out var spinning);
+                        return new(screen, page, spinning);
+                    },
+                    Film = film,
+                }
+            );
+            var gems = Currencies.Gems.Value;
+            ScreenStates.Wheel.ResetToState();
+            game.Step();
+            for (var pull = 0; pull < 4; pull++)
+            {
+                page.Wish(new WheelWish.Pull());
+                page.Wish(new WheelWish.Pull());
+                game.RunFor(6);
+                won.Add(page.Shown!.Won!.Value);
+            }
+            Assert.Equal(gems + 110, Currencies.Gems.Value);
+            Assert.Equal(1, film.Count);
+            Assert.Equal(WheelTurn.Over, page.Shown!.Turn);
+            Assert.Equal([1, 2], won.Distinct().Order());
+            wheel.GameObject.Destroy();
+        }
+    }
+
+    private sealed class Film : IRewardedAd
+    {
+        public int Count { get; private set; }
+        public bool IsAvailable => true;
+        public bool IsFree => false;
+
+        public void Show(Action? displayed, Action success, Action failed)
+        {
+            Count++;
+            success();
+        }
+    }
+}
