@@ -13,9 +13,10 @@ namespace Torvik.Content.Bosses;
 sealed class LandladyAttacks
 {
     /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
-    const float Seat = 5;
+    const float Seat = 4.4f;
 
     readonly GameObject _lady;
+    readonly Transform _body;
     readonly BossVoice _voice;
     readonly GameObject _fire = LandladyEffects.Breath();
     readonly GameObject _smoke = LandladyEffects.Sigh();
@@ -27,7 +28,7 @@ sealed class LandladyAttacks
 
     public LandladyAttacks(GameObject lady, GameObject figure, BossVoice voice)
     {
-        (_lady, _voice) = (lady, voice);
+        (_lady, _body, _voice) = (lady, figure.Transform, voice);
         _fire.Active = _smoke.Active = false;
         _fire.Transform.LocalAngles = new(26, 0, 0);
         figure.Add(
@@ -113,6 +114,7 @@ sealed class LandladyAttacks
         new DropAttack
         {
             HealthBelow = belowHealth,
+            Body = _body,
             TakeOff = LandladyMoves.TakeOff,
             Fall = LandladyMoves.Drop,
             Stunned = LandladyMoves.Stunned,
@@ -130,6 +132,7 @@ sealed class LandladyAttacks
         {
             HealthBelow = .8f,
             Cooldown = 16,
+            Body = _body,
             TakeOff = LandladyMoves.TakeOff,
             Descend = LandladyMoves.Descend,
             Roar = LandladyMoves.Roar,

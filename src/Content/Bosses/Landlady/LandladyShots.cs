@@ -7,7 +7,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class LandladyShots
 {
-    const float Size = 1.1f;
+    const float Size = .9f;
 
     public static PoolData Rocks => Assets.Asset<PoolData>(pool => pool.Reference = OverdueRent);
     public static PoolData Shatters => Assets.Asset<PoolData>(pool => pool.Reference = RentShatters);

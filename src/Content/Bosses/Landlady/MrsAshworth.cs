@@ -101,15 +101,15 @@ public static class MrsAshworth
     }
 
     /// <summary>Her nest, two perches, and a rock that is not there yet.</summary>
-    public static GameObject Court()
+    internal static GameObject Court()
     {
         var court = BossCourt.Zone("landlady", Template, at: new(0, 0, 10.5f), turn: 180, side: 50);
         court.Add(
             new GameObject("Perches")
             {
                 new EnemyTeleportLocations(),
-                new GameObject("Left", at: new(-16, 0, 2)),
-                new GameObject("Right", at: new(16, 0, -2)),
+                new GameObject("Left", at: new(-11, 0, 3)),
+                new GameObject("Right", at: new(11, 0, -3)),
             }
         );
         court.Add(GameSounds.Shatter.ToObject(out var crack));
@@ -124,7 +124,7 @@ public static class MrsAshworth
 
     static GameObject BigRent(Action crack, Action thud)
     {
-        const float Size = 1.9f;
+        const float Size = 1.05f;
 
         var rent = new GameObject("Big Rent")
         {
@@ -133,11 +133,11 @@ public static class MrsAshworth
                 new MeshRenderer { Model = LandladyProps.BigRock },
                 new CapsuleCollider
                 {
-                    Radius = 1.4f,
-                    Height = 4,
-                    Centre = new(0, 1.4f, 0),
+                    Radius = 2.4f,
+                    Height = 5,
+                    Centre = new(0, 2.4f, 0),
                 },
-                new ContactShade { Radius = 1.9f },
+                new ContactShade { Radius = 3.2f },
             }.As(out var body),
         };
         rent.Add(

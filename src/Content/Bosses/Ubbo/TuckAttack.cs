@@ -23,6 +23,8 @@ public sealed class TuckAttack : SpecialAttack
 
     public required BossVoice Voice { get; init; }
 
+    protected override bool IsHold => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var lane = Mark(AttackShape.Lane(Length, Width));

@@ -29,7 +29,7 @@ sealed class BoardAttacks
     {
         (_figure, _voice, _members) = (figure, voice, members);
         _ink.Active = false;
-        _ink.Transform.LocalAngles = new(7, 0, 0);
+        _ink.Transform.LocalAngles = new(-18, 0, 0);
         figure.Add(
             new GameObject("Mouth")
             {

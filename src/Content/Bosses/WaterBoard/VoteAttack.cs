@@ -32,8 +32,8 @@ public sealed class VoteAttack : SpecialAttack
     /// <summary>Of a member that lies on the table and can't get up.</summary>
     private const float Weariness = .16f;
 
-    private BossView _table = null!;
-    private BossView _objector = null!;
+    private VirtualCamera _table = null!;
+    private VirtualCamera _objector = null!;
 
     public required IReadOnlyList<BoardMember> Members { get; init; }
     public required BossVoice Voice { get; init; }
@@ -46,8 +46,9 @@ public sealed class VoteAttack : SpecialAttack
     protected override void OnWake()
     {
         base.OnWake();
-        _table = GameObject.Add(new BossView(priority: 13, distance: 74, pitch: 46, middle: .42f));
-        _objector = GameObject.Add(new BossView(priority: 14, distance: 24, pitch: 34, middle: .3f));
+        var middle = new Vector3(0, 0, BoardTable.ToMiddle);
+        _table = AddShot(priority: 13, middle + new Vector3(0, 50, 66), middle + new Vector3(0, 4, -4));
+        _objector = AddShot(priority: 14, middle + new Vector3(3.2f, 4.2f, -9), middle + new Vector3(0, 2.9f, 0));
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -75,7 +76,9 @@ public sealed class VoteAttack : SpecialAttack
     {
         player.Control.Lock(this);
         player.TweenToPosition(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
-        _table.Show(Target);
+        player.SetTargetRotation(Angles.Look(-Transform.Forward));
+        ScreenStates.Cutscene.ChangeAndRegister();
+        _table.Enabled = true;
         GameObject? protest = null;
         try
         {
@@ -91,7 +94,7 @@ public sealed class VoteAttack : SpecialAttack
             }
             yield return Wait.Seconds(AsksWhoIsAgainst - FirstRises - SecondsBetween * Members.Count);
             Voice.Say("talk_bilge_against");
-            _objector.Show(Target);
+            _objector.Enabled = true;
             yield return Wait.Seconds(.5f);
             player.Inventory.HandSwitch.ForceToolForTime(ToolType.Pickaxe, SecondsToObject);
             protest = new("Protest") { new InsteadPose { Clip = MeetingClips.Objects } };
@@ -102,8 +105,8 @@ public sealed class VoteAttack : SpecialAttack
         {
             protest?.Destroy();
             player.Inventory.HandSwitch.DisableForcedTool();
-            _objector.Hide();
-            _table.Hide();
+            _objector.Enabled = _table.Enabled = false;
+            ScreenStates.Gameplay.ResetToState();
             player.Control.Unlock(this);
         }
     }
@@ -130,6 +133,16 @@ public sealed class VoteAttack : SpecialAttack
         foreach (var member in Members)
             member.Speed = Weariness;
         yield return Wait.Seconds(BilgeClips.LeftSlamHits - BilgeClips.RightSlamHits + .4f);
+    }
+
+    /// <summary>Seen from her hands.</summary>
+    private VirtualCamera AddShot(int priority, Vector3 from, Vector3 to)
+    {
+        var camera = new VirtualCamera { Priority = priority, Enabled = false };
+        var shot = new GameObject("Shot", at: from) { camera };
+        shot.Transform.LocalRotation = Angles.Look(to - from);
+        GameObject.Add(shot);
+        return camera;
     }
 
     private Quaternion FaceMiddle(BoardMember member) =>

@@ -8,7 +8,7 @@ namespace Torvik.Enemies.Arenas;
 /// </summary>
 public sealed class BigRock : Component
 {
-    private const float Sky = 18;
+    private const float Sky = 14;
     private const float Radius = 3.6f;
     private const float Warning = 1.3f;
     private const float FallSeconds = .4f;

@@ -3,8 +3,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Flies up, hangs over its target and comes down on it. Where something hard stands, it comes down on that instead, and
-/// sees stars.
+/// Flies out of the picture. Its shadow follows its target, and then it comes down on that. Where something hard stands, it
+/// comes down there instead, and sees stars.
 /// </summary>
 public sealed class DropAttack : SpecialAttack
 {
@@ -15,6 +15,9 @@ public sealed class DropAttack : SpecialAttack
 
     /// <summary>Parts of the way to its target in a second.</summary>
     private const float Haste = 5;
+
+    /// <summary>What is seen of it, below its own object, which stays on the ground with the shadow.</summary>
+    public required Transform Body { get; init; }
 
     /// <summary>The states in which it takes off, falls and sits on something hard. What comes after a fall follows by itself.</summary>
     public required string TakeOff { get; init; }
@@ -29,7 +32,8 @@ public sealed class DropAttack : SpecialAttack
     /// <returns>Whether something hard stands there.</returns>
     public required Func<Vector3, bool> Crashes { get; init; }
 
-    public float Height { get; init; } = 13;
+    /// <summary>Beyond the camera.</summary>
+    public float Height { get; init; } = 30;
     public float Radius { get; init; } = 5.4f;
 
     /// <summary>For which its shadow follows its target.</summary>
@@ -49,7 +53,7 @@ public sealed class DropAttack : SpecialAttack
             Self.ToggleDetection(false);
             for (var time = 0f; time < SecondsToRise; time += Time.Delta)
             {
-                Lift(ground, Easing.Apply(time / SecondsToRise, Ease.InOutSine));
+                Lift(Easing.Apply(time / SecondsToRise, Ease.InQuad));
                 yield return Wait.Frame;
             }
             OnWarning.Raise();
@@ -61,8 +65,8 @@ public sealed class DropAttack : SpecialAttack
                 {
                     ground = Follow(ground);
                     field.Transform.Position = ground + new Vector3(0, lift, 0);
+                    Transform.Position = ground;
                 }
-                Lift(ground, 1);
                 TurnTo(Target.Position);
                 field.Filled = time / (HoverSeconds + FallSeconds);
                 yield return Wait.Frame;
@@ -70,7 +74,7 @@ public sealed class DropAttack : SpecialAttack
             Self.Animator.Play(Fall, fade: .05f);
             for (var time = 0f; time < FallSeconds; time += Time.Delta)
             {
-                Lift(ground, 1 - Easing.Apply(time / FallSeconds, Ease.InQuad));
+                Lift(1 - Easing.Apply(time / FallSeconds, Ease.InQuad));
                 field.Filled = (HoverSeconds + time) / (HoverSeconds + FallSeconds);
                 yield return Wait.Frame;
             }
@@ -82,7 +86,7 @@ public sealed class DropAttack : SpecialAttack
         }
         finally
         {
-            Transform.Position = ground;
+            Lift(0);
             if (!Self.Health.IsDead)
             {
                 Self.Agent.Enabled = true;
@@ -113,5 +117,5 @@ public sealed class DropAttack : SpecialAttack
         return Game.Current.Navigation.Sample(wanted, 2, out var place) ? place : ground;
     }
 
-    private void Lift(Vector3 ground, float part) => Transform.Position = ground + new Vector3(0, Height * part, 0);
+    private void Lift(float part) => Body.LocalPosition = new(0, Height * part, 0);
 }

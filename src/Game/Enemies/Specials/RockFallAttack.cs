@@ -9,7 +9,10 @@ namespace Torvik.Enemies.Specials;
 public sealed class RockFallAttack : SpecialAttack
 {
     private const float FlightHeight = 7;
-    private const float Sky = 17;
+    private const float Sky = 12;
+
+    /// <inheritdoc cref="DropAttack.Body"/>
+    public required Transform Body { get; init; }
 
     /// <summary>The states in which it takes off, comes down and roars.</summary>
     public required string TakeOff { get; init; }
@@ -63,9 +66,8 @@ public sealed class RockFallAttack : SpecialAttack
             for (var time = 0f; time < FlightSeconds; time += Time.Delta)
             {
                 var part = time / FlightSeconds;
-                Transform.Position =
-                    Vector3.Lerp(start, place, Easing.Apply(part, Ease.InOutSine))
-                    + new Vector3(0, FlightHeight * MathF.Sin(part * MathF.PI), 0);
+                Transform.Position = Vector3.Lerp(start, place, Easing.Apply(part, Ease.InOutSine));
+                Body.LocalPosition = new(0, FlightHeight * MathF.Sin(part * MathF.PI), 0);
                 TurnTo(Target.Position);
                 yield return Wait.Frame;
             }
@@ -74,6 +76,7 @@ public sealed class RockFallAttack : SpecialAttack
         finally
         {
             Transform.Position = place;
+            Body.LocalPosition = default;
             if (!Self.Health.IsDead)
             {
                 Self.Agent.Enabled = true;

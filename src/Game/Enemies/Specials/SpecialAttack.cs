@@ -53,6 +53,9 @@ public abstract class SpecialAttack : RoutineTask
 
     public override float Utility => Weight;
 
+    /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
+    protected virtual bool IsHold => false;
+
     protected Enemy Self { get; private set; } = null!;
 
     /// <summary>Whoever was nearest when it began.</summary>
@@ -204,6 +207,7 @@ public abstract class SpecialAttack : RoutineTask
 
     private AttackField Keep(AttackField field)
     {
+        field.IsHold = IsHold;
         _fields.Add(field);
         return field;
     }
