@@ -29,6 +29,16 @@ public sealed class BossBody
     /// <summary>Seconds for which it is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
+    private static HealthDeadEffectSetting Fall =>
+        Assets.Asset<HealthDeadEffectSetting>(static fall =>
+        {
+            fall.StopMotionDuration = .3f;
+            fall.SlowMotionDuration = 1.6f;
+            fall.ShakeIntensity = 3;
+            fall.ShakeDuration = 1;
+            fall.ZoomValue = 7;
+        });
+
     public void AddTo(GameObject boss)
     {
         const float Sight = 34;
@@ -46,6 +56,7 @@ public sealed class BossBody
         boss.Add(new ContactShade { Radius = Girth * 1.5f });
         boss.Add(new NavAgent { Speed = Speed, Radius = 1 });
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
+        boss.Add(new HealthDeadEffects { Setting = Fall });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
         boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });

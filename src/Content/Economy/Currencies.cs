@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Torvik.Content.Places;
 using Torvik.Economy;
 
 namespace Torvik.Content.Economy;
@@ -40,6 +41,10 @@ public static class Currencies
     public static CurrencyNode BootsDust => New("dust_boots", "dust");
 
     public static CurrencyNode BackpackDust => New("dust_backpack", "dust");
+
+    [InScene(MainScene.Key)]
+    public static GameObject FirstPurse() =>
+        new("First Purse") { new FirstPurse { Content = [new(Gems, 10), new(Tea, 3)] } };
 
     private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
         Assets.Asset<CurrencyNode>(

@@ -116,6 +116,7 @@ public static class Players
             PlayerEffects.Blow,
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,
+            HealingTea.AddTo,
             Town.PlayerInTown.Abilities,
             Equipment,
         };

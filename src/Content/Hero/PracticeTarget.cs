@@ -36,7 +36,8 @@ public sealed class PracticeTarget : Component
     };
 
     private Vector3 _place;
-    private LegacyHealth _health = null!;
+    private IHealth _health = null!;
+    private IHittable _hittable = null!;
     private Animator _animator = null!;
     private SkinnedRenderer _body = null!;
     private TaskTree _mind = null!;
@@ -59,12 +60,11 @@ public sealed class PracticeTarget : Component
             new SkinnedRenderer { Model = Nib.Body.Model },
             new ContactShade { Radius = .8f },
             new HealthBlockSystem { ParticlePool = BlockEffects.Shields, BlockChance = damage > 0 ? .2f : 0 },
-            new LegacyHealth
-            {
-                InitHealth = health,
-                HealthBarPool = HealthBars.EnemyBars,
-                BarOffset = new(0, 2.6f, 0),
-            },
+            new Health { InitHealth = health },
+            new HealthHitReceiver(),
+            new HealthDetectableObject(),
+            new HealthPresenter { HealthBarPool = HealthBars.EnemyBars, BarOffset = new(0, 2.6f, 0) },
+            new HitTextPresenter(),
             new GameObject("Pen", at: new(0, 1, 1.4f), layer: WorldLayers.Detectors)
             {
                 new SphereCollider { Radius = 1.2f },
@@ -90,17 +90,18 @@ public sealed class PracticeTarget : Component
     protected override void OnCreate()
     {
         _place = Transform.Position;
-        _health = Need<LegacyHealth>();
+        _health = Need<IHealth>();
+        _hittable = Need<IHittable>();
         _animator = Need<Animator>();
         _body = Need<SkinnedRenderer>();
         _mind = Need<TaskTree>();
-        _health.HitEvent += OnHit;
+        _hittable.HitEvent += OnHit;
         _health.Died += OnDied;
     }
 
     protected override void OnDestroy()
     {
-        _health.HitEvent -= OnHit;
+        _hittable.HitEvent -= OnHit;
         _health.Died -= OnDied;
     }
 

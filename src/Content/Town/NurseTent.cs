@@ -38,6 +38,7 @@ public static class NurseTent
         var heal = LocalizedButton("heal", Palette.Green).Size(150, 58);
         var hurt = Box().Fill()[Words("nurse_hurt", right: 172), heal.At(At.Right, 12)];
         var well = Words("nurse_well");
+        var away = Words("nurse_away");
         var window = WindowFrames.SideWindow(
             "name_nettle",
             340,
@@ -45,7 +46,7 @@ public static class NurseTent
             ScreenStates.Healer,
             out var canvas
         )[
-            Image(Panels.Well).TopBar(104, (14, 70, 14, 0))[Icon("heart", 62).At(At.Left, 14), well, hurt],
+            Image(Panels.Well).TopBar(104, (14, 70, 14, 0))[Icon("heart", 62).At(At.Left, 14), well, hurt, away],
             Tea().TopBar(132, (14, 186, 14, 0))
         ];
         window.Add(
@@ -54,6 +55,7 @@ public static class NurseTent
                 HealButton = heal.Need<Button>(),
                 HurtInfo = hurt,
                 FullHpInfo = well,
+                FarAwayInfo = away,
             }
         );
         return canvas;
@@ -103,7 +105,7 @@ public static class NurseTent
             );
     }
 
-    private static ParticleSystem Relief() =>
+    internal static ParticleSystem Relief() =>
         new()
         {
             PlaysAtOnce = false,

@@ -80,6 +80,9 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Heal")]
     public static void Heal() => Player.Health.HealFully();
 
+    [DebugWindowProperty("Wound")]
+    public static void Wound() => Player.Health.SetPercent(.25f);
+
     [DebugWindowProperty("Make player Immortal")]
     public static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
 

@@ -2,6 +2,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 
 namespace Torvik.Content.Bosses.Tests;
 
@@ -12,6 +13,9 @@ internal sealed class Duellist(float skill, Random random)
     private const float Reach = 3.1f;
     private const float ShotDistance = 5;
 
+    /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
+    private const float Thirst = .35f;
+
     private readonly Dictionary<AttackField, double> _noticed = [];
     private readonly List<AttackField> _seen = [];
     private readonly NavPath _path = new();
@@ -21,6 +25,9 @@ internal sealed class Duellist(float skill, Random random)
     public Vector2 Act(PlayerFacade player, Enemy? boss)
     {
         var place = player.Transform.Position;
+        // Whoever looks at nothing else sees too late how little is left.
+        if (player.Health.Percent < Thirst * (.4f + .6f * skill))
+            player.Tea.Drink();
         Look();
         if (IsHot(place) && FindSafety(place) is { } safety)
         {

@@ -21,6 +21,9 @@ public sealed class HealerView : UIPanel
     /// <summary>Shown to whoever lacks nothing.</summary>
     public required GameObject FullHpInfo { get; init; }
 
+    /// <summary>Shown to whoever calls from a cave: tea can be sent, hands can't.</summary>
+    public required GameObject FarAwayInfo { get; init; }
+
     public Signal OnHealed { get; } = [];
 
     protected override void OnCreate()
@@ -60,9 +63,11 @@ public sealed class HealerView : UIPanel
     private void Redraw()
     {
         var isWell = _health is not { IsFull: false };
-        HurtInfo.Active = !isWell;
+        var isHere = PlayerFacade.Instance is { IsInTown: true };
+        HurtInfo.Active = isHere && !isWell;
         HealButton.IsInteractable = true;
-        FullHpInfo.Active = isWell;
+        FullHpInfo.Active = isHere && isWell;
+        FarAwayInfo.Active = !isHere;
     }
 
     private void OnClicked()

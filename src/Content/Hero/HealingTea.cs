@@ -1,0 +1,79 @@
+using Oskel;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Hero.Healing;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>Nurse Nettle's tea: the flask that the digger carries, and its button.</summary>
+[Content]
+public static class HealingTea
+{
+    private const float Size = 84;
+
+    public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static _ => { });
+
+    /// <summary>Gives the digger the flask.</summary>
+    internal static void AddTo(GameObject player)
+    {
+        var relief = NurseTent.Relief();
+        player.Add(new GameObject("Relief", at: new(0, 1, 0)) { relief });
+        player.Add(GameSounds.Potion.ToObject(out var gulp));
+        player.Add(new TeaFlask { Config = Usage, OnDrunk = { relief.Play, gulp.PlaySound } });
+    }
+
+    /// <summary>Over the way home, for the thumb that is free.</summary>
+    [InScene(MainScene.Key)]
+    public static GameObject Button()
+    {
+        var hint = Box().Fill()[
+            Light(Panels.Glow, Size * 2.3f, Palette.Ready).At(At.Center).With<Pulsing>(glow => glow.Period = .7f),
+            Icon("down", 52).At(At.Top, 0, -58).With<Floating>(arrow => (arrow.Way, arrow.Period) = (new(0, 9), .7f))
+        ];
+        var full = Icon("tea", Size * .72f).At(At.Center, 0, 1);
+        var empty = Box().Fill()[
+            Icon("tea", Size * .72f).At(At.Center, 0, 1).Tune<Image>(cup => cup.Color = Palette.Unlearned),
+            Icon("plus", 34).At(At.Center)
+        ];
+        var shade = CoolDown(Size - 8, 0).At(At.Center, 0, 1);
+        var seconds = Text("", TextStyles.Title).Fill((0, 0, 0, 4));
+        var count = Text("", TextStyles.Number);
+        var button = Image(Panels.Round(Palette.Green)).Fill().OnClick(null)[
+            full,
+            empty,
+            shade,
+            seconds,
+            Badge("Q", Palette.Navy).Size(26, 24).At(At.TopLeft, -2, -2),
+            Image(Panels.Badge(Palette.Navy)).Size(40, 28).At(At.BottomRight, -6, -4)[count.Fill((4, 0, 4, 2))]
+        ];
+        var place = Box()
+            .Size(Size)
+            .At(At.BottomRight, 178, 150)
+            .Center()
+            .Named("Tea")[hint, button]
+            .With(new HealPotionButtonHint { Hint = hint })
+            .Pops()
+            .Tune<UiAnimScalable>(anim =>
+                (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
+            );
+        button.Add(
+            new HealButtonController
+            {
+                HealerViewState = ScreenStates.Healer,
+                Anim = place.Need<UiAnimScalable>(),
+                FullPotionImage = full,
+                EmptyPotionImage = empty,
+                CountText = count.Need<Label>(),
+                CooldownImage = shade.Need<Image>(),
+                CooldownText = seconds.Need<Label>(),
+            }
+        );
+        return Canvas("Healing Tea", 1, NarrowScreen)[
+            Box().With<SafeArea>()[Box().KeepSides()[Box().Slides(0, -260).In(ScreenStates.Gameplay)[place]]]
+        ];
+    }
+}

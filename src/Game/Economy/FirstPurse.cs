@@ -1,0 +1,19 @@
+namespace Torvik.Economy;
+
+/// <summary>What a new tenant finds in the pockets. It is there once.</summary>
+public sealed class FirstPurse : Component
+{
+    public required IReadOnlyList<CurrencyValue> Content { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var isGiven = DataSaveManager.Instance.GetProperty("first_purse_given", false);
+        if (isGiven.Value)
+            return;
+
+        isGiven.Value = true;
+        foreach (var (currency, amount) in Content)
+            currency.Add(amount);
+    }
+}

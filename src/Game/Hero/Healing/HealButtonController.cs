@@ -1,0 +1,134 @@
+using Torvik.Economy;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Hero.Healing;
+
+/// <summary>The cup on the screen: drunk by a tap or its key; an empty one calls for the nurse's wares.</summary>
+public sealed class HealButtonController : UIButton
+{
+    private readonly InputAction _key = new("Drink Tea") { Key.Q, PadButton.West };
+
+    private TeaFlask? _flask;
+    private TimeScaleRequest? _stillness;
+    private int _shownSeconds;
+
+    /// <summary>Where tea is sold.</summary>
+    public required UiAnimState HealerViewState { get; init; }
+
+    /// <summary>There while the digger fights or lacks something.</summary>
+    public required UiAnimScalable Anim { get; init; }
+    public required GameObject FullPotionImage { get; init; }
+
+    /// <summary>With the sign that more can be had.</summary>
+    public required GameObject EmptyPotionImage { get; init; }
+    public required Label CountText { get; init; }
+
+    /// <summary>Covers what is left of the cooldown.</summary>
+    public required Image CooldownImage { get; init; }
+    public required Label CooldownText { get; init; }
+
+    public void ShowHealerView()
+    {
+        HealerViewState.ChangeAndRegister();
+        if (UiAnimStateMachine.CurrentState is not { } state || !state.CompareWith(HealerViewState))
+            return;
+
+        HealPotionButtonHint.ClickWithNoPotions();
+        if (PlayerFacade.Instance is not { IsMultiplayer: false } || _stillness is not null)
+            return;
+
+        _stillness = Time.RequestScale(0);
+        UiAnimStateMachine.StateChanged += RestoreTimeScale;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerFacade.Follow(this, Watch, Unwatch);
+        Redraw();
+    }
+
+    protected override void OnDestroy()
+    {
+        RestoreTimeScale(null);
+        base.OnDestroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _key.Enable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _key.Disable();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_flask is null || PlayerFacade.Instance is not { } player)
+            return;
+
+        var isNeeded = player.IsInCombat || player.Health is { IsFull: false, IsDead: false };
+        if (isNeeded && !Anim.IsShown)
+            Anim.Show();
+        else if (!isNeeded && Anim.IsShown)
+            Anim.Hide();
+        DrawCooldown(_flask.CooldownLeft);
+        if (isNeeded && _key.Triggered)
+            Button.Click();
+    }
+
+    protected override void OnClicked()
+    {
+        if (_flask is { Cups: > 0 })
+            _flask.Drink();
+        else if (PlayerFacade.Instance is { Health.IsDead: false })
+            ShowHealerView();
+    }
+
+    private void RestoreTimeScale(UiAnimState? state)
+    {
+        UiAnimStateMachine.StateChanged -= RestoreTimeScale;
+        _stillness?.Release();
+        _stillness = null;
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        _flask = player.Tea;
+        player.HealthPotions.Changed += Redraw;
+        Redraw();
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _flask = null;
+        player.HealthPotions.Changed -= Redraw;
+    }
+
+    private void Redraw(CurrencyNode tea) => Redraw();
+
+    private void Redraw()
+    {
+        var cups = _flask?.Cups ?? 0;
+        FullPotionImage.Active = cups > 0;
+        EmptyPotionImage.Active = cups < 1;
+        CountText.Text = cups.Written();
+    }
+
+    private void DrawCooldown(float left)
+    {
+        CooldownImage.Amount = _flask is { Config.UseCooldown: > 0 and var whole } ? left / whole : 0;
+        var seconds = (int)MathF.Ceiling(left);
+        if (seconds == _shownSeconds)
+            return;
+
+        _shownSeconds = seconds;
+        CooldownText.Text = seconds > 0 ? $"{seconds}" : "";
+        Button.IsInteractable = seconds == 0;
+    }
+}

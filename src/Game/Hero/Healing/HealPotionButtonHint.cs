@@ -1,0 +1,71 @@
+using Torvik.Combat;
+
+namespace Torvik.Hero.Healing;
+
+/// <summary>Points at the tea while the digger is badly hurt: at the nurse's wares only until they are known.</summary>
+public sealed class HealPotionButtonHint : Component
+{
+    private const int VisitsToKnow = 2;
+
+    private static readonly PerGame<IDataProperty<int>> Visits = new(static () =>
+        DataSaveManager.Instance.GetProperty("number_of_click_with_no_potion", 0)
+    );
+
+    private IHealth? _health;
+    private float _timeLeft;
+
+    /// <summary>What is shown: an object below this one.</summary>
+    public required GameObject Hint { get; init; }
+
+    /// <summary>Share of the health from which on it is shown.</summary>
+    public float ShowPercent { get; set; } = .3f;
+
+    /// <summary>Seconds.</summary>
+    public float ShowTime { get; set; } = 5;
+
+    /// <summary>The player has looked at what the nurse sells.</summary>
+    public static void ClickWithNoPotions() => Visits.Value.Value++;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Hint.Active = false;
+        PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Hint.Active && (_timeLeft -= Time.Delta) <= 0)
+            Hint.Active = false;
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        if (player.IsMultiplayer)
+            return;
+
+        _health = player.Health;
+        _health.ValueChanged += Refresh;
+        Refresh();
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _health?.ValueChanged -= Refresh;
+        _health = null;
+    }
+
+    private void Refresh()
+    {
+        var isLow = _health is { IsDead: false } health && health.Percent <= ShowPercent;
+        var hasTea = PlayerFacade.Instance is { HealthPotions.Value: > 0 };
+        if (isLow && (hasTea || Visits.Value.Value < VisitsToKnow))
+        {
+            if (!Hint.Active)
+                _timeLeft = ShowTime;
+            Hint.Active = true;
+        }
+        else
+            Hint.Active = false;
+    }
+}

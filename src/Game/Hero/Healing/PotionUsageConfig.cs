@@ -1,0 +1,7 @@
+namespace Torvik.Hero.Healing;
+
+public sealed class PotionUsageConfig : ConfigAsset
+{
+    /// <summary>Seconds until the next cup can be drunk.</summary>
+    public int UseCooldown { get; set; } = 5;
+}

@@ -1,0 +1,57 @@
+using Torvik.Analytics;
+
+namespace Torvik.Hero.Healing;
+
+/// <summary>The digger's healing tea. A cup makes up for everything; the next one has to draw first.</summary>
+public sealed class TeaFlask : Component
+{
+    private PlayerFacade _player = null!;
+
+    public required PotionUsageConfig Config { get; init; }
+
+    /// <summary>A cup was emptied.</summary>
+    public Signal OnDrunk { get; } = [];
+
+    public int Cups => _player.HealthPotions.Value;
+
+    /// <summary>Seconds until the next cup.</summary>
+    [Runtime]
+    public float CooldownLeft { get; private set; }
+
+    /// <returns>Whether a cup was drunk: nobody drinks who lacks nothing, has none, or has only just put one down.</returns>
+    public bool Drink()
+    {
+        var health = _player.Health;
+        if (CooldownLeft > 0 || Cups < 1 || health.IsDead || health.IsFull)
+            return false;
+
+        var tea = _player.HealthPotions;
+        tea.Subtract(1);
+        GameEvents.ElixirUsed(GameEvents.CurrentCave, GameEvents.CurrentArea, health.Percent);
+        Analytics.Economy.VirtualCurrencyPayment("health", "other", health.MaxValue, 1, tea.Id);
+        _player.StatHandler.HealFully();
+        CooldownLeft = Config.UseCooldown;
+        OnDrunk.Raise();
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _player = Need<PlayerFacade>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (CooldownLeft > 0)
+            CooldownLeft = MathF.Max(0, CooldownLeft - Time.Delta);
+    }
+}
+
+public static class PlayerTea
+{
+    extension(PlayerFacade player)
+    {
+        public TeaFlask Tea => player.Get<TeaFlask>()!;
+    }
+}

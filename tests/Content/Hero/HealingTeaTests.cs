@@ -1,0 +1,29 @@
+using Torvik.Hero.Healing;
+
+namespace Torvik.Content.Tests;
+
+public sealed class HealingTeaTests
+{
+    [Fact]
+    public void ACupHealsWhoeverLacksSomethingAndTheNextHasToDraw()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        player.HealthPotions.Value = 2;
+
+        Assert.False(player.Tea.Drink());
+        player.Health.Add(-40);
+        Assert.True(player.Tea.Drink());
+        Assert.True(player.Health.IsFull);
+
+        player.Health.Add(-40);
+        game.RunFor(player.Tea.Config.UseCooldown - .5f);
+        Assert.False(player.Tea.Drink());
+        Assert.Equal(1, player.Tea.Cups);
+
+        game.RunFor(1);
+        player.Health.Kill();
+        Assert.False(player.Tea.Drink());
+        Assert.Equal(1, player.Tea.Cups);
+    }
+}
