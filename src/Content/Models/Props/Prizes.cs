@@ -124,9 +124,6 @@ public static class Prizes
         return Extrude(.07f, .02f, Color.Hex(0xB06BFF), corners).Glow(.55f).Gloss(1);
     }
 
-    static Geometry BuildNestEgg() =>
-        Lathe(10, Paints.Gold, (0, 0), (.15f, .04f), (.23f, .17f), (.2f, .36f), (.1f, .5f), (0, .54f)).Glow(.2f);
-
     static Geometry BuildTea()
     {
         var glass = Lathe(
