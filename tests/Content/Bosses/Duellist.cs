@@ -33,7 +33,7 @@ internal sealed class Duellist(float skill, Random random)
         if (player.Health.Percent < Thirst * (.4f + .6f * skill))
             player.Tea.Drink();
         Look();
-        if (IsHot(place) && FindSafety(place) is { } safety)
+        if (IsHot(place) && FindSafety(place, boss) is { } safety)
         {
             _way = (safety - place).Normalized();
             return ToStick(_way);
@@ -80,7 +80,7 @@ internal sealed class Duellist(float skill, Random random)
         _seen.Exists(field => field.Covers(place))
         || _puddles.Exists(area => Vectors.FlatDistance(area.Transform.Position, place) < area.Radius);
 
-    private Vector3? FindSafety(Vector3 place)
+    private Vector3? FindSafety(Vector3 place, Enemy? boss)
     {
         const int Ways = 16;
         const int Furthest = 10;
@@ -93,10 +93,29 @@ internal sealed class Duellist(float skill, Random random)
             var spot = place + way * distance;
             // Whoever runs already does not turn about for a step less.
             var effort = distance - 2 * Vector3.Dot(way, _way);
-            if (effort < least && !IsHot(spot) && Game.Current.Navigation.Sample(spot, .5f, out _))
+            if (
+                effort < least
+                && !IsHot(spot)
+                && !IsBarred(place, spot, boss)
+                && Game.Current.Navigation.Sample(spot, .5f, out _)
+            )
                 (best, least) = (spot, effort);
         }
         return best;
+    }
+
+    /// <summary>Nobody gets through a boss.</summary>
+    private static bool IsBarred(Vector3 place, Vector3 spot, Enemy? boss)
+    {
+        const float Girth = 1.6f;
+
+        if (!boss.Exists())
+            return false;
+
+        var way = (spot - place).Flat();
+        var there = (boss.Transform.Position - place).Flat();
+        var part = Math.Clamp(Vector3.Dot(there, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(there, way * part) < Girth;
     }
 
     /// <returns>A step aside of whatever flies at it.</returns>
