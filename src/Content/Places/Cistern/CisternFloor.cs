@@ -215,13 +215,14 @@ public static class CisternFloor
     {
         const float Seats = 36;
         const float Late = 288;
+        const float Chair = 180;
 
         cave.Put(BoardProps.Table, Lake.X, Lake.Y, lift: .08f);
         for (var degrees = 0f; degrees < 360; degrees += Seats)
         {
             var lamp = At(degrees + Seats / 2, 22.9f);
             Lamp(cave, lamp.X, lamp.Y);
-            if (degrees == Late)
+            if (degrees is Late or Chair)
                 continue;
             Put(cave, At(degrees, 27.6f), BoardProps.Chair, degrees + 180);
             Put(cave, At(degrees, 20.4f), BoardProps.Blotter, degrees + 180, lift: .1f);
@@ -233,6 +234,18 @@ public static class CisternFloor
         cave.Put(BoardProps.Agenda, Lake.X - 8, Lake.Y - 11, facing: -12, lift: .1f);
         foreach (var degrees in (float[])[45, 135, 225, 315])
             Brighten(cave, At(degrees, 11));
+        cave.Stand(
+            BossCourt.Zone(
+                "water_board",
+                AuntBilge.Template,
+                new(0, 0, BoardTable.ToMiddle),
+                turn: 180,
+                side: TableRadius * 2
+            ),
+            Lake.X,
+            Lake.Y,
+            facing: 180
+        );
         cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5);
     }
 

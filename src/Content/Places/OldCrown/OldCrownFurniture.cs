@@ -117,7 +117,8 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     /// <summary>Whoever gets this far should be quiet.</summary>
     public void FurnishBedroom(float z)
     {
-        RoyalBedroom.Furnish(cave, 0, z);
+        var bedside = RoyalBedroom.Furnish(cave, 0, z) - new Vector3(0, 0, z);
+        cave.Stand(BossCourt.Zone("ubbo", KingUbbo.Template, bedside, turn: 180), 0, z, facing: 180);
         foreach (var (x, away) in ((float, float)[])[(-28, 5), (-51, 5), (41, 5), (27.6f, 5)])
             PassageFire(new(x, z + away));
         cave.Reward(CaveList.Cistern, 0, z + 6);

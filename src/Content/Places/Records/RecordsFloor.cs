@@ -286,12 +286,13 @@ public static class RecordsFloor
 
     static void FurnishHub(CaveBuilder cave)
     {
-        TangleHub.Furnish(cave, 0, 0);
+        var lamps = TangleHub.Furnish(cave, 0, 0);
+        cave.Stand(BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180), 0, 0, facing: 180);
         cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
         for (var i = 0; i < 6; i++)
         {
             var place = At(13, i * 60);
-            cave.Shine(place.X, 7, place.Y, Stone.Lamps, brightness: 3.2f, range: 15);
+            lamps.Add(null, cave.Shine(place.X, 7, place.Y, Stone.Lamps, brightness: 3.2f, range: 15));
         }
     }
 
