@@ -33,7 +33,7 @@ public static class Auditor
         {
             template.Pool = Pool;
             template.Health = 50_000;
-            template.Damage = 19;
+            template.Damage = 36;
         });
 
     public static GameObject LordTithe()

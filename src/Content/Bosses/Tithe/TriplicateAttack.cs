@@ -37,11 +37,12 @@ public sealed class TriplicateAttack : SpecialAttack
 
         Voice.Say("talk_tithe_triplicate");
         yield return WindUp(TitheMoves.Triplicate, TitheClips.TriplicateParts, TitheClips.TriplicateParts);
-        _isFound = false;
-        Self.Health.HitEvent += Find;
         try
         {
             yield return Wait.For(Part(spots));
+            // The last blow at where he was has told nobody anything.
+            _isFound = false;
+            Self.Health.HitEvent += Find;
             yield return Wait.For(Collect());
         }
         finally
