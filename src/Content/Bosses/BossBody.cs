@@ -26,6 +26,12 @@ public sealed class BossBody
     /// <summary>World units a second.</summary>
     public float Speed { get; init; } = 5.5f;
 
+    /// <inheritdoc cref="Boss.ViewDistance"/>
+    public float ViewDistance { get; init; } = Framing.CloseDistance;
+
+    /// <summary>Height in the picture of the place between boss and player, from 0 to 1: less for tall ones.</summary>
+    public float ViewMiddle { get; init; } = .38f;
+
     /// <summary>Seconds for which it is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
@@ -65,6 +71,6 @@ public sealed class BossBody
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
-        boss.Add(new Boss());
+        boss.Add(new Boss { ViewDistance = ViewDistance, ViewMiddle = ViewMiddle });
     }
 }

@@ -9,6 +9,12 @@ public sealed class Boss : Component, IBossIntro
     private Enemy _enemy = null!;
     private BossView _view = null!;
 
+    /// <summary>From the camera, in world units, at least.</summary>
+    public float ViewDistance { get; init; } = Framing.CloseDistance;
+
+    /// <inheritdoc cref="BossView"/>
+    public float ViewMiddle { get; init; } = .38f;
+
     [Runtime]
     public bool IsCutsceneDone { get; private set; }
 
@@ -22,7 +28,7 @@ public sealed class Boss : Component, IBossIntro
     protected override void OnCreate()
     {
         _enemy = Need<Enemy>();
-        _view = GameObject.Add(new BossView(priority: 12, Framing.CloseDistance, pitch: 47, middle: .38f));
+        _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle));
     }
 
     protected override void OnDisable()

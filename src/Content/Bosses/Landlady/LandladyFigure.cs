@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
@@ -8,22 +9,23 @@ public static class LandladyFigure
 {
     static readonly AnimatorController Movements = new()
     {
-        ["Idle"] = new(AshworthClips.Idle),
-        ["Walk"] = new(AshworthClips.Walk),
-        ["ClawRight"] = new(AshworthClips.ClawRight) { { When.End, "Idle" } },
-        ["ClawLeft"] = new(AshworthClips.ClawLeft) { { When.End, "Idle" } },
-        ["ScratchAndFire"] = new(AshworthClips.ScratchAndFire) { { When.End, "Idle" } },
-        ["TailSweep"] = new(AshworthClips.TailSweep) { { When.End, "Idle" } },
-        ["LongFire"] = new(AshworthClips.LongFire) { { When.End, "Idle" } },
-        ["Sigh"] = new(AshworthClips.Sigh) { { When.End, "Idle" } },
-        ["Roar"] = new(AshworthClips.Roar) { { When.End, "Idle" } },
+        ["Move"] = new(
+            Blend.Line(EnemyParameters.MoveSpeed, (0, AshworthClips.Idle), (LandladyMoves.Speed, AshworthClips.Walk))
+        ),
+        ["ClawRight"] = new(AshworthClips.ClawRight) { { When.End, "Move" } },
+        ["ClawLeft"] = new(AshworthClips.ClawLeft) { { When.End, "Move" } },
+        ["ScratchAndFire"] = new(AshworthClips.ScratchAndFire) { { When.End, "Move" } },
+        ["TailSweep"] = new(AshworthClips.TailSweep) { { When.End, "Move" } },
+        ["LongFire"] = new(AshworthClips.LongFire) { { When.End, "Move" } },
+        ["Sigh"] = new(AshworthClips.Sigh) { { When.End, "Move" } },
+        ["Roar"] = new(AshworthClips.Roar) { { When.End, "Move" } },
         ["TakeOff"] = new(AshworthClips.TakeOff) { { When.End, "Fly" } },
         ["Fly"] = new(AshworthClips.Fly),
         ["Drop"] = new(AshworthClips.Drop) { { When.End, "Land", 0 } },
-        ["Land"] = new(AshworthClips.Land) { { When.End, "Idle" } },
+        ["Land"] = new(AshworthClips.Land) { { When.End, "Move" } },
         ["Descend"] = new(AshworthClips.Descend),
-        ["Stunned"] = new(AshworthClips.Stunned) { { When.End, "Idle" } },
-        ["Hurt"] = new(AshworthClips.Hurt) { { When.End, "Idle" } },
+        ["Stunned"] = new(AshworthClips.Stunned) { { When.End, "Move" } },
+        ["Hurt"] = new(AshworthClips.Hurt) { { When.End, "Move" } },
         ["Sits"] = new(AshworthClips.Sits),
         ["Reads"] = With(AshworthClips.Reads, Ashworth.Lease),
         ["TakesGlassesOff"] = With(
@@ -33,7 +35,7 @@ public static class LandladyFigure
             Ashworth.Lease,
             next: "Sits"
         ),
-        ["GetsUp"] = new(AshworthClips.GetsUp) { { When.End, "Idle" } },
+        ["GetsUp"] = new(AshworthClips.GetsUp) { { When.End, "Move" } },
         ["Yields"] = new(AshworthClips.Yields) { { When.End, "PutsGlassesOn" } },
         ["PutsGlassesOn"] = With(
             AshworthClips
@@ -58,8 +60,7 @@ public static class LandladyFigure
 
     static readonly AnimatorController WingMovements = new()
     {
-        ["Idle"] = new(AshworthWingClips.Idle),
-        ["Walk"] = new(AshworthWingClips.Walk),
+        ["Move"] = new(AshworthWingClips.Walk),
         ["ClawRight"] = new(AshworthWingClips.Claw),
         ["ClawLeft"] = new(AshworthWingClips.Claw),
         ["ScratchAndFire"] = new(AshworthWingClips.ScratchAndFire),
@@ -99,6 +100,7 @@ public static class LandladyFigure
             {
                 PutAway =
                 [
+                    Ashworth.Glasses.Name,
                     Ashworth.GlassesInHand.Name,
                     Ashworth.PenInHand.Name,
                     Ashworth.Lease.Name,

@@ -8,37 +8,6 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboFigures
 {
-    static readonly string[] Hands = [Ubbo.RightHand.Name, Ubbo.LeftHand.Name];
-
-    static readonly AnimatorController Moves = new()
-    {
-        ["Dozes"] = new(UbboClips.Dozes),
-        ["Sleepwalks"] = new(UbboClips.Sleepwalks),
-        ["Rises"] = new(UbboClips.Rises) { { When.End, "Dozes" } },
-        ["Punch"] = new(UbboClips.Punch) { { When.End, "Dozes" } },
-        ["MakesBed"] = new(UbboClips.MakesBed) { { When.End, "Dozes" } },
-        ["Tucks"] = new(UbboClips.Tucks) { { When.End, "Dozes" } },
-        ["SendsHands"] = new(WithHands(UbboClips.SendsHands, UbboClips.HandsLeave, nameof(Belongings.HideThing)))
-        {
-            { When.End, "Dozes" },
-        },
-        ["TakesHands"] = new(WithHands(UbboClips.TakesHands, UbboClips.HandsReturn, nameof(Belongings.ShowThing)))
-        {
-            { When.End, "Dozes" },
-        },
-        ["FallsAsleep"] = new(WithHands(UbboClips.FallsAsleep, UbboClips.HandsGoOn, nameof(Belongings.HideThing)))
-        {
-            { When.End, "Sleeps" },
-        },
-        ["Sleeps"] = new(UbboClips.Sleeps),
-        ["WakesUp"] = new(WithHands(UbboClips.WakesUp, UbboClips.StartsUp, nameof(Belongings.ShowThing)))
-        {
-            { When.End, "Dozes" },
-        },
-        ["Hurt"] = new(UbboClips.Hurt) { { When.End, "Dozes" } },
-        ["BackToBed"] = new(UbboClips.BackToBed),
-    };
-
     static readonly AnimatorController HandMoves = new()
     {
         ["Feels"] = new(UbboHandClips.Feels),
@@ -57,7 +26,7 @@ public static class UbboFigures
     public static GameObject King() =>
         new("King Ubbo")
         {
-            new Animator { Rig = Ubbo.Rig, Controller = Moves },
+            new Animator { Rig = Ubbo.Rig, Controller = UbboMoves.Controller },
             new SkinnedRenderer { Model = Ubbo.Body.Model }.As(out var skin),
             new SkinnedRenderer { Model = Ubbo.RightHand },
             new SkinnedRenderer { Model = Ubbo.LeftHand },
@@ -101,11 +70,4 @@ public static class UbboFigures
             new Animator { Rig = hand.Rig, Controller = moves },
             new SkinnedRenderer { Model = hand.Model },
         };
-
-    static Clip WithHands(Clip clip, float at, string call)
-    {
-        foreach (var hand in Hands)
-            clip = clip.On(at, call, hand);
-        return clip;
-    }
 }

@@ -6,20 +6,6 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BoardFigures
 {
-    static readonly AnimatorController Chair = new()
-    {
-        ["Idle"] = new(BilgeClips.Idle),
-        ["Intro"] = new(BilgeClips.Intro) { { When.End, "Idle" } },
-        ["DualSlam"] = new(BilgeClips.DualSlam) { { When.End, "Idle" } },
-        ["InkBreath"] = new(BilgeClips.InkBreath) { { When.End, "InkStream" } },
-        ["InkStream"] = new(BilgeClips.InkStream),
-        ["InkEnd"] = new(BilgeClips.InkEnd) { { When.End, "Idle" } },
-        ["CallsTheVote"] = new(BilgeClips.CallsTheVote) { { When.End, "AsksWhoIsAgainst" } },
-        ["AsksWhoIsAgainst"] = new(BilgeClips.AsksWhoIsAgainst) { { When.End, "Idle" } },
-        ["Hurt"] = new(BilgeClips.Hurt) { { When.End, "Idle" } },
-        ["Adjourns"] = new(BilgeClips.Adjourns),
-    };
-
     static readonly AnimatorController Member = new()
     {
         ["Sways"] = new(BoardClips.Sways),
@@ -39,7 +25,7 @@ public static class BoardFigures
     public static GameObject Aunt() =>
         new("Aunt Bilge")
         {
-            new Animator { Rig = Bilge.Body.Rig, Controller = Chair },
+            new Animator { Rig = Bilge.Body.Rig, Controller = BoardMoves.Chair },
             new SkinnedRenderer { Model = Bilge.Body.Model },
             new SkinnedRenderer { Model = Bilge.Gavel },
         };

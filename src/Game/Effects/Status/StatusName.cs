@@ -4,4 +4,5 @@ public enum StatusName
 {
     FrostSlow,
     SpiderWebs,
+    Tiptoe,
 }

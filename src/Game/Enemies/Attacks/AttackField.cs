@@ -17,8 +17,8 @@ public sealed class AttackField : Component
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
-    private static readonly Color Ground = Color.Hex(0xFF3B24).WithAlpha(.3f);
-    private static readonly Color Fill = Color.Hex(0xFF5A1E).WithAlpha(.62f);
+    private static readonly Paint Pain = new(0xFF3B24, 0xFF5A1E);
+    private static readonly Paint Hold = new(0x6A3BFF, 0xA46CFF);
     private static readonly Color Rim = Color.Hex(0xFFF3D6);
     private static readonly Color Glare = Color.Hex(0xFFF0B8).WithAlpha(.85f);
 
@@ -30,12 +30,23 @@ public sealed class AttackField : Component
     private AttackShape _shape;
     private object? _owner;
     private Transform? _striker;
+    private Paint _paint = Pain;
     private float _angle;
     private float _glare;
 
     /// <summary>It can still strike.</summary>
     [Runtime]
     public bool IsShown { get; private set; }
+
+    /// <summary>What comes here holds people more than it hurts them: that has a colour of its own.</summary>
+    internal bool IsHold
+    {
+        set
+        {
+            _paint = value ? Hold : Pain;
+            Mark.Color = _paint.Ground;
+        }
+    }
 
     /// <summary>0 to 1; full when the blow lands.</summary>
     [Runtime]
@@ -113,17 +124,18 @@ public sealed class AttackField : Component
         Follow();
         _glare = MathF.Max(0, _glare - Time.Delta / SecondsOfGlare);
         if (IsShown)
-            Mark.FilledColor = Color.Lerp(Fill, Glare, _glare);
+            Mark.FilledColor = Color.Lerp(_paint.Fill, Glare, _glare);
     }
 
     private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
 
     private void Begin()
     {
+        _paint = Pain;
         _sector.Enabled = !_shape.IsLane;
         _lane.Enabled = _shape.IsLane;
         (_sector.Radius, _sector.Angle, _lane.Width) = (_shape.Reach, _shape.Angle, _shape.Width);
-        (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (Ground, Rim, .14f, 0);
+        (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (_paint.Ground, Rim, .14f, 0);
         (IsShown, _glare) = (true, 0);
         Follow();
     }
@@ -165,7 +177,7 @@ public sealed class AttackField : Component
     private IEnumerator<Wait> Fade()
     {
         Mark.Color = Color.Clear;
-        var fill = _glare > 0 ? Glare : Fill;
+        var fill = _glare > 0 ? Glare : _paint.Fill;
         for (var left = 1f; left > 0; left -= Time.Delta / SecondsToFade)
         {
             Mark.FilledColor = fill.WithAlpha(fill.A * left);
@@ -173,5 +185,11 @@ public sealed class AttackField : Component
             yield return Wait.Frame;
         }
         Pools.TryReturn(Pool, GameObject);
+    }
+
+    private readonly record struct Paint(Color Ground, Color Fill)
+    {
+        public Paint(uint ground, uint fill)
+            : this(Color.Hex(ground).WithAlpha(.3f), Color.Hex(fill).WithAlpha(.62f)) { }
     }
 }

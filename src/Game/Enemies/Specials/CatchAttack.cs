@@ -44,6 +44,8 @@ public sealed class CatchAttack : SpecialAttack
     /// <summary>The player is back on the floor, on its back.</summary>
     public Signal OnLanded { get; } = [];
 
+    protected override bool IsHold => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var field = Mark(Shape);

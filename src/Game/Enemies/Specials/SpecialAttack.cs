@@ -53,6 +53,9 @@ public abstract class SpecialAttack : RoutineTask
 
     public override float Utility => Weight;
 
+    /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
+    protected virtual bool IsHold => false;
+
     protected Enemy Self { get; private set; } = null!;
 
     /// <summary>Whoever was nearest when it began.</summary>
@@ -100,6 +103,10 @@ public abstract class SpecialAttack : RoutineTask
     /// <param name="angle">Degrees to the right of the boss's front.</param>
     protected AttackField Mark(AttackShape shape, float angle = 0) =>
         Keep(AttackField.Show(this, shape, Transform.Position, Transform, angle));
+
+    /// <summary>The same for ground below something that moves by itself.</summary>
+    protected AttackField MarkUnder(Transform thing, AttackShape shape) =>
+        Keep(AttackField.Show(this, shape, thing.Position, thing));
 
     /// <summary>The same for ground elsewhere.</summary>
     /// <param name="turn">Of a lane or a fan.</param>
@@ -200,6 +207,7 @@ public abstract class SpecialAttack : RoutineTask
 
     private AttackField Keep(AttackField field)
     {
+        field.IsHold = IsHold;
         _fields.Add(field);
         return field;
     }

@@ -1,0 +1,166 @@
+using Oskel;
+using Torvik.Bosses;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Arenas;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What the Landlady does to tenants who complain.</summary>
+sealed class LandladyAttacks
+{
+    /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
+    const float Seat = 4.4f;
+
+    readonly GameObject _lady;
+    readonly Transform _body;
+    readonly BossVoice _voice;
+    readonly GameObject _fire = LandladyEffects.Breath();
+    readonly GameObject _smoke = LandladyEffects.Sigh();
+    readonly Action _swing;
+    readonly Action _roar;
+    readonly Action _flame;
+    readonly Action _wings;
+    readonly Action _thud;
+
+    public LandladyAttacks(GameObject lady, GameObject figure, BossVoice voice)
+    {
+        (_lady, _body, _voice) = (lady, figure.Transform, voice);
+        _fire.Active = _smoke.Active = false;
+        _fire.Transform.LocalAngles = new(26, 0, 0);
+        figure.Add(
+            new GameObject("Mouth")
+            {
+                new OnBone { Joint = J.Head, Place = new(0, .6f, 2.1f) },
+                _fire,
+                _smoke,
+            }
+        );
+        lady.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .1f));
+        lady.Add(GameSounds.Roar.ToObject(out var roar));
+        lady.Add(GameSounds.Fireball.ToObject(out var flame, pitchDeviation: .1f));
+        lady.Add(GameSounds.Wings.ToObject(out var wings));
+        lady.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
+        _swing = swing.PlaySound;
+        _roar = roar.PlaySound;
+        _flame = flame.PlaySound;
+        _wings = wings.PlaySound;
+        _thud = thud.PlaySound;
+    }
+
+    public SpecialAttack Claw() =>
+        new BlowAttack
+        {
+            Weight = 3,
+            Within = 7,
+            Shape = AttackShape.Fan(6, 120),
+            Movement = LandladyMoves.ClawRight,
+            Lands = AshworthClips.ClawHits,
+            Damage = 1.5f,
+            KnockBack = 12,
+            OnWarning = { _swing },
+        };
+
+    public SpecialAttack SweepTail() =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 6,
+            Shape = AttackShape.Circle(5.5f),
+            Movement = LandladyMoves.TailSweep,
+            Lands = AshworthClips.TailHits,
+            Warning = 1.1f,
+            Damage = 1.6f,
+            KnockBack = 18,
+            OnWarning = { _swing },
+            OnStrike = { _swing },
+        };
+
+    public SpecialAttack BreatheFire() =>
+        new StreamAttack
+        {
+            Weight = 2,
+            Breath = LandladyMoves.LongFire,
+            Ready = AshworthClips.FireBegins,
+            Shape = AttackShape.Fan(13, 44),
+            Stream = _fire,
+            Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
+            Areas = LandladyShots.Flames,
+            Damage = .44f,
+            OnStrike = { _flame },
+        };
+
+    public SpecialAttack ScratchAndFire() =>
+        new ScratchAndFireAttack
+        {
+            Weight = 2,
+            Within = 9,
+            HealthBelow = .68f,
+            Fire = _fire,
+            Damage = 1.25f,
+            KnockBack = 8,
+            OnWarning = { _swing },
+        };
+
+    public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };
+
+    /// <summary>She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.</summary>
+    public SequenceTask RaiseRent() => new() { RockFall(), Drop(belowHealth: 1) };
+
+    public SpecialAttack Drop(float belowHealth) =>
+        new DropAttack
+        {
+            HealthBelow = belowHealth,
+            Body = _body,
+            TakeOff = LandladyMoves.TakeOff,
+            Fall = LandladyMoves.Drop,
+            Stunned = LandladyMoves.Stunned,
+            Leaves = .45f,
+            FallSeconds = AshworthClips.Drop.Length,
+            Crashes = SitsOnRock,
+            Damage = 2,
+            KnockBack = 18,
+            OnWarning = { _wings },
+            OnStrike = { _thud, Land },
+        };
+
+    SpecialAttack RockFall() =>
+        new RockFallAttack
+        {
+            HealthBelow = .8f,
+            Cooldown = 16,
+            Body = _body,
+            TakeOff = LandladyMoves.TakeOff,
+            Descend = LandladyMoves.Descend,
+            Roar = LandladyMoves.Roar,
+            Leaves = .45f,
+            RoarBegins = AshworthClips.RoarBegins,
+            Rocks = LandladyShots.Rocks,
+            Damage = 1.5f,
+            OnStrike = { _roar, Shout },
+        };
+
+    bool SitsOnRock(Vector3 place)
+    {
+        var hasCrashed =
+            _lady.Need<Enemy>().Arena?.GetInChildren<BigRock>(inactive: true)?.Shatter(place, Seat) ?? false;
+        if (hasCrashed)
+            _voice.Say("talk_ashworth_ow");
+        return hasCrashed;
+    }
+
+    void Land()
+    {
+        Pools.Get(LandladyShots.Landings, at: _lady.Transform.Position);
+        CameraRig.Main?.Shake(4, .5f);
+    }
+
+    void Shout()
+    {
+        Pools.Get(LandladyShots.Shockwaves, at: _lady.Transform.Position);
+        CameraRig.Main?.Shake(3.5f, 1.4f);
+    }
+}

@@ -1,0 +1,59 @@
+using Torvik.Bosses;
+using Torvik.Content.Halls;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>She reads in her nest. Somebody has come in: first the eyes, then the glasses come off.</summary>
+static class LandladyEntrance
+{
+    const double LooksUp = .7;
+    const double Speaks = 2.4;
+    const double GetsUp = 4.5;
+    const double End = 6.3;
+
+    /// <summary>Where she sits, from where she fights.</summary>
+    static readonly Vector3 Nest = new(0, .9f, -6);
+
+    public static GameObject Build(GameObject figure, BossVoice voice)
+    {
+        var player = new TimelinePlayer();
+        var scene = new GameObject("Entrance")
+        {
+            player,
+            HallReveal.Shot(new(-6, 9.5f, 9), new(0, 4, -6)).Out(out VirtualCamera nest),
+            HallReveal.Shot(new(2.8f, 8, 8), new(0, 5.6f, -6)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(5, 11, 19), new(0, 4, 0)).Out(out VirtualCamera floor),
+        };
+        player.Timeline = new Timeline(End)
+        {
+            new CameraTrack
+            {
+                { 0, 1.5, nest, .4f },
+                { 1.5, GetsUp, face, 1.2f },
+                { GetsUp, End, floor, .8f },
+            },
+            new TransformTrack("Lady", figure)
+            {
+                { 0, Nest },
+                { GetsUp, Nest },
+                { End - .5, default },
+                { End, default },
+            },
+            new SignalTrack
+            {
+                { 0, () => Read(figure) },
+                { LooksUp, () => figure.Need<Animator>().Play("TakesGlassesOff", fade: .3f) },
+                { Speaks, () => voice.Say("talk_ashworth_1") },
+                { GetsUp, () => figure.Need<Animator>().Play("GetsUp", fade: .2f) },
+                { End, voice.Hush },
+            },
+        };
+        return scene;
+    }
+
+    static void Read(GameObject figure)
+    {
+        figure.Need<Belongings>().ShowThing(Ashworth.Glasses.Name);
+        figure.Need<Animator>().Play("Reads");
+    }
+}

@@ -1,0 +1,32 @@
+using Torvik.Conditions;
+using Torvik.Enemies.Zones;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>The lease is signed with the victory, whether anybody stays to watch or not.</summary>
+public sealed class LeasePrize : Component
+{
+    private CombatZone _zone = null!;
+
+    public required GenericCondition Lease { get; init; }
+
+    protected override void OnCreate()
+    {
+        _zone = Need<CombatZone>();
+        _zone.OnCompleted.Add(Sign);
+    }
+
+    protected override void OnDestroy() => _zone.OnCompleted.Remove(Sign);
+
+    protected override void OnStart()
+    {
+        if (_zone.IsCompleted)
+            Sign();
+    }
+
+    private void Sign()
+    {
+        if (!Lease.IsMet)
+            Lease.SetMetStatus(true);
+    }
+}

@@ -1,0 +1,73 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// When she has had enough, the Landlady puts her glasses on again, reads the lease for the first time, and signs. Eleven
+/// floors of debt are over, and there is tea.
+/// </summary>
+public sealed class LeaseSigning : Component
+{
+    private const float SecondsToRead = 3.2f;
+    private const float SecondsToSay = 2.4f;
+
+    private BossView _view = null!;
+    private GameObject? _label;
+
+    public required Animator Lady { get; init; }
+    public required BossVoice Voice { get; init; }
+
+    /// <summary>The pen comes down on the line.</summary>
+    public Signal OnSigned { get; } = [];
+
+    protected override void OnCreate()
+    {
+        _view = GameObject.Add(new BossView(priority: 13, distance: 21, pitch: 30, middle: .3f));
+        Need<IHealth>().Died += Begin;
+    }
+
+    protected override void OnDestroy() => Need<IHealth>().Died -= Begin;
+
+    protected override void OnDisable()
+    {
+        StopRoutines();
+        Clear();
+    }
+
+    private void Begin(IHealth health)
+    {
+        StopRoutines();
+        Run(Sign());
+    }
+
+    private IEnumerator<Wait> Sign()
+    {
+        // The state that death would have asked for comes with the next frame.
+        yield return Wait.Frame;
+        if (PlayerFacade.Instance is { } player)
+            _view.Show(player.Transform);
+        Lady.Play("Yields", fade: .1f);
+        yield return Wait.Seconds(AshworthClips.Yields.Length + AshworthClips.PutsGlassesOn.Length);
+        yield return Wait.Seconds(SecondsToRead / 2);
+        Voice.Say("talk_ashworth_2");
+        yield return Wait.Seconds(SecondsToRead / 2 + SecondsToSay);
+        Lady.Play("Signs", fade: .3f);
+        yield return Wait.Seconds(AshworthClips.PenLeavesHair + 1.6f);
+        _label = ImpoundLabel.Build(Lady.Transform, new(0, 5.4f, 0), "paid");
+        GameObject.Scene!.Add(_label);
+        OnSigned.Raise();
+        yield return Wait.Seconds(AshworthClips.Signs.Length - AshworthClips.PenLeavesHair - 1.6f);
+        Clear();
+        Lady.Play("Sips", fade: .4f);
+        Voice.Say("talk_ashworth_tea");
+    }
+
+    private void Clear()
+    {
+        _view.Hide();
+        _label.OrNull()?.Destroy();
+        _label = null;
+    }
+}

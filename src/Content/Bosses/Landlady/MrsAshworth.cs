@@ -1,0 +1,155 @@
+using Oskel;
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Halls;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Arenas;
+using Torvik.Enemies.Zones;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Mrs. Ashworth, to whom eleven floors and a village owe their rent.</summary>
+[Content]
+public static class MrsAshworth
+{
+    const int Health = 264_000;
+    const int Damage = 60;
+    const float BubbleHeight = 8.6f;
+
+    /// <summary>She stays for tea.</summary>
+    const float SecondsToStay = 90;
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);
+
+    public static EnemyTemplate Template =>
+        Assets.Asset<EnemyTemplate>(template =>
+        {
+            template.Pool = Pool;
+            template.Health = Health;
+            template.Damage = Damage;
+        });
+
+    public static GameObject TheLandlady()
+    {
+        var lady = new GameObject("Mrs. Ashworth") { LandladyFigure.Landlady().As(out var figure) };
+        lady.Add(
+            new BossBody
+            {
+                Title = "boss_landlady",
+                Height = 7,
+                Girth = 1.5f,
+                Speed = LandladyMoves.Speed,
+                ViewMiddle = .3f,
+                ViewDistance = 34,
+                LieSeconds = SecondsToStay,
+            }.AddTo
+        );
+        lady.Add(
+            BossParts.Voice(
+                figure.Transform,
+                Voices.Ida,
+                BubbleHeight,
+                out var voice,
+                "talk_ashworth_1",
+                "talk_ashworth_sigh",
+                "talk_ashworth_ow",
+                "talk_ashworth_2",
+                "talk_ashworth_tea"
+            )
+        );
+        lady.Add(GameSounds.Stamp.ToObject(out var stamp));
+        lady.Add(GameSounds.Victory.ToObject(out var song));
+        lady.Add(new HealthListener { OnDead = { BossParts.LetItSink } });
+        lady.Add(
+            new LeaseSigning
+            {
+                Lady = figure.Need<Animator>(),
+                Voice = voice,
+                OnSigned = { stamp.PlaySound, song.PlaySound },
+            }
+        );
+        lady.Add(LandladyEntrance.Build(figure, voice).Out(out TimelinePlayer entrance));
+        var attacks = new LandladyAttacks(lady, figure, voice);
+        lady.Add(
+            BossMind.Build(
+                new()
+                {
+                    Scene = entrance,
+                    CutsceneState = ScreenStates.Cutscene,
+                    GameplayState = ScreenStates.Gameplay,
+                },
+                due: [attacks.RaiseRent()],
+                attacks:
+                [
+                    attacks.Claw(),
+                    attacks.SweepTail(),
+                    attacks.BreatheFire(),
+                    attacks.ScratchAndFire(),
+                    attacks.Drop(belowHealth: .4f),
+                    attacks.Sigh(),
+                ],
+                breath: new()
+                {
+                    Distance = 4,
+                    AtLeast = .9f,
+                    Leash = 15,
+                }
+            )
+        );
+        return lady;
+    }
+
+    /// <summary>Her nest, two perches, and a rock that is not there yet.</summary>
+    internal static GameObject Court()
+    {
+        var court = BossCourt.Zone("landlady", Template, at: new(0, 0, 10.5f), turn: 180, side: 50);
+        court.Add(
+            new GameObject("Perches")
+            {
+                new EnemyTeleportLocations(),
+                new GameObject("Left", at: new(-11, 0, 3)),
+                new GameObject("Right", at: new(11, 0, -3)),
+            }
+        );
+        court.Add(GameSounds.Shatter.ToObject(out var crack));
+        court.Add(GameSounds.RamThud.ToObject(out var thud));
+        court.Add(BigRent(crack.PlaySound, thud.PlaySound).Out(out BigRock rock));
+        court.Add(new LeasePrize { Lease = DoubleRent.LeaseSigned });
+        var zone = court.Need<CombatZone>();
+        zone.OnCompleted.Add(rock.Remove);
+        zone.OnRestored.Add(rock.Remove);
+        return court;
+    }
+
+    static GameObject BigRent(Action crack, Action thud)
+    {
+        const float Size = 1.05f;
+
+        var rent = new GameObject("Big Rent")
+        {
+            new GameObject("Rock", size: new(Size), active: false)
+            {
+                new MeshRenderer { Model = LandladyProps.BigRock },
+                new CapsuleCollider
+                {
+                    Radius = 2.4f,
+                    Height = 5,
+                    Centre = new(0, 2.4f, 0),
+                },
+                new ContactShade { Radius = 3.2f },
+            }.As(out var body),
+        };
+        rent.Add(
+            new BigRock
+            {
+                Rock = body,
+                OnLanded = { thud, Dust, static () => CameraRig.Main?.Shake(4, .6f) },
+                OnShattered = { crack, Dust },
+            }
+        );
+        return rent;
+
+        void Dust() => Pools.Get(LandladyShots.BigShatters, at: rent.Transform.Position);
+    }
+}

@@ -1,0 +1,179 @@
+using Oskel;
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What King Ubbo does with his bed linen, and his hands without him.</summary>
+sealed class UbboAttacks
+{
+    readonly GameObject _king;
+    readonly BossVoice _voice;
+    readonly GameObject _snore;
+    readonly GameObject[] _hands = [UbboFigures.RightHand(), UbboFigures.LeftHand()];
+    readonly Action _swing;
+    readonly Action _thud;
+    readonly Action _hush;
+
+    public UbboAttacks(GameObject king, BossVoice voice)
+    {
+        (_king, _voice) = (king, voice);
+        _snore = UbboEffects.Snore();
+        _snore.Transform.LocalPosition = new(0, 2.6f, 0);
+        foreach (var part in (GameObject[])[_snore, .. _hands])
+        {
+            part.Active = false;
+            king.Add(part);
+        }
+        king.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
+        king.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
+        king.Add(GameSounds.Notice.ToObject(out var hush));
+        (_swing, _thud, _hush) = (swing.PlaySound, thud.PlaySound, hush.PlaySound);
+    }
+
+    /// <summary>His fist into the carpet before him.</summary>
+    public SpecialAttack Punch()
+    {
+        const float Ahead = 3.6f;
+
+        return new BlowAttack
+        {
+            Weight = 3,
+            Within = 8,
+            Shape = AttackShape.Circle(4.4f, Ahead),
+            Movement = UbboMoves.Punch,
+            Lands = UbboClips.PunchHits,
+            Damage = 1.6f,
+            KnockBack = 14,
+            OnWarning = { _swing },
+            OnStrike =
+            {
+                _thud,
+                () => Pools.Get(UbboEffects.PunchDustPool, at: _king.Transform.ToWorldPoint(new(0, 0, Ahead / 1.3f))),
+                static () => CameraRig.Main?.Shake(2.5f, .3f),
+            },
+        };
+    }
+
+    /// <summary>The floor runs in waves, as a sheet does. One can stand between them.</summary>
+    public SpecialAttack MakeBed() => Waves(count: 3, angle: 88);
+
+    /// <summary>The same all round him, once he has had enough.</summary>
+    public SpecialAttack ShakeSheets()
+    {
+        var waves = Waves(count: 6, angle: 300);
+        waves.HealthBelow = .36f;
+        return waves;
+    }
+
+    public SpecialAttack TuckIn()
+    {
+        _king.Add(LinenRoll().Out(out HitTrigger roll));
+        return new TuckAttack
+        {
+            Weight = 2,
+            Damage = .7f,
+            Roll = roll,
+            Trail = roll.GameObject.Find("Trail")!.Transform,
+            Voice = _voice,
+            OnWarning = { _swing },
+        };
+    }
+
+    public SpecialAttack SendHands()
+    {
+        const int Count = 2;
+
+        var hands = new HitTrigger[Count];
+        for (var i = 0; i < Count; i++)
+            _king.Add(TornadoHand().Out(out hands[i]));
+        return new OrbitAttack
+        {
+            Weight = 2,
+            HealthBelow = .7f,
+            Movement = UbboMoves.SendsHands,
+            Afterwards = UbboMoves.TakesHands,
+            Lands = UbboClips.HandsLeave,
+            Things = hands,
+            Strike = "Grab",
+            KnockBack = 12,
+            OnStrike = { _swing },
+        };
+    }
+
+    public SpecialAttack Nap(float below) =>
+        new NapAttack
+        {
+            HealthBelow = below,
+            Cooldown = float.PositiveInfinity,
+            Damage = 1.5f,
+            KnockBack = 14,
+            Hands = _hands,
+            Snore = _snore,
+            Voice = _voice,
+            OnListen = { _hush },
+            OnSlap = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },
+        };
+
+    VolleyAttack Waves(int count, float angle) =>
+        new()
+        {
+            Weight = 2,
+            Movement = UbboMoves.MakesBed,
+            Lands = UbboClips.MakesBedHits,
+            Shots = UbboShots.LinenWaves,
+            Count = count,
+            Angle = angle,
+            Length = 17,
+            Width = 4.8f,
+            Damage = 1.15f,
+            Warning = 1.1f,
+            SecondsBetween = .2f,
+            KnockBack = 10,
+            OnWarning = { _swing },
+            OnStrike = { _thud },
+        };
+
+    /// <summary>Nobody sees it run: it rolls.</summary>
+    static GameObject LinenRoll() =>
+        new("Linen Roll", active: false, layer: WorldLayers.Detectors)
+        {
+            new SphereCollider
+            {
+                Radius = 1,
+                Centre = new(0, .8f, 0),
+                IsTrigger = true,
+            },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+            new GameObject("Roll", at: new(0, .6f, 0), size: new(1.3f))
+            {
+                new MeshRenderer { Model = UbboThings.LinenRoll },
+                new Places.Spinning { Speed = new(900, 0, 0) },
+            },
+            new GameObject("Trail") { new MeshRenderer { Model = UbboThings.LinenTrail } },
+        };
+
+    static GameObject TornadoHand()
+    {
+        var hand = UbboFigures.TornadoHand();
+        hand.Active = false;
+        hand.Layer = WorldLayers.Detectors;
+        hand.Add(
+            new SphereCollider
+            {
+                Radius = .8f,
+                Centre = new(0, 1, 0),
+                IsTrigger = true,
+            }
+        );
+        hand.Add(new Rigidbody { Kinematic = true });
+        hand.Add(new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) });
+        return hand;
+    }
+}

@@ -1,0 +1,86 @@
+using Torvik.Bosses;
+using Torvik.Combat;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>The Water Board in session: Aunt Bilge takes the chair, and has eight arms for everything else.</summary>
+[Content]
+public static class AuntBilge
+{
+    const int Health = 162_000;
+    const int Damage = 60;
+
+    const float BubbleHeight = 9.8f;
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
+
+    public static EnemyTemplate Template =>
+        Assets.Asset<EnemyTemplate>(template =>
+        {
+            template.Pool = Pool;
+            template.Health = Health;
+            template.Damage = Damage;
+        });
+
+    public static GameObject WaterBoard()
+    {
+        var board = new GameObject("Aunt Bilge") { BoardFigures.Aunt().As(out var figure) };
+        figure.Transform.LocalPosition = BoardTable.ChairPlace;
+        figure.Add(new HeadTurner());
+        board.Add(
+            new BossBody
+            {
+                Title = "boss_water_board",
+                Height = 5,
+                Girth = 2,
+                Speed = 0,
+                ViewMiddle = .3f,
+                ViewDistance = 36,
+                LieSeconds = 6,
+            }.AddTo
+        );
+        board.Add(
+            BossParts.Voice(
+                figure.Transform,
+                Voices.Edda,
+                BubbleHeight,
+                out var voice,
+                "talk_bilge_1",
+                "talk_bilge_favour",
+                "talk_bilge_against",
+                "talk_bilge_carried",
+                "talk_bilge_second",
+                "talk_bilge_2"
+            )
+        );
+        var members = BoardTable.Seat(board);
+        board.Add(new HealthListener { OnDead = { () => Adjourn(voice, members), BossParts.LetItSink } });
+        board.Add(BoardEntrance.Build(figure, voice, Splinter).Out(out TimelinePlayer entrance));
+        var attacks = new BoardAttacks(board, figure, voice, members, Splinter);
+        board.Add(
+            BossMind.Build(
+                new()
+                {
+                    Scene = entrance,
+                    CutsceneState = ScreenStates.Cutscene,
+                    GameplayState = ScreenStates.Gameplay,
+                },
+                due: [attacks.Vote()],
+                attacks: [attacks.DualSlam(), attacks.Ink(), attacks.Agenda(count: 2), attacks.AnyOtherBusiness()],
+                breath: new() { AtLeast = 1, Leash = 0 }
+            )
+        );
+        return board;
+    }
+
+    static void Splinter(Vector3 place) => Pools.Get(BoardShots.Splinters, at: place);
+
+    static void Adjourn(BossVoice voice, IReadOnlyList<BoardMember> members)
+    {
+        voice.Say("talk_bilge_2");
+        foreach (var member in members)
+            member.SayGoodbye();
+    }
+}

@@ -1,0 +1,61 @@
+using Oskel;
+using Torvik.Bosses;
+using Torvik.Content.Halls;
+using Torvik.Content.Sounds;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>She rises out of the lake, lays both hands on the table, and the meeting is open.</summary>
+static class BoardEntrance
+{
+    const double Surfaces = .25;
+    const double End = 5.9;
+
+    public static GameObject Build(GameObject figure, BossVoice voice, Action<Vector3> splinter)
+    {
+        const float HandAside = 4.8f;
+
+        var player = new TimelinePlayer();
+        var scene = new GameObject("Entrance")
+        {
+            player,
+            HallReveal.Shot(new(-9, 15, 27), new(0, 4.5f, -4)).Out(out VirtualCamera far),
+            HallReveal.Shot(new(3.4f, 9.4f, 18), new(0, 5.6f, -3)).Out(out VirtualCamera near),
+            Hidden(BoardEffects.RaftExplosion(), new(0, -1, -4)).As(out var fountain),
+            Hidden(BoardEffects.Spray(), new(0, 5, -4)).As(out var spray),
+            GameSounds.Splash.ToObject(out var splash),
+            GameSounds.RamThud.ToObject(out var thud),
+        };
+        player.Timeline = new Timeline(End)
+        {
+            new CameraTrack { { 0, 2.6, far, .3f }, { 2.6, End, near, .9f } },
+            new AnimationTrack("Chair", figure) { { 0, BilgeClips.Intro } },
+            new ActivationTrack("Fountain", fountain, after: false) { { Surfaces, 3 } },
+            new ActivationTrack("Spray", spray, after: false) { { 2.7, 4.5 } },
+            new SignalTrack
+            {
+                { Surfaces, splash.PlaySound },
+                { Surfaces, static () => CameraRig.Main?.Shake(3, .7f) },
+                { BilgeClips.RightHandLands, () => Land(HandAside) },
+                { BilgeClips.LeftHandLands, () => Land(-HandAside) },
+                { BilgeClips.LooksUp, () => voice.Say("talk_bilge_1") },
+                { End, voice.Hush },
+            },
+        };
+        return scene;
+
+        void Land(float aside)
+        {
+            thud.PlaySound();
+            CameraRig.Main?.Shake(4, .4f);
+            splinter(scene.Transform.ToWorldPoint(new(aside, 0, 10)));
+        }
+    }
+
+    static GameObject Hidden(GameObject effect, Vector3 place)
+    {
+        effect.Transform.LocalPosition = place;
+        effect.Active = false;
+        return effect;
+    }
+}

@@ -1,0 +1,59 @@
+using Torvik.Content.Enemies;
+using Torvik.Effects;
+using Torvik.Enemies.Specials;
+using Torvik.Statistics;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What the Water Board throws and spits.</summary>
+[Content]
+public static class BoardShots
+{
+    public static PoolData Bottles => Assets.Asset<PoolData>(pool => pool.Reference = WaterBottle);
+    public static PoolData BottleBursts => Assets.Asset<PoolData>(pool => pool.Reference = WaterBurst);
+    public static PoolData Splinters => Assets.Asset<PoolData>(pool => pool.Reference = TableSplinters);
+
+    /// <summary>Ink on the glasses.</summary>
+    public static EffectInfo Ink =>
+        Assets.Asset<EffectInfo>(effect =>
+        {
+            effect.Id = "board_ink";
+            effect.EffectParams = new() { EffectTime = .7f, Buffs = [InkSlow] };
+        });
+
+    public static BuffInfo InkSlow =>
+        Assets.Asset<BuffInfo>(buff =>
+        {
+            buff.Id = "board_ink_slow";
+            buff.StatId = StatsNames.Speed;
+            buff.Type = BuffInfo.ValueType.Percentage;
+            buff.Value = -.25f;
+        });
+
+    public static GameObject WaterBottle() =>
+        new("Water Bottle")
+        {
+            StaffShots.Tumbling(BoardMembers.FlyingBottle, size: 1.2f).As(out var bottle),
+            new LobbedShot
+            {
+                Pool = Bottles,
+                Body = bottle,
+                Radius = 4,
+                BurstPool = BottleBursts,
+            },
+        };
+
+    public static GameObject WaterBurst()
+    {
+        var burst = BoardEffects.BottleBurst();
+        burst.Add(new ReturnToPool { Data = BottleBursts, Delay = 1.4f });
+        return burst;
+    }
+
+    public static GameObject TableSplinters()
+    {
+        var splinters = BoardEffects.SlamSplinters();
+        splinters.Add(new ReturnToPool { Data = Splinters, Delay = 2 });
+        return splinters;
+    }
+}

@@ -1,0 +1,121 @@
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Flies out of the picture. Its shadow follows its target, and then it comes down on that. Where something hard stands, it
+/// comes down there instead, and sees stars.
+/// </summary>
+public sealed class DropAttack : SpecialAttack
+{
+    private const float SecondsToRise = .9f;
+
+    /// <summary>Seconds before it falls in which it no longer follows.</summary>
+    private const float SecondsToAim = .65f;
+
+    /// <summary>Parts of the way to its target in a second.</summary>
+    private const float Haste = 5;
+
+    /// <summary>What is seen of it, below its own object, which stays on the ground with the shadow.</summary>
+    public required Transform Body { get; init; }
+
+    /// <summary>The states in which it takes off, falls and sits on something hard. What comes after a fall follows by itself.</summary>
+    public required string TakeOff { get; init; }
+    public required string Fall { get; init; }
+    public required string Stunned { get; init; }
+
+    /// <summary>When it leaves the ground, and how long it falls, in seconds.</summary>
+    public required float Leaves { get; init; }
+    public required float FallSeconds { get; init; }
+
+    /// <summary>Told where it comes down.</summary>
+    /// <returns>Whether something hard stands there.</returns>
+    public required Func<Vector3, bool> Crashes { get; init; }
+
+    /// <summary>Beyond the camera.</summary>
+    public float Height { get; init; } = 30;
+    public float Radius { get; init; } = 5.4f;
+
+    /// <summary>For which its shadow follows its target.</summary>
+    public float HoverSeconds { get; init; } = 2.4f;
+    public float StunSeconds { get; init; } = 3.4f;
+    public float Rest { get; init; } = 1.9f;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var ground = Transform.Position;
+        var hasCrashed = false;
+        try
+        {
+            Self.Animator.Play(TakeOff, fade: .1f);
+            yield return Wait.Seconds(Leaves);
+            Self.Agent.Enabled = false;
+            Self.ToggleDetection(false);
+            for (var time = 0f; time < SecondsToRise; time += Time.Delta)
+            {
+                Lift(Easing.Apply(time / SecondsToRise, Ease.InQuad));
+                yield return Wait.Frame;
+            }
+            OnWarning.Raise();
+            var field = MarkAt(ground, AttackShape.Circle(Radius));
+            var lift = field.Transform.Position.Y - ground.Y;
+            for (var time = 0f; time < HoverSeconds; time += Time.Delta)
+            {
+                if (time < HoverSeconds - SecondsToAim)
+                {
+                    ground = Follow(ground);
+                    field.Transform.Position = ground + new Vector3(0, lift, 0);
+                    Transform.Position = ground;
+                }
+                TurnTo(Target.Position);
+                field.Filled = time / (HoverSeconds + FallSeconds);
+                yield return Wait.Frame;
+            }
+            Self.Animator.Play(Fall, fade: .05f);
+            for (var time = 0f; time < FallSeconds; time += Time.Delta)
+            {
+                Lift(1 - Easing.Apply(time / FallSeconds, Ease.InQuad));
+                field.Filled = (HoverSeconds + time) / (HoverSeconds + FallSeconds);
+                yield return Wait.Frame;
+            }
+            field.Filled = 1;
+            hasCrashed = Crashes(ground);
+            if (!hasCrashed)
+                field.Strike(Hit);
+            field.Hide();
+        }
+        finally
+        {
+            Lift(0);
+            if (!Self.Health.IsDead)
+            {
+                Self.Agent.Enabled = true;
+                Self.ToggleDetection(true);
+            }
+        }
+        OnStrike.Raise();
+        yield return hasCrashed ? Wait.For(SeeStars()) : Wait.Seconds(Rest);
+    }
+
+    private IEnumerator<Wait> SeeStars()
+    {
+        Self.Animator.Play(Stunned, fade: .03f);
+        Self.Health.IsExposed = true;
+        try
+        {
+            yield return Wait.Seconds(StunSeconds);
+        }
+        finally
+        {
+            Self.Health.IsExposed = false;
+        }
+    }
+
+    private Vector3 Follow(Vector3 ground)
+    {
+        var wanted = Vector3.Lerp(ground, Target.Position, Math.Clamp(Haste * Time.Delta, 0, 1));
+        return Game.Current.Navigation.Sample(wanted, 2, out var place) ? place : ground;
+    }
+
+    private void Lift(float part) => Body.LocalPosition = new(0, Height * part, 0);
+}

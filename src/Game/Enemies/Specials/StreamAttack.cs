@@ -1,0 +1,126 @@
+using Torvik.Bosses;
+using Torvik.Effects;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Pours something over the ground before itself for as long as it has breath, and turns after whoever runs from it, though
+/// not quickly enough. Walls and rocks keep it off.
+/// </summary>
+public sealed class StreamAttack : SpecialAttack
+{
+    private const float AimingHaste = 4;
+
+    /// <summary>The state in which it takes a breath.</summary>
+    public required string Breath { get; init; }
+
+    /// <summary>When that is over, in seconds.</summary>
+    public required float Ready { get; init; }
+
+    /// <summary>The states in which it pours and has done so; null lets the first one go on.</summary>
+    public string? Pour { get; init; }
+    public string? Afterwards { get; init; }
+
+    public required AttackShape Shape { get; init; }
+
+    /// <summary>What is seen, on an object that is inactive.</summary>
+    public required GameObject Stream { get; init; }
+
+    /// <summary>Turns its head alone; null turns the whole body.</summary>
+    public HeadTurner? Head { get; init; }
+
+    /// <summary>How far the head can turn to each side.</summary>
+    public float WidestAngle { get; init; } = 75;
+
+    /// <summary>From where it stands to where the stream begins.</summary>
+    public float Ahead { get; init; }
+
+    public float DegreesPerSecond { get; init; } = 34;
+    public float Warning { get; init; } = 1.1f;
+    public float Seconds { get; init; } = 3;
+    public float SecondsBetween { get; init; } = .25f;
+    public float Rest { get; init; } = .9f;
+
+    /// <summary>Put on whoever is in it.</summary>
+    public EffectInfo? Effect { get; init; }
+
+    /// <summary>Of a <see cref="HazardArea"/> that stays where its target has run to.</summary>
+    public PoolData? Areas { get; init; }
+
+    private Vector3 Mouth => Transform.Position + Transform.Forward * Ahead;
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var angle = WantedAngle();
+        var field = MarkAt(Mouth, Shape);
+        try
+        {
+            Self.Animator.Play(Breath, fade: .12f);
+            Self.Animator.Speed = Ready / Warning;
+            OnWarning.Raise();
+            for (var time = 0f; time < Warning; time += Time.Delta)
+            {
+                Follow(field, ref angle, DegreesPerSecond * AimingHaste * (1 - time / Warning));
+                field.Filled = time / Warning;
+                yield return Wait.Frame;
+            }
+            field.Filled = 1;
+            Self.Animator.Speed = 1;
+            Play(Pour, fade: .05f);
+            Stream.Active = true;
+            OnStrike.Raise();
+            var next = 0f;
+            for (var time = 0f; time < Seconds; time += Time.Delta)
+            {
+                Follow(field, ref angle, DegreesPerSecond);
+                if (time >= next)
+                {
+                    next += SecondsBetween;
+                    if (field.Strike(Hit))
+                        Self.Target?.Get<EffectsHandler>()?.TryAddEffect(Effect);
+                }
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Stream.Active = false;
+            Head?.Release();
+        }
+        if (Areas is not null && field.Covers(Target.Position))
+            Pools.Get<HazardArea>(Areas, at: Target.Position).Begin(Hit);
+        field.Hide();
+        Play(Afterwards, fade: .12f);
+        yield return Wait.Seconds(Rest);
+    }
+
+    private void Play(string? movement, float fade)
+    {
+        if (movement is not null)
+            Self.Animator.Play(movement, fade);
+    }
+
+    private float WantedAngle()
+    {
+        var way = Transform.ToLocalDirection(Target.Position - Mouth);
+        var angle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        return Head is null ? 0 : Math.Clamp(angle, -WidestAngle, WidestAngle);
+    }
+
+    private void Follow(AttackField field, ref float angle, float degreesPerSecond)
+    {
+        if (Head is null)
+        {
+            var wanted = Angles.Look((Target.Position - Transform.Position).Flat());
+            Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, degreesPerSecond * Time.Delta);
+        }
+        else
+        {
+            angle = Numbers.MoveTowards(angle, WantedAngle(), degreesPerSecond * Time.Delta);
+            Head.TurnTo(angle);
+        }
+        field.Transform.Position = Mouth with { Y = field.Transform.Position.Y };
+        field.Transform.Rotation = Transform.Rotation * Angles.About(Vector3.UnitY, angle);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Torvik.Content.Bosses.Tests;
+
+public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady");

@@ -1,0 +1,3 @@
+namespace Torvik.Content.Bosses.Tests;
+
+public sealed class WaterBoardTests() : BossTests("cistern", "camp_water_board");
