@@ -77,7 +77,7 @@ sealed class BoardAttacks
             Stream = _ink,
             Head = _figure.Need<HeadTurner>(),
             Effect = BoardShots.Ink,
-            Damage = .65f,
+            Damage = .32f,
             OnStrike = { _spit },
         };
 
