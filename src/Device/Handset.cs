@@ -26,6 +26,7 @@ public sealed class Handset
             AdDisplay,
             new ReportLog("promotion.log")
         );
+        Apps = new InstalledApps(Path.Combine(folder, "apps.json"));
         Game.Current.Ended += Promotion.Dispose;
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
@@ -52,4 +53,5 @@ public sealed class Handset
 
     /// <summary>Tells of the studio's other games.</summary>
     public PromotionServer Promotion { get; }
+    public InstalledApps Apps { get; }
 }

@@ -1,11 +1,17 @@
+using Oskel;
 using Torvik.Analytics;
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Music;
+using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
@@ -30,9 +36,43 @@ static class BossCourt
             CampPrizes.Chest(isLarge: true),
             new CombatZone { OnCompleted = { TownParties.Expect } },
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
+            NestEgg(id, at + new Vector3(4, 0, 2)),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
                 new EnemySpawner { SpawnSettings = [new(boss, 1)] },
             },
         };
+
+    /// <summary>What the boss has been sitting on: to be had once, and not before it is beaten.</summary>
+    static GameObject NestEgg(string id, Vector3 at)
+    {
+        var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
+        var egg = new CurrencyCollectable
+        {
+            Trigger = trigger,
+            CurrencyNode = Currencies.NestEggs,
+            AutoEnable = false,
+        };
+        return new($"{id}_nest_egg", at: at)
+        {
+            new GameObject("Egg", at: new(0, 1, 0), layer: WorldLayers.Collectables)
+            {
+                trigger,
+                egg,
+                new GameObject("Shell")
+                {
+                    new MeshRenderer { Model = Prizes.NestEgg },
+                    new Hovering(),
+                },
+                new GameObject("Shine")
+                {
+                    new Halo { Color = Color.Hex(0xFFE2A0), Radius = 1.6f },
+                }.As(out var shine),
+                new CombatZoneCollectableBlocker { Collectable = egg, Available = shine },
+                GameSounds.Reward.ToObject(out var taken),
+                new CollectableSound { Sound = taken },
+            },
+            new CollectableSaveContainer(),
+        };
+    }
 }

@@ -35,6 +35,10 @@ public static class Advertisements
     /// <summary>A cup from Nurse Nettle.</summary>
     public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
 
+    /// <summary>A bottle from Trundle.</summary>
+    public static RewardedAdConfig LampJuice =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "power_up");
+
     /// <summary>What a level of the season gives, twice.</summary>
     public static RewardedAdConfig PassReward =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");

@@ -105,6 +105,8 @@ public static class DiggerAnimation
             },
             ["Caught"] = new(BorrikClips.Dangle),
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
+            // A tea break: cup after cup.
+            ["Break"] = new(DiggerClips.Drink) { { Hashes.IdleMode == 0, "Stand", .3f }, { When.End, "Break", 1.1f } },
             ["Jump"] = new(DiggerClips.Leap) { { !Hashes.Jump, "Land", 0 } },
             ["Land"] = new(Land) { { Hashes.MoveAxisY > .02f, "Move", .12f }, { When.End, "Stand", .12f } },
             [Hashes.Stagger] = new(HumanClips.Hurt)
@@ -120,7 +122,12 @@ public static class DiggerAnimation
                 { Hashes.Attacking, "Stand", .2f },
                 { When.End, "Stand", .1f },
             },
-            Any = { { Hashes.Stunned, "Stunned" }, { Hashes.Jump, "Jump", .06f } },
+            Any =
+            {
+                { Hashes.Stunned, "Stunned" },
+                { Hashes.Jump, "Jump", .06f },
+                { Hashes.IdleMode > 0, "Break", .3f },
+            },
             Layers =
             {
                 new AnimLayer("Combat", weight: 0)
@@ -143,7 +150,7 @@ public static class DiggerAnimation
                     ),
                 },
             },
-            Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer, Hashes.IdleMode },
+            Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer },
         };
 
     /// <param name="fade">Seconds in which it begins to walk.</param>

@@ -117,6 +117,9 @@ public static class Players
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,
             HealingTea.AddTo,
+            Skills.Lessons.AddTo,
+            TurboBottles.AddTo,
+            new PlayerIdleBehaviour(),
             Town.PlayerInTown.Abilities,
             Equipment,
         };

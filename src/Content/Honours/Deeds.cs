@@ -1,7 +1,10 @@
 using System.Runtime.CompilerServices;
 using Torvik.Content.Caves;
+using Torvik.Content.Relics;
+using Torvik.Content.Town;
 using Torvik.Honours;
 using Torvik.Quests;
+using Torvik.Town.Hens;
 using Velmora.Achievements;
 
 namespace Torvik.Content.Honours;
@@ -60,7 +63,10 @@ public static class Deeds
             new(NextPlease, static () => FloorsWon() >= 6 ? 1 : 0),
             new(AllInFavour, static () => FloorsWon() >= 10 ? 1 : 0),
             // The landlady's own floor has no door behind it.
-            new(Paid, FloorsWon),
+            new(Paid, static () => FloorsWon() + (TownParties.LeaseIsSigned.IsMet ? 1 : 0)),
+            new(HenOpera, static () => TownProjects.All.Count(static project => ProjectSites.IsBuilt(project).IsMet)),
+            new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
+            new(KickNoHen, static () => Chicken.CalmDays),
         ];
 
     private static int FloorsWon() => CaveList.All.List.Skip(1).Count(static cave => cave.IsUnlockedInNormal);

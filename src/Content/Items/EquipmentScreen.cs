@@ -1,6 +1,8 @@
+using Oskel;
 using Torvik.Cameras;
 using Torvik.Conditions;
 using Torvik.Content.Places;
+using Torvik.Content.Sounds;
 using Torvik.Items;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -20,6 +22,17 @@ public static class EquipmentScreen
         var screen = GearScreen.Build(out var page, out var window);
         var question = CardCountWindow.Build(out var count);
         var eye = Eye();
+        screen.WithRinging(out var ring);
+        screen.Add(GameSounds.Merge.ToObject(out var merging));
+        screen.Add(GameSounds.Mill.ToObject(out var grinding));
+        var machines = new CardMachines
+        {
+            Question = count,
+            OnMerge = { merging.PlaySound },
+            OnRevealed = { rarity => ring(rarity) },
+            OnGrind = { grinding.PlaySound },
+        };
+        window.Add(machines);
         window.Add(
             new InventoryView
             {
@@ -33,7 +46,7 @@ public static class EquipmentScreen
                     ItemTypes.Backpack,
                 ],
                 Page = page,
-                Question = count,
+                Machines = machines,
                 Eye = eye.Need<BesideScreen>(),
                 MergeUnlock = new() { IsUnlocked = CanMerge },
             }

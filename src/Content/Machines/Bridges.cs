@@ -32,7 +32,7 @@ public static class Bridges
     /// <param name="facing">The side from which one comes: 0 is the south, 90 the east.</param>
     public static void PaidBridge(this CaveBuilder cave, string name, int floor, float x, float z, float facing = 0)
     {
-        var bridge = Build(name, floor);
+        var bridge = Build(name, floor, facing);
         cave.Stand(bridge, x, z, facing: facing);
         foreach (var along in (float[])[-Half, 0, Half, Half + 2.6f])
         {
@@ -41,7 +41,7 @@ public static class Bridges
         }
     }
 
-    private static GameObject Build(string name, int floor)
+    private static GameObject Build(string name, int floor, float facing)
     {
         var price = new IntRemoteValue($"{name}_cost", Prices[floor - 1]);
         var doubled = new IntRemoteValue($"{name}_cost_doubled", DoubledRent + DoubledRentEachFloor * floor);
@@ -63,7 +63,7 @@ public static class Bridges
             BuildCurrencyCost = new IntRemoteValue($"{name}_gems", Gems + GemsEachFloor * floor),
             VideoAdConfig = Advertisements.BuildBridge,
             Deck = new GameObject("Deck", at: new(0, 0, Half)) { boards },
-            NotBuilt = NotBuilt(trigger, out var text),
+            NotBuilt = NotBuilt(trigger, facing, out var text),
             PriceText = text,
             Dust = dust,
             Sound = sound,
@@ -72,7 +72,7 @@ public static class Bridges
         return new GameObject(name) { bridge.Deck, bridge.NotBuilt, effects, bridge };
     }
 
-    private static GameObject NotBuilt(UiTrigger trigger, out Label price) =>
+    private static GameObject NotBuilt(UiTrigger trigger, float facing, out Label price) =>
         new("Not built")
         {
             new MeshRenderer { Model = CaveMachines.BridgeBroken },
@@ -81,12 +81,12 @@ public static class Bridges
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
                 new NavObstacle { Size = new(4.6f, 5, 7.4f) },
             },
-            Board(out price),
+            Board(facing, out price),
             StandingPlaces.Make(new(0, 0, Half + 2.4f), radius: 2, trigger),
         };
 
-    /// <summary>What it costs, for whoever comes by.</summary>
-    private static GameObject Board(out Label price)
+    /// <summary>What it costs, for whoever comes by. It always looks to the south, from where it is seen.</summary>
+    private static GameObject Board(float facing, out Label price)
     {
         var number = Text("", TextStyles.Number with { Size = 40 });
         price = number.Need<Label>();
@@ -95,9 +95,9 @@ public static class Bridges
         text.Add(new CanvasGroup { TakesPointer = false });
         text.Transform.LocalAngles = new(0, 180, 0);
         text.Transform.LocalScale = new(TextScale);
-        return new GameObject("Board", at: new(3.4f, 0, Half + .8f))
+        return new GameObject("Board", at: new(3.8f, 0, Half + .8f), turn: new(0, facing, 0))
         {
-            new MeshRenderer { Model = ProjectBoard.Board },
+            new MeshRenderer { Model = ProjectBoard.Easel },
             new ContactShade { Radius = 1.1f },
             new GameObject("Paper", at: ProjectBoard.PaperPlace, turn: new(-ProjectBoard.Lean, 0, 0)) { text },
         };

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 
@@ -63,6 +64,15 @@ public sealed class CaveBuilder : PlaceBuilder
         waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(waypoint);
         Keep(x, z - 1.4f, 3.2f);
+        if (_waypoints == 1)
+            AddTurbo(x + 2.3f, z - 2.2f);
+    }
+
+    private void AddTurbo(float x, float z)
+    {
+        var stand = TurboBottles.TurboStand();
+        stand.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(stand);
     }
 
     /// <summary>A glowing rock that gives in only to blows without a pause, and then gives up its gems.</summary>

@@ -3,12 +3,15 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
+using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Places;
+using Torvik.Relics;
+using Torvik.Rover;
 using Torvik.Travel;
 
 namespace Torvik.Content.Places;
@@ -29,6 +32,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     const float RockRoom = 1.2f;
 
     readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
+
+    /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
+    readonly List<Vector3> _middles = [];
     int _chunks;
     int _step;
 
@@ -51,6 +57,11 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         chunk.Transform.LocalAngles = patch.Angles;
         if (!inAnyOrder && !isAside)
             _step = _chunks;
+        if (!isAside)
+        {
+            var innermost = patch.Places.MinBy(static rock => rock.LengthSquared());
+            _middles.Add(at + new Vector3(innermost.X, 0, innermost.Y));
+        }
         AddGoal(chunk, middle: default, isAside ? Last : _step);
         _rocks.Add(chunk);
         foreach (var rock in patch.Places)
@@ -78,6 +89,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         place.Root.Add(new SaveContainerContext { DataKey = id });
         place.Root.Add(new CaveModel { DataKey = id });
         place.Root.Add(_rocks);
+        HideRelics();
         place.Root.Add(
             new GameObject("Ways in")
             {
@@ -93,6 +105,14 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
             }
         );
         place.Root.Add(MapEye(min, max));
+        if (floor > 0)
+            place.Root.Add(
+                new GameObject("Trundle's ground", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
+                {
+                    new BoxCollider { Size = new(max.X - min.X, Height, max.Y - min.Y), IsTrigger = true },
+                    new CanSpawnRoverHere(),
+                }
+            );
         place.Root.Add(
             new GameObject("Air", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
             {
@@ -113,6 +133,20 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
             }
         );
         return place.Root;
+    }
+
+    /// <summary>In the rock that only patience breaks, and under others, spread over the way.</summary>
+    void HideRelics()
+    {
+        foreach (var rock in place.Root.GetAllInChildren<RelicRock>(inactive: true))
+            rock.GameObject.Parent!.Add(new RelicSpawner { FullRelic = RelicList.InRock(floor), Rock = rock });
+        var buried = RelicList.Buried(floor);
+        for (var i = 0; i < buried.Count; i++)
+        {
+            var relic = RelicFinds.Buried($"buried_relic_{i + 1}", buried[i]);
+            relic.Transform.LocalPosition = _middles[(i + 1) * _middles.Count / (buried.Count + 1)];
+            place.Root.Add(relic);
+        }
     }
 
     /// <summary>Sees the whole floor with its walls.</summary>

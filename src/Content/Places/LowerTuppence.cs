@@ -70,7 +70,10 @@ public static class LowerTuppence
         town.Keep(27.2f, -14.5f, .8f);
         town.Sign("sign_closed", -31.4f, -6.8f, facing: 16);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
-        town.Sign("sign_lost_property", -22.8f, 10.6f, facing: 12);
+        town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
+        // Edda's table, with the relics on it.
+        for (var i = 0; i < 5; i++)
+            town.Keep(-25 + i * 1.6f, 12 - i * .4f, 1.3f);
     }
 
     /// <summary>Nothing grows where the town is going to build.</summary>

@@ -246,18 +246,20 @@ public class PlaceBuilder
 
     /// <summary>Light on ground and walls without a lamp to be seen, such as from water or from far above.</summary>
     /// <inheritdoc cref="Light"/>
-    public void Shine(float x, float height, float z, Color color, float brightness, float range) =>
-        _props.Add(
-            new GameObject("Shine", new(x, HeightAt(x, z) + height, z))
+    public GameObject Shine(float x, float height, float z, Color color, float brightness, float range)
+    {
+        var shine = new GameObject("Shine", new(x, HeightAt(x, z) + height, z))
+        {
+            new FixedLight
             {
-                new FixedLight
-                {
-                    Color = color,
-                    Intensity = brightness,
-                    Range = range,
-                },
-            }
-        );
+                Color = color,
+                Intensity = brightness,
+                Range = range,
+            },
+        };
+        _props.Add(shine);
+        return shine;
+    }
 
     /// <summary>Ground to stand on, and walls along the edge of the plan.</summary>
     public void AddColliders()

@@ -6,7 +6,9 @@ using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Performance;
 using Torvik.Strolling;
+using Torvik.Tavern;
 using Torvik.Town.Hens;
 
 namespace Torvik.Content.Places;
@@ -66,17 +68,39 @@ public static class Strollers
             }
 
             var floor = CaveList.All.List[i - Townspeople.Villagers.Count + 1];
-            yield return new GameObject("Homecomer")
+            var home = new GameObject("Home")
             {
                 villager,
                 new ShownWhileMet { Condition = Opened(floor), Met = villager },
             };
+            // Plain pictures are for machines that a full square would slow down: there every second one stays indoors.
+            yield return i % 2 == 0
+                ? home
+                : new GameObject("Homecomer")
+                {
+                    home,
+                    new QualityObjectActivator { ObjectToShow = home },
+                };
         }
     }
 
     /// <summary>The floor below it is won.</summary>
     public static CaveCompletedCondition Opened(CaveLoadSettings floor) =>
         Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = floor, $"{floor.Id}_opened");
+
+    /// <summary>Somebody who has time for a drink.</summary>
+    public static GameObject TavernGuest()
+    {
+        var number = Dice.Range(0, Shirts.Length);
+        var guest = Walker(
+            Townspeople.Villagers[number % Townspeople.Villagers.Count],
+            default,
+            2.2f,
+            Color.Hex(Shirts[number])
+        );
+        guest.Add(new TavernBot());
+        return guest;
+    }
 
     static GameObject Villager(int number)
     {

@@ -2,6 +2,7 @@ using Torvik.Content.Places;
 using Torvik.Content.Town;
 using Torvik.Offers;
 using Torvik.Quests;
+using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -36,12 +37,19 @@ public static class ChoreContent
     }
 
     [InScene(MainScene.Key)]
-    public static GameObject BeforeBoard() =>
-        StandingPlaces.Make(
+    public static GameObject BeforeBoard()
+    {
+        var place = StandingPlaces.Make(
             Place,
             radius: 1.9f,
             new UiTrigger { State = ScreenStates.Chores, RestartOnSelected = true }
         );
+        return new GameObject("Before the chore board")
+        {
+            place,
+            new ShownWhile { Shown = place, IsSo = static () => Blacksmith.IsBuild },
+        };
+    }
 
     /// <summary>A note over the board while a reward waits there.</summary>
     [InScene(MainScene.Key)]

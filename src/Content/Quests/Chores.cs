@@ -16,6 +16,9 @@ namespace Torvik.Content.Quests;
 [Content]
 public static class Chores
 {
+    private const int AllLessons = 18;
+    private const int AllRelics = 5;
+
     /// <summary>One session's work.</summary>
     public static QuestCollection Today =>
         Collection(
@@ -37,6 +40,11 @@ public static class Chores
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],
             (
+                CanLearn,
+                static chores => [chores.Reach(CollectableTypes.SkillUpgrades, "skill", "kettle_rain", 1, Cards(3))]
+            ),
+            (LacksRelics, static chores => [chores.Reach(CollectableTypes.RelicParts, "relic", "teapot", 1, Gems(5))]),
+            (
                 static () => IsOpen(CaveList.PostGallery),
                 static chores => [chores.Beat(StaffKinds.Shredders, "shredders", "shredder", 15, Cards(3))]
             )
@@ -56,6 +64,7 @@ public static class Chores
                     chores.Reach(CollectableTypes.UpgradeItems, "improve", "hammer", 10, Gems(15)),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 5, Cards(6)),
                 ],
+            (KnowsVault, static chores => [chores.Reach(CollectableTypes.VisitBonusCave, "vault", "key", 1, Cards(6))]),
             (
                 HasBridgeToMend,
                 static chores => [chores.Reach(CollectableTypes.BuiltBridges, "bridge", "hammer", 1, Egg)]
@@ -93,6 +102,20 @@ public static class Chores
                         new GameItem(BootsItems.PuddleBoots)
                     ),
                 ],
+            (
+                LacksRelics,
+                static chores =>
+                    [
+                        chores.Reach(
+                            CollectableTypes.RelicCompleted,
+                            "whole_relic",
+                            "teapot",
+                            1,
+                            new GameItem(ArmourItems.BoilerPlate)
+                        ),
+                    ]
+            ),
+            (KnowsVault, static chores => [chores.Reach(CollectableTypes.VisitBonusCave, "vault", "key", 5, Gems(40))]),
             (
                 static () => IsOpen(CaveList.Records),
                 static chores =>
@@ -149,8 +172,16 @@ public static class Chores
     private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
 
     /// <summary>Each floor from the second on has one.</summary>
-    private static bool HasBridgeToMend() =>
-        CaveList.All.List.Skip(1).Count(IsOpen) > (StatisticCounter.Instance?.Statistics.BuiltBridges ?? 0);
+    private static bool HasBridgeToMend() => CaveList.All.List.Skip(1).Count(IsOpen) > Life.BuiltBridges;
+
+    /// <summary>Ambrose has given the first lesson, and has others left.</summary>
+    private static bool CanLearn() => Life.SkillUpgrades is > 0 and < AllLessons;
+
+    private static bool LacksRelics() => Life is { RelicParts: > 0, RelicCompleted: < AllRelics };
+
+    private static bool KnowsVault() => Life.VisitedBonusCaves > 0;
+
+    private static StatisticData Life => StatisticCounter.Instance!.Statistics;
 
     private static OfferItem Ticket => new CurrencyItem(Currencies.Tickets, 1);
 

@@ -14,6 +14,8 @@ using Torvik.Levels;
 using Torvik.Offers;
 using Torvik.Refunds;
 using Torvik.Shop;
+using Torvik.Town;
+using Torvik.Ui;
 
 namespace Torvik.Content.Refunds;
 
@@ -36,14 +38,18 @@ public static class Chests
         return new GameObject("Chests") { new ChestPanel { Page = page } }[window];
     }
 
-    /// <summary>Whoever comes by twice a day finds something.</summary>
+    /// <summary>Whoever comes by twice a day finds something, once the smithy stands.</summary>
     [InScene(MainScene.Key)]
     public static GameObject TownCrate()
     {
         var crate = Make("Town crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], refill: TownCrateIsFull);
         crate.Transform.LocalPosition = new(-8.6f, 0, -4.4f);
         crate.Transform.LocalAngles = new(0, 160, 0);
-        return crate;
+        return new GameObject("Town crate place")
+        {
+            crate,
+            new ShownWhile { Shown = crate, IsSo = static () => Blacksmith.IsBuild },
+        };
     }
 
     /// <summary>For nothing.</summary>

@@ -33,6 +33,7 @@ public static class GameSounds
     public static OskelSoundAsset LampOn => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.LampOn));
     public static OskelSoundAsset Key => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Key));
     public static OskelSoundAsset Merge => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Merge));
+    public static OskelSoundAsset Mill => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Mill));
     public static OskelSoundAsset Reward => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Reward));
 
     public static OskelSoundAsset Swing => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.Swing));

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Places;
@@ -80,12 +81,22 @@ public static class TownLife
         {
             Stand(Townsfolk.Wilma(), -4.6f, -2.6f, facing: 24),
             Stand(Townsfolk.Nettle(), 12.4f, 12.4f, facing: -10),
-            Stand(Townsfolk.Edda(), -16, 11.6f, facing: 10),
             Stand(Townsfolk.Ambrose(), -23.4f, -5.4f, facing: 30),
-            Stand(Townsfolk.Bram(), 28.4f, -11, facing: -30),
+            BramBeforeHisDoor(),
             Stand(Townsfolk.Pomfrey(), 4.4f, -13, facing: 20),
             Stand(Townsfolk.Ida(), -10.6f, -19.4f, facing: 16),
         };
+
+    /// <summary>Until his tavern opens.</summary>
+    private static GameObject BramBeforeHisDoor()
+    {
+        var bram = Stand(Townsfolk.Bram(), 28.4f, -11, facing: -30);
+        return new GameObject("Bram")
+        {
+            bram,
+            new ShownWhileMet { Condition = Strollers.Opened(CaveList.Drains), NotMet = bram },
+        };
+    }
 
     /// <summary>The open air, and what brings the player back there.</summary>
     [InScene(Scene)]

@@ -1,5 +1,6 @@
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Content.Trundle;
 using Torvik.Localization;
 using Torvik.Town;
 using Torvik.Ui;
@@ -52,14 +53,19 @@ public static class Townsfolk
 
     public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
 
-    public static GameObject Bram() => Person(Townspeople.Bram, TownClips.Villager, Voices.Bram, "talk_bram_1");
+    public static GameObject Bram() =>
+        Person(Townspeople.Bram, TownClips.Villager, Voices.Bram, "talk_bram_1", "talk_bram_2");
 
-    public static GameObject Edda() => Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1");
+    public static GameObject Edda() =>
+        Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1", "talk_edda_2");
 
     public static GameObject Pomfrey() =>
         Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1");
 
     public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
+
+    public static GameObject Trundle() =>
+        Person(TrundleFigure.Trundle, TownClips.Villager, Voices.Trundle, "talk_trundle_1", "talk_trundle_2");
 
     /// <summary>What somebody says, in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>

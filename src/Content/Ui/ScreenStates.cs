@@ -11,13 +11,18 @@ public static class ScreenStates
     public static UiAnimState Shop => New();
     public static UiAnimState Blacksmith => New();
     public static UiAnimState Healer => New();
+    public static UiAnimState Rover => New();
     public static UiAnimState Inventory => New();
+
+    /// <summary>Something lost long ago has been found.</summary>
+    public static UiAnimState Relic => New();
 
     /// <summary>What a bridge costs.</summary>
     public static UiAnimState Bridge => New();
 
     /// <summary>What calling a lift costs.</summary>
     public static UiAnimState Elevator => New();
+
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 

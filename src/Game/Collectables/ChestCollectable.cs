@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Quests;
@@ -29,6 +30,7 @@ public sealed class ChestCollectable : GenericCollectable
     {
         Lid.LocalRotateTo(new(OpenAngle, 0, 0), SecondsToOpen).SetEase(Ease.OutBack);
         DataSaveManager.Instance.Together(Empty);
+        VoiceEvents.Instance?.ChestOpen();
     }
 
     private void Empty()

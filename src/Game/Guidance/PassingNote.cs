@@ -24,7 +24,14 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public required CurrencyNode Gems { get; init; }
 
     /// <param name="key">Of the text.</param>
-    public void Say(string key) => Enqueue(LocalizationController.GetString(key, ""));
+    public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
+
+    public void Tell(string line)
+    {
+        _waiting.Enqueue(line);
+        if (!_isBusy)
+            ShowNext();
+    }
 
     protected override void OnCreate()
     {
@@ -68,7 +75,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             return;
 
         var name = LocalizationController.GetString($"ore_{ore.Name}", "");
-        Enqueue($"<sprite name={ore.Icon}> {name}");
+        Tell($"<sprite name={ore.Icon}> {name}");
     }
 
     private void OnGems(CurrencyNode gems)
@@ -77,13 +84,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         _gems = gems.Value;
         if (hasMore && IsNew(gems.Id))
             Say("gems_are_for");
-    }
-
-    private void Enqueue(string line)
-    {
-        _waiting.Enqueue(line);
-        if (!_isBusy)
-            ShowNext();
     }
 
     private void ShowNext()

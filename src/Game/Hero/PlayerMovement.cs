@@ -226,7 +226,8 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         Turn();
     }
 
-    private static Vector3 SeenFromCamera(Vector2 stick)
+    /// <summary>The way over the ground that the stick points, of length 1.</summary>
+    internal static Vector3 SeenFromCamera(Vector2 stick)
     {
         var way = new Vector3(stick.X, 0, stick.Y);
         if (Camera.Main is { } camera)

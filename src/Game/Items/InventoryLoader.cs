@@ -8,6 +8,7 @@ public sealed class InventoryLoader : Component
 {
     private readonly List<InventoryItemSlot> _slots = [];
     private IDataProperty<InventoryData> _saved = null!;
+    private bool _isLoading;
 
     public string DataKey { get; set; } = "player_inventory_data";
 
@@ -17,12 +18,15 @@ public sealed class InventoryLoader : Component
         LocalPlayerData.SaveInventory(_slots);
     }
 
-    /// <summary>A slot without a saved item, or with one that no longer exists, gets its first one.</summary>
+    /// <summary>A slot without a saved item, or with one that nobody knows, gets its first one.</summary>
     public void LoadEquipment()
     {
+        _isLoading = true;
         var items = InventoryItemsCollection.Instance;
         foreach (var slot in _slots)
             slot.Equip(items.GetItemById(Find(slot.Id)?.ItemId ?? ""));
+        _isLoading = false;
+        LocalPlayerData.SaveInventory(_slots);
     }
 
     protected override void OnCreate()
@@ -57,6 +61,9 @@ public sealed class InventoryLoader : Component
 
     private void OnItemEquipped(InventoryItemSlot slot)
     {
+        // An unknown item may be known to another version: it stays saved until the player puts on something else.
+        if (_isLoading)
+            return;
         var record = Find(slot.Id);
         if (record == null)
             _saved.Value.Records.Add(record = new InventoryData.Record { SlotId = slot.Id });

@@ -127,7 +127,7 @@ public sealed class Elevator : Component, IPaidMachine
     private void Board()
     {
         if (_passenger.Hop(Platform, MoveToNextPointWithPlayer))
-            PlayerUiTriggerInteractor.Instance?.UnRegister(TravelPoints[_at].Trigger);
+            TravelPoints[_at].Trigger.Forget();
     }
 
     private void MoveToNextPointWithPlayer() => Travel((_at + 1) % TravelPoints.Count, TravelTime, GetOff);

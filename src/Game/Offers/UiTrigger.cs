@@ -48,6 +48,13 @@ public class UiTrigger : TagTrigger
     [Runtime]
     public bool CanEnter { get; private set; }
 
+    /// <summary>For whatever carries the player off from here: nobody tells when a collider leaves that is switched off.</summary>
+    public void Forget()
+    {
+        Enabled = false;
+        Enabled = true;
+    }
+
     /// <summary>Called by the player's interactor when it opens this place.</summary>
     internal void OnTogglerSelected(PlayerUiTriggerInteractor toggler)
     {

@@ -1,4 +1,6 @@
 using Torvik.Analytics;
+using Torvik.Guidance;
+using Torvik.Localization;
 using Torvik.Shop;
 
 namespace Torvik.Quests;
@@ -75,6 +77,13 @@ public abstract class Quest : ConfigAssetWithId
         return given;
     }
 
+    /// <summary>As if the player had done it.</summary>
+    internal void Finish()
+    {
+        CurrentAmount = RequiredAmount;
+        Evaluate();
+    }
+
     protected void Evaluate()
     {
         if (CurrentAmount < RequiredAmount || IsCompleted)
@@ -82,5 +91,7 @@ public abstract class Quest : ConfigAssetWithId
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);
+        var name = LocalizationController.GetString(LocalizedNameKey);
+        PassingNote.Instance?.Tell($"<sprite name={Artwork}> {name} <sprite name=check>");
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.DevTools;
 using Torvik.Town;
 
 namespace Torvik.Quests;
@@ -16,6 +17,13 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     /// <summary>A reward waits to be taken.</summary>
     public bool HasNotice => Array.Exists(Collections, static collection => collection.ReadyCount > 0);
+
+    [DebugWindowProperty("Finish Chores")]
+    public static void FinishAll()
+    {
+        foreach (var quest in Instance?.Collections.SelectMany(static collection => collection.CurrentQuests) ?? [])
+            quest.Finish();
+    }
 
     protected override void OnStart()
     {

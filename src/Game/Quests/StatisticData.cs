@@ -28,6 +28,7 @@ public sealed class StatisticData
     public int PickaxeUpgrades { get; set; }
 
     public int SkillUpgrades { get; set; }
+    public int VisitedBonusCaves { get; set; }
 
     /// <summary>Cards of any rarity.</summary>
     public int CollectedItems { get; set; }
@@ -58,6 +59,9 @@ public sealed class StatisticData
                 break;
             case CollectableTypes.SkillUpgrades:
                 SkillUpgrades += value;
+                break;
+            case CollectableTypes.VisitBonusCave:
+                VisitedBonusCaves += value;
                 break;
             case CollectableTypes.CollectCards:
                 CollectedItems = Sum(CollectedItems, value);

@@ -80,7 +80,8 @@ public sealed class AdBoxView : Component
     private void OnFilmSeen()
     {
         Box.CountFilm();
-        Redraw();
+        if (Window.Active)
+            Redraw();
     }
 
     private void Redraw() =>

@@ -1,15 +1,17 @@
 namespace Orlith.CrossPromo;
 
 /// <summary>The creatives of one kind of room, which take turns. One without its file is passed over until that comes.</summary>
-internal sealed class AdQueue
+/// <param name="canShow">Whether a creative is for this player at all.</param>
+internal sealed class AdQueue(Func<Creative, bool> canShow)
 {
     private List<Creative> _all = [];
     private int _next;
 
     public Creative? NextReady => Turn.FirstOrDefault(static one => one.IsReady);
 
-    /// <summary>From the next one on, all once.</summary>
-    public IEnumerable<Creative> Turn => Enumerable.Range(_next, _all.Count).Select(i => _all[i % _all.Count]);
+    /// <summary>From the next one on, all once that are for this player.</summary>
+    public IEnumerable<Creative> Turn =>
+        Enumerable.Range(_next, _all.Count).Select(i => _all[i % _all.Count]).Where(canShow);
 
     /// <summary>Takes the server's list over. Whose turn it was stays, and files that are here aren't fetched again.</summary>
     public void Replace(IReadOnlyList<Creative> creatives)

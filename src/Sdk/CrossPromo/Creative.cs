@@ -14,6 +14,12 @@ internal sealed class Creative
     /// <summary>Goes before the store where the player has the game.</summary>
     public string? Deeplink { get; init; }
 
+    /// <summary>Of the game.</summary>
+    public required string BundleId { get; init; }
+
+    /// <summary>It is shown to those who have the game, too.</summary>
+    public bool IsForEverybody { get; init; }
+
     public required IReadOnlyList<string> Impressions { get; init; }
     public required IReadOnlyList<string> Clicks { get; init; }
 
@@ -42,6 +48,8 @@ internal sealed class Creative
             Asset = file!,
             StoreUrl = store!.Url,
             Deeplink = item.Deeplink,
+            BundleId = store.BundleId,
+            IsForEverybody = store.IgnoreWhitelist,
             Impressions = [.. item.Analytics.OnImpression.Select(static call => call.Uri)],
             Clicks = [.. item.Analytics.OnClick.Select(static call => call.Uri)],
         };

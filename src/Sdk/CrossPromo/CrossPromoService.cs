@@ -53,6 +53,8 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         };
     }
 
+    public IAdFilter AdFilter { get; } = new AdFilterAndroid();
+
     public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) =>
         Find(unit) is { } queue
             ?
@@ -84,6 +86,9 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         _hasAsked = false;
     }
 
+    private bool CanShowAd(Creative ad) =>
+        ad.IsForEverybody || AdFilter.IsTargetAppNotInstalled(new(ad.BundleId, ad.BundleId));
+
     private AdQueue? Find(AdUnit unit) => _queues.GetValueOrDefault((unit, CurrentQueue));
 
     private async Task RefreshAsync(CancellationToken end)
@@ -114,7 +119,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
                 continue;
             if (list.SelectorData != null && name == DefaultQueue)
                 _patterns[unit] = list.SelectorData;
-            var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = new AdQueue());
+            var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = new AdQueue(CanShowAd));
             queue.Replace([
                 .. list.Queue.Select(item => Creative.From(item, unit, answer.WaterfallId)).OfType<Creative>(),
             ]);

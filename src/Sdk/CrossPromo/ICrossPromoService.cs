@@ -3,6 +3,9 @@ namespace Orlith.CrossPromo;
 /// <summary>Has advertisements for the studio's own games.</summary>
 public interface ICrossPromoService : ICoreService
 {
+    /// <summary>Leaves out the games that the player has.</summary>
+    IAdFilter AdFilter { get; }
+
     /// <summary>Fetches what can be shown; once.</summary>
     void PrepareQueues();
 

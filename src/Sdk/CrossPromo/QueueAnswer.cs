@@ -62,6 +62,7 @@ internal sealed class QueueAnswer
     {
         public string Url { get; init; } = "";
         public string BundleId { get; init; } = "";
+        public bool IgnoreWhitelist { get; init; }
     }
 
     internal sealed record Calls

@@ -13,11 +13,15 @@ internal sealed class Duellist(float skill, Random random)
     private const float Reach = 3.1f;
     private const float ShotDistance = 5;
 
+    /// <summary>Up to this skill one stands in puddles.</summary>
+    private const float Blindness = .3f;
+
     /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
     private const float Thirst = .35f;
 
     private readonly Dictionary<AttackField, double> _noticed = [];
     private readonly List<AttackField> _seen = [];
+    private List<HazardArea> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
 
@@ -36,9 +40,11 @@ internal sealed class Duellist(float skill, Random random)
         }
         if (Dodge(place) is { } aside)
             return ToStick(aside);
-        return boss.Exists() && Vectors.FlatDistance(place, boss.Transform.Position) > Reach
-            ? ToStick((FindCorner(place, boss.Transform.Position) - place).Flat().Normalized())
-            : default;
+        if (!boss.Exists() || Vectors.FlatDistance(place, boss.Transform.Position) < Reach)
+            return default;
+
+        var way = (FindCorner(place, boss.Transform.Position) - place).Flat().Normalized();
+        return IsHot(place + way) ? default : ToStick(way);
     }
 
     private static Vector2 ToStick(Vector3 way) => new(way.X, way.Z);
@@ -49,6 +55,10 @@ internal sealed class Duellist(float skill, Random random)
     private void Look()
     {
         _seen.Clear();
+        _puddles =
+            skill > Blindness
+                ? FindAll<HazardArea>().FindAll(static area => area is { Enabled: true, Damage: > 0 })
+                : [];
         foreach (var field in FindAll<AttackField>())
         {
             if (!field.IsShown)
@@ -66,7 +76,9 @@ internal sealed class Duellist(float skill, Random random)
             ? Time.Now + .5f - .25f * skill + random.NextSingle() * .2f
             : double.PositiveInfinity;
 
-    private bool IsHot(Vector3 place) => _seen.Exists(field => field.Covers(place));
+    private bool IsHot(Vector3 place) =>
+        _seen.Exists(field => field.Covers(place))
+        || _puddles.Exists(area => Vectors.FlatDistance(area.Transform.Position, place) < area.Radius);
 
     private Vector3? FindSafety(Vector3 place, Enemy? boss)
     {

@@ -146,9 +146,9 @@ public sealed class EquipmentScreenTests
     {
         var screen = game.Game.Scenes.Find<InventoryView>()!;
         screen.Page.Wish(new GearWish.Choose(item));
-        Assert.NotNull(screen.Question.Shown!.Count);
-        screen.Question.Wish(count);
-        Assert.Null(screen.Question.Shown.Count);
+        Assert.NotNull(screen.Machines.Question.Shown!.Count);
+        screen.Machines.Question.Wish(count);
+        Assert.Null(screen.Machines.Question.Shown.Count);
     }
 
     private static (InventoryController Worn, Page<GearPage, GearWish> Page) Open(TestGame game)

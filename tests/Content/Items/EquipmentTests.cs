@@ -74,6 +74,22 @@ public sealed class EquipmentTests
     }
 
     [Fact]
+    public void AnUnknownThingStaysSavedUntilThePlayerPutsOnAnother()
+    {
+        const string Key = "player_inventory_data";
+        using var game = new TestGame();
+        Preferences.SetString(Key, """{"records":[{"slotId":"helmet","itemId":"hat_of_tomorrow"}]}""");
+
+        var player = Wardrobe.Place(game);
+        Assert.Equal("work_helmet", player.Inventory.HelmetSlot.Item?.Id);
+        player.Wear(game, "frying_pan");
+        Assert.Contains("hat_of_tomorrow", Preferences.GetString(Key));
+
+        player.Wear(game, "lighthouse");
+        Assert.DoesNotContain("hat_of_tomorrow", Preferences.GetString(Key));
+    }
+
+    [Fact]
     public void TheBackpackGrowsOnTheBackWithEachUpgrade()
     {
         using var game = new TestGame();

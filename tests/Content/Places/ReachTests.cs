@@ -48,18 +48,37 @@ public sealed class ReachTests
         game.Add(cave);
         game.Step();
 
-        // Whoever is poor gets on all the same.
+        // Whoever is poor gets on all the same. Levers cost nothing.
+        PullLevers(game);
         Assert.Equal([], FindUnreachable<CaveRune>(game));
         var bridges = game.Game.Scenes.FindAll<Bridge>();
         Assert.Equal(bridges.Count > 0, FindUnreachable<RocksChunkBase>(game).Count > 0);
         foreach (var bridge in bridges)
             bridge.Build();
-        game.RunFor(.2f);
+        PullLevers(game);
 
+        Assert.Equal([], game.Game.Scenes.FindAll<Lever>().Where(static lever => !lever.IsPulled).Select(Describe));
         Assert.Equal([], FindUnreachable<RocksChunkBase>(game));
         Assert.Equal([], FindUnreachable<WayPointUnlock>(game));
         Assert.Equal([], FindUnreachable<CombatZone>(game));
     }
+
+    /// <summary>One after the other, as the way leads to them.</summary>
+    private static void PullLevers(TestGame game)
+    {
+        Lever? next;
+        do
+        {
+            var unreachable = FindUnreachable<Lever>(game);
+            next = game
+                .Game.Scenes.FindAll<Lever>()
+                .Find(lever => !lever.IsPulled && !unreachable.Contains(Describe(lever)));
+            next?.DisableLever();
+            game.RunFor(3.2f);
+        } while (next is not null);
+    }
+
+    private static string Describe(Component place) => $"{place.Name} at {place.Transform.Position}";
 
     private static List<string> FindUnreachable<T>(TestGame game)
         where T : Component
@@ -74,7 +93,7 @@ public sealed class ReachTests
         {
             var at = place.Transform.Position;
             if (!navigation.Sample(at, Near, out var end) || !navigation.FindPath(start, end, path))
-                unreachable.Add($"{place.Name} at {at}");
+                unreachable.Add(Describe(place));
         }
         return unreachable;
     }

@@ -174,7 +174,7 @@ public sealed class WayTests
     {
         using var game = new TestGame();
         game.Add(place());
-        BuildBridges(game);
+        UseMachines(game);
         var controller = new CharacterController
         {
             Radius = .65f,
@@ -199,11 +199,13 @@ public sealed class WayTests
         }
     }
 
-    private static void BuildBridges(TestGame game)
+    private static void UseMachines(TestGame game)
     {
         foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
             bridge.Build();
-        game.Step();
+        foreach (var lever in game.Game.Scenes.FindAll<Lever>())
+            lever.DisableLever();
+        game.RunFor(3.2f);
     }
 
     private static void Approach(TestGame game, CharacterController controller, Vector3 to, string name)

@@ -136,6 +136,8 @@ public sealed class TurnTests
 
     internal sealed class OwnGames : CoreService, ICrossPromoService
     {
+        public IAdFilter AdFilter { get; } = new AdFilterAndroid();
+
         public string? Reason { get; private set; }
 
         public void PrepareQueues() { }

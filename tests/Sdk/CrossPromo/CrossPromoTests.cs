@@ -70,6 +70,18 @@ public sealed class CrossPromoTests
         );
     }
 
+    [Fact]
+    public void NobodyIsToldOfAGameThatHeHas()
+    {
+        using var game = new TestGame();
+        Handset.Current.Apps.Install("games.goose");
+        var service = Start(game, new(AgeGroup.Adult, []));
+        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.Banner).Count == 2));
+
+        service.AdFilter.AddToFilter(new("games.ferry", "games.ferry"));
+        Assert.Single(service.GetAllAds(AdUnit.Banner));
+    }
+
     [Theory]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]

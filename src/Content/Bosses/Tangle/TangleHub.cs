@@ -38,7 +38,8 @@ public static class TangleHub
         var above = SumpBath.FromAbove(x, z, Color.Hex(0xFFDDB0));
         cave.Root.Add(above);
         lamps.Add(null, above);
-        cave.Put(TangleThings.Web, x, z, scale: 1.2f);
+        // Red that glows on the floor is danger; this is only old.
+        cave.Put(TangleThings.Web, x, z, scale: 1.2f).Need<MeshRenderer>().Tint = new Color(.46f, .4f, .44f);
         cave.Keep(x, z, 15);
         for (var i = 0; i < Sides; i++)
         {

@@ -21,7 +21,26 @@ public static class Prizes
     /// <summary>Experience.</summary>
     public static Model Star { get; } = Modeller.Make(BuildStar, Shading.None);
     public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
+    public static Model NestEgg { get; } = Modeller.Make(BuildNestEgg, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
+
+    static Geometry BuildNestEgg()
+    {
+        var egg = Lathe(
+            10,
+            Color.Hex(0xFFF0CC),
+            (0, -.3f),
+            (.17f, -.24f),
+            (.24f, -.08f),
+            (.2f, .12f),
+            (.1f, .27f),
+            (0, .32f)
+        );
+        egg.Smooth(60).Gloss(.6f).Glow(.25f);
+        for (var i = 0; i < 6; i++)
+            egg.AddFine(Ball(.05f, .06f, .03f, Paints.Gold, 0).Move(0, -.1f + i % 3 * .1f, .2f).Turn(0, i * 60, 0));
+        return egg;
+    }
 
     static Geometry BuildDispenser()
     {

@@ -3,6 +3,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -165,11 +166,21 @@ public static class BoilerFloorPlace
         foreach (var side in (float[])[-2.9f, 2.9f])
             cave.Block(-1.4f + side, 8.6f, .5f);
         cave.Stand(BoilerMachines.NumberMachine(), 4.6f, 6, room: 1.4f, facing: -12);
+        var lever = cave.Lever("boiler_floor_lever", 7.2f, 1.4f, Stone.Lamps, order: 5);
+        lever.LeverMoved.Add(TurnBelts);
+        lever.WasPulled.Add(TurnBelts);
         cave.Sign("sign_boiler_floor", 3.4f, -6.4f);
         cave.Put(BoilerFloor.WaitingBench, -8.6f, -5.4f, room: 1.3f, facing: 24);
         Grate(cave, Rooms[0].X + BoilerFloor.PlateSize, Rooms[0].Y + BoilerFloor.PlateSize);
         Lamp(cave, 8.4f, 4.6f);
         Lamp(cave, -12, -1.4f);
+    }
+
+    /// <summary>At first all belts run against the queue; its lever has been waiting for somebody who asks why.</summary>
+    static void TurnBelts()
+    {
+        foreach (var belt in Game.Current.Scenes.FindAll<ConveyorBelt>())
+            belt.Transform.LocalAngles += new Vector3(0, 180, 0);
     }
 
     static void FurnishCamps(CaveBuilder cave)
@@ -377,7 +388,7 @@ public static class BoilerFloorPlace
     {
         foreach (var along in (float[])[-5, 0, 5])
         {
-            cave.Stand(BoilerMachines.SteamVent(), x + (along == 0 ? .8f : -.6f), z + along);
+            cave.Stand(BoilerMachines.SteamVent(delay: (along + 5) * .16f), x + (along == 0 ? .8f : -.6f), z + along);
             cave.Keep(x, z + along, 1.6f);
         }
         Lamp(cave, x, z + 7.6f);

@@ -1,6 +1,11 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Hero;
+using Torvik.Machines;
+
 namespace Torvik.Content.Places;
 
-/// <summary>The machines of the sixth floor, put together and moving; what they do to people is not in here.</summary>
+/// <summary>The machines of the sixth floor.</summary>
 [Content]
 public static class BoilerMachines
 {
@@ -11,10 +16,9 @@ public static class BoilerMachines
     public const float TicketComes = .95f;
 
     /// <summary>Seconds for which the leaves of a vent tremble before it blows.</summary>
-    public const float VentWarns = .8f;
+    const float VentWarns = .8f;
 
-    /// <summary>Seconds for which a vent blows.</summary>
-    public const float VentBlows = .9f;
+    const float VentBlows = .9f;
 
     const float Breath = 3.6f;
 
@@ -116,16 +120,27 @@ public static class BoilerMachines
             },
         };
 
-    /// <summary>Its lever, bell and ticket move when it is told to <see cref="Work"/>.</summary>
-    public static GameObject NumberMachine() =>
-        new("Number machine")
+    /// <summary>Gives a number to whoever comes near.</summary>
+    public static GameObject NumberMachine()
+    {
+        const float Reach = 4;
+
+        var animator = new Animator { Controller = NumberStates };
+        return new("Number machine")
         {
             new MeshRenderer { Model = QueueMachines.NumberMachine },
-            new Animator { Controller = NumberStates },
+            animator,
             Piece("Lever", QueueMachines.Lever, QueueMachines.LeverPlace),
             Piece("Bell", QueueMachines.Bell, QueueMachines.BellPlace),
             Piece("Ticket", QueueMachines.Ticket, QueueMachines.TicketPlace),
+            GameSounds.Notice.ToObject(out var bell, reach: 24),
+            new GameObject("Reach")
+            {
+                new SphereCollider { Radius = Reach, IsTrigger = true },
+                new PlayerDetector { Detected = { () => animator.Fire(Work), bell.PlaySound } },
+            },
         };
+    }
 
     public static GameObject NumberBoard() => NumberBoard("4,000,000,012");
 
@@ -147,7 +162,7 @@ public static class BoilerMachines
         return board;
     }
 
-    /// <summary>A belt that runs towards +z, for feet and coal.</summary>
+    /// <summary>A belt that runs towards +z and takes along coal and people.</summary>
     /// <param name="pieces">Each is <see cref="QueueMachines.ConveyorLength"/> long.</param>
     public static GameObject Conveyor(int pieces)
     {
@@ -156,6 +171,7 @@ public static class BoilerMachines
         {
             slats,
             new Animator { Controller = BeltStates, Culling = AnimatorCulling.Completely },
+            new ConveyorBelt { Width = 2.9f, Length = pieces * QueueMachines.ConveyorLength },
         };
         for (var i = 0; i < pieces; i++)
         {
@@ -169,21 +185,32 @@ public static class BoilerMachines
 
     public static GameObject Conveyor() => Conveyor(pieces: 3);
 
-    /// <summary>Blows when it is told to <see cref="Work"/>: play its Steam <see cref="VentWarns"/> later.</summary>
-    public static GameObject SteamVent()
+    public static GameObject SteamVent() => SteamVent(delay: 0);
+
+    /// <summary>Its leaves tremble, then it scalds whoever stands on it.</summary>
+    /// <param name="delay">Seconds by which it begins later than others.</param>
+    public static GameObject SteamVent(float delay)
     {
+        var animator = new Animator { Controller = VentStates };
+        var steam = Steam(rate: 46, speed: 8, size: .8f, VentBlows);
         var vent = new GameObject("Steam vent")
         {
             new MeshRenderer { Model = QueueMachines.SteamVent, CastsShadow = false },
-            new Animator { Controller = VentStates },
+            animator,
+            GameSounds.Splash.ToObject(out var hiss, volume: .5f, reach: 22),
+            new FloorTrap
+            {
+                Radius = 1.6f,
+                WarningTime = VentWarns,
+                StartingDelay = delay,
+                OnWarning = { () => animator.Fire(Work) },
+                OnStrike = { steam.Play, hiss.PlaySound },
+            },
             new GameObject("Wisps", at: new(0, .2f, 0), turn: new(-90, 0, 0))
             {
                 Steam(rate: 5, speed: 1.6f, size: .9f),
             },
-            new GameObject("Steam", at: new(0, .2f, 0), turn: new(-90, 0, 0))
-            {
-                Steam(rate: 46, speed: 8, size: .8f, VentBlows),
-            },
+            new GameObject("Steam", at: new(0, .2f, 0), turn: new(-90, 0, 0)) { steam },
         };
         for (var i = 0; i < 4; i++)
             vent.Add(

@@ -4,25 +4,10 @@ namespace Torvik.Content.Places;
 public static class CisternClips
 {
     /// <summary>Seconds after which the lever hits its stop.</summary>
-    public const float LeverLands = .55f;
+    const float LeverLands = .55f;
 
     /// <summary>Seconds after which the plug leaves its hole.</summary>
     public const float PlugLeaves = .9f;
-
-    /// <summary>For the object of a canal or lake with everything that swims there.</summary>
-    public static readonly Clip WaterSinks = new Clip("Water sinks", 5).Move(
-        Channel.Position,
-        "",
-        (0, 0, 0, 0),
-        (.5f, 0, .12f, 0),
-        (5, 0, -2.6f, 0)
-    );
-    public static readonly Clip WaterRises = new Clip("Water rises", 4).Move(
-        Channel.Position,
-        "",
-        (0, 0, -2.6f, 0),
-        (4, 0, 0, 0)
-    );
 
     public static readonly Clip PumpRests = new Clip("Pump rests", 3, loop: true).Move(
         Channel.Turn,
@@ -80,7 +65,10 @@ public static class CisternClips
         (3.4f, 0, CisternWorks.LiftCabPlace.Y, 0)
     );
 
-    /// <summary>Up, a drip, and the door: 3.6 seconds until one can get in.</summary>
+    /// <summary>Seconds until the door of the lift is open.</summary>
+    public const float LiftOpens = 3.6f;
+
+    /// <summary>Up, a drip, and the door.</summary>
     public static readonly Clip LiftComesUp = new Clip("Lift comes up", 3.8f)
         .Move(
             Channel.Position,
@@ -89,8 +77,20 @@ public static class CisternClips
             (2.4f, 0, CisternWorks.LiftCabPlace.Y + CisternWorks.LiftTravel + .1f, 0),
             (2.7f, 0, CisternWorks.LiftCabPlace.Y + CisternWorks.LiftTravel, 0)
         )
-        .Move(Channel.Position, "Cab/Left", (0, 0, 0, 0), (2.9f, 0, 0, 0), (3.6f, CisternWorks.LiftDoorTravel, 0, 0))
-        .Move(Channel.Position, "Cab/Right", (0, 0, 0, 0), (2.9f, 0, 0, 0), (3.6f, -CisternWorks.LiftDoorTravel, 0, 0));
+        .Move(
+            Channel.Position,
+            "Cab/Left",
+            (0, 0, 0, 0),
+            (2.9f, 0, 0, 0),
+            (LiftOpens, CisternWorks.LiftDoorTravel, 0, 0)
+        )
+        .Move(
+            Channel.Position,
+            "Cab/Right",
+            (0, 0, 0, 0),
+            (2.9f, 0, 0, 0),
+            (LiftOpens, -CisternWorks.LiftDoorTravel, 0, 0)
+        );
 
     public static readonly Clip PlugSits = new Clip("Plug sits", 2.8f, loop: true).Move(
         Channel.Turn,
@@ -122,12 +122,9 @@ public static class CisternClips
         )
         .Move(Channel.Size, "Whirl", (0, .01f), (PlugLeaves, .01f), (1.9f, 1))
         .Move(Channel.Turn, "Whirl", E.Lin, (0, 0, 0, 0), (4, 0, 1080, 0));
-    public static readonly Clip WhirlTurns = new Clip("Whirl turns", 1.4f, loop: true).Move(
-        Channel.Turn,
-        "Whirl",
-        E.Lin,
-        (0, 0, 0, 0),
-        (.7f, 0, 180, 0),
-        (1.4f, 0, 360, 0)
-    );
+    public static readonly Clip WhirlTurns = new Clip("Whirl turns", 1.4f, loop: true)
+        .Move(Channel.Turn, "Whirl", E.Lin, (0, 0, 0, 0), (.7f, 0, 180, 0), (1.4f, 0, 360, 0))
+        .Move(Channel.Size, "Whirl", (0, 1))
+        .Move(Channel.Position, "Plug", (0, 0, 1, 0))
+        .Move(Channel.Position, "Chain", (0, 0, 8.8f, 0));
 }

@@ -1,8 +1,14 @@
+using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Guidance;
+using Torvik.Machines;
+using Torvik.Offers;
 using static Torvik.Content.Places.CisternPlan;
 
 namespace Torvik.Content.Places;
@@ -33,16 +39,17 @@ public static class CisternFloor
     public static GameObject CisternCave()
     {
         var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10);
-        var bridge = At(Bridge, CornerCanalRadius);
-        cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: Bridge + 180);
+        var bridge = At(CisternPlan.Bridge, CornerCanalRadius);
+        cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: CisternPlan.Bridge + 180);
         var life = new CaveLife("cistern", cave, floor: 9, side: 9);
         // Rocks grow round them.
         SetWaypoints(cave);
+        CisternWaters.Ferry(cave, "cistern_raft_south", from: 25.5f, to: 31);
+        CisternWaters.Ferry(cave, "cistern_raft_north", from: 153.4f, to: 141);
         LayRocks(life);
-        CisternWaters.Fill(cave);
+        var canal = CisternWaters.Fill(cave);
         FurnishEntrance(cave);
-        FurnishFloatValve(cave);
-        FurnishBadWeather(cave);
+        FurnishFloatValve(cave, canal, sunken: FurnishBadWeather(cave));
         FurnishSpillway(cave);
         FurnishPlug(cave);
         LayWays(cave);
@@ -82,26 +89,61 @@ public static class CisternFloor
     }
 
     /// <summary>The lever that lets the water sink, and five damps who are against it.</summary>
-    static void FurnishFloatValve(CaveBuilder cave)
+    /// <param name="canal">Its water.</param>
+    /// <param name="sunken">Comes up as it sinks.</param>
+    static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
     {
         const float Middle = 54.7f;
+        const float Behind = 4.2f;
 
-        Machine(cave, CisternMachines.Pump(), On(0, Middle + 1, -7), 2.4f, Middle + 180);
+        var pump = CisternMachines.Pump();
+        var trigger = new UiTrigger();
+        var ring = StandingPlaces.Make(new(0, 0, -Behind), radius: 1.6f, trigger);
+        var valve = new Lever { Trigger = trigger, Highlight = ring };
+        pump.Name = "cistern_lever";
+        pump.Add(ring);
+        pump.Add(valve);
+        pump.Add(GameSounds.Lever.ToObject(out var clank));
+        pump.Add(GameSounds.Rumble.ToObject(out var gurgle));
+        valve.LeverMoved.Add(() => PassingNote.Instance?.Say("water_sinks"));
+        valve.LeverMoved.Add(clank.PlaySound);
+        valve.LeverMoved.Add(gurgle.PlaySound);
+        valve.LeverMoved.Add(() => Sink(seconds: 5));
+        valve.WasPulled.Add(() => Sink(seconds: .1f));
+        Machine(cave, pump, On(0, Middle + 1, -7), 2.4f, Middle + 180);
         LightCamp(cave, 0, Middle);
         PutOn(cave, 0, Middle - 1.7f, -1, Cistern.Puddle, scale: 1.8f);
         PutOn(cave, 0, Middle + 1, 11.4f, Cistern.Umbrellas, room: .7f);
+
+        void Sink(float seconds)
+        {
+            const float Depth = 2.6f;
+
+            pump.Need<Animator>().Play("Pulled", .1f);
+            canal.Transform.LocalMoveYTo(-Depth, seconds).SetEase(Ease.InOutSine);
+            sunken();
+        }
     }
 
-    static void FurnishBadWeather(CaveBuilder cave)
+    /// <returns>Brings up the lift, and what it was sent for.</returns>
+    static Action FurnishBadWeather(CaveBuilder cave)
     {
         const float Middle = 202;
+        const float Before = 4;
 
         cave.Root.Add(CisternWaters.FullShaft(LiftShaft));
-        Machine(cave, CisternMachines.SunkenLift(), LiftShaft, 2.4f, 0);
+        var lift = CisternMachines.SunkenLift();
+        Machine(cave, lift, LiftShaft, 2.4f, 0);
+        var prize = cave.HiddenGems("cistern_lift", gems: 20, LiftShaft - new Vector2(0, Before));
         LightCamp(cave, 0, Middle);
         PutOn(cave, 0, Middle - 2.4f, 11, Cistern.Umbrellas, room: .7f);
         PutOn(cave, 0, Middle + 5.2f, 0, Cistern.Umbrellas, room: .7f);
         PutOn(cave, 0, Middle - 2, 1, Cistern.Puddle, scale: 2);
+        return () =>
+        {
+            lift.Need<Animator>().Play("ComesUp", .1f);
+            prize.Later(CisternClips.LiftOpens, prize.Reveal);
+        };
     }
 
     /// <summary>Whatever the quays above cannot hold comes out here.</summary>
@@ -120,7 +162,31 @@ public static class CisternFloor
     /// <summary>Do not pull the plug.</summary>
     static void FurnishPlug(CaveBuilder cave)
     {
-        cave.Root.Add(CisternWaters.PlugBasin());
+        const float Before = 6.6f;
+
+        var basin = CisternWaters.PlugBasin();
+        var plug = basin.GetInChildren<Animator>()!;
+        var trigger = new UiTrigger();
+        var ring = StandingPlaces.Make(default, radius: 1.5f, trigger);
+        var chain = new Lever { Trigger = trigger, Highlight = ring };
+        var prize = cave.HiddenGems("cistern_below_plug", gems: 25, Plug + new Vector2(-Before, 0));
+        cave.Root.Add(basin);
+        cave.Root.Add(
+            new GameObject("cistern_plug", at: cave.OnGround(Plug - new Vector2(0, Before)))
+            {
+                ring,
+                chain,
+                GameSounds.Burp.ToObject(out var burp),
+                GameSounds.Rumble.ToObject(out var whirl),
+            }
+        );
+        cave.Keep(Plug.X, Plug.Y - Before, 2);
+        chain.LeverMoved.Add(() => plug.Play("Pulled", .1f));
+        chain.LeverMoved.Add(whirl.PlaySound);
+        chain.LeverMoved.Add(() => prize.Later(CisternClips.PlugLeaves * 2, prize.Reveal));
+        chain.LeverMoved.Add(() => chain.Later(CisternClips.PlugLeaves, burp.PlaySound));
+        chain.WasPulled.Add(() => plug.Play("Whirls"));
+        chain.WasPulled.Add(prize.Reveal);
         var crane = Plug + new Vector2(0, 4.8f);
         cave.Put(CisternWorks.PlugCrane, crane.X, crane.Y, room: 1.1f);
         cave.Sign("sign_plug", Plug.X + 6.6f, Plug.Y + 3, facing: -14);

@@ -1,6 +1,10 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Hero;
+
 namespace Torvik.Content.Places;
 
-/// <summary>The machines of the Cistern, put together so that their clips find every piece. What they are good for is up to others.</summary>
+/// <summary>The machines of the Cistern, put together so that their clips find every piece.</summary>
 [Content]
 public static class CisternMachines
 {
@@ -35,16 +39,28 @@ public static class CisternMachines
             Piece("Wheel", CisternWorks.PumpWheel, CisternWorks.PumpWheelPlace),
         };
 
-    public static GameObject BellBuoy() =>
-        new("Bell buoy")
+    /// <summary>Rings for whoever passes by on the quay.</summary>
+    public static GameObject BellBuoy()
+    {
+        const float Hearing = 12;
+
+        var animator = new Animator { Controller = BuoyMovements, Culling = AnimatorCulling.Pose };
+        return new("Bell buoy")
         {
-            new Animator { Controller = BuoyMovements, Culling = AnimatorCulling.Pose },
+            animator,
+            GameSounds.PanBong.ToObject(out var bell, volume: .5f, pitchDeviation: .08f, reach: 26),
+            new GameObject("Hearing")
+            {
+                new SphereCollider { Radius = Hearing, IsTrigger = true },
+                new PlayerDetector { Detected = { () => animator.Play("Rings", .1f), bell.PlaySound } },
+            },
             new GameObject("Body")
             {
                 new MeshRenderer { Model = CisternWorks.Buoy },
                 Piece("Bell", CisternWorks.BuoyBell, CisternWorks.BuoyBellPlace),
             },
         };
+    }
 
     public static GameObject SunkenLift() =>
         new("Sunken lift")

@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Content.Machines;
 using static Torvik.Content.Places.CisternPlan;
 
 namespace Torvik.Content.Places;
@@ -15,6 +16,9 @@ public static class CisternWaters
 
     /// <summary>World units between a quay and the water that it looks down on.</summary>
     public const float Depth = .75f;
+
+    /// <summary>From the water to the boards of a raft.</summary>
+    const float Draught = .4f;
 
     static readonly float[] Ways = [.. Stairs, Bridge, Causeway];
     static readonly Color LampLight = Color.Hex(0xFF9E56);
@@ -39,7 +43,8 @@ public static class CisternWaters
         AddKerb(CornerRadius - Side - 1, 6, true, [CornerCanal]),
     ];
 
-    public static void Fill(CaveBuilder cave)
+    /// <returns>The water of the highest canal, which can sink with all that swims in it.</returns>
+    public static GameObject Fill(CaveBuilder cave)
     {
         var outer = AddWater(cave, "Outer canal", OuterCanalWater, 3 - Depth, Canals[0], beyond: 5);
         var inner = AddWater(cave, "Inner canal", InnerCanalWater, -Depth, Canals[1], beyond: 7);
@@ -58,9 +63,9 @@ public static class CisternWaters
             FillCanal(cave, inner, CanalRadii[1], -Depth, part);
         FillLake(lake);
         Moor(outer, 128, CanalRadii[0] + 4.6f, 3 - Depth);
-        Moor(inner, 22, CanalRadii[1] + 4.6f, -Depth);
         Moor(lake, 205, Rings[2].Radius - 12, -Depth);
         cave.Root.Add(new GameObject("Shine") { new WaterShine { Places = [.. FindShine(), .. FindShineOnWalls()] } });
+        return outer;
     }
 
     /// <summary>A shaft full of water, level with the ground round it.</summary>
@@ -184,18 +189,41 @@ public static class CisternWaters
             Swim(lake, i, i * 40 + 9, 33 + i % 3 * 3, -Depth);
     }
 
-    /// <summary>A raft at a quay.</summary>
+    /// <summary>A raft that has seen better days.</summary>
     static void Moor(GameObject water, float degrees, float radius, float height)
     {
-        const float Draught = .4f;
-
         var place = At(degrees, radius);
-        water.Add(
-            new GameObject("Raft", new(place.X, height + Draught, place.Y), new(0, 90 - degrees, 0))
-            {
-                new MeshRenderer { Model = CisternWorks.Raft },
-            }
+        var raft = Raft(degrees);
+        raft.Transform.LocalPosition = new(place.X, height + Draught, place.Y);
+        water.Add(raft);
+    }
+
+    static GameObject Raft(float degrees) =>
+        new("Raft", turn: new(0, 90 - degrees, 0)) { new MeshRenderer { Model = CisternWorks.Raft } };
+
+    /// <summary>Takes people from the middle quay to the lowest one: between the chunks, so lay the rocks afterwards.</summary>
+    /// <param name="from">Degrees on the middle quay.</param>
+    /// <param name="to">Degrees on the lowest one.</param>
+    public static void Ferry(CaveBuilder cave, string name, float from, float to)
+    {
+        const float Aside = 4.4f;
+        const float Bank = 5.4f;
+        const float Inland = 2.4f;
+
+        cave.Ride(
+            name,
+            Raft(from),
+            seconds: 3.2f,
+            fare: null,
+            new(Afloat(from, Aside), On(1, from, -Bank), On(1, from, -Inland)),
+            new(Afloat(to, -Aside), On(2, to, Bank), On(2, to, Inland))
         );
+
+        static Vector3 Afloat(float degrees, float outwards)
+        {
+            var place = At(degrees, CanalRadii[1] + outwards);
+            return new(place.X, Draught - Depth, place.Y);
+        }
     }
 
     static void Swim(GameObject water, int number, float degrees, float radius, float height)

@@ -1,9 +1,13 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
+using Torvik.Content.Economy;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
+using Torvik.Economy;
+using Torvik.Machines;
+using Torvik.Offers;
 
 namespace Torvik.Content.Places;
 
@@ -87,6 +91,7 @@ public static class ColdFloorPlace
         FurnishLastSheet(cave);
         cave.PaidBridge("cold_floor_bridge", floor: 6, LastSheet, Chasm, facing: 180);
         var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LampOnIce });
+        LayFrost(cave);
         LayCarpet(cave);
         CoverRocks(cave);
         ScatterFrost(cave);
@@ -135,12 +140,50 @@ public static class ColdFloorPlace
     static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-5.6f, 3.2f);
-        cave.Stand(ColdMachines.Stove(), 3.4f, 6.4f, room: 1.4f, facing: -8);
-        cave.Stand(ColdMachines.Villager(0), -.4f, 7, room: 1, facing: 6);
+        Stove(cave, "cold_floor_stove_entrance", 3.4f, 6.4f, -8, villager: 0, -.4f, 7, 6);
         cave.Sign("sign_cold_floor", 4.6f, -5.8f);
         cave.Put(ColdFloor.Colleague, -6.6f, -4.4f, room: 1, facing: 30);
         Lamp(cave, 8, 4.4f);
         Crystals(cave, -8.2f, -.4f, 1);
+    }
+
+    /// <summary>Whoever lights it thaws the villager beside it, who says thank you.</summary>
+    static void Stove(
+        CaveBuilder cave,
+        string name,
+        float x,
+        float z,
+        float facing,
+        int villager,
+        float villagerX,
+        float villagerZ,
+        float villagerFacing
+    )
+    {
+        const float Before = 3;
+        const int Thanks = 3;
+
+        var stove = ColdMachines.Stove();
+        var frozen = ColdMachines.Villager(villager);
+        var trigger = new UiTrigger();
+        var ring = StandingPlaces.Make(new(0, 0, Before), radius: 1.5f, trigger);
+        var lever = new Lever { Trigger = trigger, Highlight = ring };
+        lever.LeverMoved.Add(Light);
+        lever.LeverMoved.Add(() => Currencies.Gems.AddWithAnimation(Thanks, frozen.Transform.Position));
+        lever.WasPulled.Add(Light);
+        stove.Name = name;
+        stove.Add(ring);
+        stove.Add(lever);
+        cave.Stand(stove, x, z, room: 1.4f, facing: facing);
+        cave.Stand(frozen, villagerX, villagerZ, room: 1, facing: villagerFacing);
+        var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
+        cave.Keep(x + sine * Before, z - cosine * Before, 2);
+
+        void Light()
+        {
+            stove.Need<Animator>().Fire(ColdMachines.Work);
+            lever.Later(ColdMachines.StoveCatches, () => frozen.Need<Animator>().Fire(ColdMachines.Work));
+        }
     }
 
     static void FurnishFrozenLift(CaveBuilder cave)
@@ -188,8 +231,7 @@ public static class ColdFloorPlace
             Desks(cave, x * Column, z * Row);
         foreach (var (x, z) in ((float, float)[])[(1, 1.5f), (2, 1.5f), (3, 1.5f), (0, 3.5f), (1, 3.5f), (2, 3.5f)])
             cave.PutWide(ColdFloor.Partition, x * Column, z * Row + 2.4f, 3.4f, .5f, facing: x * 9 - 12);
-        cave.Stand(ColdMachines.Stove(), 16, 42, room: 1.4f, facing: -50);
-        cave.Stand(ColdMachines.Villager(1), 18.6f, 45, room: 1, facing: -20);
+        Stove(cave, "cold_floor_stove_office", 16, 42, -50, villager: 1, 18.6f, 45, -20);
         cave.Stand(ColdMachines.Villager(2), 67.5f, 111, room: 1, facing: -20);
     }
 
@@ -199,11 +241,11 @@ public static class ColdFloorPlace
 
         for (var x = -18f; x < 82; x += Ice.WaterSize)
             cave.Put(Ice.Water, x, Channel, lift: WaterHeight);
-        foreach (
-            var (x, isSmall) in ((float, bool)[])[(-3, false), (22.5f, true), (30, false), (39, true), (62, false)]
-        )
+        foreach (var (x, isSmall) in ((float, bool)[])[(-10, false), (5, true), (33, true), (46, true)])
             cave.Stand(ColdMachines.Floe(isSmall ? Ice.FloeSmall : Ice.Floe), x, Channel).Transform.LocalPosition -=
                 Vector3.UnitY * FloeDepth;
+        Slide("cold_floor_floe_west", from: 22, to: 40.5f);
+        Slide("cold_floor_floe_east", from: 67.5f, to: 61);
         foreach (var x in (float[])[.5f * Column, 2 * Column])
         {
             cave.Lay(Ice.Bridge, x, Channel);
@@ -218,6 +260,35 @@ public static class ColdFloorPlace
         cave.DayShaft(.5f * Column, Channel - 9, brightness: 2);
         cave.DayShaft(2.5f * Column, Channel, brightness: 2);
         cave.Waypoint(97, 141);
+
+        // From the southern bank to the northern one, with the current.
+        void Slide(string name, float from, float to)
+        {
+            const float Bank = 4.8f;
+            const float Inland = 7.4f;
+
+            cave.Ride(
+                name,
+                ColdMachines.Floe(),
+                seconds: 2.6f,
+                fare: null,
+                new(new(from, -FloeDepth, Channel - .8f), new(from, Channel - Bank), new(from, Channel - Inland)),
+                new(new(to, -FloeDepth, Channel + .8f), new(to, Channel + Bank), new(to, Channel + Inland))
+            );
+        }
+    }
+
+    /// <summary>Where the carpet has gaps.</summary>
+    static void LayFrost(CaveBuilder cave)
+    {
+        foreach (
+            var (x, z) in ((float, float)[])
+                [(13, -2.4f), (67, 2), (83.4f, 16), (67.5f, 40), (13, 36), (0, 62), (13.5f, 88), (67.5f, 96), (79, 122)]
+        )
+        {
+            cave.Stand(ColdMachines.Frost(), x, z);
+            cave.Keep(x, z, 2);
+        }
     }
 
     static void FurnishRink(CaveBuilder cave)
@@ -243,8 +314,7 @@ public static class ColdFloorPlace
             Lamp(cave, LastSheet + side, 42);
             Crystals(cave, LastSheet + side, 31, 1);
         }
-        cave.Stand(ColdMachines.Stove(), LastSheet, 14, room: 1.4f);
-        cave.Stand(ColdMachines.Villager(3), 120.4f, 15, room: 1, facing: 12);
+        Stove(cave, "cold_floor_stove_last", LastSheet, 14, 0, villager: 3, 120.4f, 15, 12);
     }
 
     /// <summary>The aisle of the office, frozen in: whoever follows it gets to the rink.</summary>
@@ -300,7 +370,7 @@ public static class ColdFloorPlace
         );
         cave.Scatter(Ice.Drifts, spacing: 5, chance: .6f, from: -.4f, to: 1.2f, least: .8f, most: 1.4f);
         cave.Scatter(Ice.Sheets, spacing: 5.4f, chance: .7f, from: 1.4f, least: .9f, most: 1.5f);
-        cave.Scatter([ColdFloor.Mittens, Ice.Frost], spacing: 7, chance: .35f, from: 1.2f);
+        cave.Scatter([ColdFloor.Mittens], spacing: 9, chance: .35f, from: 1.2f);
         cave.Scatter(Stone.Pebbles, spacing: 3.4f, chance: .35f, from: .6f, to: 3);
     }
 
@@ -334,7 +404,7 @@ public static class ColdFloorPlace
     {
         cave.Span(ColdFloor.HeatingPipe, x, z, half: 4.1f);
         foreach (var side in (float[])[-2.5f, .3f, 2.4f])
-            cave.Stand(ColdMachines.Icicle(ColdFloor.PipeHeight), x + side, z - .2f);
+            cave.Stand(ColdMachines.Icicle(ColdFloor.PipeHeight, delay: (side + 2.5f) * .5f), x + side, z - .2f);
     }
 
     static void Lamp(CaveBuilder cave, float x, float z)

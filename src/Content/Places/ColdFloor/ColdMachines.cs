@@ -1,5 +1,8 @@
+using Oskel;
 using Torvik.Content.Clips;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -11,8 +14,8 @@ public static class ColdMachines
     public static readonly AnimTrigger Work = new("Work");
 
     /// <summary>Seconds for which an icicle trembles before it falls.</summary>
-    public const float IcicleWarns = .8f;
-    public const float IcicleFalls = .35f;
+    const float IcicleWarns = .8f;
+    const float IcicleFalls = .35f;
 
     /// <summary>Seconds until the fire in the stove has caught.</summary>
     public const float StoveCatches = 1.3f;
@@ -121,6 +124,15 @@ public static class ColdMachines
 
     public static GameObject Floe() => Floe(Ice.Floe);
 
+    /// <summary>A star of frost on the ground that gets hold of boots.</summary>
+    public static GameObject Frost() =>
+        new("Frost", size: new(1.5f))
+        {
+            new MeshRenderer { Model = Ice.Frost, CastsShadow = false },
+            new SphereCollider { Radius = 1.7f, IsTrigger = true },
+            new FrostPatch(),
+        };
+
     /// <summary>Rocks on water that lies below it; whoever makes it slide moves the whole.</summary>
     public static GameObject Floe(Model ice) =>
         new("Floe")
@@ -129,25 +141,39 @@ public static class ColdMachines
             Piece("Ice", ice, default),
         };
 
-    public static GameObject Icicle() => Icicle(InTheDark);
+    public static GameObject Icicle() => Icicle(InTheDark, delay: 0);
 
-    /// <summary>Hangs so high above where it is put. <see cref="Work"/> lets it fall; later another has grown.</summary>
-    public static GameObject Icicle(float height) =>
-        new("Icicle")
+    /// <summary>Hangs so high above where it is put, and falls on whoever stands there. Later another has grown.</summary>
+    /// <param name="delay">Seconds by which it falls later than others.</param>
+    public static GameObject Icicle(float height, float delay)
+    {
+        var animator = new Animator
         {
-            new Animator
+            Controller = new()
             {
-                Controller = new()
-                {
-                    ["Hanging"] = new(HangIcicle(height)),
-                    ["Falling"] = new(DropIcicle(height)) { { When.End, "Hanging" } },
-                    Any = { { Work, "Falling" } },
-                },
-                Culling = AnimatorCulling.Pose,
+                ["Hanging"] = new(HangIcicle(height)),
+                ["Falling"] = new(DropIcicle(height)) { { When.End, "Hanging" } },
+                Any = { { Work, "Falling" } },
+            },
+            Culling = AnimatorCulling.Pose,
+        };
+        return new("Icicle")
+        {
+            animator,
+            GameSounds.Shatter.ToObject(out var crash, volume: .6f, reach: 24),
+            new FloorTrap
+            {
+                Radius = 1.3f,
+                WarningTime = IcicleWarns + IcicleFalls,
+                InactiveTime = 5,
+                StartingDelay = delay,
+                OnWarning = { () => animator.Fire(Work) },
+                OnStrike = { crash.PlaySound },
             },
             Piece("Icicle", Ice.Icicle, new(0, height, 0)),
             Piece("Stump", Ice.IcicleStump, default),
         };
+    }
 
     static GameObject Piece(string name, Model model, Vector3 at) =>
         new(name, at) { new MeshRenderer { Model = model } };

@@ -27,6 +27,7 @@ public static class CountingHouseFloor
     public static GameObject CountingHouseCave()
     {
         var cave = new CaveBuilder("Counting House", Plan, Ground, Stone, seed: 8);
+        ScalesBridge.Build(cave);
         var life = new CaveLife("counting_house", cave, floor: 7, side: 9);
         foreach (var chunk in OrderChunks())
             life.Chunk(chunk.X, chunk.Y);
@@ -103,7 +104,7 @@ public static class CountingHouseFloor
         }
         var last = Legs[^1].End;
         plan.Room(last.Near(0, 3).X, last.Near(0, 3).Y, 7);
-        // The pans of the scales lie here; until they carry anybody, so does the rock.
+        // Below the pans of the scales.
         return plan.Chasm(8.8f, new(-18, 0), new(18, 0))
             .Way(3.6f, new(-8.8f, -7), new(-8.8f, 7))
             .Way(3.6f, new(8.8f, -7), new(8.8f, 7));

@@ -1,5 +1,6 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Places;
@@ -14,6 +15,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     /// <summary>The second camp.</summary>
     const int LongDivision = 11;
 
+    static readonly Vector2 Cushions = new(8.6f, -18.4f);
     static readonly CaveStone Stone = CaveStones.CountingHouse;
 
     /// <summary>What stands between two chunks, in turn, with its width and depth.</summary>
@@ -38,9 +40,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Sign("sign_counting_house", -1, -18);
         Carpet(new(3, -13));
         // Whoever is flung back from the ballroom lands softly.
-        cave.Put(CountingMachines.Cushions, 8.6f, -18.4f, room: 1.6f);
-        cave.Stand(CountingHouseMachines.GreatScales(), 0, 0);
-        cave.Put(CaveMachines.Bridge, -8.8f, 0, lift: -.3f);
+        cave.Put(CountingMachines.Cushions, Cushions.X, Cushions.Y, room: 1.6f);
         cave.Stand(CountingHouseMachines.VaultDoor(), 15, 26.6f);
         cave.Keep(15, 26.6f, 4);
         cave.Lay(CountingMachines.Doormat, 15, 23.6f);
@@ -157,19 +157,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         if (number < Slingshot)
             AtWall(CountingHouse.HenBank, stop.Place + new Vector2(4, 5), 1.8f, 1.8f);
         else if (number == Slingshot)
-            AddSlingshot(stop.Place);
-    }
-
-    /// <summary>One sits down between its columns.</summary>
-    void AddSlingshot(Vector2 place)
-    {
-        const float Column = 2.1f;
-
-        var aim = -Vector2.Normalize(place);
-        cave.Stand(CountingHouseMachines.Slingshot(), place.X, place.Y, facing: Along(aim));
-        foreach (var side in (float[])[-Column, Column])
-            cave.Block(place.X + aim.Y * side, place.Y - aim.X * side, .7f);
-        cave.Keep(place.X, place.Y, 2.4f);
+            cave.Slingshot(stop.Place, Cushions - new Vector2(2.6f, 0));
     }
 
     void FurnishSlide(Stop stop)

@@ -1,3 +1,5 @@
+using Torvik.Machines;
+
 namespace Torvik.Content.Places;
 
 /// <summary>
@@ -82,7 +84,7 @@ public static class CountingHouseMachines
             },
         };
 
-    /// <summary>Buttons that run along their trough for ever, towards its front.</summary>
+    /// <summary>Buttons that run along their trough for ever, towards its front, with whoever stands on them.</summary>
     public static GameObject ButtonSlide()
     {
         const float SecondsEach = .3f;
@@ -90,6 +92,12 @@ public static class CountingHouseMachines
         return new("Button Slide")
         {
             new MeshRenderer { Model = CountingMachines.Slide },
+            new ConveyorBelt
+            {
+                Speed = 5,
+                Width = 2.6f,
+                Length = 9.8f,
+            },
             new GameObject("Buttons") { new MeshRenderer { Model = CountingMachines.SlideButtons } },
             new Animator
             {

@@ -102,6 +102,9 @@ public static class DrainsFloor
             where: static place => Vector2.Distance(place, new(BathX, BathZ)) > 24
         );
         cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270);
+        MoorRafts(cave);
+        Fountain(cave, new(37.4f, 67), to: new(49.4f, 67));
+        Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f));
         var life = new CaveLife("drains", cave, floor: 3, side: 8);
         foreach (var island in Islands)
         {
@@ -163,7 +166,6 @@ public static class DrainsFloor
         Lamp(cave, -3, 58);
         Lamp(cave, 8.6f, 42);
         Lamp(cave, -8.6f, 42.6f);
-        Raft(cave, 12.9f, 48.6f, 9.6f, 50.6f);
     }
 
     static void FurnishOverflow(CaveBuilder cave)
@@ -177,8 +179,6 @@ public static class DrainsFloor
         Lamp(cave, 19, 66);
         Lamp(cave, 38, 61.6f);
         Barrel(cave, 20.4f, 61.6f);
-        Fountain(cave, 37.4f, 67);
-        Raft(cave, 41.8f, 74.4f, 39, 73);
         cave.Waypoint(26.4f, 65);
     }
 
@@ -196,7 +196,6 @@ public static class DrainsFloor
         Lamp(cave, 67.4f, 17.2f);
         Lamp(cave, 50.4f, 11.6f);
         Barrel(cave, 49.4f, 15);
-        Fountain(cave, 50.4f, 20.4f);
         cave.Waypoint(60.4f, 13.6f);
     }
 
@@ -225,6 +224,7 @@ public static class DrainsFloor
     static void FurnishBath(CaveBuilder cave)
     {
         SumpBath.Furnish(cave, BathX, BathZ);
+        cave.Stand(BossCourt.Zone("sump", UncleSump.Template, at: new(0, 0, 5), turn: 180), BathX, BathZ, facing: 180);
         Barrel(cave, 54.6f, 134);
         cave.Waypoint(49.4f, 134.6f);
         Lamp(cave, 47, 125.6f);
@@ -306,22 +306,55 @@ public static class DrainsFloor
     static void Float(CaveBuilder cave, Model model, float x, float z, float facing, float scale) =>
         cave.Put(model, x, z, facing: facing, scale: scale, lift: -CaveWater.Depth - .2f).Add(new Afloat());
 
-    /// <param name="x">Of the raft; the mooring stands on the bank.</param>
-    static void Raft(CaveBuilder cave, float x, float z, float mooringX, float mooringZ)
+    /// <summary>Two rafts, each from the western bank of a river to the eastern one.</summary>
+    static void MoorRafts(CaveBuilder cave)
     {
-        cave.Stand(WaterMachines.Raft(), x, z, lift: -CaveWater.Depth + .75f);
-        cave.PutSlim(Waterworks.Mooring, mooringX, mooringZ);
+        Raft("drains_raft_west", new(12.9f, 49), new(16.1f, 65));
+        Raft("drains_raft_east", new(41.9f, 74), new(45.1f, 53.4f));
+
+        void Raft(string name, Vector2 from, Vector2 to)
+        {
+            const float Bank = 3.4f;
+            const float Inland = 5.9f;
+            const float Speed = 4.5f;
+
+            var raft = WaterMachines.Raft();
+            var animator = raft.Need<Animator>();
+            var ride = cave.Ride(
+                name,
+                raft,
+                Vector2.Distance(from, to) / Speed,
+                fare: null,
+                new(Afloat(from), from - new Vector2(Bank, 0), from - new Vector2(Inland, 0)),
+                new(Afloat(to), to + new Vector2(Bank, 0), to + new Vector2(Inland, 0))
+            );
+            ride.OnDeparture.Add(() => animator.Set(WaterMachines.IsRidden, true));
+            ride.OnArrival.Add(() => animator.Set(WaterMachines.IsRidden, false));
+            cave.PutSlim(Waterworks.Mooring, from.X - Bank, from.Y + 2.6f);
+            cave.PutSlim(Waterworks.Mooring, to.X + Bank, to.Y + 2.6f);
+        }
+
+        static Vector3 Afloat(Vector2 place) => new(place.X, .75f - CaveWater.Depth, place.Y);
     }
 
-    static void Fountain(CaveBuilder cave, float x, float z)
+    /// <summary>It throws people over the river.</summary>
+    static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to)
     {
-        cave.Stand(WaterMachines.SoapFountain(), x, z, room: 2.3f);
-        cave.Light(x, 1.6f, z - 1, Stone.Accent, 5, 10, flicker: 0);
+        const float Rim = 2.3f;
+
+        var fountain = WaterMachines.SoapFountain();
+        var animator = fountain.Need<Animator>();
+        fountain
+            .ThrowsTo(cave, Rim, WaterMachines.ThrowsAt, to)
+            .OnSteppedOn.Add(() => animator.Fire(WaterMachines.IsSteppedOn));
+        cave.Stand(fountain, place.X, place.Y);
+        cave.Keep(place.X, place.Y, Rim);
+        cave.Light(place.X, 1.6f, place.Y - 1, Stone.Accent, 5, 10, flicker: 0);
     }
 
     static void Barrel(CaveBuilder cave, float x, float z)
     {
-        cave.Stand(WaterMachines.HealingBarrel(), x, z, room: 1.5f);
+        cave.Stand(WaterMachines.HealingBarrel($"barrel_{x:0}_{z:0}"), x, z, room: 1.5f);
         cave.Light(x, 2.4f, z, Color.Hex(0x5FEFA6), 3, 7, flicker: 0);
     }
 

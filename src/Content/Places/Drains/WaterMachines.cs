@@ -1,4 +1,7 @@
+using Oskel;
 using Torvik.Content.Bosses;
+using Torvik.Content.Sounds;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -146,15 +149,25 @@ public static class WaterMachines
             new Animator { Controller = FountainMoves },
         };
 
-    public static GameObject HealingBarrel() =>
-        new("Healing Barrel")
+    /// <param name="name">Unique in its cave: when it is full again is saved.</param>
+    public static GameObject HealingBarrel(string name)
+    {
+        var animator = new Animator { Controller = BarrelMoves };
+        return new(name)
         {
             new MeshRenderer { Model = Waterworks.TonicStand },
             Piece("Barrel", SumpThings.Tonic.Whole, WorldScale.ToObject(new(0, .24f, 0))),
             Piece(Level, Waterworks.TonicLevel, Waterworks.TonicLevelPlace),
             Piece(Mug, Waterworks.TonicMug, Waterworks.TonicMugPlace),
-            new Animator { Controller = BarrelMoves },
+            animator,
+            GameSounds.Potion.ToObject(out var gulp, reach: 20),
+            new HealingBarrel
+            {
+                OnDrunk = { gulp.PlaySound, () => animator.Set(IsEmpty, true) },
+                OnFilled = { () => animator.Set(IsEmpty, false) },
+            },
         };
+    }
 
     public static GameObject VaultDoor() =>
         new("Vault Door")

@@ -1,6 +1,8 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -31,14 +33,14 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     {
         Runner(z - 5, z + 5);
         Beam(.5f, z);
-        foreach (var side in (float[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             cave.Put(OldCrown.Column, side * Roadside, z + 3.4f, room: .8f);
             switch (number % 3)
             {
                 case 0:
                     cave.Stand(
-                        OldCrownMachines.SleepingGuard(),
+                        OldCrownMachines.SleepingGuard($"guard_mumbles_{(number + side + 3) % 3 + 1}"),
                         side * (Roadside - .4f),
                         z,
                         room: .8f,
@@ -54,12 +56,11 @@ sealed class OldCrownFurniture(CaveBuilder cave)
                         facing: -side * 62
                     );
                     break;
-                default:
-                    cave.Stand(OldCrownMachines.TurningStatue(), side * Roadside, z, room: 1.7f);
-                    break;
             }
             Fire(side * 5, z - 3.6f, isHigh: false);
         }
+        if (number % 3 == 2)
+            StandStatues(z, number);
         if (number % 3 == 1)
         {
             cave.Stand(OldCrownMachines.CrownSpikes(), 0, z);
@@ -67,6 +68,28 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         }
         if (number == 6)
             cave.Waypoint(3.4f, z + 3);
+    }
+
+    /// <summary>Two kings with lanterns. Once they look at each other, both see what lies between them.</summary>
+    void StandStatues(float z, int number)
+    {
+        const int Gems = 12;
+
+        var prize = cave.HiddenGems($"old_crown_statues_{number}", Gems, new(0, z));
+        TurningStatue[] statues = [StandStatue(-1, rightWay: 3), StandStatue(1, rightWay: 1)];
+        foreach (var statue in statues)
+            statue.OnTurned.Add(() =>
+            {
+                if (Array.TrueForAll(statues, static king => king.LooksRight))
+                    prize.Reveal();
+            });
+
+        TurningStatue StandStatue(int side, int rightWay)
+        {
+            var statue = OldCrownMachines.TurningStatue(rightWay);
+            cave.Stand(statue, side * Roadside, z, room: 1.7f);
+            return statue.Need<TurningStatue>();
+        }
     }
 
     public void FurnishFirstCamp(float z)

@@ -1,27 +1,51 @@
+using Oskel;
+using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Offers;
 
 namespace Torvik.Content.Places;
 
-/// <summary>
-/// The machines of the Old Crown with their movements. Each has an animator, whose parameter says what it does; whom it
-/// hits or stops is decided elsewhere.
-/// </summary>
+/// <summary>The machines of the Old Crown.</summary>
 [Content]
 public static class OldCrownMachines
 {
     /// <summary>Until the fire leaves the lion's mouth.</summary>
-    public const float LionSpits = .9f;
+    const float LionSpits = .9f;
+
+    /// <summary>Seconds of a statue's quarter turn.</summary>
+    const float QuarterTurn = 1.6f;
 
     static readonly Color Dusk = Color.Hex(0xFFC878);
 
-    public static readonly AnimTrigger StatueTurns = new("Statue Turns");
-    public static readonly AnimTrigger LionRoars = new("Lion Roars");
-    public static readonly AnimBool SpikesAreUp = new("Spikes Are Up");
-    public static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
+    static readonly AnimTrigger StatueTurns = new("Statue Turns");
+    static readonly AnimTrigger LionRoars = new("Lion Roars");
+    static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
+
+    public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
 
     /// <summary>The king with his lantern: a quarter turn each time, to the left.</summary>
-    public static GameObject TurningStatue() =>
-        new("Turning Statue")
+    /// <param name="rightWay">After so many quarters it looks where it should.</param>
+    public static GameObject TurningStatue(int rightWay)
+    {
+        const float Before = 3.2f;
+
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var animator = new Animator
+        {
+            Controller = new()
+            {
+                ["Stand"] = new(new Clip("Stand", 1)) { { StatueTurns, "First" } },
+                ["First"] = new(Quarter(0)) { { When.End & StatueTurns, "Second" } },
+                ["Second"] = new(Quarter(1)) { { When.End & StatueTurns, "Third" } },
+                ["Third"] = new(Quarter(2)) { { When.End & StatueTurns, "Last" } },
+                ["Last"] = new(Quarter(3)) { { When.End & StatueTurns, "First" } },
+            },
+        };
+        return new("Turning Statue")
         {
             new MeshRenderer { Model = CrownMachines.StatuePlinth },
             new GameObject("Figure", CrownMachines.StatuePlace)
@@ -29,84 +53,91 @@ public static class OldCrownMachines
                 new MeshRenderer { Model = CrownMachines.Statue },
                 new GameObject("Lantern", CrownMachines.StatueLanternPlace) { LanternLight() },
             },
-            new Animator
+            animator,
+            StandingPlaces.Make(new(0, 0, Before), radius: 1.4f, trigger),
+            GameSounds.Rumble.ToObject(out var grinding, volume: .6f, reach: 26),
+            new TurningStatue
             {
-                Controller = new()
+                Trigger = trigger,
+                TurnTime = QuarterTurn,
+                RightWay = rightWay,
+                OnTurn = { () => animator.Fire(StatueTurns), grinding.PlaySound },
+            },
+        };
+    }
+
+    /// <summary>Opens its mouth, and fire leaves it towards its front.</summary>
+    public static GameObject FireballLion()
+    {
+        var animator = new Animator
+        {
+            Controller = new()
+            {
+                ["Rest"] = new(new Clip("Rest", 1)) { { LionRoars, "Roar" } },
+                ["Roar"] = new(
+                    new Clip("Roar", 2).Move(
+                        Channel.Turn,
+                        "Jaw",
+                        (0, 0, 0, 0),
+                        (.6f, 30, 0, 0),
+                        (LionSpits, 52, 0, 0),
+                        (1.3f, 42, 0, 0),
+                        (2, 0, 0, 0)
+                    )
+                )
                 {
-                    ["Stand"] = new(new Clip("Stand", 1)) { { StatueTurns, "First" } },
-                    ["First"] = new(Quarter(0)) { { When.End & StatueTurns, "Second" } },
-                    ["Second"] = new(Quarter(1)) { { When.End & StatueTurns, "Third" } },
-                    ["Third"] = new(Quarter(2)) { { When.End & StatueTurns, "Last" } },
-                    ["Last"] = new(Quarter(3)) { { When.End & StatueTurns, "First" } },
+                    { When.End, "Rest" },
                 },
             },
         };
-
-    /// <summary>Opens its mouth, and something leaves it towards its front.</summary>
-    public static GameObject FireballLion() =>
-        new("Fireball Lion")
+        return new GameObject("Fireball Lion")
         {
             new MeshRenderer { Model = CrownMachines.Lion },
             new GameObject("Jaw", CrownMachines.LionJawPlace) { new MeshRenderer { Model = CrownMachines.LionJaw } },
-            new GameObject("Mouth", CrownMachines.LionMouthPlace),
-            new Animator
-            {
-                Controller = new()
-                {
-                    ["Rest"] = new(new Clip("Rest", 1)) { { LionRoars, "Roar" } },
-                    ["Roar"] = new(
-                        new Clip("Roar", 2).Move(
-                            Channel.Turn,
-                            "Jaw",
-                            (0, 0, 0, 0),
-                            (.6f, 30, 0, 0),
-                            (LionSpits, 52, 0, 0),
-                            (1.3f, 42, 0, 0),
-                            (2, 0, 0, 0)
-                        )
-                    )
-                    {
-                        { When.End, "Rest" },
-                    },
-                },
-            },
-        };
+            animator,
+        }.ShootFireballs(CrownMachines.LionMouthPlace, LionSpits, () => animator.Fire(LionRoars));
+    }
 
     /// <summary>The points of smaller crowns, below a plate that can be walked on while they are down.</summary>
     public static GameObject CrownSpikes() =>
         new("Crown Spikes")
         {
             new MeshRenderer { Model = CrownMachines.SpikePlate, CastsShadow = false },
-            new GameObject("Points", at: new(0, -CrownMachines.SpikeHeight, 0))
-            {
-                new MeshRenderer { Model = CrownMachines.Spikes },
-            },
-            new Animator
-            {
-                Controller = new()
-                {
-                    ["Rest"] = new(new Clip("Rest", 1)) { { SpikesAreUp, "Rise" } },
-                    ["Rise"] = new(Rise("Rise", .16f, from: -1, to: 0)) { { !SpikesAreUp, "Sink" } },
-                    ["Sink"] = new(Rise("Sink", .7f, from: 0, to: -1)) { { SpikesAreUp, "Rise" } },
-                },
-            },
+            Traps.Spikes(CrownMachines.Spikes, CrownMachines.SpikeHeight, radius: 2.2f, delay: 0),
         };
 
+    public static GameObject SleepingGuard() => SleepingGuard("guard_mumbles_1");
+
     /// <summary>Asleep on duty. What he mumbles is true.</summary>
-    public static GameObject SleepingGuard() =>
-        new("Sleeping Guard")
+    /// <param name="words">Key of the text.</param>
+    public static GameObject SleepingGuard(string words)
+    {
+        const float Hearing = 4.6f;
+
+        var animator = new Animator
         {
-            new SkinnedRenderer { Model = CrownMachines.SleepingGuard.Model },
-            new Animator
+            Rig = CrownMachines.SleepingGuard.Rig,
+            Controller = new()
             {
-                Rig = CrownMachines.SleepingGuard.Rig,
-                Controller = new()
-                {
-                    ["Doze"] = new(SleepingGuardClips.Doze) { { GuardMumbles, "Mumble", .3f } },
-                    ["Mumble"] = new(SleepingGuardClips.Mumble) { { When.End, "Doze", .3f } },
-                },
+                ["Doze"] = new(SleepingGuardClips.Doze) { { GuardMumbles, "Mumble", .3f } },
+                ["Mumble"] = new(SleepingGuardClips.Mumble) { { When.End, "Doze", .3f } },
             },
         };
+        var guard = new GameObject("Sleeping Guard")
+        {
+            new SkinnedRenderer { Model = CrownMachines.SleepingGuard.Model },
+            animator,
+        };
+        guard.Add(Townsfolk.Bubble(guard.Transform, out var bubble));
+        guard.Add(
+            new GameObject("Hearing")
+            {
+                new SphereCollider { Radius = Hearing, IsTrigger = true },
+                new PlayerDetector { Detected = { () => animator.Fire(GuardMumbles), () => bubble.Show(words) } },
+            }
+        );
+        return guard;
+    }
 
     /// <summary>The king's mill, which nobody has told to stop.</summary>
     public static GameObject CoffeeMill() =>
@@ -183,24 +214,13 @@ public static class OldCrownMachines
 
     static Clip Quarter(int number)
     {
-        const float Seconds = 1.6f;
-
-        return new Clip("Turns", Seconds).Move(
+        return new Clip("Turns", QuarterTurn).Move(
             Channel.Turn,
             "Figure",
             (0, 0, number * 90, 0),
             (.2f, 0, number * 90 - 6, 0),
             (1.3f, 0, number * 90 + 93, 0),
-            (Seconds, 0, number * 90 + 90, 0)
+            (QuarterTurn, 0, number * 90 + 90, 0)
         );
     }
-
-    static Clip Rise(string name, float seconds, float from, float to) =>
-        new Clip(name, seconds).Move(
-            Channel.Position,
-            "Points",
-            E.Out,
-            (0, 0, from * CrownMachines.SpikeHeight, 0),
-            (seconds, 0, to * CrownMachines.SpikeHeight, 0)
-        );
 }

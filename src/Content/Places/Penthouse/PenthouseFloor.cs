@@ -16,6 +16,8 @@ public static class PenthouseFloor
     public static GameObject PenthouseCave()
     {
         var cave = new CaveBuilder("Penthouse", Floor, Slabs, Stone, seed: 11);
+        Lift(cave, "penthouse_lift_garden", 14, 34.4f, height: 0);
+        Lift(cave, "penthouse_lift_summit", 69, 108, height: Rise * 2);
         cave.PaidBridge("penthouse_bridge", floor: 10, 28, 163, facing: 180);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9);
         // Rocks grow round them.
@@ -108,8 +110,11 @@ public static class PenthouseFloor
         Parasol(cave, 201, 5.4f);
         cave.Put(Penthouse.RoseUrn, 22, 22, room: .9f);
         cave.Put(Penthouse.TopiaryHen, 34, 33.6f, room: 1, facing: -20);
-        foreach (var (x, z) in ((float, float)[])[(162, 33.4f), (168, 23)])
-            Stand(cave, PenthouseMachines.Hedge(), x, z, room: 0);
+        foreach (var (number, x, z) in ((int, float, float)[])[(1, 162, 33.4f), (2, 168, 23)])
+        {
+            var prize = cave.HiddenGems($"penthouse_hedge_{number}", gems: 10, new(x, z + 2));
+            Stand(cave, PenthouseMachines.Hedge(prize.Reveal), x, z, room: 0);
+        }
         Parasol(cave, 173.4f, 181);
         cave.Put(Penthouse.PlasterClerk, 163, 182, room: .6f);
         cave.Put(Penthouse.TopiaryHen, 22, 182, room: 1, facing: 26);
@@ -120,10 +125,6 @@ public static class PenthouseFloor
     /// <summary>The last steps, between roses. There is a lift for those who are expected.</summary>
     static void FurnishGate(CaveBuilder cave)
     {
-        const float Gap = 69;
-
-        Stand(cave, PenthouseMachines.GlassLift(), Gap, 108, room: 0, facing: 270, height: Rise * 2);
-        Stand(cave, PenthouseMachines.GlassLift(), 14, 34.4f, room: 0, facing: 270, height: 0);
         cave.Span(Penthouse.RoseArch, 62, 98, half: 3.6f, facing: 90);
         foreach (var z in (float[])[86, 92, 104, 110])
             cave.Put(Penthouse.RoseUrn, 49.4f, z, room: .9f);
@@ -131,6 +132,29 @@ public static class PenthouseFloor
         cave.Put(Penthouse.DeckChair, 52, 72, room: .9f, facing: 30);
         Parasol(cave, 55, 66);
         cave.Home(56, 53);
+    }
+
+    /// <summary>In the gap between a terrace and the higher one east of it.</summary>
+    static void Lift(CaveBuilder cave, string name, float x, float z, float height)
+    {
+        const float Floor = .1f;
+        const float Aside = 7.4f;
+        const float Inland = 10.4f;
+
+        var cab = PenthouseMachines.LiftCab();
+        var animator = cab.Need<Animator>();
+        cab.Transform.LocalAngles = new(0, -90, 0);
+        Stand(cave, PenthouseMachines.LiftShaft(), x, z, room: 0, facing: 270, height: height);
+        var lift = cave.Ride(
+            name,
+            cab,
+            seconds: 2.4f,
+            fare: null,
+            new(new(x, height + Floor, z), new(x - Aside, z), new(x - Inland, z)),
+            new(new(x, height + Floor + Rise, z), new(x + Aside, z), new(x + Inland, z))
+        );
+        lift.OnDeparture.Add(() => animator.Set(PenthouseMachines.IsRidden, true));
+        lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
     }
 
     /// <summary>Eleven floors of contracts, tea for two, and nothing in the middle.</summary>

@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -26,14 +27,18 @@ static class PostGalleryCamps
             new SpawnSet(Shredders.OnFloor(Floor), 9),
             new SpawnSet(Strongboxes.OnFloor(Floor), 1)
         );
+        var notice = BailiffNotice.Notice();
+        notice.Transform.LocalPosition = new(-3.4f, 0, 2.4f);
+        notice.Transform.LocalAngles = new(0, 180, 0);
         cave.Camp(
-            "post_gallery_camp_notice",
-            x: 52,
-            z: 90,
-            radius: 10,
-            new SpawnSet(Nibs.OnFloor(Floor), 7),
-            new SpawnSet(Shredders.OnFloor(Floor), 5)
-        );
+                "post_gallery_camp_notice",
+                x: 52,
+                z: 90,
+                radius: 10,
+                new SpawnSet(Nibs.OnFloor(Floor), 7),
+                new SpawnSet(Shredders.OnFloor(Floor), 5)
+            )
+            .Add(notice);
         cave.Camp(
             "post_gallery_camp_guard",
             x: -2,

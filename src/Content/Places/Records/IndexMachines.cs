@@ -11,14 +11,10 @@ public static class IndexMachines
     public static readonly AnimBool IsRight = new("Right");
     public const float RollSeconds = 1.5f;
 
-    /// <summary>For a ring of the index: all its gates have gone on until they lead nowhere.</summary>
-    public static readonly AnimBool IsShut = new("Shut");
-    public const float TurnSeconds = 3.2f;
+    /// <summary>For a reading lamp: it has been disturbed, looks up and shoots.</summary>
+    public static readonly AnimTrigger IsDisturbed = new("Disturbed");
 
-    /// <summary>For a reading lamp: it has been disturbed and looks up. It shoots as long as this is true.</summary>
-    public static readonly AnimBool IsDisturbed = new("Disturbed");
-
-    /// <summary>Into each shot.</summary>
+    /// <summary>Seconds after that.</summary>
     public const float ShootsAt = .95f;
 
     /// <summary>World units of one cabinet with its gap.</summary>
@@ -55,10 +51,10 @@ public static class IndexMachines
                 .Move(Channel.Size, Bulb, (0, .8f), (4.8f, .8f))
         )
         {
-            { IsDisturbed, "Shooting", .25f },
+            { IsDisturbed, "Shooting", .1f },
         },
         ["Shooting"] = new(
-            new Clip("Shooting", 1.8f, loop: true)
+            new Clip("Shooting", 1.8f)
                 .Move(
                     Channel.Turn,
                     Head,
@@ -73,7 +69,7 @@ public static class IndexMachines
                 .Move(Channel.Size, Bulb, (0, .8f), (ShootsAt - .05f, 1.7f), (ShootsAt + .05f, .4f), (1.8f, .8f))
         )
         {
-            { !IsDisturbed, "Reading", .6f },
+            { When.End, "Reading", .6f },
         },
     };
 
@@ -81,14 +77,13 @@ public static class IndexMachines
     /// One ring of the index, to be put at the middle of its hub without turning it. The rails below it stay when it turns,
     /// and so does the light of its candles until they are switched off and on.
     /// </summary>
-    /// <param name="shutBy">So many degrees further its gates are <see cref="IsShut"/>.</param>
     /// <param name="gates">Where ways lead through, in degrees from south by east.</param>
-    public static GameObject Ring(float radius, float shutBy, params IReadOnlyList<float> gates)
+    public static GameObject Ring(float radius, params IReadOnlyList<float> gates)
     {
         const int CandleEvery = 5;
 
         var count = PiecesOf(radius);
-        var ring = new GameObject("Index Ring") { new Animator { Controller = Turns(shutBy) } };
+        var ring = new GameObject("Index Ring");
         for (var i = 0; i < count; i++)
         {
             var degrees = i * 360f / count;
@@ -185,14 +180,4 @@ public static class IndexMachines
             (seconds, to * Reach, 0, 0)
         );
     }
-
-    static AnimatorController Turns(float shutBy) =>
-        new()
-        {
-            ["Open"] = new(Turn("Open", .1f, 0)) { { IsShut, "Shut" } },
-            ["Shut"] = new(Turn("Shut", TurnSeconds, shutBy)) { { !IsShut, "Open", TurnSeconds } },
-        };
-
-    static Clip Turn(string name, float seconds, float degrees) =>
-        new Clip(name, seconds).Move(Channel.Turn, "", (0, 0, 0, 0), (seconds, 0, -degrees, 0));
 }

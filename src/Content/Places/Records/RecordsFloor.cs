@@ -1,8 +1,12 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
 
 namespace Torvik.Content.Places;
 
@@ -60,7 +64,8 @@ public static class RecordsFloor
         .Camp(63)
         .Camp(147)
         .Camp(ToTheInnerRing)
-        .Cut(9, At(Edge + 6, 271), At(51.4f, 271))
+        // As far as the index, whose gate stops here when it is shut.
+        .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
         .Cut(7, At(31, 78), At(41, 78))
         .Cut(6, At(30.5f, 233), At(41.5f, 233))
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
@@ -120,9 +125,14 @@ public static class RecordsFloor
     {
         const float Depth = .9f;
 
-        cave.Root.Add(IndexMachines.Ring(OuterIndex, shutBy: 20, ToTheInnerRing));
+        var outer = TurningRing(OuterIndex, shutBy: 20, ToTheInnerRing);
+        var inner = TurningRing(InnerIndex, shutBy: 14, ToTheHub, OutOfTheHub);
+        var (toInner, toHub) = (At(OuterIndex + 5.4f, 243), At(InnerIndex + 6, 52));
+        LetTurn(cave.Lever("records_lever_outer", toInner.X, toInner.Y, Stone.Accent, order: 95), outer);
+        LetTurn(cave.Lever("records_lever_inner", toHub.X, toHub.Y, Stone.Accent, order: 155), inner);
+        cave.Root.Add(outer.GameObject);
+        cave.Root.Add(inner.GameObject);
         cave.Root.Add(IndexMachines.Rails(OuterIndex));
-        cave.Root.Add(IndexMachines.Ring(InnerIndex, shutBy: 14, ToTheHub, OutOfTheHub));
         cave.Root.Add(IndexMachines.Rails(InnerIndex));
         cave.Root.Add(IndexMachines.Dial(16.6f));
         for (var degrees = 0; degrees < 360; degrees += 2)
@@ -132,6 +142,29 @@ public static class RecordsFloor
 
             void Keep(float radius) => cave.Keep(At(radius, degrees).X, At(radius, degrees).Y, Depth);
         }
+    }
+
+    /// <summary>All its gates have gone on until they lead nowhere. Whoever pulls its lever turns them back.</summary>
+    static RotatingMineMechanism TurningRing(float radius, float shutBy, params float[] gates)
+    {
+        var ring = IndexMachines.Ring(radius, gates);
+        var gate = At(radius, gates[0]);
+        var view = CloseUp.Make(new(gate.X, 21, gate.Y - 17), new(gate.X, 0, gate.Y), out var moment);
+        var mechanism = new RotatingMineMechanism
+        {
+            Ring = ring.Transform,
+            ShutAngle = -shutBy,
+            Gates = [.. gates.Select(degrees => At(radius, degrees)).Select(static at => new Vector3(at.X, 0, at.Y))],
+            Moment = moment,
+        };
+        _ = new GameObject("Index") { ring, view, mechanism };
+        return mechanism;
+    }
+
+    static void LetTurn(Lever lever, RotatingMineMechanism ring)
+    {
+        lever.LeverMoved.Add(ring.RotateRing);
+        lever.WasPulled.Add(ring.Open);
     }
 
     static void FurnishEntrance(CaveBuilder cave)
@@ -205,7 +238,7 @@ public static class RecordsFloor
                 ]
         )
             Shelf(cave, x, z, facing);
-        Ladder(cave, 32.6f, 60.2f, 0);
+        Ladder(cave, "records_ladder_shelves", 32.6f, 60.2f, 0);
         Lamp(cave, 33.4f, 54.4f, 0);
         Lamp(cave, 43.4f, 44.6f, -50);
         Candles(cave, 25.6f, 58.6f);
@@ -220,7 +253,7 @@ public static class RecordsFloor
     {
         cave.Put(Records.RedKnot, -56.4f, 22, room: 2.3f, facing: 14, scale: 1.25f);
         cave.Light(-56, 3.2f, 18, Stone.Accent, 5, 12, flicker: .05f);
-        Ladder(cave, -61.8f, 29.6f, 44);
+        Ladder(cave, "records_ladder_knot", -61.8f, 29.6f, 44);
         foreach (var (x, z) in ((float, float)[])[(-64.6f, 19), (-63.4f, 17.4f), (-49.4f, 21.4f), (-61, 10.4f)])
             cave.Put(Records.TapeSpool, x, z, room: .7f, facing: x * 30, scale: 1.2f);
         foreach (
@@ -253,12 +286,13 @@ public static class RecordsFloor
 
     static void FurnishHub(CaveBuilder cave)
     {
-        TangleHub.Furnish(cave, 0, 0);
+        var lamps = TangleHub.Furnish(cave, 0, 0);
+        cave.Stand(BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180), 0, 0, facing: 180);
         cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
         for (var i = 0; i < 6; i++)
         {
             var place = At(13, i * 60);
-            cave.Shine(place.X, 7, place.Y, Stone.Lamps, brightness: 3.2f, range: 15);
+            lamps.Add(null, cave.Shine(place.X, 7, place.Y, Stone.Lamps, brightness: 3.2f, range: 15));
         }
     }
 
@@ -306,19 +340,41 @@ public static class RecordsFloor
     /// <summary>It reads until somebody disturbs it.</summary>
     static void Lamp(CaveBuilder cave, float x, float z, float facing)
     {
-        cave.Stand(IndexMachines.ReadingLamp(), x, z, facing: facing);
+        var lamp = IndexMachines.ReadingLamp();
+        var animator = lamp.Need<Animator>();
+        lamp.ShootFireballs(
+            IndexWorks.LampHeadPlace + new Vector3(0, 0, .9f),
+            IndexMachines.ShootsAt,
+            () => animator.Fire(IndexMachines.IsDisturbed),
+            turnSpeed: 150
+        );
+        cave.Stand(lamp, x, z, facing: facing);
         cave.Keep(x, z, 1.2f);
         cave.Light(x, 2.4f, z - 1, Stone.Lamps, 3.4f, 10, flicker: .03f);
     }
 
-    /// <summary>A high wall of cabinets with a ladder before it.</summary>
-    static void Ladder(CaveBuilder cave, float x, float z, float facing)
+    /// <summary>A high wall of cabinets with a ladder before it, which rolls along and knocks down what lies on top.</summary>
+    static void Ladder(CaveBuilder cave, string name, float x, float z, float facing)
     {
         const float Before = .6f;
+        const float Ring = 4.2f;
+        const float Fall = 6.6f;
 
         CabinetWall(cave, x, z, facing, storeys: 2);
         var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
-        cave.Stand(IndexMachines.RollingLadder(), x + sine * Before, z - cosine * Before, facing: facing);
+        var ladder = IndexMachines.RollingLadder();
+        var animator = ladder.Need<Animator>();
+        var prize = cave.HiddenGems(name, gems: 8, new(x + sine * Fall, z - cosine * Fall));
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var isRight = false;
+        trigger.OnSelected.Add(() =>
+        {
+            animator.Set(IndexMachines.IsRight, isRight = !isRight);
+            prize.Later(IndexMachines.RollSeconds, prize.Reveal);
+        });
+        ladder.Add(StandingPlaces.Make(new(0, 0, Ring), radius: 1.5f, trigger));
+        cave.Stand(ladder, x + sine * Before, z - cosine * Before, facing: facing);
+        cave.Keep(x + sine * Ring, z - cosine * Ring, 2);
     }
 
     static void CabinetWall(CaveBuilder cave, float x, float z, float facing, int storeys)

@@ -43,6 +43,10 @@ public static class RepossessionYard
     public static Model LanternPost { get; } = Modeller.Make(BuildLanternPost);
     public static Model QueueRope { get; } = Modeller.Make(BuildQueueRope);
 
+    /// <summary>Forks that somebody has hidden under a carpet, points up: <see cref="SilverHeight"/> high.</summary>
+    public static Model Silver { get; } = Modeller.Make(BuildSilver, Shading.Part);
+    public static float SilverHeight { get; } = .95f * WorldScale.UnitsPerMetre;
+
     /// <summary>The label that the Office ties to everything.</summary>
     static Geometry BuildLabel()
     {
@@ -226,5 +230,23 @@ public static class RepossessionYard
             queue.Add(post.Smooth(35), side, 0, 0);
         }
         return queue;
+    }
+
+    static Geometry BuildSilver()
+    {
+        const float Height = .95f;
+
+        var silver = new Geometry();
+        for (var i = 0; i < 11; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var away = .26f * MathF.Sqrt(i);
+            var fork = Cube(.06f, Height * .62f, .04f, Paints.IronHigh, 0).Move(0, Height * .31f, 0);
+            fork.Add(Cube(.2f, .07f, .05f, Paints.IronHigh, 0), 0, Height * .64f, 0);
+            foreach (var tine in (float[])[-.08f, 0, .08f])
+                fork.Add(Lathe(4, Color.White, (.028f, 0), (.001f, Height * .34f)), tine, Height * .66f, 0);
+            silver.Add(fork.Turn(0, i * 57, 0), cosine * away, 0, sine * away);
+        }
+        return silver.Gloss(.6f);
     }
 }

@@ -54,6 +54,7 @@ public static class RepossessionYardFloor
         FurnishYard(cave);
         FurnishCourt(cave);
         FurnishBridge(cave);
+        cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f));
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
             .Chunk(0, 18)
             .Chunk(-Lane, 18, inAnyOrder: true)
@@ -157,12 +158,27 @@ public static class RepossessionYardFloor
             cave.Put(carpet, x, z, facing: facing, scale: 1.15f);
             cave.Keep(x, z, 2);
         }
+        HideSilver(cave);
         cave.DayShaft(0, 37);
         cave.DayShaft(-2, 130);
         cave.DayShaft(-13, 127);
         cave.DayShaft(13, 127);
         cave.DayShaft(4, 93);
         cave.DayShaft(3, 0);
+    }
+
+    /// <summary>Under some of the carpets between the lanes and the court.</summary>
+    static void HideSilver(CaveBuilder cave)
+    {
+        const float Radius = 1.9f;
+
+        var delay = 0f;
+        foreach (var (x, z) in ((float, float)[])[(-17, 1), (19, 2), (-20, 92), (-5, 93), (4, 89.4f), (24, 94)])
+            cave.Stand(
+                Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .7f),
+                x,
+                z
+            );
     }
 
     /// <summary>One windmill, impounded for turning without a permit.</summary>

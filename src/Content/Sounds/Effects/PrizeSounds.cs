@@ -14,6 +14,7 @@ public static class PrizeSounds
     public static readonly ClipRecipe[] LampOn = ClipRecipe.Siblings("lamp_on", 3, SwitchOn);
     public static readonly ClipRecipe[] Key = ClipRecipe.Siblings("key", 3, TurnKey);
     public static readonly ClipRecipe[] Merge = ClipRecipe.Siblings("merge", 3, MergeItems);
+    public static readonly ClipRecipe[] Mill = ClipRecipe.Siblings("mill", 3, GrindCards);
     public static readonly ClipRecipe[] Reward = ClipRecipe.Siblings("reward", 3, GiveReward);
 
     private static StereoSound Reveal(int rarity)
@@ -79,6 +80,18 @@ public static class PrizeSounds
             .Bell(.4f, 1175, fade: .7f, at: .46f)
             .Bell(.3f, 1568, fade: .8f, at: .5f)
             .Finish(-17, 70);
+    }
+
+    /// <summary>The crank turns, cards crunch, and dust trickles out.</summary>
+    private static float[] GrindCards(int seed)
+    {
+        var sound = new SoundSketch(1.4f, seed);
+        for (int turn = 0; turn < 5; turn++)
+            sound.Strike(.25f, Resonance.Wood, (390 + 50 * (turn % 2)) * sound.Vary(.05f), at: .15f * turn);
+        return sound
+            .Rubble(.5f, 60, (800, 2400), seconds: .75f, at: .06f)
+            .Swish(.3f, (2600, 5200), seconds: .45f, at: .7f)
+            .Finish(-19, 90);
     }
 
     private static float[] GiveReward(int seed)

@@ -1,12 +1,13 @@
 using Torvik.Combat;
+using Torvik.Effects;
 using Torvik.Enemies.Attacks;
 using Torvik.Places;
 
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Something that a boss sends over the floor: straight ahead, after its target, off the walls, or to burst where it ends.
-/// It comes out of a pool and goes back by itself.
+/// Something that a boss sends over the floor: straight ahead, after its target, off the walls, as a wave that grows, or to
+/// burst where it ends. It comes out of a pool and goes back by itself.
 /// </summary>
 public sealed class EnemyShot : Component
 {
@@ -14,6 +15,12 @@ public sealed class EnemyShot : Component
 
     /// <summary>What bursts does not wait to be touched.</summary>
     private const float Near = 1.6f;
+
+    /// <summary>A wave is as large as it gets after this part of its life.</summary>
+    private const float GrowingPart = .85f;
+
+    /// <summary>So far ahead of a wave there must still be ground.</summary>
+    private const float Foresight = 2;
 
     private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
 
@@ -23,6 +30,8 @@ public sealed class EnemyShot : Component
     private HitInfo _hit;
     private Transform? _target;
     private AttackField? _burst;
+    private Vector3 _size;
+    private float _speed;
     private float _age;
     private int _bounces;
     private bool _isFlying;
@@ -48,6 +57,18 @@ public sealed class EnemyShot : Component
     /// <summary>How many walls throw it back.</summary>
     public int Bounces { get; init; }
 
+    /// <summary>How much faster it is after each of them.</summary>
+    public float SpeedPerBounce { get; init; }
+
+    /// <summary>It goes through everybody, and breaks where the ground ends.</summary>
+    public bool IsWave { get; init; }
+
+    /// <summary>How many times as large its body gets on the way.</summary>
+    public Vector3 Growth { get; init; } = Vector3.One;
+
+    /// <summary>Put on whoever it touches.</summary>
+    public EffectInfo? Effect { get; init; }
+
     /// <summary>It bursts where it ends, and nowhere hurts by touching; 0 for no burst.</summary>
     public float BurstRadius { get; init; }
 
@@ -62,14 +83,22 @@ public sealed class EnemyShot : Component
     /// <summary>Nobody should faint after a victory.</summary>
     private bool IsVain => !_shooter.Exists() || _shooter.Health.IsDead;
 
+    private bool IsGroundAhead =>
+        Game.Current.Navigation.Sample(
+            Transform.Position + Transform.Forward * Foresight - new Vector3(0, Height, 0),
+            Foresight,
+            out _
+        );
+
     private bool IsNearTarget => _target.Exists() && Vectors.FlatDistance(Transform.Position, _target.Position) < Near;
 
     public void Fire(Enemy shooter, Vector3 way, HitInfo hit, Transform target)
     {
         (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject }, target);
-        (_age, _bounces, _isFlying) = (0, Bounces, true);
+        (_age, _bounces, _speed, _isFlying) = (0, Bounces, Speed, true);
         Transform.Position += new Vector3(0, Height, 0);
         Transform.Rotation = Angles.Look(way.Flat());
+        Body.Transform.LocalScale = _size;
         Body.Active = true;
         if (BurstRadius <= 0)
             _trigger.ActivateWithNoTimeLimit(_hit);
@@ -78,7 +107,10 @@ public sealed class EnemyShot : Component
     protected override void OnCreate()
     {
         _trigger = Need<HitTrigger>();
-        _trigger.Hit += _end;
+        _trigger.SetEffect(Effect);
+        _size = Body.Transform.LocalScale;
+        if (!IsWave)
+            _trigger.Hit += _end;
     }
 
     protected override void OnDestroy() => _trigger.Hit -= _end;
@@ -91,8 +123,11 @@ public sealed class EnemyShot : Component
         _age += Time.Delta;
         if (TurnSpeed > 0 && _age > StraightSeconds && _target.Exists())
             Follow(_target.Position);
-        Fly(Speed * Time.Delta);
-        if (_age > Lifetime || IsVain || BurstRadius > 0 && IsNearTarget)
+        Fly(_speed * Time.Delta);
+        if (Growth != Vector3.One)
+            Body.Transform.LocalScale =
+                _size * Vector3.Lerp(Vector3.One, Growth, MathF.Min(1, _age / Lifetime / GrowingPart));
+        if (_age > Lifetime || IsVain || BurstRadius > 0 && IsNearTarget || IsWave && !IsGroundAhead)
             End();
     }
 
@@ -115,6 +150,7 @@ public sealed class EnemyShot : Component
             Transform.Rotation = Angles.Look(
                 Vector3.Reflect(Transform.Forward, wall.Normal.Flat().Normalized()).Flat()
             );
+            _speed += SpeedPerBounce;
             OnBounce.Raise();
         }
         else

@@ -11,14 +11,8 @@ namespace Torvik.Items;
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
-    /// <summary>From so many spare cards on one is asked how many to give.</summary>
-    private const int QuantitySliderTriggerCount = 4;
-
     /// <summary>So many kinds ask to be looked at, and the next ones afterwards.</summary>
     private const int MostMarks = 2;
-
-    /// <summary>Seconds that cards need to become something else.</summary>
-    private const float WorkSeconds = 1.1f;
 
     private static readonly PerGame<Mode> Current = new();
 
@@ -26,16 +20,9 @@ public sealed class InventoryView : UIPanel
         "is_entered_merge_first_time",
         false
     );
-    private readonly InventoryFuseCalculator _merge = new();
-    private readonly DismantleCalculator _mill = new();
     private InventoryItemType _type = null!;
     private InventoryItem? _chosen;
-    private InventoryItem? _asked;
     private int _aimed;
-
-    /// <summary>What the machine does or has done; null while it waits for cards.</summary>
-    private MergeTray? _merged;
-    private MillTray? _ground;
 
     /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
     public enum Mode
@@ -56,8 +43,8 @@ public sealed class InventoryView : UIPanel
     public required IReadOnlyList<InventoryItemType> Types { get; init; }
     public required Page<GearPage, GearWish> Page { get; init; }
 
-    /// <summary>Asks how many cards to give.</summary>
-    public required Page<CardQuestion, int> Question { get; init; }
+    /// <summary>Where cards are given away.</summary>
+    public required CardMachines Machines { get; init; }
 
     public required UnlockWithOwnedItemsCount MergeUnlock { get; init; }
 
@@ -65,16 +52,6 @@ public sealed class InventoryView : UIPanel
     public required BesideScreen Eye { get; init; }
 
     private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
-
-    private FuseCalculatorBase? Tray =>
-        CurrentMode switch
-        {
-            Mode.Merge => _merge,
-            Mode.Dismantle => _mill,
-            _ => null,
-        };
-
-    private bool IsAtWork => _merged is { IsAtWork: true } || _ground is { IsAtWork: true };
 
     /// <summary>Whether there is something that the player has not looked at; what is worn was seen.</summary>
     /// <param name="types">None stands for all.</param>
@@ -94,7 +71,7 @@ public sealed class InventoryView : UIPanel
     {
         base.OnCreate();
         Page.Wished += OnWished;
-        Question.Wished += OnAnswered;
+        Machines.Changed += Redraw;
     }
 
     protected override void OnAnimShow()
@@ -116,11 +93,7 @@ public sealed class InventoryView : UIPanel
     private void SwitchMode(Mode mode)
     {
         CurrentMode = mode;
-        Ask(null);
-        CancelCalls();
-        _merge.Clear();
-        _mill.Clear();
-        (_merged, _ground) = (null, null);
+        Machines.Clear();
     }
 
     private void TellWhenMergingBegins() =>
@@ -135,10 +108,8 @@ public sealed class InventoryView : UIPanel
 
     private void OpenType(InventoryItemType type)
     {
-        // The mill makes one kind of dust at a time.
-        if (_type != type)
-            _mill.Clear();
         _type = type;
+        Machines.OpenType(type);
         if (Worn.GetItemForType(type) is { } item)
             Choose(item);
     }
@@ -155,7 +126,7 @@ public sealed class InventoryView : UIPanel
     private void OnWished(GearWish wish)
     {
         // Whoever clicks twice has clicked once.
-        if (CurrentMode == Mode.None || IsAtWork)
+        if (CurrentMode == Mode.None || Machines.IsAtWork)
             return;
         switch (wish)
         {
@@ -169,8 +140,8 @@ public sealed class InventoryView : UIPanel
             case GearWish.OpenType open:
                 OpenType(Types.First(type => type.Id == open.Type));
                 break;
-            case GearWish.Choose choose when Tray is { } tray:
-                Give(Find(choose.Item), tray);
+            case GearWish.Choose choose when CurrentMode != Mode.Inventory:
+                Machines.Give(Find(choose.Item));
                 break;
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
@@ -186,13 +157,10 @@ public sealed class InventoryView : UIPanel
                 Improve(Find(improve.Item));
                 break;
             case GearWish.TakeBack back:
-                Tray?.Remove(Find(back.Item));
+                Machines.TakeBack(Find(back.Item));
                 break;
-            case GearWish.Run when CurrentMode == Mode.Merge:
-                Merge();
-                break;
-            case GearWish.Run when CurrentMode == Mode.Dismantle:
-                Grind();
+            case GearWish.Run:
+                Machines.Run();
                 break;
         }
         Redraw();
@@ -245,95 +213,6 @@ public sealed class InventoryView : UIPanel
             SwitchMode(Mode.Dismantle);
     }
 
-    private void Give(InventoryItem item, FuseCalculatorBase tray)
-    {
-        // What came out of the last merge is the player's already.
-        _merged = null;
-        if (!tray.CanAdd(item))
-            return;
-        var (spare, all, useful) = (tray.GetSpare(item), tray.GetAll(item), tray.GetUseful(item));
-        var canGiveAll = !item.IsWorn && item.Upgrades.Level > 1;
-        if (spare >= QuantitySliderTriggerCount || spare > 0 && canGiveAll)
-            Ask(
-                item,
-                new CardCount(
-                    GearReport.Card(item),
-                    tray.GetDustPerItem(item),
-                    Math.Min(spare, useful),
-                    all <= useful ? all : 0
-                )
-            );
-        else
-            tray.Add(item, 1);
-    }
-
-    private void Ask(InventoryItem? item, CardCount? count = null)
-    {
-        _asked = item;
-        Question.Show(new CardQuestion(count));
-    }
-
-    private void OnAnswered(int quantity)
-    {
-        if (_asked is { } item)
-            Tray?.Add(item, quantity);
-        Ask(null);
-        Redraw();
-    }
-
-    private void Merge()
-    {
-        if (_merged is not null)
-        {
-            _merged = null;
-            return;
-        }
-        var tray = ShowMerge();
-        if (_merge.Merge() is not { } won)
-        {
-            if (tray.Price is { CanPay: false })
-                InfoMessage.Show(_merge.CurrentTier!.PriceCurrency.NotEnough, 1.5f);
-            return;
-        }
-        _merged = tray with { IsAtWork = true };
-        Later(
-            WorkSeconds,
-            () =>
-            {
-                _merged = ShowMerge() with { Reached = won.Rarity, Result = won.Id };
-                Redraw();
-            }
-        );
-    }
-
-    private void Grind()
-    {
-        if (_mill.Sum == 0)
-            return;
-        _ground = new MillTray(GearReport.Cards(_mill), _mill.Sum, IsAtWork: true);
-        _mill.Grind(_type);
-        Later(
-            WorkSeconds,
-            () =>
-            {
-                _ground = null;
-                Redraw();
-            }
-        );
-    }
-
-    private MergeTray ShowMerge()
-    {
-        var tier = _merge.CurrentTier;
-        return new MergeTray(
-            GearReport.Cards(_merge),
-            _merge.Sum,
-            [.. InventoryFuseCalculator.Tiers.Select(static step => step.Dust)],
-            tier?.Rarity,
-            tier is null ? null : GearReport.PriceOfMerge(tier)
-        );
-    }
-
     private void Redraw()
     {
         if (CurrentMode == Mode.None)
@@ -346,11 +225,10 @@ public sealed class InventoryView : UIPanel
                 ShowSlots(),
                 ShowCards(),
                 ItemFigures.Of(PlayerFacade.Instance!, isMakingBetter ? _chosen : null),
-                // What is still being ground has not arrived yet.
-                _type.Dust.Value - (_ground?.Sum ?? 0),
+                _type.Dust.Value - Machines.DustUnderWay,
                 isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
-                CurrentMode == Mode.Merge ? _merged ?? ShowMerge() : null,
-                CurrentMode == Mode.Dismantle ? _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum) : null,
+                CurrentMode == Mode.Merge ? Machines.ShowMerge() : null,
+                CurrentMode == Mode.Dismantle ? Machines.ShowMill() : null,
                 IsMergeLocked: !canMerge,
                 IsMergeNew: canMerge && !_hasMerged.Value
             )
@@ -375,7 +253,7 @@ public sealed class InventoryView : UIPanel
     private IReadOnlyList<GearCard> ShowCards()
     {
         var owned = InventoryItemsCollection.Instance.GetOwnedByType(_type);
-        if (Tray is { } tray)
+        if (Machines.Tray is { } tray)
             return
             [
                 .. owned

@@ -4,8 +4,7 @@ namespace Torvik.Items;
 public sealed class DismantleCalculator : FuseCalculatorBase
 {
     /// <summary>All or nothing of it.</summary>
-    /// <returns>The dust that came out.</returns>
-    public int Grind(InventoryItemType type)
+    public void Grind(InventoryItemType type)
     {
         var dust = Sum;
         DataSaveManager.Instance.Together(() =>
@@ -13,6 +12,5 @@ public sealed class DismantleCalculator : FuseCalculatorBase
             ConsumeItems();
             type.Dust.Add(dust);
         });
-        return dust;
     }
 }

@@ -11,6 +11,9 @@ public sealed class Chicken : Component
     private const float KickDistance = 1.25f;
 
     private static readonly PerGame<int> AllKicks = new();
+    private static readonly PerGame<IDataProperty<DateTime>> Calm = new(static () =>
+        DataSaveManager.Instance.GetDateTimeProperty("hens_calm_since")
+    );
 
     private NavAgent _agent = null!;
     private TaskTree _life = null!;
@@ -32,6 +35,9 @@ public sealed class Chicken : Component
     /// <summary>Of all hens, since the game began.</summary>
     public static int Kicks => AllKicks.Value;
 
+    /// <summary>Whole days since somebody was last kicked, or since the hens first met the player.</summary>
+    public static int CalmDays => Math.Max(0, (ServerTimeGetter.BestNow - Calm.Value.Value).Days);
+
     [Runtime]
     public bool IsFlying { get; private set; }
 
@@ -47,6 +53,7 @@ public sealed class Chicken : Component
         Game.Current.Navigation.Walk(from, aim, out var landing);
         Fly(landing, FlightSeconds);
         OnKick.Raise();
+        Calm.Value.Value = ServerTimeGetter.BestNow;
         // Not everybody has something to say each time.
         if (AllKicks.Value++ % 2 == 1)
             VoiceEvents.Instance?.ChickenKick();
@@ -65,6 +72,8 @@ public sealed class Chicken : Component
         base.OnCreate();
         _agent = Need<NavAgent>();
         _life = Need<TaskTree>();
+        if (Calm.Value.Value == DateTime.MinValue)
+            Calm.Value.Value = ServerTimeGetter.BestNow;
     }
 
     protected override void OnEnable()

@@ -1,0 +1,26 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>A ring of water that runs outwards once each time it is switched on, and flattens on the way.</summary>
+public sealed class RunningRing : Component
+{
+    const float Duration = .55f;
+
+    /// <summary>World units.</summary>
+    public float Reach { get; set; } = 15;
+
+    protected override void OnEnable() => Run(Spread());
+
+    IEnumerator<Wait> Spread()
+    {
+        const float Height = 2.6f;
+
+        for (var time = 0f; time < Duration; time += Time.Delta)
+        {
+            var part = time / Duration;
+            var width = float.Lerp(2, Reach, E.Out(part)) / WorldScale.UnitsPerMetre;
+            Transform.LocalScale = new(width, Height * (1 - part) + .05f, width);
+            yield return Wait.Frame;
+        }
+        GameObject.Active = false;
+    }
+}

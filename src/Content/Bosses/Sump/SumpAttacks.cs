@@ -1,0 +1,137 @@
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// What Uncle Sump does. Before him one is slammed or swallowed, behind him the water comes round: one walks about him and
+/// looks which slice of the floor stays dry.
+/// </summary>
+static class SumpAttacks
+{
+    /// <summary>Minions of bosses have .4 of a nib's health, and a boss that of thirty.</summary>
+    const float DampHealth = .4f / 30;
+    const float DampDamage = .45f;
+
+    public static SpecialAttack Slam(Action roar, Action crash) =>
+        new SlamAttack
+        {
+            Weight = 3,
+            Within = 9,
+            WavePool = SumpShots.Waves,
+            Damage = 1.5f,
+            KnockBack = 14,
+            OnWarning = { roar },
+            OnStrike = { crash, Thump },
+        };
+
+    /// <summary>The same when he is angry.</summary>
+    public static SpecialAttack GreatSlam(Action roar, Action crash) =>
+        new SlamAttack
+        {
+            Weight = 3,
+            HealthBelow = .4f,
+            WavePool = SumpShots.Waves,
+            Count = 3,
+            Damage = 1.5f,
+            KnockBack = 14,
+            OnWarning = { roar },
+            OnStrike = { crash, Thump },
+        };
+
+    public static SpecialAttack Waves(GameObject sump, Action splash)
+    {
+        sump.Add(
+            new GameObject("Ring", active: false)
+            {
+                new MeshRenderer { Model = SumpThings.Ring, CastsShadow = false },
+                new RunningRing(),
+            }.As(out var ring)
+        );
+        return new WavesAttack
+        {
+            Weight = 2,
+            HealthBelow = .85f,
+            Ring = ring,
+            Damage = 1.3f,
+            KnockBack = 10,
+            OnStrike = { splash, Thump },
+        };
+    }
+
+    public static SpecialAttack Spit(Action spit) =>
+        new VolleyAttack
+        {
+            Weight = 1,
+            Movement = SumpMoves.Spit,
+            Lands = SumpClips.SpitLetsGo,
+            Shots = SumpShots.Furniture,
+            Count = 3,
+            Angle = 70,
+            Length = 15,
+            Width = 2.4f,
+            Warning = 1.1f,
+            KnockBack = 8,
+            OnStrike = { spit },
+        };
+
+    public static SpecialAttack Swallow(GameObject sump, Action breath, Action gulp, Action spit)
+    {
+        const float Start = 10;
+
+        sump.Add(new PullingField().As(out var pull));
+        sump.Add(
+            new GameObject("Wind", at: new(0, 2.6f, Start), turn: new(0, 180, 0), active: false)
+            {
+                SumpEffects.Breath(),
+            }.As(out var wind)
+        );
+        sump.Add(new GameObject("Sofa", active: false) { new JunkLook { Things = [SumpHome.Sofa] }.As(out var sofa) });
+        return new SwallowAttack
+        {
+            HealthBelow = .7f,
+            Cooldown = 22,
+            Breath = pull,
+            Wind = wind,
+            Things = SumpShots.LooseFurniture,
+            Sofa = sofa,
+            Movement = SumpMoves.Spit,
+            Lands = SumpClips.SpitLetsGo,
+            Shots = SumpShots.Furniture,
+            Count = 5,
+            Angle = 100,
+            Length = 15,
+            Width = 2.4f,
+            KnockBack = 8,
+            OnWarning = { breath },
+            OnSwallowed = { gulp },
+            OnSpat = { spit, Thump },
+        };
+    }
+
+    public static SpecialAttack Tonic(GameObject sump, Action drink)
+    {
+        sump.Add(new SkinnedRenderer { Model = Sump.Straw, Enabled = false }.As(out var straw));
+        return new TonicAttack
+        {
+            HealthBelow = .5f,
+            Cooldown = 45,
+            Barrels = SumpShots.TonicBarrels,
+            Puddles = SumpShots.AcidPuddles,
+            Straw = straw,
+            OnDrink = { drink },
+        };
+    }
+
+    public static SpecialAttack Damps(Action splash) =>
+        new SummonAttack
+        {
+            HealthBelow = .8f,
+            Cooldown = 30,
+            Movement = SumpMoves.Shake,
+            Lands = SumpClips.DropsFly,
+            Minion = static sump => sump.Scaled(Enemies.Damps.Pool, DampHealth, DampDamage),
+            OnStrike = { splash },
+        };
+
+    static void Thump() => CameraRig.Main?.Shake(2.4f, .4f);
+}

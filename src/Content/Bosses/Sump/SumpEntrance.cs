@@ -1,0 +1,47 @@
+using Torvik.Bosses;
+using Torvik.Content.Halls;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Somebody is singing behind a curtain. It is drawn aside by whoever has the rudeness to come in.</summary>
+static class SumpEntrance
+{
+    const double CurtainOpens = 1.5;
+    const double Notices = CurtainOpens + .2;
+    const double Speaks = Notices + 1.6;
+    const double End = 5.6;
+
+    public static GameObject Build(GameObject sump, BossVoice voice, Action splash)
+    {
+        sump.Add(new SkinnedRenderer { Model = Sump.Brush, Enabled = false }.As(out var brush));
+        var curtain = SumpBath.Curtain();
+        curtain.Transform.LocalPosition = new(0, 0, 2.8f);
+        curtain.Active = false;
+        var player = new TimelinePlayer();
+        var scene = new GameObject("Entrance")
+        {
+            player,
+            curtain,
+            HallReveal.Shot(new(6.5f, 8.6f, 21), new(0, 3.4f, 1)).Out(out VirtualCamera hall),
+            HallReveal.Shot(new(-4, 5.6f, 13), new(0, 4.3f, 0)).Out(out VirtualCamera face),
+        };
+        player.Timeline = new Timeline(End)
+        {
+            new CameraTrack { { 0, Notices, hall, .8f }, { Notices, End, face, .5f } },
+            new AnimationTrack("Uncle Sump", sump) { { 0, SumpClips.Scrub, Notices }, { Notices, SumpClips.Startled } },
+            new ActivationTrack("Curtain", curtain, after: false) { { 0, End } },
+            new SignalTrack
+            {
+                { 0, () => brush.Enabled = true },
+                { .3, () => voice.Say("talk_sump_song") },
+                { CurtainOpens, () => curtain.Need<Animator>().Set(SumpBath.IsOpen, true) },
+                { Notices, () => brush.Enabled = false },
+                { Notices, splash },
+                { Speaks, () => voice.Say("talk_sump_1") },
+                { Speaks, static () => CameraRig.Main?.Shake(2, .6f) },
+                { End, voice.Hush },
+            },
+        };
+        return scene;
+    }
+}

@@ -1,0 +1,251 @@
+using Torvik.Combat;
+using Torvik.Content.Honours;
+using Torvik.Content.Models;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+using Velmora.Achievements;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// Breathes in whatever stands and lies before him, and then spits. Whoever gets as far as his mouth spends two seconds in
+/// his living room, and comes out on the sofa.
+/// </summary>
+public sealed class SwallowAttack : VolleyAttack
+{
+    private const float Mouth = 3.5f;
+    private const float Reach = 15;
+    private const float Opening = 56;
+    private const float SecondsToOpen = 1.1f;
+    private const float SecondsOfBreath = 2.8f;
+    private const float SecondsBetweenThings = .45f;
+
+    private const float SecondsToGulp = .2f;
+    private const float SecondsOfVisit = 2;
+    private const float SofaSpeed = 17;
+    private const float SofaWay = 11;
+
+    private readonly List<LooseThing> _things = [];
+    private GameObject _room = null!;
+
+    public required PullingField Breath { get; init; }
+
+    /// <summary>What is seen of it.</summary>
+    public required GameObject Wind { get; init; }
+
+    /// <summary>What he has swallowed before and will again.</summary>
+    public required PoolData Things { get; init; }
+
+    /// <summary>On which one leaves him. Not a part of him.</summary>
+    public required JunkLook Sofa { get; init; }
+
+    /// <summary>World units a second at his mouth. Whoever runs gets away.</summary>
+    public float Force { get; init; } = 6;
+
+    /// <summary>For how long he hiccups afterwards; each blow counts double then.</summary>
+    public float Hiccups { get; init; } = 3;
+
+    public Signal OnSwallowed { get; } = [];
+    public Signal OnSpat { get; } = [];
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        _room = SumpLivingRoom.LivingRoom();
+        _room.Active = false;
+        _room.Transform.LocalPosition = new(0, -60, 0);
+        GameObject.Add(_room);
+    }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var player = Target.GameObject.Need<PlayerFacade>();
+        var wind = Mark(AttackShape.Fan(Reach, Opening));
+        yield return WindUp(SumpMoves.Inhale, SumpClips.InhaleBegins.Length, SecondsToOpen, wind);
+        yield return Wait.For(Breathe(player, wind));
+        var isSwallowed = IsAtMouth(player.Transform, wind);
+        wind.Hide();
+        if (isSwallowed)
+            yield return Wait.For(Lodge(player));
+        else
+            yield return Wait.For(base.Perform());
+    }
+
+    /// <summary>Where he hides whoever he has swallowed.</summary>
+    private Vector3 Inside => Transform.Position + new Vector3(0, 1, 0);
+
+    private Vector3 BeforeMouth => Transform.Position + Transform.Forward * (Mouth + .2f);
+
+    private bool IsAtMouth(Transform prey, AttackField wind) =>
+        Vectors.FlatDistance(Transform.Position, prey.Position) < Mouth && wind.Covers(prey.Position);
+
+    private IEnumerator<Wait> Breathe(PlayerFacade player, AttackField wind)
+    {
+        Breath.StartPulling(wind, Reach, Force);
+        Breath.Add(player.ForceManager);
+        Wind.Active = true;
+        try
+        {
+            var next = Time.Now;
+            for (var end = Time.Now + SecondsOfBreath; Time.Now < end && !IsAtMouth(player.Transform, wind); )
+            {
+                if (Time.Now >= next)
+                {
+                    DropThing();
+                    next += SecondsBetweenThings;
+                }
+                SwallowThings();
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Wind.Active = false;
+            Breath.StopPulling();
+            _things.Clear();
+        }
+    }
+
+    /// <summary>At the far end of the wind, where one sees it coming.</summary>
+    private void DropThing()
+    {
+        const float Height = 7;
+
+        var way = Vector3.Transform(
+            Transform.Forward,
+            Angles.About(Vector3.UnitY, Dice.Range(-Opening / 2, Opening / 2) * .8f)
+        );
+        Game.Current.Navigation.Walk(Transform.Position, Transform.Position + way * (Reach - 1), out var place);
+        var thing = Pools.Get<LooseThing>(Things, at: place + new Vector3(0, Height, 0));
+        thing.Drop(place.Y, Hit with { Amount = Hit.Amount / 2 });
+        _things.Add(thing);
+        Breath.Add(thing);
+    }
+
+    private void SwallowThings()
+    {
+        for (var i = _things.Count - 1; i >= 0; i--)
+        {
+            var thing = _things[i];
+            if (thing.IsWhole && Vectors.FlatDistance(Transform.Position, thing.Transform.Position) > Mouth)
+                continue;
+
+            Breath.Remove(thing);
+            _things.RemoveAt(i);
+            if (thing.IsWhole)
+                thing.Vanish(SecondsToGulp);
+        }
+    }
+
+    private IEnumerator<Wait> Lodge(PlayerFacade player)
+    {
+        var wasInvincible = player.Hittable.IsInvincible;
+        player.Control.Lock(this);
+        player.Hittable.SetInvincibility(true);
+        OnSwallowed.Raise();
+        try
+        {
+            yield return Wait.For(Gulp(player.Transform));
+            yield return Wait.For(Visit(player));
+            yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
+            OnSpat.Raise();
+            yield return Wait.For(Ride(player.Transform));
+        }
+        finally
+        {
+            Sofa.Break();
+            // Whoever has gone home meanwhile stays there.
+            if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
+                player.Transform.Position = BeforeMouth;
+            player.Hittable.SetInvincibility(wasInvincible);
+            player.Control.Unlock(this);
+        }
+        player.GameObject.Hit(Hit);
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        yield return Wait.For(Hiccup());
+    }
+
+    private IEnumerator<Wait> Gulp(Transform player)
+    {
+        var start = player.Position;
+        for (var part = 0f; part < 1; part += Time.Delta / SecondsToGulp)
+        {
+            player.Position = Vector3.Lerp(start, Inside, part);
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> Visit(PlayerFacade player)
+    {
+        var visitor = Portray(player);
+        _room.Find(SumpLivingRoom.Seat)!.Add(visitor);
+        _room.Transform.Rotation = Quaternion.Identity;
+        _room.Active = true;
+        ScreenStates.Cutscene.ChangeAndRegister();
+        try
+        {
+            yield return Wait.Seconds(SecondsOfVisit);
+        }
+        finally
+        {
+            ScreenStates.Gameplay.ResetToState();
+            visitor.Destroy();
+            _room.Active = false;
+            CameraRig.Main?.Settle();
+        }
+    }
+
+    /// <summary>The digger, with all that it wears.</summary>
+    private static GameObject Portray(PlayerFacade player)
+    {
+        var figure = new GameObject("Visitor")
+        {
+            new Animator
+            {
+                Rig = Digger.Rig,
+                Controller = new() { ["Sit"] = new(SumpClips.Visit) },
+            },
+        };
+        var body = player.Need<Animator>();
+        foreach (var worn in player.GetAllInChildren<SkinnedRenderer>())
+            if (ReferenceEquals(worn.Animator, body))
+                figure.Add(new SkinnedRenderer { Model = worn.Model, Tint = worn.Tint });
+        return figure;
+    }
+
+    /// <summary>Standing on it, since nobody has said how one gets off.</summary>
+    private IEnumerator<Wait> Ride(Transform player)
+    {
+        const float Seat = .9f;
+
+        var start = BeforeMouth;
+        Game.Current.Navigation.Walk(start, start + Transform.Forward * SofaWay, out var end);
+        Sofa.Transform.Rotation = Angles.Look(-Transform.Forward);
+        Sofa.GameObject.Active = false;
+        Sofa.GameObject.Active = true;
+        for (var place = start; Vectors.FlatDistance(place, end) > .1f; )
+        {
+            place = place.MoveTowards(end, SofaSpeed * Time.Delta);
+            player.Position = place + new Vector3(0, Seat, 0);
+            Sofa.Transform.Position = place;
+            yield return Wait.Frame;
+        }
+        player.Position = end;
+        Sofa.Break();
+    }
+
+    private IEnumerator<Wait> Hiccup()
+    {
+        Self.Health.IsExposed = true;
+        try
+        {
+            Self.Animator.Play(SumpMoves.Hurt, fade: .1f);
+            yield return Wait.Seconds(Hiccups);
+        }
+        finally
+        {
+            Self.Health.IsExposed = false;
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>Throws a thread down a lane. Whoever it catches is tied up and reeled in, and then free again beside her.</summary>
+public sealed class BindAttack : SpecialAttack
+{
+    private const float Length = 17;
+    private const float Width = 2.6f;
+    private const float Haste = 11;
+    private const float SecondsBound = 1.1f;
+
+    /// <summary>Out of reach of her pins, if one is quick.</summary>
+    private const float Nearest = 5;
+    private const float ChestHeight = 1.6f;
+
+    public required Line Thread { get; init; }
+
+    public Signal OnBound { get; } = [];
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var lane = Mark(AttackShape.Lane(Length, Width));
+        yield return WindUp(TangleMoves.Wind, TangleMoves.Fling, TangleClips.FlingLetsGo, seconds: 1.25f, lane);
+        var isCaught = lane.Strike(Hit) && Target.GameObject.Get<PlayerFacade>() is { Health.IsDead: false };
+        lane.Hide();
+        if (isCaught)
+            yield return Wait.For(Reel(Target.GameObject.Need<PlayerFacade>()));
+        yield return Wait.Seconds(.6f);
+    }
+
+    private IEnumerator<Wait> Reel(PlayerFacade player)
+    {
+        var figure = player.CharacterModel!;
+        var bonds = new SkinnedRenderer { Model = TangleThings.Bonds };
+        var struggle = new TimelinePlayer
+        {
+            Timeline = new Timeline(SecondsBound)
+            {
+                new AnimationTrack("Digger", figure) { { 0, TangleClips.Bound, SecondsBound } },
+            },
+        };
+        figure.Add(bonds);
+        GameObject.Add(struggle);
+        player.Control.Lock(this);
+        OnBound.Raise();
+        try
+        {
+            struggle.Play();
+            Thread.Enabled = true;
+            for (var time = 0f; time < SecondsBound; time += Time.Delta)
+            {
+                var chest = new Vector3(0, ChestHeight, 0);
+                Thread.Set(Transform.Position + chest, player.Transform.Position + chest);
+                if (Vectors.FlatDistance(Transform.Position, player.Transform.Position) > Nearest)
+                    Pull(player.Transform);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Thread.Enabled = false;
+            struggle.Stop();
+            struggle.Destroy();
+            bonds.Destroy();
+            player.Control.Unlock(this);
+        }
+        Pools.Get(TangleEffects.UntiedPool, at: player.Transform.Position + new Vector3(0, ChestHeight, 0));
+    }
+
+    private void Pull(Transform player)
+    {
+        var place = player.Position.MoveTowards(Transform.Position, Haste * Time.Delta);
+        Game.Current.Navigation.Walk(player.Position, place, out var reached);
+        player.Position = reached with { Y = player.Position.Y };
+    }
+}

@@ -1,0 +1,122 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>
+/// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake she
+/// comes down. The last time her pins stay in the floor.
+/// </summary>
+public sealed class DarkAttack : SpecialAttack
+{
+    private const float SecondsToCreep = 1.9f;
+    private const float CreepSpeed = 6.4f;
+    private const float FirstDistance = 9;
+    private const float SecondsToShake = 1.6f;
+    private const float Radius = 4.5f;
+    private const float LeavesGround = .46f;
+    private const float Draught = .05f;
+    private const float Load = .5f;
+
+    private ReadingLamps? _lamps;
+
+    public required RedThread Thread { get; init; }
+
+    /// <summary>How often she comes down.</summary>
+    public int Times { get; init; } = 3;
+
+    /// <summary>For which her pins sit fast; each blow counts double then.</summary>
+    public float SecondsStuck { get; init; } = 3.2f;
+
+    public Signal OnDark { get; } = [];
+    public Signal OnLanded { get; } = [];
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        _lamps = Game.Current.Scenes.Find<ReadingLamps>();
+        try
+        {
+            for (var i = 0; i < Times; i++)
+            {
+                yield return Wait.For(Climb());
+                if (i == 0)
+                {
+                    _lamps?.GoOut();
+                    OnDark.Raise();
+                }
+                yield return Wait.For(Creep());
+                yield return Wait.For(Fall());
+                yield return Wait.For(Rest(i == Times - 1 ? SecondsStuck : .7f));
+            }
+        }
+        finally
+        {
+            Thread.GameObject.Active = false;
+            Self.Health.IsExposed = false;
+            Touch(true);
+            _lamps.OrNull()?.ComeBack();
+        }
+    }
+
+    private IEnumerator<Wait> Climb()
+    {
+        Thread.Carries = Self.Animator.Bone(J.Hips);
+        Thread.Shake = Draught;
+        Thread.GameObject.Active = true;
+        Self.Animator.Play(TangleMoves.Climb, fade: .1f);
+        yield return Wait.Seconds(LeavesGround);
+        Touch(false);
+        yield return Wait.Seconds(TangleClips.Climb.Length - LeavesGround);
+        Thread.Carries = null;
+        Thread.Transform.LocalPosition = default;
+    }
+
+    /// <summary>What hangs from her thread goes where she goes: her place is the thread's.</summary>
+    private IEnumerator<Wait> Creep()
+    {
+        var way = (Self.SpawnPosition - Target.Position).Flat().Normalized();
+        Game.Current.Navigation.Walk(Target.Position, Target.Position + way * FirstDistance, out var start);
+        Transform.Position = start;
+        for (var time = 0f; time < SecondsToCreep; time += Time.Delta)
+        {
+            var place = Transform.Position.MoveTowards(Target.Position, CreepSpeed * Time.Delta);
+            Game.Current.Navigation.Walk(Transform.Position, place, out place);
+            Transform.Position = place;
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> Fall()
+    {
+        var field = MarkAt(Transform.Position, AttackShape.Circle(Radius));
+        Thread.Shake = Load;
+        yield return WindUp(TangleMoves.Away, TangleMoves.Drop, TangleClips.DropLands, SecondsToShake, field);
+        Touch(true);
+        field.Strike(Hit);
+        field.Hide();
+        Thread.GameObject.Active = false;
+        Pools.Get(TangleEffects.LandingPool, at: Transform.Position);
+        OnLanded.Raise();
+    }
+
+    private IEnumerator<Wait> Rest(float seconds)
+    {
+        Self.Health.IsExposed = true;
+        if (seconds > 1)
+        {
+            _lamps?.ComeBack();
+            yield return Wait.Seconds(TangleClips.Drop.Length - TangleClips.DropLands);
+            Self.Animator.Play(TangleMoves.Hurt, fade: .2f);
+        }
+        yield return Wait.Seconds(seconds);
+        Self.Health.IsExposed = false;
+    }
+
+    /// <summary>While she hangs up there nobody reaches her.</summary>
+    private void Touch(bool value)
+    {
+        Self.Agent.Enabled = value && !Self.Health.IsDead;
+        Self.Collider.Enabled = value && !Self.Health.IsDead;
+        Self.Health.SetInvincibility(!value);
+    }
+}

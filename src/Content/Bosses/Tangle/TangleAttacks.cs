@@ -1,0 +1,162 @@
+using Torvik.Combat;
+using Torvik.Content.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>What Miss Tangle does. Everything of hers is thin: half a step aside is enough, if one has free feet.</summary>
+static class TangleAttacks
+{
+    /// <summary>Minions of bosses have .4 of a nib's health, and a boss that of thirty.</summary>
+    const float AssistantHealth = .4f / 30;
+    const float AssistantDamage = .45f;
+
+    static readonly Color Tape = Color.Hex(0xFF3A52);
+
+    public static SpecialAttack Stab(Action prick) =>
+        new BlowAttack
+        {
+            Weight = 3,
+            Within = 7.5f,
+            Shape = AttackShape.Fan(6.4f, 46),
+            Movement = TangleMoves.Stab,
+            Lands = TangleClips.StabHits,
+            Warning = .85f,
+            Times = 3,
+            NextWarning = .62f,
+            Damage = 1.1f,
+            KnockBack = 4,
+            Rest = .8f,
+            OnStrike = { prick, static () => CameraRig.Main?.Shake(1.2f, .2f) },
+        };
+
+    public static SpecialAttack Sweep(Action swing) =>
+        new BlowAttack
+        {
+            Weight = 2,
+            Within = 7,
+            Shape = AttackShape.Fan(6, 170),
+            Movement = TangleMoves.Sweep,
+            Lands = TangleClips.SweepHits,
+            Warning = 1,
+            Damage = 1.4f,
+            KnockBack = 15,
+            OnStrike = { swing },
+        };
+
+    public static SpecialAttack Needles(Action fling) =>
+        new VolleyAttack
+        {
+            Weight = 1,
+            Movement = TangleMoves.Fling,
+            Lands = TangleClips.FlingLetsGo,
+            Shots = TangleShots.Needles,
+            Count = 7,
+            Angle = 110,
+            Length = 15,
+            Width = 1.5f,
+            SecondsBetween = .05f,
+            OnStrike = { fling },
+        };
+
+    public static SpecialAttack Snares(Action fling) =>
+        new LobAttack
+        {
+            Weight = 2,
+            Movement = TangleMoves.Fling,
+            Lands = TangleClips.FlingLetsGo,
+            Shots = TangleShots.Spools,
+            Count = 3,
+            Ring = 3.4f,
+            Damage = .5f,
+            OnStrike = { fling },
+        };
+
+    public static SpecialAttack Ink(Action fling) =>
+        new LobAttack
+        {
+            Weight = 2,
+            HealthBelow = .75f,
+            Movement = TangleMoves.Fling,
+            Lands = TangleClips.FlingLetsGo,
+            Shots = TangleShots.Inkpots,
+            Count = 5,
+            Ring = 4.6f,
+            Scatter = 2,
+            OnStrike = { fling },
+        };
+
+    public static SpecialAttack Bind(GameObject tangle, Action fling, Action bound)
+    {
+        tangle.Add(
+            new Line
+            {
+                InWorld = true,
+                Width = .07f,
+                Color = Tape,
+                Added = .4f,
+                Enabled = false,
+            }.As(out var thread)
+        );
+        return new BindAttack
+        {
+            Weight = 2,
+            Thread = thread,
+            Damage = .6f,
+            OnStrike = { fling },
+            OnBound = { bound },
+        };
+    }
+
+    public static SpecialAttack Rush(GameObject tangle, Action scuttle)
+    {
+        tangle.Add(
+            new GameObject("Pins", at: new(0, 1.5f, .6f), layer: WorldLayers.Detectors)
+            {
+                new SphereCollider { Radius = 1.3f, IsTrigger = true },
+                new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) }.As(out var pins),
+            }
+        );
+        return new RushAttack
+        {
+            Weight = 2,
+            HealthBelow = .6f,
+            Movement = TangleMoves.Rush,
+            Daze = TangleMoves.Hurt,
+            Body = pins,
+            Times = 2,
+            Damage = 1.4f,
+            KnockBack = 14,
+            OnStrike = { scuttle },
+        };
+    }
+
+    public static SpecialAttack Assistants(Action clap) =>
+        new SummonAttack
+        {
+            HealthBelow = .85f,
+            Cooldown = 32,
+            Movement = TangleMoves.Call,
+            Lands = TangleClips.CallRings,
+            Minion = static tangle => tangle.Scaled(Shredders.Pool, AssistantHealth, AssistantDamage),
+            Count = 4,
+            Most = 5,
+            OnStrike = { clap },
+        };
+
+    /// <param name="healthBelow">At which all lamps go out; once.</param>
+    public static SpecialAttack Dark(RedThread thread, float healthBelow, Action dark, Action land) =>
+        new DarkAttack
+        {
+            HealthBelow = healthBelow,
+            Cooldown = float.PositiveInfinity,
+            Thread = thread,
+            Damage = 1.8f,
+            KnockBack = 16,
+            OnDark = { dark },
+            OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },
+        };
+}

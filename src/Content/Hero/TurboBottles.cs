@@ -1,0 +1,188 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Hero.Turbo;
+using Torvik.Places;
+using Torvik.Ui;
+using static Kits.Shape;
+using static Kits.Ui;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>What gets the digger into a frenzy: the bottles by the waypoints, its sparks and its meter.</summary>
+[Content]
+public static class TurboBottles
+{
+    private static readonly ClipRecipe[] Whirrs = ClipRecipe.Siblings("turbo_whirrs", 2, Whirr);
+    private static readonly Color Juice = Color.Hex(0x4FD8FF);
+
+    public static Model BottleModel { get; } = Modeller.Make(BuildBottle, Shading.Part);
+    public static Model StandModel { get; } = Modeller.Make(BuildStand, Shading.Part);
+
+    public static PoolData TurboBottlePool => Assets.Asset<PoolData>(static pool => pool.Reference = TurboBottle);
+
+    public static OskelSoundAsset TurboWhirrs => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, Whirrs));
+
+    public static GameObject TurboBottle()
+    {
+        var trigger = new SphereCollider { Radius = 1.5f, IsTrigger = true };
+        return new("Turbo Bottle", layer: WorldLayers.Collectables)
+        {
+            trigger,
+            new TurboModeUnlockCollectable { Trigger = trigger, CollectEventDelay = .8f },
+            GameSounds.Reward.ToObject(out var taken),
+            new CollectableSound { Sound = taken },
+            new GameObject("Model", at: new(0, 1.35f, 0))
+            {
+                new MeshRenderer { Model = BottleModel },
+                new Hovering(),
+            },
+            new GameObject("Shine", at: new(0, 1.9f, 0))
+            {
+                new Halo { Radius = 1.3f, Color = Juice },
+                new PointLight
+                {
+                    Color = Juice,
+                    Intensity = 2.2f,
+                    Range = 6,
+                },
+            },
+        };
+    }
+
+    /// <summary>Where a bottle stands, or will again.</summary>
+    public static GameObject TurboStand() =>
+        new("Turbo Stand")
+        {
+            new MeshRenderer { Model = StandModel },
+            new GameObject("Empty", at: new(0, .75f, 0), active: false)
+            {
+                new Decal
+                {
+                    Size = new(.55f),
+                    Hole = .7f,
+                    Color = Juice.WithAlpha(.5f),
+                },
+            }.As(out var empty),
+            new CollectableDropper { CollectableAsset = TurboBottlePool, DropAsChild = true },
+            new TurboModeSpawner { CanvasHighlight = empty },
+        };
+
+    internal static void AddTo(GameObject player)
+    {
+        player.Add(new GameObject("Frenzy", at: new(0, .3f, 0)) { Frenzy().As(out var frenzy) });
+        player.Add(TurboWhirrs.ToObject(out var whirr));
+        var turbo = new PlayerTurboMode
+        {
+            EnergyCurrency = Currencies.TurboEnergy,
+            // A breath is allowed, a walk isn't.
+            DrainCurve = Curve.Linear((0, 0), (1.2f, 0), (2.2f, 1), (4, 2)),
+            Particle = frenzy,
+            OnBurst = { () => whirr.PlaySound() },
+        };
+        player.Add(turbo);
+    }
+
+    /// <summary>Beside the power-up, under the hero's plate.</summary>
+    [InScene(MainScene.Key)]
+    public static GameObject Meter()
+    {
+        var circle = Light(Panels.Disc, 62, Juice).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, 0));
+        var glow = Light(Panels.Glow, 170, Juice).At(At.Top, 0, -48);
+        var charges = Text("", TextStyles.Number);
+        var place = Box()
+            .Size(72, 92)
+            .At(At.TopLeft, 104, 108)[
+                glow,
+                Icon(Panels.MapDisc, 72).At(At.Top),
+                circle.At(At.Top, 0, 5),
+                Icon("bolt", 42).At(At.Top, 0, 15),
+                charges.At(At.Bottom)
+            ]
+            .Pops()
+            .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        var canvas = Canvas("Turbo", order: 5, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[
+                Box()
+                    .Slides(-190, 0)
+                    .In(ScreenStates.Gameplay)[place]
+                    .With(
+                        new TurboView
+                        {
+                            Circle = circle.Need<Image>(),
+                            ChargesText = charges.Need<Label>(),
+                            Glow = glow,
+                            Anim = place.Need<UiAnimScalable>(),
+                        }
+                    )
+            ]
+        ];
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas;
+    }
+
+    private static ParticleSystem Frenzy() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 70,
+            Shape = new Ring(.9f),
+            Lifetime = (.25f, .55f),
+            Speed = (.3f, 1.2f),
+            Gravity = -14,
+            Size = (.06f, .13f),
+            Color = Juice,
+            OtherColor = Color.White,
+            Look = new Spark(),
+            MaxCount = 80,
+        };
+
+    private static Geometry BuildBottle()
+    {
+        var bottle = Lathe(10, Juice, (0, 0), (.2f, 0), (.24f, .08f), (.24f, .34f), (.1f, .5f), (.08f, .58f)).Glow(.5f);
+        bottle.Add(Lathe(8, Paints.Wood, (.07f, .56f), (.09f, .68f), (0, .69f)));
+        // The label: a bolt.
+        var bolt = Extrude(
+            .04f,
+            .005f,
+            Paints.Gold,
+            new(.02f, .15f),
+            new(-.1f, -.02f),
+            new(-.01f, -.02f),
+            new(-.04f, -.16f),
+            new(.1f, .03f),
+            new(.01f, .03f)
+        );
+        return bottle.Add(bolt.Glow(.7f), 0, .22f, .24f).Scale(1.15f);
+    }
+
+    private static Geometry BuildStand()
+    {
+        var stand = Lathe(
+            9,
+            Paints.RockLow,
+            (.42f, 0),
+            (.36f, .12f),
+            (.26f, .18f),
+            (.26f, .34f),
+            (.38f, .4f),
+            (0, .42f)
+        );
+        return stand.Add(Lathe(9, Paints.Gold, (.385f, .34f), (.4f, .38f), (.385f, .42f)));
+    }
+
+    private static float[] Whirr(int seed)
+    {
+        var sound = new SoundSketch(1.3f, seed);
+        for (var i = 0; i < 8; i++)
+            sound.Bell(.15f, 392 * MathF.Pow(2, i * 2 / 12f), fade: .2f, at: i * .045f);
+        return sound
+            .Tone(.4f, (180, 920), fade: .6f, glide: .25f, attack: .05f)
+            .Swish(.5f, (600, 4200), seconds: .6f)
+            .Finish(-17, 120);
+    }
+}

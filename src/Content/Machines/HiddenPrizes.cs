@@ -1,0 +1,25 @@
+using Torvik.Collectables;
+using Torvik.Content.Mining;
+using Torvik.Content.Places;
+using Torvik.Machines;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>What machines bring to light. One gets it once in each difficulty.</summary>
+public static class HiddenPrizes
+{
+    /// <summary>As high as the hand.</summary>
+    private const float Height = 1.5f;
+
+    /// <param name="name">Unique in its cave: that it was taken is saved.</param>
+    public static HiddenPrize HiddenGems(this CaveBuilder cave, string name, int gems, Vector2 place)
+    {
+        var prize = ChunkPrizes.LooseGems(gems);
+        prize.Active = false;
+        prize.Transform.LocalPosition = new(0, Height, 0);
+        var hidden = new HiddenPrize { Prize = prize };
+        cave.Root.Add(new GameObject(name, at: cave.OnGround(place)) { prize, new CollectableSaveContainer(), hidden });
+        cave.Keep(place.X, place.Y, 1.4f);
+        return hidden;
+    }
+}

@@ -1,0 +1,37 @@
+using Oskel;
+using Torvik.Content.Halls;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Guidance;
+using Torvik.Machines;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>Levers that one pulls once in each difficulty.</summary>
+public static class Levers
+{
+    /// <param name="name">Unique in its cave: that it was pulled is saved.</param>
+    /// <param name="order">Of the guide: ten for each chunk that comes before it.</param>
+    public static Lever Lever(this CaveBuilder cave, string name, float x, float z, Color light, int order)
+    {
+        var parts = HallLever.Make(positions: 2, light);
+        parts.Trigger.RestartOnSelected = false;
+        var lever = new Lever
+        {
+            Trigger = parts.Trigger,
+            Highlight = parts.Glow.GameObject!,
+            Handle = parts.Lever,
+        };
+        var whole = new GameObject(name, at: cave.OnGround(new(x, z)))
+        {
+            parts.Machine,
+            GameSounds.Lever.ToObject(out var sound),
+            lever,
+            new Goal { Order = order, IsDue = () => !lever.IsPulled },
+        };
+        lever.LeverMoved.Add(sound.PlaySound);
+        cave.Root.Add(whole);
+        cave.Keep(x, z, 2.6f);
+        return lever;
+    }
+}

@@ -1,0 +1,50 @@
+using Oskel;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>Slingshots for people: sit down, pull back, let go.</summary>
+public static class Slingshots
+{
+    private const float SeatHeight = .9f;
+    private const float Column = 2.1f;
+
+    public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing)
+    {
+        var way = Vector2.Normalize(landing - place);
+        var machine = CountingHouseMachines.Slingshot();
+        var animator = machine.Need<Animator>();
+        var trigger = new UiTrigger();
+        var seat = new GameObject("Seat", at: new(0, SeatHeight, 0));
+        var wayOut = new GameObject("Way out", at: new(0, 0, -4.6f));
+        var target = new GameObject("Landing", at: cave.OnGround(landing));
+        machine.Add(seat);
+        machine.Add(wayOut);
+        machine.Add(StandingPlaces.Make(new(0, 0, -2), radius: 1.5f, trigger));
+        machine.Add(GameSounds.HeavySwing.ToObject(out var swish));
+        machine.Add(Townsfolk.Bubble(machine.Transform, out var bubble, height: 4.4f));
+        machine.Add(new Passenger());
+        machine.Add(
+            new Slingshot
+            {
+                Seat = seat.Transform,
+                LandingPoint = target.Transform,
+                WayOut = wayOut.Transform,
+                Trigger = trigger,
+                OnSeated = { () => bubble.Show("sling_pull") },
+                OnDrawn = { () => animator.Set(CountingHouseMachines.SlingIsDrawn, true) },
+                OnReleased = { swish.PlaySound, () => animator.Set(CountingHouseMachines.SlingIsDrawn, false) },
+            }
+        );
+        cave.Stand(machine, place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
+        cave.Root.Add(target);
+        foreach (var side in (float[])[-Column, Column])
+            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
+        cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
+        cave.Keep(landing.X, landing.Y, 2);
+    }
+}

@@ -1,0 +1,30 @@
+using Torvik.Content.Places;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>What throws people about: soap fountains and slingshots.</summary>
+public static class Throws
+{
+    /// <summary>Lets a machine throw whoever stands still on it.</summary>
+    /// <param name="radius">Of the place on which one has to stand.</param>
+    /// <param name="to">On the plan of the cave.</param>
+    public static Thrower ThrowsTo(this GameObject machine, CaveBuilder cave, float radius, float seconds, Vector2 to)
+    {
+        var trigger = new UiTrigger();
+        var landing = new GameObject("Landing", at: cave.OnGround(to));
+        cave.Root.Add(landing);
+        var thrower = new Thrower
+        {
+            Trigger = trigger,
+            LandingPoint = landing.Transform,
+            Delay = seconds,
+        };
+        machine.Add(StandingPlaces.Make(default, radius, trigger));
+        machine.Add(new Passenger());
+        machine.Add(thrower);
+        return thrower;
+    }
+}

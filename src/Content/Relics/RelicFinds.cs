@@ -1,0 +1,91 @@
+using Oskel;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Relics;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Relics;
+
+/// <summary>How parts of relics lie in caves, and how they are shown to whoever finds one.</summary>
+[Content]
+public static class RelicFinds
+{
+    private static readonly Color Gold = Color.Hex(0xFFD77A);
+
+    /// <summary>Under common rocks, with a light that comes through them.</summary>
+    /// <param name="name">Unique in its cave: that it was found is saved.</param>
+    public static GameObject Buried(string name, FullRelicTemplate relic) =>
+        new(name)
+        {
+            new GameObject("Glow", at: new(0, .5f, 0))
+            {
+                new Halo
+                {
+                    Color = Gold,
+                    Radius = 2.2f,
+                    Brightness = .5f,
+                },
+                new FixedLight
+                {
+                    Color = Gold,
+                    Intensity = 3,
+                    Range = 6,
+                },
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 5,
+                    Lifetime = (1, 2),
+                    Speed = (.3f, .9f),
+                    Gravity = -2,
+                    Size = (.06f, .13f),
+                    Color = Gold,
+                    Shape = new Ring(.8f),
+                    Look = new Puff { Added = 1 },
+                },
+            }.As(out var glow),
+            new RelicSpawner { FullRelic = relic, Glow = glow },
+        };
+
+    [InScene(MainScene.Key)]
+    public static GameObject RelicShow()
+    {
+        var name = Text("", TextStyles.Title);
+        var chime = GameSounds.UpgradeBought.ToObject(out var found);
+        var take = LocalizedButton("take_it", Palette.Green).Size(220, 66);
+        var screen = Canvas("Relic", CanvasLevels.Screens, NarrowScreen)[
+            Box()
+                .Named("Relic show")[
+                    Column(2).FitContent().At(At.Top, 0, 92)[Localized("relic_found", TextStyles.Heading), name],
+                    Column(12, along: .5f).FitContent().At(At.Bottom, 0, 56)[
+                        Localized("relic_hint", TextStyles.Body),
+                        take
+                    ]
+                ]
+                .Fades(.4f)
+                .In(ScreenStates.Relic)
+                .WithKeys(take.Need<Button>())
+        ]
+            .With(
+                new RelicShowUi
+                {
+                    State = ScreenStates.Relic,
+                    ObtainButton = take.Need<Button>(),
+                    NameText = name.Need<Label>(),
+                    Sound = found,
+                    Shine = new GameObject("Shine")
+                    {
+                        new Halo
+                        {
+                            Color = Gold,
+                            Radius = 1.7f,
+                            Brightness = .45f,
+                        },
+                    },
+                }
+            );
+        screen.Add(chime);
+        return screen;
+    }
+}

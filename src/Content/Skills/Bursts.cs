@@ -1,0 +1,60 @@
+namespace Torvik.Content.Skills;
+
+/// <summary>What flies about where a skill has hit.</summary>
+internal static class Bursts
+{
+    public static ParticleSystem Steam(float radius) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 16)],
+            Duration = .1f,
+            Shape = new Ball(radius * .6f) { Upwards = true },
+            Lifetime = (.5f, 1.1f),
+            Speed = (1.5f, 4),
+            Drag = 3,
+            Gravity = -3,
+            Size = (.5f, 1),
+            SizeOverLife = static age => .5f + age,
+            Color = Color.Hex(0xF4FBFF).WithAlpha(.55f),
+            MaxCount = 40,
+        };
+
+    /// <summary>Jumps up and falls: drops, splinters, sparks.</summary>
+    public static ParticleSystem Splash(Color color, Color other, int count, float speed, ParticleLook look) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = new Ball(.4f) { Upwards = true },
+            Lifetime = (.35f, .8f),
+            Speed = (speed * .4f, speed),
+            Gravity = 15,
+            Bounce = .3f,
+            Size = (.08f, .2f),
+            Spin = (-600, 600),
+            Color = color,
+            OtherColor = other,
+            Look = look,
+            MaxCount = count * 2,
+        };
+
+    /// <summary>Dust along the floor, as far as a radius.</summary>
+    public static ParticleSystem Dust(float radius, int count) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = new Ring(.8f),
+            Lifetime = .6f,
+            Speed = (radius * .9f, radius * 1.8f),
+            Drag = 1.5f,
+            Gravity = -.6f,
+            Size = (.5f, .9f),
+            SizeOverLife = static age => .5f + age,
+            Color = Color.Hex(0xC9B49A).WithAlpha(.5f),
+            MaxCount = count * 2,
+        };
+}

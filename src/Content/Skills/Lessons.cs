@@ -1,0 +1,141 @@
+using Oskel;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Offers;
+using Torvik.Skills;
+using Torvik.Ui;
+
+namespace Torvik.Content.Skills;
+
+/// <summary>All that Ambrose teaches, and where. The first lesson is a gift.</summary>
+[Content]
+public static class Lessons
+{
+    /// <summary>In gems, of the places on the belt.</summary>
+    private static readonly int[] SlotPrices = [0, 0, 0, 120];
+
+    public static PlayerSkillsCollection All =>
+        Assets.Asset<PlayerSkillsCollection>(static all =>
+            all.Skills = [KettleRain, HornetLamps, BroomStorm, PartyPopper, EchoStomp, DrillDash]
+        );
+
+    public static PlayerAbilitySkill KettleRain =>
+        Teach(
+            "kettle_rain",
+            SkillKind.Fight,
+            after: null,
+            Kettles.Rains,
+            new(0, 1.5f, 4, 14, Count: 5),
+            new(35, 2, 5, 12, Count: 6),
+            new(55, 2.5f, 6, 10, Count: 7)
+        );
+
+    public static PlayerAbilitySkill HornetLamps =>
+        Teach(
+            "hornet_lamps",
+            SkillKind.Fight,
+            KettleRain,
+            Hornets.Swarms,
+            new(45, 1.2f, 8, 12, Count: 3),
+            new(65, 1.5f, 8, 11, Count: 4),
+            new(85, 1.8f, 8, 10, Count: 5)
+        );
+
+    public static PlayerAbilitySkill BroomStorm =>
+        Teach(
+            "broom_storm",
+            SkillKind.Fight,
+            HornetLamps,
+            Brooms.Storms,
+            new(75, .8f, 3.5f, 12, Count: 5),
+            new(95, 1, 4, 11, Count: 5),
+            new(115, 1.2f, 4.5f, 10, Count: 5)
+        );
+
+    public static PlayerAbilitySkill PartyPopper =>
+        Teach(
+            "party_popper",
+            SkillKind.Dig,
+            after: null,
+            Poppers.Barrels,
+            new(25, 4, 4, 30),
+            new(45, 5, 4.5f, 26),
+            new(65, 6, 5, 22)
+        );
+
+    public static PlayerAbilitySkill EchoStomp =>
+        Teach(
+            "echo_stomp",
+            SkillKind.Dig,
+            PartyPopper,
+            Stomps.Waves,
+            new(55, 1.5f, 5, 16),
+            new(75, 2, 6, 14),
+            new(95, 2.5f, 7, 12)
+        );
+
+    public static PlayerAbilitySkill DrillDash =>
+        Teach(
+            "drill_dash",
+            SkillKind.Dig,
+            EchoStomp,
+            Drills.Dashes,
+            new(85, 2, 6, 12),
+            new(105, 2.5f, 7, 10),
+            new(125, 3, 8, 8)
+        );
+
+    internal static void AddTo(GameObject player) =>
+        player.Add(new PlayerSkillsManager { Collection = All, SlotPrices = SlotPrices });
+
+    /// <summary>Before Ambrose's tower.</summary>
+    [InScene(MainScene.Key)]
+    public static GameObject Classroom() =>
+        StandingPlaces.Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills });
+
+    [InScene(MainScene.Key)]
+    public static GameObject Screen()
+    {
+        var screen = SkillScreen.Build(out var page);
+        GameSounds.Key.ToObject(out var hung);
+        return screen[hung.GameObject]
+            .With(
+                new SkillTree
+                {
+                    Page = page,
+                    Anim = screen.GetInChildren<UiAnimScalable>(inactive: true)!,
+                    OnHung = { () => hung.PlaySound() },
+                }
+            );
+    }
+
+    [InScene(MainScene.Key)]
+    public static GameObject Belt()
+    {
+        var canvas = SkillButtons.Build(SlotPrices.Length, out var buttons);
+        buttons[0].GameObject.Parent!.Add(new QuickSkills { Buttons = buttons });
+        return canvas;
+    }
+
+    private static PlayerAbilitySkill Teach(
+        string id,
+        SkillKind kind,
+        PlayerAbilitySkill? after,
+        PoolData ability,
+        params PlayerAbilityLevel[] levels
+    ) =>
+        Assets.Asset<PlayerAbilitySkill>(
+            skill =>
+            {
+                skill.Id = id;
+                skill.Kind = kind;
+                skill.PriceCurrency = Currencies.Gems;
+                skill.Requirement = after;
+                skill.Ability = ability;
+                skill.Levels = levels;
+            },
+            id
+        );
+}

@@ -1,0 +1,37 @@
+using Torvik.Places;
+
+namespace Torvik.Enemies.Arenas;
+
+/// <summary>Finds ground far away from somebody, to flee to or to put something where it takes a while to get there.</summary>
+public static class FarPlaces
+{
+    private const int Ways = 8;
+    private const float ChestHeight = 1.2f;
+
+    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+
+    /// <param name="agent">Whoever has to be able to walk there.</param>
+    /// <param name="reach">World units; walls end it earlier.</param>
+    /// <param name="offWall">It stays so far away from what has stopped it.</param>
+    /// <returns>False if there is nothing but the place itself.</returns>
+    public static bool TryFindFurthest(NavAgent agent, Vector3 from, float reach, float offWall, out Vector3 place)
+    {
+        var path = new NavPath();
+        var places = new List<Vector3>(Ways);
+        for (var i = 0; i < Ways; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways));
+            var wall = Game.Current.Physics.Ray(from + new Vector3(0, ChestHeight, 0), way, reach, Walls);
+            Game.Current.Navigation.Walk(from, from + way * (wall?.Distance ?? reach), out var end);
+            places.Add(end.MoveTowards(from, offWall));
+        }
+        foreach (var far in places.OrderByDescending(end => Vectors.FlatDistance(end, from)))
+        {
+            place = far;
+            if (Vectors.FlatDistance(far, from) > offWall && agent.CalculatePath(far, path))
+                return true;
+        }
+        place = from;
+        return false;
+    }
+}

@@ -1,0 +1,133 @@
+using Torvik.Combat;
+using Torvik.Combat.Forces;
+using Torvik.Places;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Falls down, lies about, and goes wherever forces carry it. Carried fast it hurts the player whom it meets, and breaks; so
+/// it does at walls. It comes out of a pool and goes back by itself.
+/// </summary>
+public sealed class LooseThing : BaseExternalForceManager
+{
+    private const float Gravity = 30;
+
+    /// <summary>World units a second, from which on it does harm.</summary>
+    private const float HarmfulSpeed = 1;
+    private const float SecondsAfterEnd = .8f;
+
+    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+
+    private readonly Action<HitInfo> _break;
+    private HitTrigger _trigger = null!;
+    private HitInfo _hit;
+    private Vector3 _size;
+    private float _floor;
+    private float _fall;
+    private float _left;
+    private bool _isHarmful;
+
+    public LooseThing() => _break = _ => Break();
+
+    /// <summary>The pool that it belongs to.</summary>
+    public required PoolData Pool { get; init; }
+
+    /// <summary>What is seen of it while it is whole.</summary>
+    public required GameObject Body { get; init; }
+
+    /// <summary>Seconds for which it lies about.</summary>
+    public float Lifetime { get; init; } = 12;
+
+    public Signal OnLanded { get; } = [];
+    public Signal OnBroken { get; } = [];
+
+    [Runtime]
+    public bool IsWhole { get; private set; }
+
+    /// <param name="floor">The height at which it comes to rest.</param>
+    /// <param name="hit">For whoever is in its way.</param>
+    public void Drop(float floor, HitInfo hit)
+    {
+        (_floor, _hit, _fall, _left) = (floor, hit with { Source = GameObject }, 0, Lifetime);
+        (IsWhole, _isHarmful) = (true, false);
+        Body.Transform.LocalScale = _size;
+        Body.Active = true;
+    }
+
+    /// <summary>It shrinks to nothing, without a sound.</summary>
+    public void Vanish(float seconds)
+    {
+        End();
+        Body.Transform.ScaleTo(.01f, seconds).OnComplete(() => Body.Active = false);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _size = Body.Transform.LocalScale;
+        _trigger = Need<HitTrigger>();
+        _trigger.Hit += _break;
+    }
+
+    protected override void OnDestroy() => _trigger.Hit -= _break;
+
+    protected override void ForceUpdate(Vector3 force)
+    {
+        if (!IsWhole)
+            return;
+
+        var way = force.Flat() * Time.FixedDelta;
+        if (way != default && Game.Current.Physics.Ray(Transform.Position, way, way.Length(), Walls) is not null)
+        {
+            Break();
+            return;
+        }
+        Transform.Position += way;
+        Fall();
+        Arm(force.Length() > HarmfulSpeed);
+        _left -= Time.FixedDelta;
+        if (_left <= 0)
+            Vanish(.3f);
+    }
+
+    private void Fall()
+    {
+        if (Transform.Position.Y <= _floor)
+            return;
+
+        _fall += Gravity * Time.FixedDelta;
+        var height = Transform.Position.Y - _fall * Time.FixedDelta;
+        Transform.Position = Transform.Position with { Y = MathF.Max(_floor, height) };
+        if (height <= _floor)
+            OnLanded.Raise();
+    }
+
+    private void Arm(bool isHarmful)
+    {
+        if (_isHarmful == isHarmful)
+            return;
+
+        _isHarmful = isHarmful;
+        if (isHarmful)
+            _trigger.ActivateWithNoTimeLimit(_hit);
+        else
+            _trigger.Deactivate();
+    }
+
+    private void Break()
+    {
+        if (!IsWhole)
+            return;
+
+        Body.Active = false;
+        OnBroken.Raise();
+        End();
+    }
+
+    private void End()
+    {
+        IsWhole = false;
+        _trigger.Deactivate();
+        Later(SecondsAfterEnd, () => Pools.TryReturn(Pool, GameObject));
+    }
+}

@@ -1,0 +1,68 @@
+using Torvik.Hero.Controls;
+using Torvik.Town;
+
+namespace Torvik.Hero.Presence;
+
+/// <summary>Whoever isn't steered for long takes a break, until the stick moves or the break is over.</summary>
+public sealed class PlayerIdleBehaviour : Component
+{
+    private const float LeastBreak = 10;
+    private const float LongestBreak = 20;
+
+    /// <summary>Seconds at the start of a break for which the stick isn't heard.</summary>
+    private const float Deafness = 3;
+
+    /// <summary>Seconds from the end of a break to the first step.</summary>
+    private const float Recovery = 3;
+
+    private readonly BoolRemoteValue _isOn = new("TurnOn_IdleBehaviour", false);
+    private readonly FloatRemoteValue _threshold = new("IdleThreshold", 90);
+
+    private PlayerFacade _player = null!;
+    private Animator _animator = null!;
+    private float _withoutInput;
+    private float _breakTime;
+    private float _breakLength;
+    private bool _isIdle;
+    private bool _hasHadBreak;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _player = Need<PlayerFacade>();
+        _animator = Need<Animator>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isOn.Value || !Blacksmith.IsBuild)
+            return;
+
+        var isSteered = MainInput.Current.Player.Movement.ReadVector() != default;
+        if (_isIdle)
+        {
+            _breakTime += Time.RealDelta;
+            if (_breakTime > _breakLength || isSteered && _breakTime > Deafness)
+                End();
+        }
+        else if (isSteered || _player.IsInCombat)
+            (_withoutInput, _hasHadBreak) = (0, false);
+        else if (!_hasHadBreak && !_player.Control.IsLocked && (_withoutInput += Time.Delta) >= _threshold.Value)
+            Begin();
+    }
+
+    private void Begin()
+    {
+        (_isIdle, _hasHadBreak, _breakTime, _withoutInput) = (true, true, 0, 0);
+        _breakLength = Dice.Range(LeastBreak, LongestBreak);
+        _player.Control.Lock(this);
+        _animator.Set(PlayerAnimatorHashes.IdleMode, 1);
+    }
+
+    private void End()
+    {
+        _isIdle = false;
+        _animator.Set(PlayerAnimatorHashes.IdleMode, 0);
+        _player.Control.LockFor(this, Recovery);
+    }
+}

@@ -1,0 +1,18 @@
+using Torvik.Collectables;
+using Torvik.Commentary;
+
+namespace Torvik.Hero.Turbo;
+
+/// <summary>A bottle of charges. The first one also teaches the frenzy.</summary>
+public sealed class TurboModeUnlockCollectable : GenericCollectable
+{
+    protected override void OnCollect()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Turbo.Unlock();
+        player.Turbo.AddEnergy(Transform.Position);
+        VoiceEvents.Instance?.BoostCollected();
+    }
+}

@@ -1,0 +1,174 @@
+using Torvik.Ui;
+
+namespace Torvik.Items;
+
+/// <summary>
+/// What the equipment screen gives cards away with: one machine merges them to something rarer, the other grinds them to
+/// dust. Everything is done and saved at once; what is seen of it takes its time.
+/// </summary>
+public sealed class CardMachines : Component
+{
+    /// <summary>From so many spare cards on one is asked how many to give.</summary>
+    private const int QuantitySliderTriggerCount = 4;
+
+    /// <summary>Seconds that cards seem to need.</summary>
+    private const float WorkSeconds = 1.1f;
+
+    private readonly InventoryFuseCalculator _merge = new();
+    private readonly DismantleCalculator _mill = new();
+    private InventoryItemType _type = null!;
+    private InventoryItem? _asked;
+
+    /// <summary>What is seen of the last run; null while the machine waits for cards.</summary>
+    private MergeTray? _merged;
+    private MillTray? _ground;
+
+    /// <summary>Asks how many cards to give.</summary>
+    public required Page<CardQuestion, int> Question { get; init; }
+
+    /// <summary>Cards begin to fly together.</summary>
+    public Signal OnMerge { get; } = [];
+
+    /// <summary>One sees what has become of them.</summary>
+    public Signal<Rarity> OnRevealed { get; } = [];
+
+    public Signal OnGrind { get; } = [];
+
+    /// <summary>Something else is to be seen, though nobody has just asked for it.</summary>
+    public event Action? Changed;
+
+    /// <summary>That of the open machine; null while there is none.</summary>
+    public FuseCalculatorBase? Tray =>
+        InventoryView.CurrentMode switch
+        {
+            InventoryView.Mode.Merge => _merge,
+            InventoryView.Mode.Dismantle => _mill,
+            _ => null,
+        };
+
+    public bool IsAtWork => _merged is { IsAtWork: true } || _ground is { IsAtWork: true };
+
+    /// <summary>The player has it already and does not see it yet.</summary>
+    public int DustUnderWay => _ground?.Sum ?? 0;
+
+    /// <summary>Gives back all that was only put aside.</summary>
+    public void Clear()
+    {
+        Ask(null);
+        CancelCalls();
+        _merge.Clear();
+        _mill.Clear();
+        (_merged, _ground) = (null, null);
+    }
+
+    /// <summary>The mill makes one kind of dust at a time.</summary>
+    public void OpenType(InventoryItemType type)
+    {
+        if (_type != type)
+            _mill.Clear();
+        _type = type;
+    }
+
+    public void Give(InventoryItem item)
+    {
+        // What came out of the last merge is the player's already.
+        _merged = null;
+        if (Tray is not { } tray || !tray.CanAdd(item))
+            return;
+        var (spare, all, useful) = (tray.GetSpare(item), tray.GetAll(item), tray.GetUseful(item));
+        var canGiveAll = !item.IsWorn && item.Upgrades.Level > 1;
+        if (spare >= QuantitySliderTriggerCount || spare > 0 && canGiveAll)
+            Ask(
+                item,
+                new CardCount(
+                    GearReport.Card(item),
+                    tray.GetDustPerItem(item),
+                    Math.Min(spare, useful),
+                    all <= useful ? all : 0
+                )
+            );
+        else
+            tray.Add(item, 1);
+    }
+
+    public void TakeBack(InventoryItem item) => Tray?.Remove(item);
+
+    /// <summary>Starts the open machine, or puts away what came out of it.</summary>
+    public void Run()
+    {
+        if (_merged is not null)
+            _merged = null;
+        else if (Tray == _merge)
+            Merge();
+        else if (_mill.Sum > 0)
+            Grind();
+    }
+
+    public MergeTray ShowMerge()
+    {
+        if (_merged is not null)
+            return _merged;
+        var tier = _merge.CurrentTier;
+        return new MergeTray(
+            GearReport.Cards(_merge),
+            _merge.Sum,
+            [.. InventoryFuseCalculator.Tiers.Select(static step => step.Dust)],
+            tier?.Rarity,
+            tier is null ? null : GearReport.PriceOfMerge(tier)
+        );
+    }
+
+    public MillTray ShowMill() => _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum);
+
+    protected override void OnCreate() => Question.Wished += OnAnswered;
+
+    private void Ask(InventoryItem? item, CardCount? count = null)
+    {
+        _asked = item;
+        Question.Show(new CardQuestion(count));
+    }
+
+    private void OnAnswered(int quantity)
+    {
+        if (_asked is { } item)
+            Tray?.Add(item, quantity);
+        Ask(null);
+        Changed?.Invoke();
+    }
+
+    private void Merge()
+    {
+        var tray = ShowMerge();
+        if (_merge.Merge() is not { } won)
+        {
+            if (tray.Price is { CanPay: false })
+                InfoMessage.Show(_merge.CurrentTier!.PriceCurrency.NotEnough, 1.5f);
+            return;
+        }
+        _merged = tray with { IsAtWork = true };
+        OnMerge.Raise();
+        Later(WorkSeconds, () => Reveal(won));
+    }
+
+    private void Reveal(InventoryItem won)
+    {
+        _merged = null;
+        _merged = ShowMerge() with { Reached = won.Rarity, Result = won.Id };
+        OnRevealed.Raise(won.Rarity);
+        Changed?.Invoke();
+    }
+
+    private void Grind()
+    {
+        _ground = ShowMill() with { IsAtWork = true };
+        _mill.Grind(_type);
+        OnGrind.Raise();
+        Later(WorkSeconds, EndGrinding);
+    }
+
+    private void EndGrinding()
+    {
+        _ground = null;
+        Changed?.Invoke();
+    }
+}

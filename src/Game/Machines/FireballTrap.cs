@@ -1,0 +1,89 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+
+namespace Torvik.Machines;
+
+/// <summary>Shoots along its front at fixed intervals while the player is near. A red lane shows beforehand where.</summary>
+public sealed class FireballTrap : Component
+{
+    private const float LaneWidth = 1.5f;
+
+    private AttackField? _lane;
+    private float _timer;
+
+    public required PoolData BulletsPool { get; init; }
+
+    /// <summary>Where they come out.</summary>
+    public required Transform Muzzle { get; init; }
+
+    public float TimeBetweenShots { get; init; } = 3;
+
+    /// <summary>Seconds from <see cref="OnAim"/> to the shot.</summary>
+    public float AimTime { get; init; } = .9f;
+
+    public float Range { get; init; } = 13;
+
+    /// <summary>Degrees a second by which it turns after the player while it aims; 0 keeps its front.</summary>
+    public float TurnSpeed { get; init; }
+
+    public Signal OnAim { get; } = [];
+    public Signal OnShot { get; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        // Not all in a row at once.
+        _timer = Dice.Range(0, .9f * TimeBetweenShots);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        EndAiming();
+    }
+
+    protected override void OnFrame()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        var way = (player.Transform.Position - Transform.Position).Flat();
+        if (_lane is null && way.Length() > Range)
+            return;
+
+        _timer += Time.Delta;
+        if (_lane is null && _timer < TimeBetweenShots - AimTime)
+            return;
+
+        if (TurnSpeed > 0 && way.LengthSquared() > 1)
+            Transform.Rotation = Angles.Towards(Transform.Rotation, Angles.Look(way), TurnSpeed * Time.Delta);
+        Aim();
+        if (_timer >= TimeBetweenShots)
+            Shoot();
+    }
+
+    private void Aim()
+    {
+        if (_lane is null)
+        {
+            _lane = AttackField.Show(this, AttackShape.Lane(Range, LaneWidth), Transform.Position, striker: Transform);
+            OnAim.Raise();
+        }
+        _lane.Filled = MathF.Min(.99f, 1 - (TimeBetweenShots - _timer) / AimTime);
+    }
+
+    private void Shoot()
+    {
+        _timer = 0;
+        var bullet = Pools.Get<FireballTrapBullet>(BulletsPool, at: Muzzle.Position, turn: Transform.Rotation);
+        bullet.Fire(Range);
+        EndAiming();
+        OnShot.Raise();
+    }
+
+    private void EndAiming()
+    {
+        _lane.OrNull()?.HideFor(this);
+        _lane = null;
+    }
+}

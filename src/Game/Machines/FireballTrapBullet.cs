@@ -1,0 +1,54 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Machines;
+
+/// <summary>Flies straight on until it meets the player, a wall or the end of its way. Enemies don't stop it.</summary>
+public sealed class FireballTrapBullet : Component
+{
+    private const float Radius = .9f;
+
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks, WorldLayers.Ground);
+
+    private float _way;
+
+    /// <summary>The pool that it belongs to.</summary>
+    public required PoolData Pool { get; init; }
+
+    /// <summary>What bursts out where it ends. Its object brings itself back.</summary>
+    public required PoolData ExplosionPool { get; init; }
+
+    /// <summary>The part of the full health that it takes.</summary>
+    public float DamagePercent { get; init; } = .08f;
+
+    public float Speed { get; init; } = 9;
+
+    public void Fire(float range) => _way = range;
+
+    protected override void OnFrame()
+    {
+        var step = Speed * Time.Delta;
+        _way -= step;
+        if (_way <= 0 || Game.Current.Physics.Ray(Transform.Position, Transform.Forward, step, Obstacles) is not null)
+        {
+            Clear();
+            return;
+        }
+        Transform.Position += Transform.Forward * step;
+        if (PlayerFacade.Instance is not { } player || !Touches(player.Transform.Position))
+            return;
+
+        player.GameObject.Hit(new HitInfo { Amount = player.Health.PartOf(DamagePercent), Source = GameObject });
+        Clear();
+    }
+
+    private bool Touches(Vector3 feet) =>
+        Vectors.FlatDistance(feet, Transform.Position) < Radius && MathF.Abs(feet.Y + 1 - Transform.Position.Y) < 2;
+
+    private void Clear()
+    {
+        Pools.Get(ExplosionPool, at: Transform.Position);
+        Pools.TryReturn(Pool, GameObject);
+    }
+}

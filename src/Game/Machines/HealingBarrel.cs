@@ -1,0 +1,55 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Machines;
+
+/// <summary>Heals whoever comes near and needs it. Then it fills again, also while the game is closed.</summary>
+public sealed class HealingBarrel : Component
+{
+    private readonly IntRemoteValue _respawnCooldown = new("respawn_cooldown", 180);
+    private DateTimeSaveContextProperty _respawnTime = null!;
+    private bool _isFull = true;
+
+    public float Reach { get; init; } = 3.2f;
+
+    /// <summary>Of the full health, 0 to 100.</summary>
+    public float HealPercent { get; init; } = 60;
+
+    public Signal OnDrunk { get; } = [];
+    public Signal OnFilled { get; } = [];
+
+    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
+
+    /// <summary>A clock that was set back can't keep it empty for ever.</summary>
+    private bool IsFull =>
+        (_respawnTime.Value - Now).TotalSeconds is var left && (left <= 0 || left > _respawnCooldown.Value);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _respawnTime = new DateTimeSaveContextProperty(this, CaveKeys.Of(this, "barrel"));
+    }
+
+    protected override void OnFrame()
+    {
+        var isFull = IsFull;
+        if (isFull != _isFull)
+        {
+            _isFull = isFull;
+            (isFull ? OnFilled : OnDrunk).Raise();
+        }
+        if (
+            isFull
+            && PlayerFacade.Instance is { Health: { IsFull: false, IsDead: false } health } player
+            && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Reach
+        )
+            Drink(health);
+    }
+
+    private void Drink(IHealth health)
+    {
+        health.HealPercent(HealPercent);
+        _respawnTime.Settle(Now.AddSeconds(_respawnCooldown.Value));
+    }
+}

@@ -1,0 +1,69 @@
+using Torvik.Caves;
+using Torvik.Mining;
+using Torvik.Offers;
+
+namespace Torvik.Machines;
+
+/// <summary>
+/// A lever that sets something going for good: pulled once in each difficulty, it stays pulled. What it moves hears of it at
+/// every visit.
+/// </summary>
+public sealed class Lever : Component
+{
+    private BoolSaveContextProperty _isPulled = null!;
+
+    public required UiTrigger Trigger { get; init; }
+
+    /// <summary>Only there before: it asks to be pulled.</summary>
+    public required GameObject Highlight { get; init; }
+
+    /// <summary>Without it, something else shows that it is pulled.</summary>
+    public GenericLever? Handle { get; init; }
+
+    /// <summary>The player has just pulled it.</summary>
+    public Signal LeverMoved { get; } = [];
+
+    /// <summary>It was pulled at an earlier visit.</summary>
+    public Signal WasPulled { get; } = [];
+
+    public bool IsPulled => _isPulled.Value;
+
+    public void DisableLever()
+    {
+        if (IsPulled)
+            return;
+
+        _isPulled.Settle(true);
+        Show();
+        LeverMoved.Raise();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isPulled = new BoolSaveContextProperty(this, CaveKeys.Of(this, "lever"));
+        Trigger.OnSelected.Add(DisableLever);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Show();
+        if (IsPulled)
+            WasPulled.Raise();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Trigger.OnSelected.Remove(DisableLever);
+    }
+
+    private void Show()
+    {
+        Highlight.Active = !IsPulled;
+        Trigger.GameObject.Active = !IsPulled;
+        if (IsPulled && Handle.Exists())
+            Handle.Switch(Handle.StatesCount - 1);
+    }
+}

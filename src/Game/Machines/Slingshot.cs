@@ -1,0 +1,116 @@
+using Torvik.Hero;
+using Torvik.Offers;
+
+namespace Torvik.Machines;
+
+/// <summary>
+/// Flings the player to another place. Whoever sits in it pulls back with the stick and lets go; whoever pushes the stick the
+/// other way gets out again.
+/// </summary>
+public sealed class Slingshot : Component
+{
+    /// <summary>The part of the stick's way from which it counts as pulled.</summary>
+    private const float LeastPull = .3f;
+
+    /// <summary>World units by which the player can be drawn back.</summary>
+    private const float Stretch = 2.4f;
+    private const float StretchSpeed = 6;
+    private const float FlightSpeed = 15;
+    private const float FlightHeight = 5;
+
+    private Passenger _passenger = null!;
+    private float _pull;
+
+    /// <summary>Where one sits: it is drawn back with the player. Its parent's front points to the landing.</summary>
+    public required Transform Seat { get; init; }
+
+    public required Transform LandingPoint { get; init; }
+
+    /// <summary>Where one gets out.</summary>
+    public required Transform WayOut { get; init; }
+
+    public required UiTrigger Trigger { get; init; }
+
+    public Signal OnSeated { get; } = [];
+    public Signal OnDrawn { get; } = [];
+    public Signal OnReleased { get; } = [];
+
+    [Runtime]
+    public bool IsSeated { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _passenger = Need<Passenger>();
+        Trigger.OnSelected.Add(SitDown);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Trigger.OnSelected.Remove(SitDown);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LetGo();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsSeated)
+            return;
+        if (!_passenger.IsAboard || PlayerFacade.Instance is not { } player)
+        {
+            LetGo();
+            return;
+        }
+        var way = PlayerMovement.SeenFromCamera(player.Movement.MovementInput.ReadVector());
+        var pull = -Vector3.Dot(way, Transform.Forward);
+        if (pull > LeastPull)
+            Draw();
+        else if (_pull > 0)
+            Fling();
+        else if (way.Length() > LeastPull)
+            GetOut();
+    }
+
+    private void SitDown()
+    {
+        if (!_passenger.Hop(Seat, () => IsSeated = true))
+            return;
+
+        Trigger.Forget();
+        OnSeated.Raise();
+    }
+
+    private void Draw()
+    {
+        if (_pull == 0)
+            OnDrawn.Raise();
+        _pull = MathF.Min(Stretch, _pull + StretchSpeed * Time.Delta);
+        Seat.LocalPosition = Seat.LocalPosition with { Z = -_pull };
+    }
+
+    private void Fling()
+    {
+        LetGo();
+        var way = Vector3.Distance(Seat.Position, LandingPoint.Position);
+        _passenger.Leap(LandingPoint, way / FlightSpeed, FlightHeight, _passenger.Release);
+        OnReleased.Raise();
+    }
+
+    private void GetOut()
+    {
+        LetGo();
+        _passenger.Hop(WayOut, _passenger.Release);
+    }
+
+    private void LetGo()
+    {
+        IsSeated = false;
+        _pull = 0;
+        Seat.LocalPosition = Seat.LocalPosition with { Z = 0 };
+    }
+}

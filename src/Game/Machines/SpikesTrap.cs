@@ -1,0 +1,56 @@
+namespace Torvik.Machines;
+
+/// <summary>Points that come out of the floor with the <see cref="FloorTrap"/> beside it: first a little, then all the way.</summary>
+public sealed class SpikesTrap : Component
+{
+    private const float SecondsOut = .1f;
+    private const float SecondsShown = .5f;
+    private const float SecondsIn = .25f;
+
+    private FloorTrap _trap = null!;
+    private Tween _move;
+
+    public required Transform Spikes { get; init; }
+
+    /// <summary>Heights of the points' origin.</summary>
+    public float HiddenY { get; init; } = -1;
+    public float WarningY { get; init; } = -.5f;
+    public float DamageY { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _trap = Need<FloorTrap>();
+        _trap.OnWarning.Add(Warn);
+        _trap.OnStrike.Add(ThrustOut);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Spikes.LocalPosition = Spikes.LocalPosition with { Y = HiddenY };
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        _move.Kill();
+    }
+
+    private void Warn() => MoveTo(WarningY, SecondsOut);
+
+    private void ThrustOut()
+    {
+        MoveTo(DamageY, SecondsOut);
+        Later(SecondsShown, Hide);
+    }
+
+    private void Hide() => MoveTo(HiddenY, SecondsIn);
+
+    private void MoveTo(float height, float seconds)
+    {
+        _move.Kill();
+        _move = Spikes.LocalMoveYTo(height, seconds);
+    }
+}

@@ -1,0 +1,66 @@
+using Torvik.Offers;
+
+namespace Torvik.Machines;
+
+/// <summary>A statue that turns by a quarter each time somebody stands still before it.</summary>
+public sealed class TurningStatue : Component
+{
+    private const int Quarters = 4;
+
+    private bool _isTurning;
+
+    public required UiTrigger Trigger { get; init; }
+
+    /// <summary>Seconds of a quarter turn.</summary>
+    public required float TurnTime { get; init; }
+
+    /// <summary>How many quarters from its first place it looks the right way.</summary>
+    public required int RightWay { get; init; }
+
+    /// <summary>It begins to turn.</summary>
+    public Signal OnTurn { get; } = [];
+
+    /// <summary>It looks where it was turned.</summary>
+    public Signal OnTurned { get; } = [];
+
+    [Runtime]
+    public int Way { get; private set; }
+
+    public bool LooksRight => Way == RightWay;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Trigger.OnSelected.Add(Turn);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Trigger.OnSelected.Remove(Turn);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        _isTurning = false;
+    }
+
+    private void Turn()
+    {
+        if (_isTurning)
+            return;
+
+        _isTurning = true;
+        OnTurn.Raise();
+        Later(TurnTime, Arrive);
+    }
+
+    private void Arrive()
+    {
+        _isTurning = false;
+        Way = (Way + 1) % Quarters;
+        OnTurned.Raise();
+    }
+}

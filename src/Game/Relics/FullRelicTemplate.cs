@@ -1,0 +1,18 @@
+namespace Torvik.Relics;
+
+/// <summary>Something that somebody lost piece by piece.</summary>
+public sealed class FullRelicTemplate : ConfigAsset
+{
+    /// <summary>Text key of its name, and what it is known by everywhere.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>In the order in which caves give them.</summary>
+    public RelicPartTemplate[] FullTrophy { get; set; } = [];
+
+    public bool IsAnyPartFound => FullTrophy.Any(static part => part.IsFound);
+
+    /// <summary>Every part is on display.</summary>
+    public bool IsCompleted => FullTrophy.All(static part => part.InMuseum);
+
+    public RelicPartTemplate? NextNotUnlocked => FullTrophy.FirstOrDefault(static part => !part.IsFound);
+}

@@ -1,0 +1,93 @@
+using Orlith;
+
+namespace Torvik.Relics;
+
+/// <summary>What of the relics has been found, and what is on display, as it is saved.</summary>
+public sealed class RelicDataSaver
+{
+    private static readonly PerGame<RelicDataSaver> OfGame = new(static () => new RelicDataSaver());
+
+    private readonly IDataProperty<RelicsData> _relicData = DataSaveManager.Instance.GetProperty(
+        "relics_data",
+        new RelicsData()
+    );
+
+    private RelicDataSaver() { }
+
+    public static RelicDataSaver Instance => OfGame.Value;
+
+    public int TotalFoundRelics => _relicData.Value.Total;
+
+    /// <param name="id">Of a part.</param>
+    public bool IsFound(string id) => Get(id) is { IsFound: true };
+
+    public bool InMuseum(string id) => Get(id) is { InMuseum: true };
+
+    public void SetIsFound(string id, bool value)
+    {
+        if (value == IsFound(id))
+            return;
+
+        GetOrAdd(id).IsFound = value;
+        _relicData.Value.Total += value ? 1 : -1;
+        _relicData.Save();
+    }
+
+    public void SetInMuseum(string id, bool value)
+    {
+        GetOrAdd(id).InMuseum = value;
+        _relicData.Save();
+    }
+
+    /// <summary>The number by which a part is saved: the same on every device, for ever.</summary>
+    public static int HashOf(string id)
+    {
+        var (even, odd) = (5381, 5381);
+        for (var i = 0; i < id.Length; i++)
+        {
+            if (i % 2 == 0)
+                even = unchecked(even * 33) ^ id[i];
+            else
+                odd = unchecked(odd * 33) ^ id[i];
+        }
+        return unchecked(even + odd * 1566083941);
+    }
+
+    private RelicData? Get(string id)
+    {
+        var hash = HashOf(id);
+        return _relicData.Value.Relics.Find(relic => relic.Id == hash);
+    }
+
+    private RelicData GetOrAdd(string id)
+    {
+        if (Get(id) is { } known)
+            return known;
+
+        var added = new RelicData { Id = HashOf(id) };
+        _relicData.Value.Relics.Add(added);
+        return added;
+    }
+}
+
+public sealed class RelicsData
+{
+    [SerializeToJsonAs("r")]
+    public List<RelicData> Relics { get; set; } = [];
+
+    /// <summary>Parts that have been found.</summary>
+    [SerializeToJsonAs("t")]
+    public int Total { get; set; }
+}
+
+public sealed class RelicData
+{
+    [SerializeToJsonAs("i")]
+    public int Id { get; set; }
+
+    [SerializeToJsonAs("f")]
+    public bool IsFound { get; set; }
+
+    [SerializeToJsonAs("m")]
+    public bool InMuseum { get; set; }
+}

@@ -1,0 +1,108 @@
+using Torvik.Hero;
+using Torvik.Quests;
+
+namespace Torvik.Relics;
+
+/// <summary>One relic on display: what has been found of it, and in outline what is still missing.</summary>
+public sealed class RelicExhibit : Component
+{
+    private const float SecondsBetweenParts = .4f;
+    private const float FlightSeconds = .75f;
+    private const float GrowDelay = .6f;
+    private const float GrowSeconds = .4f;
+    private const float ArcHeight = 7;
+    private const float MostAside = 4;
+
+    private static readonly Color Missing = Color.Hex(0x2A3050).WithAlpha(.28f);
+    private static readonly Color MissingEdge = Color.Hex(0xFFE2A0);
+
+    public required FullRelicTemplate FullRelic { get; init; }
+
+    /// <summary>The look of each part, in the order of the relic's list.</summary>
+    public required IReadOnlyList<MeshRenderer> Parts { get; init; }
+
+    /// <summary>How many there are of all.</summary>
+    public required Label NumberText { get; init; }
+
+    /// <summary>Lights that fly from the player's hand.</summary>
+    public required PoolData RelicOrbPool { get; init; }
+
+    public Signal OnOrbSpawned { get; } = [];
+    public Signal OnOrbDisappeared { get; } = [];
+
+    /// <summary>Found, but not on display yet.</summary>
+    public int HowMuchMoreToPlace => FullRelic.FullTrophy.Count(static part => part.CanPutInMuseum);
+
+    public void Refresh()
+    {
+        for (var i = 0; i < Parts.Count; i++)
+        {
+            var part = FullRelic.FullTrophy[i];
+            Parts[i].GameObject.Active = FullRelic.IsAnyPartFound;
+            Parts[i].Surface = part.InMuseum ? null : new() { Color = Missing, Outline = MissingEdge };
+        }
+        var placed = FullRelic.FullTrophy.Count(static part => part.InMuseum);
+        NumberText.Text = placed > 0 && placed < Parts.Count ? $"{placed} / {Parts.Count}" : "";
+    }
+
+    /// <summary>Puts everything there that the player has brought.</summary>
+    /// <returns>Seconds that it takes.</returns>
+    public float Place()
+    {
+        var count = 0;
+        for (var i = 0; i < Parts.Count; i++)
+        {
+            if (!FullRelic.FullTrophy[i].CanPutInMuseum)
+                continue;
+
+            FullRelic.FullTrophy[i].SetInMuseum();
+            var look = Parts[i];
+            Later(count++ * SecondsBetweenParts, () => Bring(look));
+        }
+        if (count > 0 && FullRelic.IsCompleted)
+            StatisticCounter.Instance?.Report(CollectableTypes.RelicCompleted);
+        return count * SecondsBetweenParts + GrowDelay + GrowSeconds;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        RelicPartTemplate.FoundRelicsCountChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        RelicPartTemplate.FoundRelicsCountChanged -= Refresh;
+    }
+
+    private void Bring(MeshRenderer part)
+    {
+        OnOrbSpawned.Raise();
+        var from = PlayerFacade.Instance is { } player
+            ? player.Transform.Position + new Vector3(0, 1.4f, 0)
+            : Transform.Position;
+        var to = part.Transform.Position;
+        var rise = Vector3.Lerp(from, to, .5f) + new Vector3(Dice.Range(-MostAside, MostAside), ArcHeight, 0);
+        var orb = Pools.Get(RelicOrbPool, at: from);
+        Tween
+            .Value(0, 1, FlightSeconds, share => orb.Transform.Position = Curve(from, rise, to, share))
+            .OnComplete(() => Pools.TryReturn(RelicOrbPool, orb))
+            .EndWith(orb);
+        Later(GrowDelay, () => Grow(part));
+    }
+
+    private void Grow(MeshRenderer part)
+    {
+        OnOrbDisappeared.Raise();
+        part.Surface = null;
+        part.GameObject.Active = true;
+        var size = part.Transform.LocalScale;
+        part.Transform.LocalScale = size * .05f;
+        part.Transform.ScaleTo(size, GrowSeconds).SetEase(Ease.OutBack).OnComplete(Refresh);
+    }
+
+    private static Vector3 Curve(Vector3 from, Vector3 over, Vector3 to, float share) =>
+        Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share);
+}

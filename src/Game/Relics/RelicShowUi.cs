@@ -1,0 +1,116 @@
+using Oskel;
+using Torvik.Cameras;
+using Torvik.Hero;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Relics;
+
+/// <summary>Shows a part of a relic that was just found: the world darkens, and it comes before the player's eyes.</summary>
+public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
+{
+    private const float Darkness = .8f;
+    private const float SecondsToCome = 1.6f;
+    private const float SecondsToPack = .45f;
+    private const float Distance = 5;
+    private const float DegreesPerSecond = 40;
+
+    /// <summary>Caves are dark.</summary>
+    private const float Brightness = 2.6f;
+
+    /// <summary>Of the picture's middle, over the button.</summary>
+    private const float Above = .35f;
+
+    private readonly MeshRenderer _look = new() { Glow = Brightness, CastsShadow = false };
+    private GameObject _shown = null!;
+    private Vector3 _from;
+    private float _time;
+    private Action? _obtain;
+
+    public required UiAnimState State { get; init; }
+    public required Button ObtainButton { get; init; }
+    public required Label NameText { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    /// <summary>Comes along.</summary>
+    public required GameObject Shine { get; init; }
+
+    public bool IsShown => _obtain != null;
+
+    /// <param name="from">Where it lay.</param>
+    /// <param name="obtained">The player has taken it.</param>
+    public void PassMeObjectToShow(
+        FullRelicTemplate relic,
+        RelicPartTemplate part,
+        Vector3 from,
+        Action<RelicPartTemplate> obtained
+    )
+    {
+        if (IsShown)
+            return;
+
+        _obtain = () => obtained(part);
+        (_from, _time) = (from, 0);
+        _look.Model = part.Model;
+        _shown.Active = true;
+        _shown.Transform.LocalScale = Vector3.One;
+        Place();
+        NameText.Text = LocalizationController.GetString(relic.Id);
+        PlayerFacade.Instance?.Control.Lock(this);
+        CameraFadeSprite.Instance?.FadeIn(Darkness);
+        Sound.OrNull()?.PlaySound();
+        State.ChangeAndRegister();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _shown = new GameObject("Relic", active: false) { _look, Shine };
+        GameObject.Add(_shown);
+        ObtainButton.Clicked.Add(Obtain);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (IsShown)
+            Obtain();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (IsShown)
+            Place();
+    }
+
+    private void Place()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+
+        _time += Time.Delta;
+        var eye = camera.Transform;
+        var stage = eye.Position + eye.Forward * Distance + eye.Up * Above;
+        var part = Easing.Apply(Math.Clamp(_time / SecondsToCome, 0, 1), Ease.OutCubic);
+        _shown.Transform.Position = Vector3.Lerp(_from, stage, part);
+        _shown.Transform.Rotation = Angles.ToRotation(new(0, eye.Angles.Y + 180 + _time * DegreesPerSecond, 0));
+    }
+
+    private void Obtain()
+    {
+        if (_obtain is not { } obtain)
+            return;
+
+        _obtain = null;
+        obtain();
+        State.ChangeToPreviousState();
+        CameraFadeSprite.Instance?.FadeOut();
+        _shown.Transform.ScaleTo(0, SecondsToPack).SetEase(Ease.InBack).OnComplete(() => _shown.Active = false);
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        _shown.Transform.MoveTo(player.Transform.Position + Vector3.UnitY, SecondsToPack).SetEase(Ease.InQuad);
+        player.Control.Unlock(this);
+    }
+}

@@ -1,0 +1,109 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Mining;
+using Torvik.Places;
+using Torvik.Quests;
+
+namespace Torvik.Relics;
+
+/// <summary>
+/// Lies under rocks, or in a special one, and gives the next missing part of its relic: once at each level of difficulty.
+/// </summary>
+public sealed class RelicSpawner : Component
+{
+    private const float SecondsBetweenLooks = .3f;
+
+    /// <summary>No rock may stand so near to it.</summary>
+    private const float RoomToSee = 1.7f;
+
+    /// <summary>The player must come so near.</summary>
+    private const float RoomToReach = 4.2f;
+    private const float Height = 1;
+
+    private readonly List<Collider> _rocks = [];
+    private IDataProperty<bool> _isCollected = null!;
+    private bool _isDiscovered;
+
+    public required FullRelicTemplate FullRelic { get; init; }
+
+    /// <summary>In which it waits; without one, other rocks lie on it.</summary>
+    public RelicRock? Rock { get; set; }
+
+    /// <summary>Tells where it lies.</summary>
+    public GameObject? Glow { get; set; }
+
+    public Signal OnObtained { get; } = [];
+
+    private bool IsOver => _isCollected.Value || FullRelic.NextNotUnlocked is null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isCollected = DataSaveManager.Instance.GetProperty(CaveKeys.Of(this, "relic"), false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Rock.Exists())
+            Rock.OnDestroyed += OnRockDestructed;
+        else
+            Every(SecondsBetweenLooks, Look);
+        Glow.OrNull()?.Active = !IsOver;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        if (Rock.Exists())
+            Rock.OnDestroyed -= OnRockDestructed;
+    }
+
+    private void OnRockDestructed(IDestructableMineable rock) => Discover();
+
+    private void Look()
+    {
+        if (
+            _isDiscovered
+            || PlayerFacade.Instance is not { IsInCombat: false } player
+            || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
+        )
+            return;
+
+        Game.Current.Physics.Overlap(
+            Transform.Position + Vector3.UnitY,
+            RoomToSee,
+            _rocks,
+            Layers.Mask(WorldLayers.Rocks)
+        );
+        if (_rocks.Count == 0)
+            Discover();
+    }
+
+    private void Discover()
+    {
+        if (_isDiscovered || IsOver || RelicShowUi.Instance is not { } show)
+            return;
+
+        _isDiscovered = true;
+        Glow.OrNull()?.Active = false;
+        show.PassMeObjectToShow(
+            FullRelic,
+            FullRelic.NextNotUnlocked!,
+            Transform.Position + new Vector3(0, Height, 0),
+            Obtain
+        );
+    }
+
+    private void Obtain(RelicPartTemplate part)
+    {
+        DataSaveManager.Instance.Together(() =>
+        {
+            _isCollected.Value = true;
+            part.SetIsFound(true);
+            StatisticCounter.Instance?.Report(CollectableTypes.RelicParts);
+        });
+        OnObtained.Raise();
+    }
+}

@@ -1,0 +1,74 @@
+using Torvik.Cameras;
+using Torvik.Offers;
+using Torvik.Town;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Relics;
+
+/// <summary>All relics of the Lost Property Office, and the place at which the player hands over what it has found.</summary>
+public sealed class RelicsExhibition : Component
+{
+    private const float SecondsToAdmire = .6f;
+    private const float SecondsOfLastPart = 1.4f;
+
+    public required IReadOnlyList<RelicShelf> Expositions { get; init; }
+
+    /// <summary>Only there while the player has something to hand over.</summary>
+    public required UiTrigger Place { get; init; }
+
+    /// <summary>Looks at the table while parts find their places.</summary>
+    public required GreatMoment Moment { get; init; }
+
+    /// <summary>Tells the story of each relic that is whole.</summary>
+    public required Townsperson Keeper { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Place.OnSelected.Add(OnTriggerSelected);
+        RelicPartTemplate.FoundRelicsCountChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        Place.OnSelected.Remove(OnTriggerSelected);
+        RelicPartTemplate.FoundRelicsCountChanged -= Refresh;
+    }
+
+    private void Refresh()
+    {
+        Place.GameObject.Active = Expositions.Any(static shelf => shelf.Exhibit.HowMuchMoreToPlace > 0);
+        foreach (var shelf in Expositions)
+            shelf.Reward.GameObject.Active = shelf.Exhibit.FullRelic.IsCompleted && !shelf.Reward.IsTaken;
+    }
+
+    private void OnTriggerSelected()
+    {
+        var delay = 0f;
+        foreach (var shelf in Expositions)
+        {
+            if (shelf.Exhibit.HowMuchMoreToPlace == 0)
+                continue;
+
+            Later(delay, () => Show(shelf));
+            delay += SecondsToAdmire + shelf.Exhibit.HowMuchMoreToPlace * SecondsToAdmire;
+        }
+        Moment.Duration = delay + SecondsOfLastPart;
+        Moment.Show();
+    }
+
+    private void Show(RelicShelf shelf)
+    {
+        var seconds = shelf.Exhibit.Place() + SecondsToAdmire;
+        if (shelf.Exhibit.FullRelic.IsCompleted)
+            Later(seconds, () => Keeper.Say(shelf.Story));
+        Later(seconds, Refresh);
+    }
+}
+
+/// <param name="Story">What is said once it is whole.</param>
+/// <param name="Reward">Left there for whoever brought the last part.</param>
+public sealed record RelicShelf(RelicExhibit Exhibit, SpokenText Story, ThankYouBox Reward);

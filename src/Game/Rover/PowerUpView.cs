@@ -1,0 +1,105 @@
+using Torvik.Analytics;
+using Torvik.Conditions;
+using Torvik.Hero;
+using Torvik.Localization;
+using Torvik.Offers;
+using Torvik.Ui;
+
+namespace Torvik.Rover;
+
+/// <summary>The rover's window. The first bottle costs nothing.</summary>
+public sealed class PowerUpView : UIPanel
+{
+    private readonly IntRemoteValue _duration = new("rover_powerup_duration_sec", 60);
+
+    private IDataProperty<bool> _isFreePowerUpUsed = null!;
+    private bool _isTaken;
+
+    public required Button PowerUpFreeButton { get; init; }
+    public required CurrencyButton PowerUpGemsButton { get; init; }
+    public required AdButton PowerUpAdsButton { get; init; }
+
+    /// <summary>What it does, with its seconds.</summary>
+    public required Label PowerUpDurationText { get; init; }
+
+    /// <summary>Whoever has it needs no films.</summary>
+    public Condition? PlayPass { get; set; }
+
+    private static PlayerPowerUp? PowerUp => PlayerFacade.Instance?.PowerUp;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isFreePowerUpUsed = DataSaveManager.Instance.GetProperty("is_free_power_up_taken", false);
+        PowerUpFreeButton.Clicked.Add(OnFreeButtonClicked);
+        PowerUpGemsButton.OnSuccess.Add(BuyPowerUp);
+        PowerUpAdsButton.AddListener(OnPowerUpClicked);
+        PowerUpAdsButton.OnSuccess.Add(Take);
+    }
+
+    protected override void OnAnimShow()
+    {
+        base.OnAnimShow();
+        _isTaken = false;
+        // A new bottle does not lengthen the one before.
+        if (PowerUp is { TimeLeft: > 0 } running)
+            running.Activate(0);
+        PowerUpDurationText.Text = string.Format(
+            NumberText.Format,
+            LocalizationController.GetString("lamp_juice_text"),
+            _duration.Value
+        );
+        RedrawButtons();
+    }
+
+    protected override void OnAnimHide()
+    {
+        base.OnAnimHide();
+        if (!_isTaken)
+            return;
+
+        _isTaken = false;
+        // It counts from when it can be used.
+        PowerUp?.ModifyLeftTime(_duration.Value);
+        RoverSpawner.Instance?.Hide();
+    }
+
+    private void RedrawButtons()
+    {
+        var isFree = !_isFreePowerUpUsed.Value;
+        PowerUpFreeButton.GameObject.Active = isFree;
+        PowerUpGemsButton.SetActive(!isFree);
+        PowerUpAdsButton.SetActive(!isFree && PlayPass is not { IsMet: true });
+    }
+
+    private void OnFreeButtonClicked()
+    {
+        _isFreePowerUpUsed.Value = true;
+        Take();
+    }
+
+    private void BuyPowerUp()
+    {
+        Analytics.Economy.VirtualCurrencyPayment(
+            "power_up",
+            "upgrade",
+            1,
+            PowerUpGemsButton.Price,
+            PowerUpGemsButton.CurrencyNode.Id
+        );
+        Take();
+    }
+
+    private void OnPowerUpClicked() => AdsAnalytics.Reward.SetReward("power_up", 1);
+
+    private void Take()
+    {
+        if (_isTaken)
+            return;
+
+        _isTaken = true;
+        PowerUp?.Activate(float.PositiveInfinity);
+        PlayerUiTriggerInteractor.Instance?.Hide();
+        PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
+    }
+}

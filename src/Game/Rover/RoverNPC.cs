@@ -1,0 +1,65 @@
+using Oskel;
+using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Town;
+
+namespace Torvik.Rover;
+
+/// <summary>Comes out of the ground, sells, and goes back into it.</summary>
+public sealed class RoverNPC : Component
+{
+    private const float Depth = 3.6f;
+    private const float SecondsToDig = .7f;
+
+    /// <summary>Who walks so far away does not want anything.</summary>
+    private const float Patience = 13;
+
+    private bool _isOut;
+
+    /// <summary>All of him.</summary>
+    public required GameObject Body { get; init; }
+
+    /// <summary>The player's place before him.</summary>
+    public required UiTrigger Place { get; init; }
+    public required Townsperson Person { get; init; }
+    public required ParticleSystem Dirt { get; init; }
+    public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    public void Show(Vector3 spot, Vector3 player)
+    {
+        Body.Active = true;
+        Transform.Position = spot;
+        Transform.Rotation = Angles.Look((player - spot).Flat());
+        Body.Transform.LocalPosition = new(0, -Depth, 0);
+        Body.Transform.LocalMoveTo(Vector3.Zero, SecondsToDig).SetEase(Ease.OutBack);
+        _isOut = true;
+        Place.GameObject.Active = true;
+        Dig();
+    }
+
+    public void Hide()
+    {
+        _isOut = false;
+        Place.GameObject.Active = false;
+        Dig();
+        Body.Transform.LocalMoveTo(new(0, -Depth, 0), SecondsToDig).SetEase(Ease.InBack).OnComplete(Vanish);
+    }
+
+    protected override void OnFrame()
+    {
+        if (
+            _isOut
+            && PlayerFacade.Instance is { } player
+            && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Patience
+        )
+            RoverSpawner.Instance?.Hide();
+    }
+
+    private void Vanish() => Body.Active = false;
+
+    private void Dig()
+    {
+        Dirt.Play();
+        Sound.OrNull()?.PlaySound();
+    }
+}

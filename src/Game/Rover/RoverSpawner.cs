@@ -1,0 +1,177 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Rover;
+
+/// <summary>
+/// Lets the rover come out of the ground beside a player whose pickaxe is too weak for the rocks here, or whose weapon for
+/// the staff. Not in a fight, and not too often.
+/// </summary>
+public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
+{
+    private const float SecondsBetweenTries = .5f;
+    private const float SecondsToGo = 3;
+
+    /// <summary>He does not wait for ever.</summary>
+    private const float SecondsToStay = 120;
+
+    /// <summary>Places round the player that are looked at, and how far off they are.</summary>
+    private const int Candidates = 10;
+    private const float Nearest = 4;
+    private const float Farthest = 6;
+    private const float Room = 1.3f;
+
+    /// <summary>Steeper ground throws his bottles over.</summary>
+    private const float MostSlope = .05f;
+
+    private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300);
+    private readonly List<Collider> _found = [];
+    private PlayerFacade? _player;
+    private Routine? _try;
+    private Routine? _stay;
+    private double _readyAt;
+
+    public enum State
+    {
+        CantSpawn = 0,
+        ReadyToSpawn = 1,
+        Spawning = 2,
+        Spawned = 3,
+    }
+
+    public required RoverNPC Rover { get; init; }
+
+    [Runtime]
+    public State CurrentState { get; private set; }
+
+    private bool CanTrySpawn => CanSpawnRoverHere.CanSpawn && CurrentState == State.ReadyToSpawn;
+
+    /// <summary>Sends him away; he comes again after a while.</summary>
+    public void Hide()
+    {
+        if (CurrentState != State.Spawned)
+            return;
+
+        _stay?.Stop();
+        Rover.Hide();
+        _readyAt = Time.Now + SecondsToGo + _spawnInterval.Value;
+        CurrentState = State.CantSpawn;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CanSpawnRoverHere.StatusChanged += Restart;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CanSpawnRoverHere.StatusChanged -= Restart;
+    }
+
+    protected override void OnFrame()
+    {
+        if (CurrentState == State.CantSpawn && Time.Now >= _readyAt)
+            CurrentState = State.ReadyToSpawn;
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        _player = player;
+        player.Attack.RockHit += PlayerHitsRock;
+        player.Attack.EnemyHit += PlayerHitsEnemy;
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        player.Attack.RockHit -= PlayerHitsRock;
+        player.Attack.EnemyHit -= PlayerHitsEnemy;
+        _player = null;
+    }
+
+    private void PlayerHitsRock(MineableHitInfo hit)
+    {
+        if (hit is { IsHard: true, IsSuperHard: false } && CanTrySpawn)
+            TrySpawnRover();
+    }
+
+    private void PlayerHitsEnemy(HitInfo hit)
+    {
+        if (hit.IsLowDamageHit && CanTrySpawn)
+            TrySpawnRover();
+    }
+
+    /// <summary>The player has come to other ground.</summary>
+    private void Restart()
+    {
+        _try?.Stop();
+        if (CurrentState == State.Spawned)
+            Hide();
+        else
+            CurrentState = State.CantSpawn;
+    }
+
+    private void TrySpawnRover()
+    {
+        CurrentState = State.Spawning;
+        _try = Run(Spawning());
+    }
+
+    private IEnumerator<Wait> Spawning()
+    {
+        while (CurrentState == State.Spawning)
+        {
+            yield return Wait.Seconds(SecondsBetweenTries);
+            if (_player is { IsInCombat: false, IsInCombatZone: false } player && FindFreeSpot(player) is { } spot)
+                Come(spot);
+        }
+    }
+
+    private void Come(Vector3 spot)
+    {
+        CurrentState = State.Spawned;
+        Rover.Show(spot, _player!.Transform.Position);
+        _stay = Later(SecondsToStay, Hide);
+    }
+
+    private Vector3? FindFreeSpot(PlayerFacade player)
+    {
+        var start = Dice.Range(0, MathF.Tau);
+        for (var i = 0; i < Candidates; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(start + i * MathF.Tau / Candidates);
+            var spot = player.Transform.Position + new Vector3(sine, 0, cosine) * Dice.Range(Nearest, Farthest);
+            if (FindGround(spot) is { } ground && IsFree(ground))
+                return ground;
+        }
+        return null;
+    }
+
+    private static Vector3? FindGround(Vector3 spot)
+    {
+        var (one, other) = (HeightAt(spot + new Vector3(.3f, 2, .3f)), HeightAt(spot + new Vector3(-.3f, 2, -.3f)));
+        return one is { } height && MathF.Abs(height - (other ?? float.MaxValue)) < MostSlope
+            ? spot with
+            {
+                Y = height,
+            }
+            : null;
+    }
+
+    private static float? HeightAt(Vector3 from) =>
+        Game.Current.Physics.Ray(from, -Vector3.UnitY, 4, Layers.Mask(WorldLayers.Ground))?.Point.Y;
+
+    private bool IsFree(Vector3 ground)
+    {
+        Game.Current.Physics.Overlap(ground + new Vector3(0, Room + .1f, 0), Room, _found, triggers: false);
+        return _found.Count == 0 && Game.Current.Navigation.Sample(ground, .5f, out _);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Torvik.Skills;
+
+/// <summary>A wave through the floor that breaks the rocks it passes, and a weaker one for show.</summary>
+public sealed class AreaSpell : Ability
+{
+    private const float WaveSpeed = 15;
+    private const float SecondsToAnswer = .45f;
+    private const float Push = 8;
+
+    private float _radius;
+
+    /// <summary>Grows with the wave; made for a radius of 1.</summary>
+    public required GameObject Wave { get; init; }
+
+    public Signal OnAnswer { get; } = [];
+
+    protected override void OnCast()
+    {
+        Spread();
+        Cast.StrikeEnemies(Transform.Position, Cast.Level.AbilityRange * .6f, power: .5f, Push);
+        Run(Cast.StrikeRocks(Transform.Position, Cast.Level.AbilityRange, WaveSpeed));
+        Later(SecondsToAnswer, Answer);
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    protected override void OnFrame()
+    {
+        if (!Wave.Active)
+            return;
+
+        _radius += WaveSpeed * Time.Delta;
+        Wave.Transform.LocalScale = new(_radius);
+        Wave.Active = _radius < Cast.Level.AbilityRange;
+    }
+
+    private void Spread()
+    {
+        _radius = .6f;
+        Wave.Transform.LocalScale = new(_radius);
+        Wave.Active = true;
+    }
+
+    private void Answer()
+    {
+        Spread();
+        OnAnswer.Raise();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Torvik.Skills;
+
+/// <summary>Something heavy falls on the nearest enemies and those around them, or before the player's feet.</summary>
+public sealed class MeteorRainAbility : Ability
+{
+    private const float Sight = 10;
+    private const float DistanceOfNobody = 4;
+    private const int Most = 9;
+
+    /// <summary>Objects with a <see cref="MeteorProjectile"/>.</summary>
+    public required PoolData MeteorPool { get; init; }
+
+    /// <summary>Seconds from one to the next.</summary>
+    public float SpawnInterval { get; set; } = .11f;
+
+    protected override void OnCast() => Run(Rain(Cast));
+
+    private IEnumerator<Wait> Rain(SkillCast cast)
+    {
+        var range = cast.Level.AbilityRange;
+        var near = cast.FindEnemies(Transform.Position, Sight);
+        var middle =
+            near.Count > 0
+                ? near[0].GameObject.Transform.Position
+                : Transform.Position + Transform.Forward * DistanceOfNobody;
+        var places = cast.FindEnemies(middle, range).Take(Most).Select(static enemy => enemy.GameObject).ToList();
+        var count = Math.Max(places.Count, cast.Level.Count);
+        for (var i = 0; i < count; i++)
+        {
+            var isAimed = i < places.Count && places[i].Exists();
+            var place = isAimed ? places[i].Transform.Position : middle + Aside(range);
+            Pools.Get<MeteorProjectile>(MeteorPool, at: place).Begin(cast);
+            yield return Wait.Seconds(SpawnInterval);
+        }
+    }
+
+    private static Vector3 Aside(float range)
+    {
+        var (sine, cosine) = MathF.SinCos(Dice.Range(0, MathF.Tau));
+        return new Vector3(cosine, 0, sine) * range * Dice.Range(.3f, .9f);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Torvik.Skills;
+
+/// <summary>What a skill can do on one of its levels.</summary>
+/// <param name="Price">Of getting there from the level before.</param>
+/// <param name="Power">Multiplies what the weapon does, or the pickaxe for skills of digging.</param>
+/// <param name="AbilityRange">Its radius, or its way.</param>
+/// <param name="Cooldown">Seconds from one use to the next.</param>
+/// <param name="Count">Of whatever it sends out.</param>
+public sealed record PlayerAbilityLevel(int Price, float Power, float AbilityRange, float Cooldown, int Count = 1);

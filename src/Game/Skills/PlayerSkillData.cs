@@ -1,0 +1,13 @@
+using Orlith;
+
+namespace Torvik.Skills;
+
+/// <summary>What is saved of a skill.</summary>
+public sealed class PlayerSkillData
+{
+    [SerializeToJsonAs("isUnlocked")]
+    public bool IsUnlocked { get; set; }
+
+    [SerializeToJsonAs("level")]
+    public int Level { get; set; }
+}

@@ -1,0 +1,102 @@
+using Torvik.Economy;
+using Torvik.Hero;
+
+namespace Torvik.Skills;
+
+/// <summary>What the digger has learned, the belt that it hangs on, and its use.</summary>
+public sealed class PlayerSkillsManager : Component
+{
+    private readonly Dictionary<PlayerAbilitySkill, double> _readyAt = [];
+    private PlayerFacade _player = null!;
+
+    public required PlayerSkillsCollection Collection { get; init; }
+
+    /// <summary>In gems, of each place on the belt; 0 for those that one has from the start.</summary>
+    public required IReadOnlyList<int> SlotPrices { get; init; }
+
+    [Runtime]
+    public IReadOnlyList<SkillSlot> Slots { get; private set; } = [];
+
+    /// <summary>Something was learned, bought or hung elsewhere.</summary>
+    public event Action? Changed;
+
+    /// <summary>Learns a skill or raises it. The first time, it hangs itself on the belt if there is room.</summary>
+    public bool Upgrade(PlayerAbilitySkill skill)
+    {
+        var isNew = !skill.IsUnlocked;
+        if (!skill.Upgrade())
+            return false;
+
+        if (isNew && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free)
+            Hang(skill, free);
+        Changed?.Invoke();
+        return true;
+    }
+
+    /// <summary>What hung there takes the place that the skill leaves.</summary>
+    public void Put(PlayerAbilitySkill skill, SkillSlot slot)
+    {
+        if (slot.IsLocked || !skill.IsUnlocked || slot.Skill == skill)
+            return;
+
+        if (Slots.FirstOrDefault(other => other.Skill == skill) is { } before)
+            before.Skill = slot.Skill;
+        Hang(skill, slot);
+        Changed?.Invoke();
+    }
+
+    public bool Buy(SkillSlot slot)
+    {
+        if (!slot.IsLocked || !_player.Gems.CanAfford(slot.Price))
+            return false;
+
+        DataSaveManager.Instance.Together(() =>
+        {
+            _player.Gems.RemoveWithReverseAnimation(slot.Price);
+            slot.IsLocked = false;
+        });
+        Analytics.Economy.VirtualCurrencyPayment("skill_slot", "upgrade", 1, slot.Price, _player.Gems.Id);
+        Changed?.Invoke();
+        return true;
+    }
+
+    /// <summary>Seconds until the skill can be used again.</summary>
+    public float GetRest(PlayerAbilitySkill skill) => (float)Math.Max(0, _readyAt.GetValueOrDefault(skill) - Time.Now);
+
+    /// <returns>Whether something was let loose.</returns>
+    public bool Use(SkillSlot slot)
+    {
+        if (
+            slot.Skill is not { Current: { } level } skill
+            || GetRest(skill) > 0
+            || _player is { Health.IsDead: true } or { Control.IsLocked: true }
+        )
+            return false;
+
+        _readyAt[skill] = Time.Now + level.Cooldown;
+        var (place, turn) = (Transform.Position, Transform.Rotation);
+        Pools.Get<Ability>(skill.Ability, at: place, turn: turn).Begin(new SkillCast(_player, level));
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _player = Need<PlayerFacade>();
+        Slots = [.. SlotPrices.Select((price, index) => new SkillSlot(index + 1, price, Collection))];
+    }
+
+    private static void Hang(PlayerAbilitySkill skill, SkillSlot slot)
+    {
+        slot.Skill = skill;
+        skill.ReportEquipped();
+    }
+}
+
+public static class PlayerSkills
+{
+    extension(PlayerFacade player)
+    {
+        public PlayerSkillsManager Skills => player.Get<PlayerSkillsManager>()!;
+    }
+}

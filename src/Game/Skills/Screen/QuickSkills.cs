@@ -1,0 +1,85 @@
+using Torvik.Hero;
+
+namespace Torvik.Skills;
+
+/// <summary>The belt over the world. Each place is there once something hangs on it, and has a key of its own.</summary>
+public sealed class QuickSkills : Component
+{
+    private readonly InputAction[] _keys =
+    [
+        new("Skill 1") { Key.Digit1, PadButton.LeftShoulder },
+        new("Skill 2") { Key.Digit2, PadButton.RightShoulder },
+        new("Skill 3") { Key.Digit3, PadButton.LeftTrigger },
+        new("Skill 4") { Key.Digit4, PadButton.RightTrigger },
+    ];
+
+    private PlayerSkillsManager? _skills;
+
+    public required IReadOnlyList<SkillButton> Buttons { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        for (var i = 0; i < Buttons.Count; i++)
+        {
+            var place = i;
+            Buttons[i].Need<Button>().Clicked.Add(() => Use(place));
+        }
+        PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        foreach (var key in _keys)
+            key.Enable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var key in _keys)
+            key.Disable();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_skills is null)
+            return;
+
+        for (var i = 0; i < Buttons.Count; i++)
+        {
+            if (_skills.Slots[i].Skill is not { Current: { } level } skill)
+                continue;
+            Buttons[i].CoolDown(_skills.GetRest(skill), level.Cooldown);
+            if (_keys[i].Triggered)
+                Buttons[i].Need<Button>().Click();
+        }
+    }
+
+    private void Use(int place) => _skills?.Use(_skills.Slots[place]);
+
+    private void Watch(PlayerFacade player)
+    {
+        _skills = player.Skills;
+        _skills.Changed += Redraw;
+        Redraw();
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _skills?.Changed -= Redraw;
+        _skills = null;
+    }
+
+    private void Redraw()
+    {
+        for (var i = 0; i < Buttons.Count; i++)
+        {
+            var skill = _skills!.Slots[i].Skill;
+            Buttons[i].GameObject.Active = skill is not null;
+            if (skill is not null)
+                Buttons[i].Show(new(i + 1, new(skill.Id, skill.Kind, skill.Level, Price: null)));
+        }
+    }
+}

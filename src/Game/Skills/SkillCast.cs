@@ -1,0 +1,99 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Places;
+
+namespace Torvik.Skills;
+
+/// <summary>One use of a skill: whose it is, how strong, and whom it has met already.</summary>
+public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
+{
+    private static readonly uint Enemies = Layers.Mask(WorldLayers.Enemies);
+    private static readonly uint Rocks = Layers.Mask(WorldLayers.Rocks);
+
+    private readonly PlayerCombat _combat = player.Need<PlayerCombat>();
+    private readonly PlayerMining _mining = player.Need<PlayerMining>();
+    private readonly HashSet<GameObject> _met = [];
+    private readonly List<Collider> _touched = [];
+    private readonly List<IDetectable> _found = [];
+
+    public PlayerFacade Player => player;
+
+    public PlayerAbilityLevel Level => level;
+
+    /// <summary>A new stroke meets everybody anew.</summary>
+    public void ForgetWhomItMet() => _met.Clear();
+
+    /// <summary>Those who can still be hit, the nearest first. The list is filled anew with each call.</summary>
+    public IReadOnlyList<IDetectable> FindEnemies(Vector3 place, float radius)
+    {
+        _found.Clear();
+        DetectorExtensions.Detect(place, radius, _combat.HitFilters, Enemies, _found);
+        _found.RemoveAll(static enemy => !enemy.IsDetectable || enemy.GameObject.Get<IHealth>() is { IsDead: true });
+        return _found;
+    }
+
+    /// <param name="power">Multiplies what the weapon does.</param>
+    /// <param name="push">Units a second, away from the player.</param>
+    /// <returns>Whether anybody was hit who had not been met before.</returns>
+    public bool StrikeEnemies(Vector3 place, float radius, float power, float push = 0)
+    {
+        var hit = new HitInfo
+        {
+            Amount = Math.Max(1, (int)MathF.Ceiling(_combat.TotalDamage * power)),
+            Source = player.GameObject,
+            KnockBack = push,
+        };
+        var hasHit = false;
+        Game.Current.Physics.Overlap(place, radius, _touched, Enemies);
+        foreach (var collider in _touched)
+        {
+            var enemy = collider.GameObject;
+            if (!_combat.HitFilters.ArePassing(enemy) || enemy.Get<IHittable>() is not { } target || !_met.Add(enemy))
+                continue;
+            target.OnHit(hit);
+            hasHit = true;
+        }
+        return hasHit;
+    }
+
+    /// <summary>Hits the rocks round a place, each when a wave from there reaches it.</summary>
+    /// <param name="speed">Units a second.</param>
+    public IEnumerator<Wait> StrikeRocks(Vector3 place, float radius, float speed)
+    {
+        var rocks = FindRocks(place, radius);
+        var start = Time.Now;
+        foreach (var (rock, distance) in rocks)
+        {
+            while ((Time.Now - start) * speed < distance)
+                yield return Wait.Frame;
+            Strike(rock);
+        }
+    }
+
+    /// <summary>Hits all rocks at a place in this moment.</summary>
+    public void StrikeRocks(Vector3 place, float radius)
+    {
+        foreach (var (rock, _) in FindRocks(place, radius))
+            Strike(rock);
+    }
+
+    private List<(IDestructableMineable Rock, float Distance)> FindRocks(Vector3 place, float radius)
+    {
+        var rocks = new List<(IDestructableMineable Rock, float Distance)>();
+        Game.Current.Physics.Overlap(place, radius, _touched, Rocks);
+        foreach (var collider in _touched)
+        {
+            if (collider.GameObject.Get<IDestructableMineable>() is { } rock && _met.Add(collider.GameObject))
+                rocks.Add((rock, Vectors.FlatDistance(place, collider.Transform.Position)));
+        }
+        rocks.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return rocks;
+    }
+
+    private void Strike(IDestructableMineable rock)
+    {
+        if (rock.GameObject.Exists() && !rock.IsDestroyed)
+            rock.Hit(Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power)));
+    }
+}

@@ -1,0 +1,21 @@
+using Torvik.DevTools;
+using Torvik.Hero;
+
+namespace Torvik.Skills;
+
+public static class SkillCheats
+{
+    /// <summary>The next level of each, and the belt full of those from a number on.</summary>
+    [DebugWindowProperty("Learn Skills, hang from nr")]
+    public static void Learn(int first = 1)
+    {
+        var skills = PlayerFacade.Instance!.Skills;
+        foreach (var skill in skills.Collection.Skills)
+        {
+            skill.PriceCurrency.Add(skill.Next?.Price ?? 0);
+            skills.Upgrade(skill);
+        }
+        foreach (var (slot, skill) in skills.Slots.Zip(skills.Collection.Skills.Skip(first - 1)))
+            skills.Put(skill, slot);
+    }
+}

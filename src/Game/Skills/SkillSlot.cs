@@ -1,0 +1,34 @@
+namespace Torvik.Skills;
+
+/// <summary>A place on the belt. It keeps the name of a skill that it doesn't know, for the game that does.</summary>
+public sealed class SkillSlot(int number, int price, PlayerSkillsCollection skills)
+{
+    private readonly IDataProperty<string> _ability = DataSaveManager.Instance.GetProperty(
+        $"slot_{number}_Ability",
+        ""
+    );
+    private readonly IDataProperty<bool> _isLocked = DataSaveManager.Instance.GetProperty(
+        $"slot_{number}_Locked",
+        price > 0
+    );
+
+    /// <summary>From 1.</summary>
+    public int Number => number;
+
+    /// <summary>In gems, while it is locked.</summary>
+    public int Price => price;
+
+    public bool IsLocked
+    {
+        get => _isLocked.Value;
+        internal set => _isLocked.Value = value;
+    }
+
+    public bool IsFree => !IsLocked && _ability.Value.Length == 0;
+
+    public PlayerAbilitySkill? Skill
+    {
+        get => !IsLocked && skills.Find(_ability.Value) is { IsUnlocked: true } skill ? skill : null;
+        internal set => _ability.Value = value?.Id ?? "";
+    }
+}

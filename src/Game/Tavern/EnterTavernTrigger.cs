@@ -1,0 +1,42 @@
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Tavern;
+
+/// <summary>A door: whoever walks into it is on its other side, after a blink in the dark.</summary>
+public sealed class EnterTavernTrigger : PlayerDetector
+{
+    private const float ShowFadeDuration = .2f;
+    private const float HideFadeDuration = .6f;
+
+    /// <summary>Where one stands then, and where one looks.</summary>
+    public required Transform OtherSide { get; init; }
+
+    /// <summary>Only there for whoever is inside; null for the way out.</summary>
+    public GameObject? Interior { get; init; }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Control.Lock(this);
+        player.Movement.ResetMotion();
+        if (FadeView.Instance is { } curtain)
+            curtain.Blink(ShowFadeDuration, 0, HideFadeDuration, GoThrough);
+        else
+            GoThrough();
+    }
+
+    private void GoThrough()
+    {
+        Interior.OrNull()?.Active = true;
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Control.Unlock(this);
+        player.Warp(OtherSide.Position);
+        player.Transform.Rotation = OtherSide.Rotation;
+    }
+}

@@ -1,0 +1,115 @@
+using Torvik.Content.Hero;
+using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
+using Torvik.HardMode;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Ui;
+
+namespace Torvik.Content.Machines.Tests;
+
+/// <summary>The player at the machines of the floors: carried, thrown and hurt, but never held.</summary>
+public sealed class MachineTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [Fact]
+    public void ARaftTakesWhoeverStandsStillToTheOtherBankAndBack()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var raft = Find<Elevator>(game, "drains_raft_west");
+        var (west, east) = (raft.TravelPoints[0], raft.TravelPoints[1]);
+
+        Player.Warp(west.Trigger.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, east.Landing.Position), 0, .3f);
+
+        // It stays there, and comes when it is called.
+        Player.Warp(west.Trigger.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 9);
+        game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, east.Landing.Position), 0, .3f);
+        game.RunFor(1);
+        Assert.True(Player.CharacterController.IsGrounded);
+    }
+
+    [Fact]
+    public void WhoeverFaintsOnTheWayIsLetGo()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var raft = Find<Elevator>(game, "drains_raft_west");
+        Player.Warp(raft.TravelPoints[0].Trigger.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        game.RunFor(1.5f);
+
+        Player.Health.Kill();
+        game.RunFor(.1f);
+        Assert.False(raft.Need<Passenger>().IsAboard);
+        game.RunFor(6);
+        Assert.False(raft.Need<Passenger>().IsAboard);
+    }
+
+    [Fact]
+    public void ATrapWarnsBeforeItHurtsAndRestsWhileNobodyIsNear()
+    {
+        using var game = Enter(RepossessionYardFloor.RepossessionYardCave);
+        var trap = game.Game.Scenes.FindAll<FloorTrap>()[0];
+        var (warned, struck) = (0, 0);
+        trap.OnWarning.Add(() => warned++);
+        trap.OnStrike.Add(() => struck++);
+        Player.Warp(trap.Transform.Position + new Vector3(0, 0, 40));
+        game.RunFor(8);
+        Assert.Equal(0, warned);
+
+        Player.Warp(trap.Transform.Position);
+        game.WaitFor(() => warned == 1, limit: 8);
+        game.RunFor(trap.WarningTime * .8f);
+        Assert.True(Player.Health.IsFull);
+        game.WaitFor(() => struck == 1, limit: 1);
+        Assert.False(Player.Health.IsFull);
+    }
+
+    [Fact]
+    public void ABridgeIsBoughtOnceInEachDifficulty()
+    {
+        using var game = new TestGame();
+        Assert.Equal(300, Build(game));
+        Assert.Null(Build(game));
+        HardModeController.Level = 1;
+        Assert.Equal(24000, Build(game));
+        Assert.Null(Build(game));
+    }
+
+    /// <returns>What it cost; null if it stood there already.</returns>
+    private static int? Build(TestGame game)
+    {
+        var cave = PostGalleryFloor.PostGalleryCave();
+        game.Add(cave);
+        game.Step();
+        var bridge = cave.GetInChildren<Bridge>()!;
+        int? price = bridge.IsBuilt ? null : bridge.Cost;
+        bridge.Build();
+        Assert.True(bridge.Deck.IsActive);
+        Assert.False(bridge.NotBuilt.IsActive);
+        cave.Destroy();
+        game.Step();
+        return price;
+    }
+
+    private static T Find<T>(TestGame game, string name)
+        where T : Component => game.Game.Scenes.FindAll<T>().Single(machine => machine.Name == name);
+
+    private static TestGame Enter(Template cave)
+    {
+        var game = new TestGame();
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(cave());
+        game.Add(Players.Player());
+        game.RunFor(.4f);
+        // Of the staff nobody shall disturb; traps hurt all the same.
+        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
+            camp.GameObject.Active = false;
+        return game;
+    }
+}

@@ -1,0 +1,111 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Skills;
+using Torvik.Skills;
+using Velmora;
+
+namespace Torvik.Content.Tests;
+
+public sealed class SkillTests
+{
+    [Fact]
+    public void LessonsArePaidOnceAndHangThemselvesOnTheBelt()
+    {
+        using var game = new TestGame();
+        var skills = PlayerWalkTests.Place(game).Skills;
+        var (rain, lamps) = (Lessons.KettleRain, Lessons.HornetLamps);
+
+        Assert.False(skills.Upgrade(lamps));
+        Assert.True(skills.Upgrade(rain));
+        Assert.Equal(rain, skills.Slots[0].Skill);
+        Assert.False(skills.Upgrade(rain));
+
+        Currencies.Gems.Value = 80;
+        Assert.True(skills.Upgrade(rain));
+        Assert.True(skills.Upgrade(lamps));
+        Assert.False(skills.Upgrade(lamps));
+        Assert.Equal((2, 1, 0), (rain.Level, lamps.Level, Currencies.Gems.Value));
+        Assert.Equal(lamps, skills.Slots[1].Skill);
+
+        skills.Put(rain, skills.Slots[1]);
+        Assert.Equal([lamps, rain], skills.Slots.Take(2).Select(static slot => slot.Skill));
+    }
+
+    [Fact]
+    public void AnUnknownSkillKeepsItsPlace()
+    {
+        using var game = new TestGame();
+        var saved = DataSaveManager.Instance.GetProperty("slot_1_Ability", "");
+        saved.Value = "tea_cannon";
+        var skills = PlayerWalkTests.Place(game).Skills;
+
+        Assert.Null(skills.Slots[0].Skill);
+        Assert.False(skills.Use(skills.Slots[0]));
+        Assert.True(skills.Upgrade(Lessons.KettleRain));
+        Assert.Equal("tea_cannon", saved.Value);
+        Assert.Equal(Lessons.KettleRain, skills.Slots[1].Skill);
+    }
+
+    [Theory]
+    [InlineData("kettle_rain")]
+    [InlineData("hornet_lamps")]
+    [InlineData("broom_storm")]
+    [InlineData("party_popper")]
+    [InlineData("drill_dash")]
+    public void EnemiesFeelIt(string id)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var enemy = game.Add(
+            new GameObject("Enemy", layer: 15, at: player.Transform.Position + player.Transform.Forward * 3)
+            {
+                new CapsuleCollider
+                {
+                    Radius = .6f,
+                    Height = 2,
+                    Centre = new(0, 1, 0),
+                },
+                new LegacyHealth { InitHealth = 1000 },
+            }
+        );
+        Learn(player.Skills, id);
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        Assert.False(player.Skills.Use(player.Skills.Slots[0]));
+        game.WaitFor(() => enemy.Need<LegacyHealth>().CurrentValue < 1000, limit: 5);
+        game.RunFor(3);
+        Assert.False(player.Control.IsLocked);
+    }
+
+    [Theory]
+    [InlineData("party_popper")]
+    [InlineData("echo_stomp")]
+    [InlineData("drill_dash")]
+    public void RocksBreak(string id)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var place = player.Transform.Position + player.Transform.Forward * 3;
+        var rock = game.Add(TestRock.At(place.X, place.Z)).Need<TestRock>();
+        Learn(player.Skills, id);
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        game.WaitFor(() => rock.Hits.Count > 0, limit: 5);
+    }
+
+    private static void Learn(PlayerSkillsManager skills, string id)
+    {
+        Currencies.Gems.Value = 10_000;
+        var skill = skills.Collection.Find(id)!;
+        for (var before = skill; before is not null; before = before.Requirement)
+        {
+            var learned = before;
+            DataSaveManager.Instance.GetProperty($"skills_{learned.Id}", new PlayerSkillData()).Value = new()
+            {
+                IsUnlocked = true,
+                Level = 1,
+            };
+        }
+        skills.Put(skill, skills.Slots[0]);
+    }
+}

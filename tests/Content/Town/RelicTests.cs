@@ -1,0 +1,59 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Relics;
+using Torvik.Relics;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class RelicTests
+{
+    [Theory]
+    [InlineData("abc", 1099313834)]
+    [InlineData("", 371857150)]
+    public void PartsAreSavedByTheSameNumberForEver(string name, int number) =>
+        Assert.Equal(number, RelicDataSaver.HashOf(name));
+
+    /// <summary>All floors together hold every part, already in the normal mode.</summary>
+    [Fact]
+    public void NoRelicStaysIncomplete()
+    {
+        using var game = new TestGame();
+        int[] floorsWithRock = [0, 1, 2, 3, 4, 5, 6, 7, 8];
+        var found = floorsWithRock
+            .Select(RelicList.InRock)
+            .Concat(Enumerable.Range(0, 11).SelectMany(RelicList.Buried));
+
+        foreach (var relic in RelicList.All)
+            Assert.True(found.Count(part => part == relic) >= relic.FullTrophy.Length, relic.Id);
+    }
+
+    [Fact]
+    public void EddaPutsTogetherWhatThePlayerBringsAndPaysOnce()
+    {
+        using var game = new TestGame();
+        game.Add(LostProperty.LostPropertyOffice());
+        game.Step();
+        var (office, relic) = (game.Game.Scenes.Find<RelicsExhibition>()!, RelicList.FoundersLeftBoot);
+        var chest = office.Expositions.Single(shelf => shelf.Exhibit.FullRelic == relic).Reward;
+        Assert.False(office.Place.GameObject.Active);
+
+        foreach (var part in relic.FullTrophy.Take(2))
+            part.SetIsFound(true);
+        Assert.True(office.Place.GameObject.Active);
+        office.Place.OnSelected.Raise();
+        game.RunFor(6);
+        Assert.False(office.Place.GameObject.Active);
+        Assert.False(chest.GameObject.Active);
+
+        relic.FullTrophy[2].SetIsFound(true);
+        office.Place.OnSelected.Raise();
+        game.RunFor(6);
+        Assert.True(relic.IsCompleted);
+        Assert.True(chest.GameObject.Active);
+
+        chest.Chest.Restore();
+        chest.Chest.OnCollected(0);
+        game.RunFor(1);
+        Assert.True(chest.IsTaken);
+        Assert.Equal(25, Currencies.Gems.Value);
+    }
+}
