@@ -12,7 +12,7 @@ public static class AuntBilge
     const int Health = 162_000;
     const int Damage = 60;
 
-    const float BubbleHeight = 9.8f;
+    const float BubbleHeight = 7.8f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
