@@ -36,8 +36,7 @@ public static class AuntBilge
                 Height = 5,
                 Girth = 2,
                 Speed = 0,
-                ViewMiddle = .3f,
-                ViewDistance = 36,
+                ViewDistance = 42,
                 LieSeconds = 6,
             }.AddTo
         );

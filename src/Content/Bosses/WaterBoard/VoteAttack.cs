@@ -19,6 +19,7 @@ public sealed class VoteAttack : SpecialAttack
     private const float FirstRises = .8f;
     private const float SecondsBetween = .13f;
     private const float AsksWhoIsAgainst = 2.5f;
+    private const float SecondsToWonder = .8f;
     private const float SecondsToObject = 1.7f;
     private const float SecondsToCarry = 2;
     private const float SecondsOpen = 4.6f;
@@ -98,6 +99,7 @@ public sealed class VoteAttack : SpecialAttack
             }
             yield return Wait.Seconds(AsksWhoIsAgainst - FirstRises - SecondsBetween * Members.Count);
             Voice.Say("talk_bilge_against");
+            yield return Wait.Seconds(SecondsToWonder);
             _objector.Enabled = true;
             yield return Wait.Seconds(.5f);
             player.Inventory.HandSwitch.ForceToolForTime(ToolType.Pickaxe, SecondsToObject);
