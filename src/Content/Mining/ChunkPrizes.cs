@@ -55,6 +55,9 @@ public static class ChunkPrizes
     public static GameObject LooseGems(int amount) =>
         Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, amount));
 
+    /// <summary>A key of the Vault.</summary>
+    public static GameObject LooseEgg() => Pickup(Prizes.NestEgg, trigger => Money(trigger, Currencies.NestEggs, 1));
+
     private static GameObject Pickup(Model model, Func<Collider, GenericCollectable> make)
     {
         var trigger = new SphereCollider

@@ -57,8 +57,8 @@ public static class TownParties
             GameSounds.Victory.ToObject(out var cheer),
             guests,
             CloseUp.Make(
-                TownLife.Home + new Vector3(0, 11.5f, -14),
-                TownLife.Home + new Vector3(0, .6f, 0),
+                TownLife.Home + new Vector3(0, 13.2f, -16),
+                TownLife.Home + new Vector3(0, 1.4f, 0),
                 out var moment
             ),
             new BossKilledCelebrations

@@ -69,7 +69,7 @@ public abstract class MachineUI : UIPanel
         var price = button.Price;
         machine.Work();
         Analytics.Economy.VirtualCurrencyPayment(machine.Kind, "building", 1, price, button.CurrencyNode.Id);
-        AdsConfig.Instance.ShowInterstitial($"build_{machine.Kind}", delay: .5f, showTeaser: true);
+        AdsConfig.Instance.ShowInterstitial(machine.VideoAdConfig.Placement, delay: .5f, showTeaser: true);
     }
 }
 

@@ -16,7 +16,11 @@ public sealed class Slingshot : Component
     private const float Stretch = 2.4f;
     private const float StretchSpeed = 6;
     private const float FlightSpeed = 15;
-    private const float FlightHeight = 5;
+
+    /// <summary>However far it goes.</summary>
+    private const float LongestFlight = 3;
+    private const float FlightHeight = 4;
+    private const float FlightRise = .07f;
 
     private Passenger _passenger = null!;
     private float _pull;
@@ -97,7 +101,8 @@ public sealed class Slingshot : Component
     {
         LetGo();
         var way = Vector3.Distance(Seat.Position, LandingPoint.Position);
-        _passenger.Leap(LandingPoint, way / FlightSpeed, FlightHeight, _passenger.Release);
+        var seconds = MathF.Min(LongestFlight, way / FlightSpeed);
+        _passenger.Leap(LandingPoint, seconds, FlightHeight + way * FlightRise, _passenger.Release);
         OnReleased.Raise();
     }
 

@@ -92,6 +92,9 @@ public sealed class WheelOfFortune : Component
     private void End(int won, Handover given, WheelTurn next)
     {
         given.Show(_screen.Wheel.Pointer.Rect.Middle);
+        // Who leaves the Vault meanwhile has his prize, and no wheel any more.
+        if (!this.Exists())
+            return;
         Show(next, won);
         if (next == WheelTurn.Over)
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();

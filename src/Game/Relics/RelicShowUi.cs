@@ -12,6 +12,9 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     private const float Darkness = .8f;
     private const float SecondsToCome = 1.6f;
     private const float SecondsToPack = .45f;
+
+    /// <summary>Whoever has no hand free gets it all the same.</summary>
+    private const float LongestShow = 9;
     private const float Distance = 5;
     private const float DegreesPerSecond = 40;
 
@@ -80,8 +83,12 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (IsShown)
-            Place();
+        if (!IsShown)
+            return;
+
+        Place();
+        if (_time > LongestShow)
+            Obtain();
     }
 
     private void Place()

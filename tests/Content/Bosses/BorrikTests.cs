@@ -21,7 +21,8 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
         var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
         borrik.Need<IHealth>().SetPercent(.65f);
         player.Hittable.SetInvincibility(true);
-        game.WaitFor(() => player.Control.IsLocked, limit: 90);
+        InputState.Current.MoveStick(Stick.Left, default);
+        game.WaitFor(() => borrik.Animator.State == "Hold" && player.Control.IsLocked, limit: 90);
         game.RunFor(seconds);
 
         player.Warp(new(0, 0, 5));

@@ -20,6 +20,30 @@ public sealed class RefundTests
             )
             .GetInChildren<AdsChest>()!;
 
+    /// <param name="gems">On each wedge; one with none never comes.</param>
+    private static (WheelOfFortune, Page<WheelPage, WheelWish>) Place(TestGame game, Film film, params int[] gems)
+    {
+        Page<WheelPage, WheelWish> page = null!;
+        var wheel = game.Add(
+            new WheelOfFortune
+            {
+                DrawTickets = () =>
+                    gems.Select(static amount => new WheelOfFortune.Ticket(
+                        new CurrencyItem(Currencies.Gems, amount),
+                        Math.Min(amount, 5)
+                    )),
+                MakeScreen = prizes =>
+                {
+                    var screen = WheelScreen.Build(prizes, out page, out var spinning);
+                    return new(screen, page, spinning);
+                },
+                Film = film,
+            }
+        );
+        game.Step();
+        return (wheel, page);
+    }
+
     [Fact]
     public void AChestIsPaidForOnceAndIsGoneFromThenOn()
     {
@@ -48,26 +72,8 @@ public sealed class RefundTests
         using var game = new TestGame();
         for (var visit = 0; visit < 6; visit++)
         {
-            var film = new Film();
-            var won = new List<int>();
-            Page<WheelPage, WheelWish> page = null!;
-            var wheel = game.Add(
-                new WheelOfFortune
-                {
-                    DrawTickets = static () =>
-                        [
-                            new(new CurrencyItem(Currencies.Gems, 1), 0),
-                            new(new CurrencyItem(Currencies.Gems, 10), 5),
-                            new(new CurrencyItem(Currencies.Gems, 100), 5),
-                        ],
-                    MakeScreen = prizes =>
-                    {
-                        var screen = WheelScreen.Build(prizes, out page, out var spinning);
-                        return new(screen, page, spinning);
-                    },
-                    Film = film,
-                }
-            );
+            var (film, won) = (new Film(), new List<int>());
+            var (wheel, page) = Place(game, film, 0, 10, 100);
             var gems = Currencies.Gems.Value;
             ScreenStates.Wheel.ResetToState();
             game.Step();
@@ -84,6 +90,19 @@ public sealed class RefundTests
             Assert.Equal([1, 2], won.Distinct().Order());
             wheel.GameObject.Destroy();
         }
+    }
+
+    [Fact]
+    public void WhoLeavesWhileTheWheelTurnsHasHisPrize()
+    {
+        using var game = new TestGame();
+        ScreenStates.Wheel.ResetToState();
+        var (wheel, page) = Place(game, new Film(), 10);
+        page.Wish(new WheelWish.Pull());
+        game.RunFor(1);
+        wheel.GameObject.Destroy();
+        game.RunFor(1);
+        Assert.Equal(10, Currencies.Gems.Value);
     }
 
     private sealed class Film : IRewardedAd

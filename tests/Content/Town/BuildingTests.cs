@@ -40,11 +40,12 @@ public sealed class BuildingTests
         Assert.False(board.GameObject.Active);
         Assert.False(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
 
+        var gems = Currencies.Gems.Value;
         var thanks = game.Game.Scenes.FindAll<ThankYouBox>().Single();
         GoTo(game, new(thanks.Transform.Position.X, thanks.Transform.Position.Z));
         game.WaitFor(() => thanks.IsTaken, limit: 4);
         game.RunFor(1);
-        Assert.Equal(5, Currencies.Gems.Value);
+        Assert.Equal(gems + 5, Currencies.Gems.Value);
         Assert.True(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
     }
 

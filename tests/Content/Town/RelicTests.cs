@@ -50,10 +50,11 @@ public sealed class RelicTests
         Assert.True(relic.IsCompleted);
         Assert.True(chest.GameObject.Active);
 
+        var gems = Currencies.Gems.Value;
         chest.Chest.Restore();
         chest.Chest.OnCollected(0);
         game.RunFor(1);
         Assert.True(chest.IsTaken);
-        Assert.Equal(25, Currencies.Gems.Value);
+        Assert.Equal(gems + 25, Currencies.Gems.Value);
     }
 }

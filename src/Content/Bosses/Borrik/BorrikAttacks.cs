@@ -38,7 +38,7 @@ sealed class BorrikAttacks
             Seat = seat,
             Damage = 2,
             KnockBack = 18,
-            OnArmed = { Clang },
+            OnArmed = { Clang, Spark },
             OnStrike = { Stamp, static () => CameraRig.Main?.Shake(5, .5f), () => Show(BorrikEffects.LandingPool) },
         };
 
@@ -140,8 +140,11 @@ sealed class BorrikAttacks
             Movement = BorrikMoves.Call,
             Lands = BorrikClips.CallClangs,
             Minion = static _ => StaffNumbers.Make("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
-            OnStrike = { Clang },
+            OnStrike = { Clang, Spark },
         };
+
+    /// <summary>Where the posts meet, over his head.</summary>
+    void Spark() => Pools.Get(BorrikEffects.ClangPool, at: Usher.Transform.Position + new Vector3(0, 6.4f, 0));
 
     void Show(PoolData effect) => Pools.Get(effect, at: Usher.Transform.Position);
 }

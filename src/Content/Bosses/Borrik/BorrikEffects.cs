@@ -13,6 +13,7 @@ public static class BorrikEffects
     const float Seconds = 2.4f;
 
     public static PoolData VoicePool => Assets.Asset<PoolData>(pool => pool.Reference = Voice);
+    public static PoolData ClangPool => Assets.Asset<PoolData>(pool => pool.Reference = Clang);
     public static PoolData LandingPool => Assets.Asset<PoolData>(pool => pool.Reference = Landing);
 
     /// <summary>One of the two that he slashes out of the air: it flies along its front. 30 units are its way.</summary>
@@ -83,6 +84,7 @@ public static class BorrikEffects
     public static GameObject Clang() =>
         new("Clang")
         {
+            new ReturnToPool { Data = ClangPool, Delay = Seconds },
             Sparks(34, new Engine.Ball(.1f), (5, 12)),
             new GameObject("Flash")
             {
@@ -96,32 +98,6 @@ public static class BorrikEffects
                     Color = Paints.FlameHigh.WithAlpha(.7f),
                     Look = new Puff { Added = 1 },
                 },
-            },
-        };
-
-    /// <summary>For each post while it is hot: hang it on the post's foot.</summary>
-    public static GameObject Heat() =>
-        new("Heat")
-        {
-            new ParticleSystem
-            {
-                Loops = true,
-                Rate = 14,
-                Shape = new Engine.Ball(.5f),
-                Lifetime = (.4f, .9f),
-                Speed = (.3f, 1),
-                Gravity = -5,
-                Size = (.035f, .07f),
-                Color = Paints.FlameHigh,
-                OtherColor = Hot,
-                Look = new Spark { Length = .05f },
-                MaxCount = 16,
-            },
-            new PointLight
-            {
-                Color = Hot,
-                Intensity = 2.4f,
-                Range = 5,
             },
         };
 

@@ -33,7 +33,7 @@ public static class GrandUsher
         {
             template.Pool = Pool;
             template.Health = 21_000;
-            template.Damage = 20;
+            template.Damage = 40;
         });
 
     public static GameObject MrBorrik()
@@ -61,9 +61,9 @@ public static class GrandUsher
         borrik.Add(GameSounds.Notice.ToObject(out var bell));
         borrik.Add(
             BossParts.Voice(
-                borrik.Transform,
+                usher.Transform,
                 Voice,
-                Height + 1.2f,
+                Height,
                 out var voice,
                 "talk_borrik_1",
                 "talk_borrik_next",
@@ -105,6 +105,7 @@ public static class GrandUsher
                                 Waves = [3, 3],
                                 Staff = StaffNumbers.Make("queue_nib", Nibs.Pool, Floor, health: .7f, damage: .7f),
                                 Voice = voice,
+                                Usher = usher,
                                 OnStrike = { bell.PlaySound },
                             },
                             new IntroTask

@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>The throne as it is while nobody fights, and what changes on it when somebody does.</summary>
 public sealed class HeadOfTheQueue : Component
 {
-    const long FirstNumber = 4_000_000_010;
+    const long FirstNumber = 4_000_000_009;
 
     CombatZone _zone = null!;
 

@@ -13,22 +13,28 @@ public sealed class ThroneWaves : SpecialAttack
     const float LongestWave = 25;
 
     CalledStaff _staff = null!;
+    BossView _view = null!;
 
     /// <summary>How many come for each number.</summary>
     public required int[] Waves { get; init; }
     public required EnemyTemplate Staff { get; init; }
     public required BossVoice Voice { get; init; }
 
+    /// <summary>What is seen of him on his throne.</summary>
+    public required GameObject Usher { get; init; }
+
     protected override void OnWake()
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
+        _view = Usher.Add(new BossView(priority: 12, Framing.CloseDistance, pitch: 42, middle: .36f));
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         var queue = Self.Arena?.GetInChildren<HeadOfTheQueue>();
         Self.ToggleDetection(false);
+        _view.Show(Target);
         try
         {
             foreach (var count in Waves)
@@ -44,6 +50,7 @@ public sealed class ThroneWaves : SpecialAttack
         }
         finally
         {
+            _view.Hide();
             Self.ToggleDetection(true);
         }
     }

@@ -30,7 +30,7 @@ public static class HeadOfHeating
         {
             template.Pool = Pool;
             template.Health = 36_000;
-            template.Damage = 19;
+            template.Damage = 44;
         });
 
     public static GameObject MadamRime()

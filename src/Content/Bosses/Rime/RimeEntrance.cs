@@ -17,8 +17,8 @@ static class RimeEntrance
         var scene = new GameObject("Entrance")
         {
             player,
-            HallReveal.Shot(new(5.4f, 4.6f, 6.5f), new(-.4f, 3, -1.6f)).Out(out VirtualCamera stove),
-            HallReveal.Shot(new(-2.6f, 4.4f, 8.4f), new(.2f, 3.6f, 0)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(7.6f, 6.4f, 10.5f), new(-.4f, 3.6f, -1.6f)).Out(out VirtualCamera stove),
+            HallReveal.Shot(new(-3.4f, 5.6f, 13.5f), new(.2f, 4.4f, 0)).Out(out VirtualCamera face),
         };
         player.Timeline = new Timeline(End)
         {

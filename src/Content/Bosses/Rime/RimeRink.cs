@@ -35,7 +35,7 @@ public static class RimeRink
         const float FromStove = 3.5f;
 
         var court = BossCourt.Zone("rime", HeadOfHeating.Template, at: new(0, 0, StovePlace - FromStove), turn: 180);
-        court.Add(HallReveal.Shot(new(0, 13, -2), new(0, 2, 18)).Out(out VirtualCamera view));
+        court.Add(HallReveal.Shot(new(0, 16, -9), new(0, 1, 14)).Out(out VirtualCamera view));
         court.Add(new PoseMuseum { Places = [.. Plinths(cave, x, z)], View = view });
         court.Add(Stove());
         cave.Keep(x, z + StovePlace, 2);
@@ -116,9 +116,8 @@ public static class RimeRink
 
         for (var i = 0; i < Count; i++)
         {
-            // The middle belongs to the stove.
-            var angle = (i - (Count - 1) / 2f) * 17;
-            angle += MathF.Sign(angle) * 12;
+            // From the stove outwards, on both sides in turn.
+            var angle = (i % 2 * 2 - 1) * (20.5f + i / 2 * 17);
             var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
             var plinth = cave.Put(
                 ColdOffice.Plinth,

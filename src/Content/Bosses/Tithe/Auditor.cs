@@ -32,8 +32,8 @@ public static class Auditor
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 50_000;
-            template.Damage = 19;
+            template.Health = 75_000;
+            template.Damage = 42;
         });
 
     public static GameObject LordTithe()

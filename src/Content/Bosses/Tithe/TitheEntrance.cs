@@ -15,8 +15,8 @@ static class TitheEntrance
         var scene = new GameObject("Entrance")
         {
             player,
-            HallReveal.Shot(new(3.2f, 5, 7), new(-.2f, 3.6f, 0)).Out(out VirtualCamera close),
-            HallReveal.Shot(new(-4.2f, 4.6f, 10.5f), new(0, 3.4f, 0)).Out(out VirtualCamera whole),
+            HallReveal.Shot(new(6.4f, 7, 11), new(-.2f, 4, 0)).Out(out VirtualCamera close),
+            HallReveal.Shot(new(-4.4f, 5.6f, 14.5f), new(0, 4.6f, 0)).Out(out VirtualCamera whole),
         };
         player.Timeline = new Timeline(End)
         {

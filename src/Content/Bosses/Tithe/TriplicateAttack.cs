@@ -18,6 +18,7 @@ public sealed class TriplicateAttack : SpecialAttack
     const float SecondsAtALoss = 3.5f;
 
     readonly List<TitheCopy> _copies = [];
+    BossView _view = null!;
     bool _isFound;
 
     public required MothForm Form { get; init; }
@@ -29,6 +30,14 @@ public sealed class TriplicateAttack : SpecialAttack
     /// <summary>Somebody has found him.</summary>
     public Signal OnFound { get; } = [];
 
+    protected override void OnWake()
+    {
+        const float Distance = 43;
+
+        base.OnWake();
+        _view = GameObject.Add(new BossView(priority: 13, Distance, pitch: 52, middle: .42f));
+    }
+
     protected override IEnumerator<Wait> Perform()
     {
         var spots = ChooseSpots();
@@ -37,16 +46,20 @@ public sealed class TriplicateAttack : SpecialAttack
 
         Voice.Say("talk_tithe_triplicate");
         yield return WindUp(TitheMoves.Triplicate, TitheClips.TriplicateParts, TitheClips.TriplicateParts);
-        _isFound = false;
-        Self.Health.HitEvent += Find;
+        // All of them have to be seen.
+        _view.Show(Target);
         try
         {
             yield return Wait.For(Part(spots));
+            // The last blow at where he was has told nobody anything.
+            _isFound = false;
+            Self.Health.HitEvent += Find;
             yield return Wait.For(Collect());
         }
         finally
         {
             Self.Health.HitEvent -= Find;
+            _view.Hide();
             Shadow.Active = false;
             foreach (var copy in _copies)
                 Pools.TryReturn(Auditor.Copies, copy);

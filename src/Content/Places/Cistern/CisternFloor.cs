@@ -166,6 +166,7 @@ public static class CisternFloor
 
         var basin = CisternWaters.PlugBasin();
         var plug = basin.GetInChildren<Animator>()!;
+        var water = basin.Need<MeshRenderer>();
         var trigger = new UiTrigger();
         var ring = StandingPlaces.Make(default, radius: 1.5f, trigger);
         var chain = new Lever { Trigger = trigger, Highlight = ring };
@@ -185,6 +186,9 @@ public static class CisternFloor
         chain.LeverMoved.Add(whirl.PlaySound);
         chain.LeverMoved.Add(() => prize.Later(CisternClips.PlugLeaves * 2, prize.Reveal));
         chain.LeverMoved.Add(() => chain.Later(CisternClips.PlugLeaves, burp.PlaySound));
+        // What whirls there reaches far below the level of the water.
+        chain.LeverMoved.Add(() => chain.Later(CisternClips.PlugLeaves * 1.6f, () => water.Enabled = false));
+        chain.WasPulled.Add(() => water.Enabled = false);
         chain.WasPulled.Add(() => plug.Play("Whirls"));
         chain.WasPulled.Add(prize.Reveal);
         var crane = Plug + new Vector2(0, 4.8f);

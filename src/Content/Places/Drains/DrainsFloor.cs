@@ -19,6 +19,9 @@ public static class DrainsFloor
     const float BathX = 25;
     const float BathZ = 142;
 
+    /// <summary>Behind its door, and farther away than it seems.</summary>
+    static readonly Vector2 VaultRoom = new(88, 118);
+
     static readonly CaveStone Stone = CaveStones.Drains;
 
     static readonly (float Width, Vector2[] Way)[] Rivers =
@@ -84,7 +87,8 @@ public static class DrainsFloor
         .AddIslands()
         .Way(3.6f, new(66, 20), new(79, 20))
         .Room(BathX, BathZ, 24)
-        .Room(51, 131, 9);
+        .Room(51, 131, 9)
+        .Room(VaultRoom.X, VaultRoom.Y, TheVault.Radius);
 
     static readonly CaveGround Ground = new("Drains floor", Plan, Stone);
     static readonly CaveWater Water = new("Drains water", Drains.Water, Rivers, Basins);
@@ -211,7 +215,7 @@ public static class DrainsFloor
         Lamp(cave, 87, 30);
         Lamp(cave, 97.4f, 20.4f);
         Lamp(cave, 80, 11.4f);
-        cave.Stand(WaterMachines.VaultDoor(), 87, 66);
+        TheVault.Build(cave, door: new(87, 66), room: VaultRoom);
         cave.Keep(87, 65, 4.6f);
         cave.Block(84, 66, 1.4f);
         cave.Block(87, 66.6f, 1.4f);

@@ -129,7 +129,7 @@ public static class RecordsFloor
         var inner = TurningRing(InnerIndex, shutBy: 14, ToTheHub, OutOfTheHub);
         var (toInner, toHub) = (At(OuterIndex + 5.4f, 243), At(InnerIndex + 6, 52));
         LetTurn(cave.Lever("records_lever_outer", toInner.X, toInner.Y, Stone.Accent, order: 95), outer);
-        LetTurn(cave.Lever("records_lever_inner", toHub.X, toHub.Y, Stone.Accent, order: 155), inner);
+        LetTurn(cave.Lever("records_lever_inner", toHub.X, toHub.Y, Stone.Accent, order: 162), inner);
         cave.Root.Add(outer.GameObject);
         cave.Root.Add(inner.GameObject);
         cave.Root.Add(IndexMachines.Rails(OuterIndex));

@@ -92,7 +92,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             ChangePass(Seasons[0]);
     }
 
-    private void OnStateChanged(UiAnimState? state) => Redraw();
+    private void OnStateChanged(UiAnimState? state) => Redraw(isOpening: true);
 
     private void OnPremiumBought(bool isBought) => Redraw();
 
@@ -103,7 +103,9 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             Redraw();
     }
 
-    private void Redraw()
+    private void Redraw() => Redraw(isOpening: false);
+
+    private void Redraw(bool isOpening)
     {
         if (!State.IsActive)
             return;
@@ -114,7 +116,8 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 (list, number) => list.Rows.Select((row, i) => Show(row, i == 0 ? new(list.Name, number) : null))
             )
             .ToList();
-        var open = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
+        var ready = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
+        var first = ready >= 0 ? ready : Math.Max(0, rows.FindLastIndex(static row => row.IsReached));
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
         Page.Show(
             new PassPage(
@@ -124,7 +127,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 waiting,
                 isPremium ? null : _price,
                 rows,
-                Math.Max(0, open >= 0 ? open : rows.FindLastIndex(static row => row.IsReached)),
+                isOpening ? first : null,
                 Open.Count() > 1
             )
         );
@@ -179,7 +182,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 break;
             case PassWish.ChangeSeason:
                 _season = Open.SkipWhile(season => season != _season).Skip(1).FirstOrDefault() ?? Seasons[0];
-                Redraw();
+                Redraw(isOpening: true);
                 break;
         }
     }

@@ -74,11 +74,15 @@ public sealed class BuildingFund : Component
             if (Missing == 0)
                 Building.IsBuiltCondition.SetMetStatus(true);
         });
-        Analytics.GameEvents.CurrencySpent(Currency.Id, Building.IsBuiltCondition.DataKey, amount);
         Write();
         Paper.ShakeScale(.2f, strength: .12f);
-        if (Missing == 0)
-            Later(SecondsToArrive, Building.BuildWithoutSaving);
+        if (Missing > 0)
+            return;
+
+        var id = Building.IsBuiltCondition.DataKey;
+        Analytics.Economy.VirtualCurrencyPayment(id, "building", 1, Price, Currency.Id);
+        Analytics.GameEvents.BuildingAdded(id);
+        Later(SecondsToArrive, Building.BuildWithoutSaving);
     }
 
     private void Write() => PriceText.Text = Missing.Written();

@@ -1,0 +1,95 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Machines;
+using Torvik.Content.Mining;
+using Torvik.Content.Refunds;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Offers;
+
+namespace Torvik.Content.Places;
+
+/// <summary>Where the Office keeps what it would have to give back. Its door takes a nest egg, and the first one lies before it.</summary>
+static class TheVault
+{
+    /// <summary>Of the room, which no other way leads to.</summary>
+    public const float Radius = 9;
+
+    /// <summary>Until the leaf has swung out of the way.</summary>
+    const float OpeningTime = 2.8f;
+
+    static readonly Color Gold = Color.Hex(0xFFC860);
+
+    /// <param name="door">Middle of its threshold, on the plan.</param>
+    /// <param name="room">Middle of what lies behind it.</param>
+    public static void Build(CaveBuilder cave, Vector2 door, Vector2 room)
+    {
+        const float Before = 4.4f;
+
+        var front = door - new Vector2(0, Before);
+        var leaf = WaterMachines.VaultDoor();
+        var animator = leaf.Need<Animator>();
+        cave.Stand(leaf, door.X, door.Y);
+        var (enter, exit) = (new UiTrigger { RestartOnSelected = true }, new UiTrigger { RestartOnSelected = true });
+        var inside = new GameObject("Inside", at: cave.OnGround(room));
+        var outside = new GameObject("Outside", at: cave.OnGround(front - new Vector2(0, 3)));
+        cave.Root.Add(
+            new GameObject("drains_vault")
+            {
+                inside,
+                outside,
+                StandingPlaces.Make(cave.OnGround(front), radius: 1.8f, enter),
+                StandingPlaces.Make(cave.OnGround(room - new Vector2(0, Radius - 2.4f)), radius: 1.5f, exit),
+                Townsfolk.Bubble(leaf.Transform, out var bubble, height: 5),
+                GameSounds.DoorOpens.ToObject(out var creak),
+                GameSounds.Key.ToObject(out var key),
+                new Vault
+                {
+                    Door = enter,
+                    Exit = exit,
+                    Inside = inside.Transform,
+                    Outside = outside.Transform,
+                    Key = Currencies.NestEggs,
+                    OpeningTime = OpeningTime,
+                    Content = Wheel,
+                    OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(WaterMachines.IsOpen, true) },
+                    OnShut = { () => animator.Set(WaterMachines.IsOpen, false) },
+                    OnRefused = { () => bubble.Show("vault_wants_egg") },
+                },
+            }
+        );
+        cave.Root.Add(
+            new GameObject("drains_first_egg", at: cave.OnGround(front + new Vector2(-4, -1)) + new Vector3(0, 1.4f, 0))
+            {
+                ChunkPrizes.LooseEgg().With(static egg => egg.Transform.LocalPosition = default),
+                new CollectableSaveContainer(),
+            }
+        );
+        Furnish(cave, room);
+    }
+
+    /// <summary>The wheel of one visit.</summary>
+    static GameObject Wheel()
+    {
+        var wheel = RefundWheel.Build();
+        wheel.Transform.LocalPosition = new(0, 0, 4.6f);
+        wheel.Transform.LocalAngles = new(0, 180, 0);
+        return new GameObject("Visit") { wheel };
+    }
+
+    static void Furnish(CaveBuilder cave, Vector2 room)
+    {
+        cave.Keep(room.X, room.Y, Radius + 3);
+        cave.Put(CountingHouse.Carpet, room.X, room.Y - 1);
+        cave.Stand(Chests.Parcel("drains_vault_parcel"), room.X - 5.6f, room.Y + 1.4f, facing: 40);
+        cave.Put(CountingHouse.Safe, room.X + 6, room.Y + 2.4f, room: 1.2f, facing: -40);
+        cave.Put(CountingHouse.HenBank, room.X + 6.6f, room.Y - 1.6f, room: 1, facing: -70);
+        foreach (var (x, z) in ((float, float)[])[(-3.6f, 6.6f), (3.8f, 6.4f), (-7, -2), (-5, -5.4f), (5, -5.4f)])
+        {
+            cave.Put(CountingHouse.CoinCandles, room.X + x, room.Y + z, room: .7f, facing: x * 20);
+            cave.Light(room.X + x, 2.2f, room.Y + z, Gold, 4.4f, 13);
+        }
+    }
+}

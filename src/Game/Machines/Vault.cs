@@ -1,0 +1,108 @@
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Quests;
+
+namespace Torvik.Machines;
+
+/// <summary>
+/// A room behind a door that opens for a key. Each visit finds it filled anew; whoever leaves, by whatever way, needs another
+/// key to come back.
+/// </summary>
+public sealed class Vault : Component
+{
+    private const float Size = 16;
+
+    private GameObject? _content;
+    private bool _isOpening;
+
+    /// <summary>Before the door.</summary>
+    public required UiTrigger Door { get; init; }
+
+    /// <summary>In the room.</summary>
+    public required UiTrigger Exit { get; init; }
+
+    public required Transform Inside { get; init; }
+    public required Transform Outside { get; init; }
+
+    /// <summary>One of them opens the door.</summary>
+    public required CurrencyNode Key { get; init; }
+
+    /// <summary>Seconds until one can walk through.</summary>
+    public required float OpeningTime { get; init; }
+
+    /// <summary>What a visit is for.</summary>
+    public required Template Content { get; init; }
+
+    public Signal OnOpening { get; } = [];
+
+    /// <summary>Whoever opened it is in, or elsewhere.</summary>
+    public Signal OnShut { get; } = [];
+
+    /// <summary>The player has no key.</summary>
+    public Signal OnRefused { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Door.OnSelected.Add(Open);
+        Exit.OnSelected.Add(Leave);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Door.OnSelected.Remove(Open);
+        Exit.OnSelected.Remove(Leave);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        _isOpening = false;
+        PlayerFacade.Instance?.Control.Unlock(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_content.Exists() || PlayerFacade.Instance is not { } player)
+            return;
+        if (Vectors.FlatDistance(player.Transform.Position, Inside.Position) < Size)
+            return;
+
+        _content.Destroy();
+        _content = null;
+    }
+
+    private void Open()
+    {
+        if (_isOpening || PlayerFacade.Instance is not { } player)
+            return;
+        if (!Key.CanAfford(1))
+        {
+            OnRefused.Raise();
+            return;
+        }
+        _isOpening = true;
+        player.Control.Lock(this);
+        Key.Subtract(1);
+        OnOpening.Raise();
+        Later(OpeningTime, Enter);
+    }
+
+    private void Enter()
+    {
+        _isOpening = false;
+        OnShut.Raise();
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        player.Control.Unlock(this);
+        _content = Content.Spawn(GameObject, Inside.Position);
+        player.Warp(Inside.Position);
+        StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
+    }
+
+    private void Leave() => PlayerFacade.Instance?.Warp(Outside.Position);
+}
