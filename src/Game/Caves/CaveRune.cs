@@ -10,6 +10,8 @@ namespace Torvik.Caves;
 /// </summary>
 public sealed class CaveRune : TagTrigger, IZonePrize
 {
+    /// <summary>Whoever has guarded it is seen to faint first.</summary>
+    private const float SecondsOfFall = 2.4f;
     private const float FallHeight = 13;
     private const float SecondsDown = .7f;
     private const float SecondsUp = .55f;
@@ -69,13 +71,13 @@ public sealed class CaveRune : TagTrigger, IZonePrize
             return;
 
         Show(false);
-        _guard.OnCompleted.Add(ComeDown);
+        _guard.OnCompleted.Add(Await);
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _guard.OrNull()?.OnCompleted.Remove(ComeDown);
+        _guard.OrNull()?.OnCompleted.Remove(Await);
     }
 
     protected override void InternalTriggerEnter(Collider collider)
@@ -102,9 +104,11 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         Shaft.Active = isThere;
     }
 
+    private void Await() => Later(SecondsOfFall, ComeDown);
+
     private void ComeDown()
     {
-        _guard!.OnCompleted.Remove(ComeDown);
+        _guard!.OnCompleted.Remove(Await);
         if (Cave.IsUnlocked)
             return;
 

@@ -12,7 +12,7 @@ static class SumpAttacks
     const float DampHealth = .4f / 30;
     const float DampDamage = .45f;
 
-    public static SpecialAttack Slam(Action roar, Action crash) =>
+    public static SpecialAttack Slam(GameObject sump, Action roar, Action crash) =>
         new SlamAttack
         {
             Weight = 3,
@@ -21,11 +21,11 @@ static class SumpAttacks
             Damage = 1.5f,
             KnockBack = 14,
             OnWarning = { roar },
-            OnStrike = { crash, Thump },
+            OnStrike = { crash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 3) },
         };
 
     /// <summary>The same when he is angry.</summary>
-    public static SpecialAttack GreatSlam(Action roar, Action crash) =>
+    public static SpecialAttack GreatSlam(GameObject sump, Action roar, Action crash) =>
         new SlamAttack
         {
             Weight = 3,
@@ -35,7 +35,7 @@ static class SumpAttacks
             Damage = 1.5f,
             KnockBack = 14,
             OnWarning = { roar },
-            OnStrike = { crash, Thump },
+            OnStrike = { crash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 3) },
         };
 
     public static SpecialAttack Waves(GameObject sump, Action splash)
@@ -54,11 +54,11 @@ static class SumpAttacks
             Ring = ring,
             Damage = 1.3f,
             KnockBack = 10,
-            OnStrike = { splash, Thump },
+            OnStrike = { splash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 0) },
         };
     }
 
-    public static SpecialAttack Spit(Action spit) =>
+    public static SpecialAttack Spit(GameObject sump, Action spit) =>
         new VolleyAttack
         {
             Weight = 1,
@@ -71,7 +71,7 @@ static class SumpAttacks
             Width = 2.4f,
             Warning = 1.1f,
             KnockBack = 8,
-            OnStrike = { spit },
+            OnStrike = { spit, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },
         };
 
     public static SpecialAttack Swallow(GameObject sump, Action breath, Action gulp, Action spit)
@@ -104,7 +104,7 @@ static class SumpAttacks
             KnockBack = 8,
             OnWarning = { breath },
             OnSwallowed = { gulp },
-            OnSpat = { spit, Thump },
+            OnSpat = { spit, Thump, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },
         };
     }
 
@@ -132,6 +132,14 @@ static class SumpAttacks
             Minion = static sump => sump.Scaled(Enemies.Damps.Pool, DampHealth, DampDamage),
             OnStrike = { splash },
         };
+
+    static Action Show(GameObject sump, PoolData effect, float ahead, float height = 0) =>
+        () =>
+            Pools.Get(
+                effect,
+                at: sump.Transform.Position + sump.Transform.Forward * ahead + new Vector3(0, height, 0),
+                turn: sump.Transform.Rotation
+            );
 
     static void Thump() => CameraRig.Main?.Shake(2.4f, .4f);
 }

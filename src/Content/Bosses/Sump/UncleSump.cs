@@ -91,10 +91,10 @@ public static class UncleSump
                 ],
                 attacks:
                 [
-                    SumpAttacks.Slam(growl.PlaySound, thud.PlaySound),
-                    SumpAttacks.GreatSlam(growl.PlaySound, thud.PlaySound),
+                    SumpAttacks.Slam(sump, growl.PlaySound, thud.PlaySound),
+                    SumpAttacks.GreatSlam(sump, growl.PlaySound, thud.PlaySound),
                     SumpAttacks.Waves(sump, splash.PlaySound),
-                    SumpAttacks.Spit(spit.PlaySound),
+                    SumpAttacks.Spit(sump, spit.PlaySound),
                 ],
                 breath: new()
                 {

@@ -115,8 +115,10 @@ public sealed class DarkAttack : SpecialAttack
     /// <summary>While she hangs up there nobody reaches her.</summary>
     private void Touch(bool value)
     {
-        Self.Agent.Enabled = value && !Self.Health.IsDead;
-        Self.Collider.Enabled = value && !Self.Health.IsDead;
-        Self.Health.SetInvincibility(!value);
+        if (Self.Health.IsDead)
+            return;
+
+        Self.Agent.Enabled = value;
+        Self.ToggleDetection(value);
     }
 }

@@ -73,7 +73,7 @@ public static class MissTangle
                 due: [Dark(.66f), Dark(.3f), TangleAttacks.Assistants(scuttle.PlaySound)],
                 attacks:
                 [
-                    TangleAttacks.Stab(prick.PlaySound),
+                    TangleAttacks.Stab(tangle, prick.PlaySound),
                     TangleAttacks.Sweep(swing.PlaySound),
                     TangleAttacks.Needles(fling.PlaySound),
                     TangleAttacks.Snares(fling.PlaySound),

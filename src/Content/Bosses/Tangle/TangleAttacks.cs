@@ -14,9 +14,12 @@ static class TangleAttacks
     const float AssistantHealth = .4f / 30;
     const float AssistantDamage = .45f;
 
+    /// <summary>Where the front pins strike the floor.</summary>
+    const float PinReach = 5;
+
     static readonly Color Tape = Color.Hex(0xFF3A52);
 
-    public static SpecialAttack Stab(Action prick) =>
+    public static SpecialAttack Stab(GameObject tangle, Action prick) =>
         new BlowAttack
         {
             Weight = 3,
@@ -30,7 +33,16 @@ static class TangleAttacks
             Damage = 1.1f,
             KnockBack = 4,
             Rest = .8f,
-            OnStrike = { prick, static () => CameraRig.Main?.Shake(1.2f, .2f) },
+            OnStrike =
+            {
+                prick,
+                static () => CameraRig.Main?.Shake(1.2f, .2f),
+                () =>
+                    Pools.Get(
+                        TangleEffects.PrickPool,
+                        at: tangle.Transform.Position + tangle.Transform.Forward * PinReach
+                    ),
+            },
         };
 
     public static SpecialAttack Sweep(Action swing) =>
