@@ -59,7 +59,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 1.5f,
+            Damage = 1.7f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -73,7 +73,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 1.6f,
+            Damage = 1.8f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -89,7 +89,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .44f,
+            Damage = .5f,
             OnStrike = { _flame },
         };
 
@@ -121,7 +121,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             FallSeconds = AshworthClips.Drop.Length,
             Crashes = SitsOnRock,
-            Damage = 2,
+            Damage = 2.2f,
             KnockBack = 18,
             OnWarning = { _wings },
             OnStrike = { _thud, Land },
@@ -139,7 +139,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.5f,
+            Damage = 1.7f,
             OnStrike = { _roar, Shout },
         };
 

@@ -10,6 +10,7 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class LeaseSigning : Component
 {
+    private const float SecondsToTurn = .8f;
     private const float SecondsToRead = 3.2f;
     private const float SecondsToSay = 2.4f;
 
@@ -24,7 +25,7 @@ public sealed class LeaseSigning : Component
 
     protected override void OnCreate()
     {
-        _view = GameObject.Add(new BossView(priority: 13, distance: 21, pitch: 30, middle: .3f));
+        _view = GameObject.Add(new BossView(priority: 13, distance: 27, pitch: 30, middle: .34f));
         Need<IHealth>().Died += Begin;
     }
 
@@ -48,6 +49,8 @@ public sealed class LeaseSigning : Component
         yield return Wait.Frame;
         if (PlayerFacade.Instance is { } player)
             _view.Show(player.Transform);
+        // She reads to whoever is there, and that includes whoever holds the camera.
+        Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
         Lady.Play("Yields", fade: .1f);
         yield return Wait.Seconds(AshworthClips.Yields.Length + AshworthClips.PutsGlassesOn.Length);
         yield return Wait.Seconds(SecondsToRead / 2);

@@ -15,7 +15,7 @@ public static class MrsAshworth
 {
     const int Health = 264_000;
     const int Damage = 60;
-    const float BubbleHeight = 8.6f;
+    const float BubbleHeight = 7.8f;
 
     /// <summary>She stays for tea.</summary>
     const float SecondsToStay = 90;

@@ -46,6 +46,7 @@ public sealed class NapAttack : SpecialAttack
 
     public required BossVoice Voice { get; init; }
 
+    public Signal OnSnore { get; } = [];
     public Signal OnListen { get; } = [];
     public Signal OnSlap { get; } = [];
 
@@ -94,6 +95,7 @@ public sealed class NapAttack : SpecialAttack
     private IEnumerator<Wait> Feel(Tiptoe steps)
     {
         Show("Feels");
+        OnSnore.Raise();
         foreach (var hand in Hands)
         {
             for (var time = 0f; time < SecondsToFeel && IsAsleep; time += Time.Delta)

@@ -19,6 +19,7 @@ sealed class UbboAttacks
     readonly Action _swing;
     readonly Action _thud;
     readonly Action _hush;
+    readonly Action _snort;
 
     public UbboAttacks(GameObject king, BossVoice voice)
     {
@@ -33,7 +34,8 @@ sealed class UbboAttacks
         king.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
         king.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
         king.Add(GameSounds.Notice.ToObject(out var hush));
-        (_swing, _thud, _hush) = (swing.PlaySound, thud.PlaySound, hush.PlaySound);
+        king.Add(UbboSounds.UbboSnores.ToObject(out var snort));
+        (_swing, _thud, _hush, _snort) = (swing.PlaySound, thud.PlaySound, hush.PlaySound, snort.PlaySound);
     }
 
     /// <summary>His fist into the carpet before him.</summary>
@@ -116,6 +118,7 @@ sealed class UbboAttacks
             Hands = _hands,
             Snore = _snore,
             Voice = _voice,
+            OnSnore = { _snort },
             OnListen = { _hush },
             OnSlap = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },
         };

@@ -12,7 +12,7 @@ public static class AuntBilge
     const int Health = 162_000;
     const int Damage = 60;
 
-    const float BubbleHeight = 9.8f;
+    const float BubbleHeight = 7.8f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
@@ -36,8 +36,7 @@ public static class AuntBilge
                 Height = 5,
                 Girth = 2,
                 Speed = 0,
-                ViewMiddle = .3f,
-                ViewDistance = 36,
+                ViewDistance = 42,
                 LieSeconds = 6,
             }.AddTo
         );

@@ -56,7 +56,7 @@ sealed class BoardAttacks
         {
             IsFixed = true,
             Weight = 2,
-            Damage = 2.3f,
+            Damage = 2.7f,
             KnockBack = 12,
             OnWarning = { _splash },
         };
@@ -77,7 +77,7 @@ sealed class BoardAttacks
             Stream = _ink,
             Head = _figure.Need<HeadTurner>(),
             Effect = BoardShots.Ink,
-            Damage = .65f,
+            Damage = .5f,
             OnStrike = { _spit },
         };
 
@@ -89,7 +89,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 1.5f,
+            Damage = 2.1f,
             KnockBack = 10,
             OnWarning = { _splash },
         };
@@ -112,7 +112,7 @@ sealed class BoardAttacks
             IsFixed = true,
             HealthBelow = .62f,
             Cooldown = float.PositiveInfinity,
-            Damage = 2.4f,
+            Damage = 3,
             KnockBack = 14,
             Members = _members,
             Voice = _voice,

@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -18,10 +19,13 @@ public sealed class VoteAttack : SpecialAttack
     private const float FirstRises = .8f;
     private const float SecondsBetween = .13f;
     private const float AsksWhoIsAgainst = 2.5f;
+    private const float SecondsToWonder = .8f;
     private const float SecondsToObject = 1.7f;
     private const float SecondsToCarry = 2;
     private const float SecondsOpen = 4.6f;
 
+    /// <summary>Everybody has to be in the picture, and it is dark over the lake.</summary>
+    private const float WideAngle = 56;
     private const float ArmLength = 14;
     private const float ArmWidth = 4.4f;
 
@@ -47,8 +51,8 @@ public sealed class VoteAttack : SpecialAttack
     {
         base.OnWake();
         var middle = new Vector3(0, 0, BoardTable.ToMiddle);
-        _table = AddShot(priority: 13, middle + new Vector3(0, 50, 66), middle + new Vector3(0, 4, -4));
-        _objector = AddShot(priority: 14, middle + new Vector3(3.2f, 4.2f, -9), middle + new Vector3(0, 2.9f, 0));
+        _table = AddShot(priority: 13, middle + new Vector3(0, 27, 33), middle + new Vector3(0, 2, -3));
+        _objector = AddShot(priority: 14, middle + new Vector3(2.6f, 3.2f, -7), middle + new Vector3(0, 3.4f, 0));
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -78,6 +82,7 @@ public sealed class VoteAttack : SpecialAttack
         player.TweenToPosition(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
         player.SetTargetRotation(Angles.Look(-Transform.Forward));
         ScreenStates.Cutscene.ChangeAndRegister();
+        GameObject.Get<HealthGlobalPresenter>()?.SetBarOpacity(0);
         _table.Enabled = true;
         GameObject? protest = null;
         try
@@ -94,6 +99,7 @@ public sealed class VoteAttack : SpecialAttack
             }
             yield return Wait.Seconds(AsksWhoIsAgainst - FirstRises - SecondsBetween * Members.Count);
             Voice.Say("talk_bilge_against");
+            yield return Wait.Seconds(SecondsToWonder);
             _objector.Enabled = true;
             yield return Wait.Seconds(.5f);
             player.Inventory.HandSwitch.ForceToolForTime(ToolType.Pickaxe, SecondsToObject);
@@ -107,6 +113,7 @@ public sealed class VoteAttack : SpecialAttack
             player.Inventory.HandSwitch.DisableForcedTool();
             _objector.Enabled = _table.Enabled = false;
             ScreenStates.Gameplay.ResetToState();
+            GameObject.Get<HealthGlobalPresenter>()?.SetBarOpacity(1);
             player.Control.Unlock(this);
         }
     }
@@ -138,7 +145,12 @@ public sealed class VoteAttack : SpecialAttack
     /// <summary>Seen from her hands.</summary>
     private VirtualCamera AddShot(int priority, Vector3 from, Vector3 to)
     {
-        var camera = new VirtualCamera { Priority = priority, Enabled = false };
+        var camera = new VirtualCamera
+        {
+            Priority = priority,
+            Fov = WideAngle,
+            Enabled = false,
+        };
         var shot = new GameObject("Shot", at: from) { camera };
         shot.Transform.LocalRotation = Angles.Look(to - from);
         GameObject.Add(shot);

@@ -1,6 +1,8 @@
 using Oskel;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Combat;
+using Torvik.Content.Hero;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
@@ -52,6 +54,7 @@ public static class Trolleys
     private static GameObject Build(Character body, Clip threat, Clip charge, int times, float length) =>
         new("Trolley")
         {
+            new CollectableDropper { CollectableAsset = TeaBiscuits.Biscuits },
             new StaffBody
             {
                 Character = body,

@@ -1,0 +1,55 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Content.Sounds;
+using Torvik.Places;
+using static Kits.Shape;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>What is left of a tea trolley: a quarter of one's health.</summary>
+[Content]
+public static class TeaBiscuits
+{
+    private static readonly Color Shine = Color.Hex(0xFFB8C8);
+
+    public static Model BiscuitModel { get; } = Modeller.Make(BuildBiscuit, Shading.Part);
+
+    public static PoolData Biscuits => Assets.Asset<PoolData>(static pool => pool.Reference = TeaBiscuit);
+
+    public static GameObject TeaBiscuit()
+    {
+        var trigger = new SphereCollider { Radius = 1.4f, IsTrigger = true };
+        return new("Tea Biscuit", layer: WorldLayers.Collectables)
+        {
+            trigger,
+            new HealCollectable
+            {
+                Trigger = trigger,
+                PercentHealAmount = 25,
+                CollectEventDelay = .8f,
+            },
+            GameSounds.Reward.ToObject(out var taken),
+            new CollectableSound { Sound = taken },
+            new GameObject("Model", at: new(0, 1.1f, 0))
+            {
+                new MeshRenderer { Model = BiscuitModel },
+                new Hovering(),
+            },
+            new GameObject("Shine", at: new(0, 1.1f, 0))
+            {
+                new Halo { Radius = 1.1f, Color = Shine },
+            },
+        };
+    }
+
+    /// <summary>Two rounds with jam between them, and a heart of it on top.</summary>
+    private static Geometry BuildBiscuit()
+    {
+        var (dough, jam) = (Color.Hex(0xE8B878), Color.Hex(0xE03A5C));
+        var biscuit = Lathe(12, dough, (0, 0), (.3f, 0), (.34f, .05f), (.3f, .1f), (0, .1f));
+        biscuit.Add(Lathe(12, jam, (.31f, .09f), (.34f, .12f), (.31f, .15f)));
+        biscuit.Add(Lathe(12, dough, (0, .14f), (.3f, .14f), (.34f, .19f), (.3f, .24f), (0, .24f)));
+        biscuit.Add(Ball(.13f, .05f, .13f, jam).Glow(.25f).Gloss(.8f), 0, .25f, 0);
+        return biscuit.Turn(62, 0, 0);
+    }
+}

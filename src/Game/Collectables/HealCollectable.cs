@@ -1,0 +1,26 @@
+using Torvik.Hero;
+
+namespace Torvik.Collectables;
+
+/// <summary>Gives back some health.</summary>
+public sealed class HealCollectable : GenericCollectable
+{
+    /// <summary>Whether it heals points, not a share.</summary>
+    public bool HealFlat { get; set; }
+
+    public int FlatHealAmount { get; set; } = 50;
+
+    /// <summary>Of the full health, 0 to 100.</summary>
+    public float PercentHealAmount { get; set; } = 5;
+
+    protected override void OnCollect()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        if (HealFlat)
+            player.Health.Add(FlatHealAmount);
+        else
+            player.StatHandler.HealPercent(PercentHealAmount);
+    }
+}
