@@ -4,6 +4,7 @@ using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Refunds;
 using Torvik.Ui;
 
 namespace Torvik.Content.Machines.Tests;
@@ -79,6 +80,35 @@ public sealed class MachineTests
         HardModeController.Level = 1;
         Assert.Equal(24000, Build(game));
         Assert.Null(Build(game));
+    }
+
+    [Fact]
+    public void TheVaultTakesAnEggForEachVisit()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        var eggs = vault.Key;
+
+        Player.Warp(vault.Outside.Position);
+        game.RunFor(1.5f);
+        Player.Warp(vault.Door.Transform.Position);
+        game.RunFor(3);
+        Assert.Equal(0, eggs.Value);
+        Assert.Null(game.Game.Scenes.Find<WheelOfFortune>());
+
+        eggs.Add(2);
+        Player.Warp(vault.Outside.Position);
+        game.RunFor(1);
+        Player.Warp(vault.Door.Transform.Position);
+        game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
+        Assert.Equal(1, eggs.Value);
+        game.RunFor(2);
+        Assert.True(Player.CharacterController.IsGrounded);
+        Assert.False(Player.Control.IsLocked);
+
+        Player.Warp(vault.Exit.Transform.Position);
+        game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
     }
 
     /// <returns>What it cost; null if it stood there already.</returns>

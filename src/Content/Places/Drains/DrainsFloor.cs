@@ -103,7 +103,9 @@ public static class DrainsFloor
             chance: .7f,
             from: 1.4f,
             patchy: .3f,
-            where: static place => Vector2.Distance(place, new(BathX, BathZ)) > 24
+            where: static place =>
+                Vector2.Distance(place, new(BathX, BathZ)) > 24
+                && Vector2.Distance(place, VaultRoom) > TheVault.Radius + 2
         );
         cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270);
         MoorRafts(cave);

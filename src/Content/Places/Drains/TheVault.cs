@@ -17,6 +17,9 @@ static class TheVault
     /// <summary>Of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
+    /// <summary>From the middle of the room to where one comes in.</summary>
+    const float Threshold = 2.4f;
+
     /// <summary>Until the leaf has swung out of the way.</summary>
     const float OpeningTime = 2.8f;
 
@@ -33,7 +36,7 @@ static class TheVault
         var animator = leaf.Need<Animator>();
         cave.Stand(leaf, door.X, door.Y);
         var (enter, exit) = (new UiTrigger { RestartOnSelected = true }, new UiTrigger { RestartOnSelected = true });
-        var inside = new GameObject("Inside", at: cave.OnGround(room));
+        var inside = new GameObject("Inside", at: cave.OnGround(room - new Vector2(0, Threshold)));
         var outside = new GameObject("Outside", at: cave.OnGround(front - new Vector2(0, 3)));
         cave.Root.Add(
             new GameObject("drains_vault")
@@ -74,7 +77,7 @@ static class TheVault
     static GameObject Wheel()
     {
         var wheel = RefundWheel.Build();
-        wheel.Transform.LocalPosition = new(0, 0, 4.6f);
+        wheel.Transform.LocalPosition = new(0, 0, Threshold + 4.8f);
         wheel.Transform.LocalAngles = new(0, 180, 0);
         return new GameObject("Visit") { wheel };
     }
