@@ -28,6 +28,7 @@ public static class HealingTea
 
     /// <summary>Over the way home, for the thumb that is free.</summary>
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Button()
     {
         var hint = Box().Fill()[

@@ -88,6 +88,7 @@ public static class TurboBottles
 
     /// <summary>Beside the power-up, under the hero's plate.</summary>
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Meter()
     {
         var circle = Light(Panels.Disc, 62, Juice).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, 0));

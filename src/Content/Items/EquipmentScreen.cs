@@ -17,6 +17,7 @@ public static class EquipmentScreen
         Assets.Asset<GenericCondition>(static condition => condition.DataKey = "merging");
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Build()
     {
         var screen = GearScreen.Build(out var page, out var window);

@@ -38,6 +38,7 @@ public static class ChoreContent
     }
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject BeforeBoard()
     {
         var place = StandingPlaces.Make(

@@ -40,6 +40,7 @@ public static class Chests
 
     /// <summary>Whoever comes by twice a day finds something, once the smithy stands.</summary>
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject TownCrate()
     {
         var crate = Make("Town crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], refill: TownCrateIsFull);

@@ -20,6 +20,7 @@ public static class Brooms
 
     public static OskelSoundAsset BroomSweeps => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Sweeps));
 
+    [Unseen]
     public static GameObject BroomStorm()
     {
         var brooms = new GameObject("Brooms", active: false);

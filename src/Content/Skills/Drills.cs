@@ -18,6 +18,7 @@ public static class Drills
 
     public static OskelSoundAsset DrillRuns => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Runs));
 
+    [Unseen]
     public static GameObject DrillDash() =>
         new("Drill Dash")
         {

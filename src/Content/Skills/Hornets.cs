@@ -30,6 +30,7 @@ public static class Hornets
             new HunterAbility { HunterPool = Singles },
         };
 
+    [Unseen]
     public static GameObject Hornet() =>
         new("Hornet Lamp")
         {

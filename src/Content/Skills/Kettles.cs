@@ -30,6 +30,7 @@ public static class Kettles
             new MeteorRainAbility { MeteorPool = Falling, OnCasted = { () => whistle.PlaySound() } },
         };
 
+    [Unseen]
     public static GameObject FallingKettle() =>
         new("Falling Kettle")
         {

@@ -92,6 +92,7 @@ public static class Lessons
 
     /// <summary>Before Ambrose's tower.</summary>
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Classroom() =>
         StandingPlaces.Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills });
 

@@ -27,6 +27,7 @@ public static class Poppers
     public static OskelSoundAsset PopperTicks => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Ticks));
     public static OskelSoundAsset PopperBangs => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Bangs));
 
+    [Unseen]
     public static GameObject PartyPopper() =>
         new("Party Popper")
         {

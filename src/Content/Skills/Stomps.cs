@@ -21,6 +21,7 @@ public static class Stomps
     public static OskelSoundAsset EchoStamps => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Stamps));
     public static OskelSoundAsset EchoAnswers => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Answers));
 
+    [Unseen]
     public static GameObject EchoStomp() =>
         new("Echo Stomp")
         {

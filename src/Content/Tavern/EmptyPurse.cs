@@ -55,6 +55,7 @@ public static class EmptyPurse
     public static PoolData TavernGuests => Assets.Asset<PoolData>(pool => pool.Reference = Strollers.TavernGuest);
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject TavernInterior()
     {
         var room = new PlaceBuilder("Tavern room", Plan, seed: 3);

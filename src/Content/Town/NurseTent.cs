@@ -18,6 +18,7 @@ public static class NurseTent
     private const int PriceOfTea = 4;
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Practice() =>
         new("Nurse's place", at: new(9.6f, 0, 10.6f), turn: new(0, 192, 0))
         {

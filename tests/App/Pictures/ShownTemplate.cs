@@ -30,11 +30,21 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         var isBody = root.GetInChildren<MeshRenderer>(inactive: true) is not null;
         if (!isBody && root.GetInChildren<Graphic>(inactive: true) is not null)
             return new("screens", build, []);
-        if (root.GetInChildren<Animator>(inactive: true) is { Rig: not null, Controller: { } controller })
+        var animators = root.GetAllInChildren<Animator>(inactive: true);
+        if (animators.FirstOrDefault(one => IsShown(one, root)) is { Rig: not null, Controller: { } controller })
             return new("characters", build, [.. controller.StateNames]);
         if (isBody)
             return new("objects", build, []);
         return root.GetInChildren<Effect>(inactive: true) is null ? null : new("effects", build, []);
+    }
+
+    /// <summary>Whoever waits inside for his moment is not what the template is about.</summary>
+    private static bool IsShown(Component part, GameObject root)
+    {
+        for (var at = part.Transform; at != root.Transform; at = at.Parent!)
+            if (!at.GameObject.Active)
+                return false;
+        return true;
     }
 
     public void Arrange(Game game, string? state)

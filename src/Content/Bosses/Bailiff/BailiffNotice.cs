@@ -16,6 +16,7 @@ public static class BailiffNotice
     };
 
     /// <summary>Belongs into a combat zone.</summary>
+    [Unseen]
     public static GameObject Notice()
     {
         var body = new GameObject("Mr. Knell", active: false)
