@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
@@ -16,6 +17,10 @@ namespace Torvik.Content.Honours;
 [Content]
 public static class Deeds
 {
+    private static readonly PerGame<GenericCondition[]> Projects = new(static () =>
+        [.. TownProjects.All.Select(ProjectSites.IsBuilt)]
+    );
+
     public static AchievementDefinition FirstSwing => New("first_swing", "hand_me_down");
     public static AchievementDefinition PaidInOre => New("paid_in_ore", "pennystone");
     public static AchievementDefinition AppointmentMissed => New("appointment_missed", "clock");
@@ -64,7 +69,7 @@ public static class Deeds
             new(AllInFavour, static () => FloorsWon() >= 10 ? 1 : 0),
             // The landlady's own floor has no door behind it.
             new(Paid, static () => FloorsWon() + (TownParties.LeaseIsSigned.IsMet ? 1 : 0)),
-            new(HenOpera, static () => TownProjects.All.Count(static project => ProjectSites.IsBuilt(project).IsMet)),
+            new(HenOpera, static () => Array.FindAll(Projects.Value, static project => project.IsMet).Length),
             new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
             new(KickNoHen, static () => Chicken.CalmDays),
         ];

@@ -7,6 +7,10 @@ namespace Torvik.Content.Relics;
 [Content]
 public static class RelicList
 {
+    private static readonly PerGame<FullRelicTemplate[]> OfGame = new(static () =>
+        [GrandmothersTeapot, BrassHen, FirstKey, FoundersLeftBoot, UnpaidBill]
+    );
+
     public static FullRelicTemplate GrandmothersTeapot =>
         Whole(
             "grandmothers_teapot",
@@ -53,8 +57,7 @@ public static class RelicList
 
     public static FullRelicTemplate UnpaidBill => Whole("unpaid_bill", [.. Enumerable.Range(0, 5).Select(BillStrip)]);
 
-    public static IReadOnlyList<FullRelicTemplate> All =>
-        [GrandmothersTeapot, BrassHen, FirstKey, FoundersLeftBoot, UnpaidBill];
+    public static IReadOnlyList<FullRelicTemplate> All => OfGame.Value;
 
     /// <summary>What the rock that gives in to patience holds on a floor, counted from 0.</summary>
     public static FullRelicTemplate InRock(int floor) =>

@@ -8,8 +8,8 @@ namespace Engine;
 /// <summary>The assets that one game has made so far.</summary>
 internal sealed class AssetStore
 {
-    // Not by the delegate: a lambda that captures something is a new one at every read of its property.
-    private readonly Dictionary<(MethodInfo Fill, string Name), ConfigAsset> _byFill = [];
+    /// <summary>By the name of the member that declares it, which several classes may share.</summary>
+    private readonly Dictionary<string, List<Entry>> _byName = [];
     private readonly List<ConfigAsset> _loaded = [];
     private readonly List<ConfigAsset> _filled = [];
     private int _depth;
@@ -23,12 +23,31 @@ internal sealed class AssetStore
     public T Get<T>(Action<T> fill, string name)
         where T : ConfigAsset, new()
     {
-        if (_byFill.TryGetValue((fill.Method, name), out var known))
+        if (!_byName.TryGetValue(name, out var namesakes))
+            _byName.Add(name, namesakes = []);
+        if (Find(namesakes, fill) is { } known)
             return (T)known;
+
         var asset = new T { Name = name, Guid = GuidOf(ContentOf(fill.Method), name) };
-        _byFill.Add((fill.Method, name), asset);
+        namesakes.Add(new(fill, fill.Method, asset));
         Fill(asset, fill);
         return asset;
+    }
+
+    private static ConfigAsset? Find(List<Entry> namesakes, Delegate fill)
+    {
+        foreach (var entry in namesakes)
+        {
+            if (entry.Fill.Equals(fill))
+                return entry.Asset;
+        }
+        // A lambda that captures something is a new one at every read of its property. To ask for its method is slower.
+        foreach (var entry in namesakes)
+        {
+            if (entry.Method == fill.Method)
+                return entry.Asset;
+        }
+        return null;
     }
 
     private static Type ContentOf(MethodInfo fill)
@@ -51,7 +70,7 @@ internal sealed class AssetStore
         catch
         {
             // The next reader shall meet the error too, not half an asset.
-            _byFill.Remove((fill.Method, asset.Name));
+            _byName[asset.Name].RemoveAll(entry => entry.Asset == asset);
             throw;
         }
         finally
@@ -77,4 +96,6 @@ internal sealed class AssetStore
             _loaded[i].Unload();
         _loaded.Clear();
     }
+
+    private readonly record struct Entry(Delegate Fill, MethodInfo Method, ConfigAsset Asset);
 }

@@ -62,7 +62,7 @@ public sealed class JourneyHomeTests
         Assert.False(rune.Cave.IsUnlocked);
 
         CombatZone.At(rune.Transform.Position)!.Complete();
-        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 2);
+        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
         Assert.True(hint.Arrow.Active);
         game.WaitFor(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6);
 

@@ -119,8 +119,13 @@ public sealed class CatchAttack : SpecialAttack
         for (var part = 0f; part < 1; part += Time.Delta / Seconds)
         {
             var arc = new Vector3(0, part * (1 - part) * 4 * Height, 0);
-            player.Transform.Position = Vector3.Lerp(start, end, part) + arc;
+            var place = Vector3.Lerp(start, end, part) + arc;
+            player.Transform.Position = place;
             yield return Wait.Frame;
+
+            // Somebody has taken the player elsewhere.
+            if (Vectors.FlatDistance(player.Transform.Position, place) > Lost)
+                yield break;
         }
         player.Warp(end);
     }

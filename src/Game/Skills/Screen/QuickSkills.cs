@@ -13,6 +13,7 @@ public sealed class QuickSkills : Component
         new("Skill 4") { Key.Digit4, PadButton.RightTrigger },
     ];
 
+    private readonly List<PlayerAbilitySkill?> _worn = [];
     private PlayerSkillsManager? _skills;
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
@@ -47,9 +48,9 @@ public sealed class QuickSkills : Component
         if (_skills is null)
             return;
 
-        for (var i = 0; i < Buttons.Count; i++)
+        for (var i = 0; i < _worn.Count; i++)
         {
-            if (_skills.Slots[i].Skill is not { Current: { } level } skill)
+            if (_worn[i] is not { Current: { } level } skill)
                 continue;
             Buttons[i].CoolDown(_skills.GetRest(skill), level.Cooldown);
             if (_keys[i].Triggered)
@@ -74,9 +75,11 @@ public sealed class QuickSkills : Component
 
     private void Redraw()
     {
+        _worn.Clear();
         for (var i = 0; i < Buttons.Count; i++)
         {
             var skill = _skills!.Slots[i].Skill;
+            _worn.Add(skill);
             Buttons[i].GameObject.Active = skill is not null;
             if (skill is not null)
                 Buttons[i].Show(new(i + 1, new(skill.Id, skill.Kind, skill.Level, Price: null)));

@@ -12,9 +12,9 @@ public sealed class FewDots : Component
     protected override void OnFrame()
     {
         var left = Most;
-        foreach (var dot in _dots)
+        for (var i = 0; i < _dots.Count; i++)
         {
-            if (dot.Exists())
+            if (_dots[i] is var dot && dot.Exists())
                 dot.Enabled = dot.GameObject.IsActive && left-- > 0;
         }
     }
