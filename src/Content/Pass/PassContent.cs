@@ -1,4 +1,5 @@
 using Torvik.Content.Places;
+using Torvik.Hud;
 using Torvik.Pass;
 using Torvik.Ui;
 using static Kits.Ui;

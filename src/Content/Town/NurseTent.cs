@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Economy;
 using Torvik.Offers;
 using Torvik.Town.Healing;
 using Torvik.Ui;

@@ -1,6 +1,7 @@
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Trundle;
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Town;
 using Torvik.Ui;

@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Economy;
 using Torvik.Offers;
 using Torvik.Rover;
 using Torvik.Town;

@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Economy;
 using Torvik.Monetization;
 using Torvik.Ui;
 

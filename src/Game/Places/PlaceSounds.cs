@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Hud;
 using Torvik.Music;
 using Torvik.Ui;
 

@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Offers;

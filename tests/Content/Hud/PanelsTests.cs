@@ -1,5 +1,5 @@
 using Torvik.Content.Town;
-using Torvik.Ui;
+using Torvik.Hud;
 
 namespace Torvik.Content.Hud.Tests;
 

@@ -1,3 +1,4 @@
+using Torvik.Monetization;
 using Torvik.Tests;
 using Torvik.Ui;
 using Velmora;

@@ -30,7 +30,7 @@ public static class HeadOfHeating
         {
             template.Pool = Pool;
             template.Health = 36_000;
-            template.Damage = 44;
+            template.Damage = 60;
         });
 
     public static GameObject MadamRime()

@@ -49,6 +49,7 @@ sealed class RimeAttacks
             Width = 3.2f,
             SecondsBetween = RimeClips.BetweenWaves,
             Warning = 1.05f,
+            Damage = 1.2f,
             OnWarning = { Chime },
             OnStrike = { Swing },
         };
@@ -62,7 +63,7 @@ sealed class RimeAttacks
             Movement = RimeMoves.TurnDown,
             Lands = RimeClips.ValveTurns,
             Warning = 1.15f,
-            Damage = 1.4f,
+            Damage = 1.7f,
             KnockBack = 14,
             OnWarning = { Howl },
             OnStrike = { Crack, () => Show(RimeEffects.ColdPool) },
@@ -84,7 +85,7 @@ sealed class RimeAttacks
             Burn = RimeMoves.Beam,
             Spot = spot.Transform,
             Beam = [spot, beam],
-            Damage = .6f,
+            Damage = .7f,
             OnWarning = { Chime },
             OnStrike = { Howl },
         };
@@ -102,6 +103,7 @@ sealed class RimeAttacks
             Places = RimeRink.IciclePlaces,
             Count = 7,
             SecondsBetween = .18f,
+            Damage = 1.2f,
             OnWarning = { Howl },
             OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },
         };
@@ -114,7 +116,7 @@ sealed class RimeAttacks
             Cooldown = 9,
             Figure = Figure,
             Ice = Ice,
-            Damage = 1.4f,
+            Damage = 1.7f,
             KnockBack = 12,
             OnWarning = { Chime },
             OnStrike = { Crack },
@@ -125,6 +127,7 @@ sealed class RimeAttacks
         {
             HealthBelow = .5f,
             Cooldown = float.PositiveInfinity,
+            Damage = 1.2f,
             Voice = Voice,
             OnStrike = { Chime },
         };

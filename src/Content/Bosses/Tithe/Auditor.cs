@@ -33,7 +33,7 @@ public static class Auditor
         {
             template.Pool = Pool;
             template.Health = 75_000;
-            template.Damage = 42;
+            template.Damage = 60;
         });
 
     public static GameObject LordTithe()

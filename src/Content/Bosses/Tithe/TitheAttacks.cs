@@ -43,6 +43,7 @@ sealed class TitheAttacks
             Movement = TitheMoves.Scoop,
             Lands = TitheClips.ScoopHits,
             Warning = .9f,
+            Damage = 1.2f,
             KnockBack = 12,
             OnWarning = { Paper },
             OnStrike = { Swing },
@@ -60,7 +61,7 @@ sealed class TitheAttacks
             Warning = .95f,
             Times = 2,
             NextWarning = .8f,
-            Damage = 1.3f,
+            Damage = 1.55f,
             KnockBack = 8,
             OnWarning = { Paper },
             OnStrike = { Swing },
@@ -80,6 +81,7 @@ sealed class TitheAttacks
             Length = 24,
             Width = 2,
             Warning = 1,
+            Damage = 1.2f,
             OnWarning = { Coins },
             OnStrike = { Wings },
         };
@@ -99,6 +101,7 @@ sealed class TitheAttacks
         {
             HealthBelow = .68f,
             Cooldown = 26,
+            Damage = 1.2f,
             Form = Form,
             Shadow = Shadow,
             Voice = Voice,

@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses;
 public static class KingUbbo
 {
     const int Health = 99_000;
-    const int Damage = 54;
+    const int Damage = 59;
     const float Size = 1.3f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PreviousOwner);

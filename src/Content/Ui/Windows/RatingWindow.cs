@@ -1,5 +1,5 @@
 using Torvik.Localization;
-using Torvik.Ui;
+using Torvik.Monetization;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 

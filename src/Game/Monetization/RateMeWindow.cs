@@ -1,7 +1,7 @@
 using Torvik.Analytics;
-using Torvik.Monetization;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Monetization;
 
 /// <summary>
 /// Asks for one to five stars and leads to the page where others read of the game. Whoever has given some is never asked

@@ -1,6 +1,7 @@
 using Torvik.Hero;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Hud;
 
 /// <summary>Opens a screen, unless the player has other things to do.</summary>
 public sealed class OpenScreenButton : UIButton

@@ -1,6 +1,4 @@
-using Torvik.Economy;
-
-namespace Torvik.Ui;
+namespace Torvik.Economy;
 
 /// <summary>Tells the player that a currency is missing and where there is more.</summary>
 public interface INoCurrencyPopup

@@ -1,7 +1,6 @@
 using Torvik.Localization;
-using Torvik.Monetization;
 
-namespace Torvik.Ui;
+namespace Torvik.Monetization;
 
 /// <summary>The caption of a button that multiplies a reward for a film: "free" while films are switched off.</summary>
 public sealed class MultiplierGetButton : Component

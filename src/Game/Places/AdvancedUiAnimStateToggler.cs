@@ -1,8 +1,8 @@
 using Torvik.Conditions;
 using Torvik.Hero;
-using Torvik.Places;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Places;
 
 /// <summary>
 /// Shows its object in some modes of the screen, as long as what the player does and where it is allow it. Nothing is

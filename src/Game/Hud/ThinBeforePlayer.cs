@@ -1,6 +1,6 @@
 using Torvik.Hero;
 
-namespace Torvik.Ui;
+namespace Torvik.Hud;
 
 /// <summary>Lets the player be seen through what lies over it on the screen.</summary>
 public sealed class ThinBeforePlayer : Component

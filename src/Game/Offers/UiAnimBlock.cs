@@ -1,6 +1,6 @@
-using Torvik.Offers;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Offers;
 
 /// <summary>Modes of the screen for scenes that are played to the player.</summary>
 public sealed class UiAnimBlock : Component

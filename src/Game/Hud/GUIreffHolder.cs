@@ -1,7 +1,8 @@
 using Torvik.Minimap;
 using Torvik.Town;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Hud;
 
 /// <summary>The panels of the scene that others listen to. What content leaves open is found at the start.</summary>
 public sealed class GUIreffHolder : MonoSingleton<GUIreffHolder>

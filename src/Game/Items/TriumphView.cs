@@ -1,6 +1,6 @@
-using Torvik.Items;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Items;
 
 /// <summary>Celebrates whatever has reached another level, over everything else, until the player has seen it.</summary>
 public sealed class TriumphView : MonoSingleton<TriumphView>

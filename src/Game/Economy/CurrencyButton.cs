@@ -1,6 +1,6 @@
-using Torvik.Economy;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Economy;
 
 /// <summary>A button that is paid with a currency.</summary>
 public class CurrencyButton : PayButton
