@@ -118,8 +118,11 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     {
         const int Patience = 6;
 
-        for (var i = 0; i < Patience && (Time.Scale == 0 || Player.Control.IsLocked); i++)
+        // The equipment stops neither the time nor the player, but it takes the keys.
+        for (var i = 0; i < Patience && IsHeldUp(); i++)
             Tap(Key.Escape);
+
+        static bool IsHeldUp() => Time.Scale == 0 || Player.Control.IsLocked || InputState.Current.IsChoosing;
     }
 
     /// <summary>Goes into the camp from wherever it is.</summary>
