@@ -5,7 +5,6 @@ using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
-using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
@@ -34,7 +33,7 @@ static class BossCourt
             GameLoops.BossMusic.ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
-            new CombatZone { OnCompleted = { TownParties.Expect } },
+            new CombatZone(),
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
             NestEgg(id, at + new Vector3(4, 0, 2)),
             new GameObject("Place", at: at, turn: new(0, turn, 0))

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
+using Torvik.Content.Halls;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Honours;
@@ -68,7 +69,7 @@ public static class Deeds
             new(NextPlease, static () => FloorsWon() >= 6 ? 1 : 0),
             new(AllInFavour, static () => FloorsWon() >= 10 ? 1 : 0),
             // The landlady's own floor has no door behind it.
-            new(Paid, static () => FloorsWon() + (TownParties.LeaseIsSigned.IsMet ? 1 : 0)),
+            new(Paid, static () => FloorsWon() + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)),
             new(HenOpera, static () => Array.FindAll(Projects.Value, static project => project.IsMet).Length),
             new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
             new(KickNoHen, static () => Chicken.CalmDays),

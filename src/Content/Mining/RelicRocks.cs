@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Models;
+using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Places;
 
@@ -26,7 +27,8 @@ public static class RelicRocks
             rock,
             gem,
             new CollectableSaveContainer(),
-            new RelicRockHoard { Rock = rock.Need<RelicRock>(), Prize = gem },
+            new HiddenPrize { Prize = gem }.As(out var hidden),
+            new RelicRockHoard { Rock = rock.Need<RelicRock>(), Prize = hidden },
         };
     }
 

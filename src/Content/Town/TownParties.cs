@@ -1,8 +1,8 @@
 using Oskel;
-using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
+using Torvik.Content.Halls;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Town.Parties;
@@ -22,26 +22,15 @@ public static class TownParties
     public static GenericCondition PartyIsDue =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "town_party_due");
 
-    /// <summary>Who stands on the roof of the mountain has made the Landlady sign.</summary>
-    public static GenericCondition LeaseIsSigned =>
-        Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
-
     public static ConditionGroup AnyBossHasFallen =>
         Assets.Asset<ConditionGroup>(group =>
             group.Conditions = [
                 .. CaveList
                     .All.List.Skip(FloorsWithoutBoss + 1)
                     .Select(floor => new ToggledCondition(Strollers.Opened(floor))),
-                new ToggledCondition(LeaseIsSigned),
+                new ToggledCondition(DoubleRent.LeaseSigned),
             ]
         );
-
-    /// <summary>A boss has fallen. The runes of most tell the town; on the roof there is none.</summary>
-    public static void Expect()
-    {
-        if (CaveLoader.CurrentSettings == CaveList.Penthouse && !LeaseIsSigned.IsMet)
-            LeaseIsSigned.SetMetStatus(true);
-    }
 
     [InScene(MainScene.Key)]
     [Unseen]

@@ -1,16 +1,14 @@
 using Torvik.Combat;
+using Torvik.Machines;
 
 namespace Torvik.Mining;
 
 /// <summary>Lets out what a relic rock hid, once the rock is broken.</summary>
 public sealed class RelicRockHoard : Component
 {
-    private const float GrowSeconds = .5f;
-
     public required RelicRock Rock { get; init; }
 
-    /// <summary>Inactive until then.</summary>
-    public required GameObject Prize { get; init; }
+    public required HiddenPrize Prize { get; init; }
 
     protected override void OnEnable()
     {
@@ -24,11 +22,5 @@ public sealed class RelicRockHoard : Component
         Rock.OnDestroyed -= Show;
     }
 
-    private void Show(IDestructableMineable rock)
-    {
-        var size = Prize.Transform.LocalScale;
-        Prize.Active = true;
-        Prize.Transform.LocalScale = size * .1f;
-        Prize.Transform.ScaleTo(size, GrowSeconds).SetEase(Ease.OutBack);
-    }
+    private void Show(IDestructableMineable rock) => Prize.Reveal();
 }
