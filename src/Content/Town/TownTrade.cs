@@ -107,7 +107,7 @@ public static class TownTrade
             Site(
                 TownBuildings.Smithy,
                 room: 3.6f,
-                delay: 3,
+                delay: 3.6f,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
@@ -173,7 +173,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
-            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment),
+            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment, seconds: 2.7f),
             new ParticleSystem
             {
                 PlaysAtOnce = false,

@@ -9,6 +9,10 @@ public sealed class BuildingSite : Component
 {
     private const float RiseTime = 0.9f;
 
+    /// <summary>The picture has turned there by then.</summary>
+    private const float SecondsOfRumbling = 0.8f;
+    private const float Rumbling = 0.14f;
+
     /// <summary>Stands here until then.</summary>
     public required GameObject Unbuilt { get; set; }
     public required GameObject Finished { get; set; }
@@ -41,14 +45,20 @@ public sealed class BuildingSite : Component
     {
         if (ReportedAs is { } name)
             Analytics.GameEvents.BuildingAdded(name);
-        Later(Delay, Rise);
+        Later(Delay, Begin);
     }
 
-    private void Rise()
+    private void Begin()
     {
         // The talk that paid for it is over.
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         Moment.OrNull()?.Show();
+        Unbuilt.Transform.ShakePosition(SecondsOfRumbling, Rumbling);
+        Later(SecondsOfRumbling, Rise);
+    }
+
+    private void Rise()
+    {
         Show(isBuilt: true);
         Dust.OrNull()?.Play();
         Sound.OrNull()?.PlaySound();
