@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Commentary;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
@@ -126,6 +127,9 @@ public static class TownTrade
                 Guide.Smithy
             ),
         };
+        smithy
+            .GetInChildren<BuildingSite>()!
+            .OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
         return smithy;

@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Places;
 
@@ -27,6 +28,7 @@ public sealed class TutorialCageScene : Component
     public void Free()
     {
         VillagersAreFree.Set();
+        VoiceEventsOneTimers.Instance?.GoblinWentToPortal();
         Empty();
     }
 
@@ -50,6 +52,7 @@ public sealed class TutorialCageScene : Component
             return;
 
         Analytics.TutorialProgress.RescuedVillagers();
+        VoiceEventsOneTimers.Instance?.SeeCage();
         Escape.Play();
     }
 

@@ -25,6 +25,8 @@ public sealed class BuildingSite : Component
     public ParticleSystem? Dust { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
+    public Signal OnRisen { get; } = [];
+
     /// <summary>Looks at it as it rises.</summary>
     public GreatMoment? Moment { get; set; }
 
@@ -64,7 +66,7 @@ public sealed class BuildingSite : Component
         Sound.OrNull()?.PlaySound();
         var size = Finished.Transform.LocalScale;
         Finished.Transform.LocalScale = size * new Vector3(1, 0.05f, 1);
-        Finished.Transform.ScaleTo(size, RiseTime).SetEase(Ease.OutBack);
+        Finished.Transform.ScaleTo(size, RiseTime).SetEase(Ease.OutBack).OnComplete(OnRisen.Raise);
     }
 
     private void Show(bool isBuilt)
