@@ -161,9 +161,9 @@ public static class TownLife
             GameLoops.MiddleFloorMusic.ToBackground(out var middle, MusicVolume),
             GameLoops.TopFloorMusic.ToBackground(out var top, MusicVolume),
             GameLoops.CampMusic.ToBackground(out var camp, MusicVolume, BackgroundMusicPriority.SpecialBackground),
-            GameLoops.TownAmbience.ToLoop(out var air, AirVolume),
-            GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume),
-            new TownBand { Tune = town.Source },
+            GameLoops.TownAmbience.ToLoop(out var air, AirVolume, isLazy: true),
+            GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume, isLazy: true),
+            new TownBand(),
             new CombatMusic { Usual = camp },
             new PlaceSounds
             {

@@ -16,7 +16,7 @@ public static class BackgroundMusicObjects
         BackgroundMusicPriority priority = BackgroundMusicPriority.GenericBackground
     )
     {
-        var loop = asset.ToLoop(out var source, volume);
+        var loop = asset.ToLoop(out var source, volume, isLazy: true);
         music = new BackgroundMusic
         {
             Source = source,

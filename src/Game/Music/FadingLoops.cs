@@ -9,6 +9,9 @@ namespace Torvik.Music;
 public sealed class FadingLoops
 {
     private readonly HashSet<OskelSoundSourceCompatibilityWrapper> _starting = [];
+
+    /// <summary>Where each loop was left. Only what is heard stays in memory.</summary>
+    private readonly Dictionary<OskelSoundSourceCompatibilityWrapper, int> _left = [];
     private OskelSoundSourceCompatibilityWrapper[] _wanted = [];
     private float _fadeIn;
     private float _fadeOut;
@@ -39,36 +42,44 @@ public sealed class FadingLoops
         foreach (var sound in _wanted)
             sound.OrNull()?.StopSound(fadeOut);
         _wanted = [];
+        _left.Clear();
     }
 
     private void Enter(OskelSoundSourceCompatibilityWrapper sound)
     {
-        if (sound.LastPlayedSound is { CanEditSound: true } play)
-        {
-            // A fade-in that the place was left in has gone on, unheard, since it paused.
-            var volume = play.IsPlaying ? play.Settings.Volume : 0;
-            play.Resume();
-            play.Fade(volume, sound.GetOskelSoundSource().DefaultSettings.Volume, _fadeIn);
-        }
+        if (sound.LastPlayedSound is { CanEditSound: true } fading)
+            Fade(fading, sound.GetOskelSoundSource().DefaultSettings.Volume, _fadeIn);
         else if (_starting.Add(sound))
-            sound.PlaySound(_fadeIn, _ => OnStarted(sound));
+            sound.PlaySound(_fadeIn, play => OnStarted(sound, play));
     }
 
-    /// <summary>A long piece is computed when it is first heard; the player may be elsewhere by then.</summary>
-    private void OnStarted(OskelSoundSourceCompatibilityWrapper sound)
+    /// <summary>A long piece is loaded when it is to be heard; the player may be elsewhere by then.</summary>
+    private void OnStarted(OskelSoundSourceCompatibilityWrapper sound, ISoundStreamer play)
     {
         _starting.Remove(sound);
+        if (_left.Remove(sound, out var position))
+            play.Position = position;
         if (!_wanted.Contains(sound))
             Leave(sound);
     }
 
-    private void Leave(OskelSoundSourceCompatibilityWrapper sound) =>
-        sound.LastPlayedSound.FadeOut(
-            _fadeOut,
-            play =>
-            {
-                if (!_wanted.Contains(sound))
-                    play.Pause();
-            }
-        );
+    private void Leave(OskelSoundSourceCompatibilityWrapper sound)
+    {
+        if (sound.LastPlayedSound is { CanEditSound: true } heard)
+            Fade(heard, 0, _fadeOut, play => Release(sound, play));
+    }
+
+    private void Release(OskelSoundSourceCompatibilityWrapper sound, ISoundStreamer play)
+    {
+        _left[sound] = play.Position;
+        play.Stop();
+        sound.GetOskelSoundSource().GetLifetime().TryRelease();
+    }
+
+    /// <summary>In place of any other fade, which would go on pulling at the volume.</summary>
+    private static void Fade(ISoundStreamer play, float volume, float seconds, StreamerConfiguration? ended = null)
+    {
+        play.Owner.GetCoroutineRunner().StopAll();
+        play.Fade(play.Settings.Volume, volume, seconds, ended);
+    }
 }

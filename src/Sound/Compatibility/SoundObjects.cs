@@ -10,15 +10,17 @@ public static class SoundObjects
     private const float SecondsAfterEnd = 1;
 
     /// <summary>For what goes on until it is stopped, such as music and air.</summary>
+    /// <param name="isLazy">Not in memory before the first play: for minutes of music.</param>
     /// <inheritdoc cref="ToObject"/>
     public static GameObject ToLoop(
         this OskelSoundAsset asset,
         out OskelSoundSourceCompatibilityWrapper sound,
         float volume = 1,
-        float reach = 0
+        float reach = 0,
+        bool isLazy = false
     )
     {
-        var loop = asset.ToObject(out sound, volume, reach: reach);
+        var loop = Make(asset, out sound, volume, 0, reach, isLazy);
         loop.Need<OskelSoundSource>().SoundSettings.Loop = true;
         // Nobody could stop it any more, and the next scene may use the same asset, which keeps it going.
         loop.Add(new OskelSoundFadeOutReleaseAction { FadeOutDuration = SecondsAfterEnd });
@@ -34,6 +36,15 @@ public static class SoundObjects
         float volume = 1,
         float pitchDeviation = 0,
         float reach = 0
+    ) => Make(asset, out sound, volume, pitchDeviation, reach, isLazy: false);
+
+    private static GameObject Make(
+        OskelSoundAsset asset,
+        out OskelSoundSourceCompatibilityWrapper sound,
+        float volume,
+        float pitchDeviation,
+        float reach,
+        bool isLazy
     )
     {
         var settings = new OskelSoundSettings { Volume = volume };
@@ -47,7 +58,7 @@ public static class SoundObjects
         return new GameObject($"{asset.Name} Sound")
         {
             new OskelSoundSource { SoundAsset = asset, SoundSettings = settings },
-            new OskelSoundDefaultLifetime(),
+            new OskelSoundDefaultLifetime { IsLazy = isLazy },
             new OskelRandomVolumeAndPitchDecorator
             {
                 PitchDeviation = pitchDeviation,

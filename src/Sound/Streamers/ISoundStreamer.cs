@@ -13,6 +13,9 @@ public interface ISoundStreamer
     bool IsPlaying { get; }
     bool IsStopped { get; }
 
+    /// <summary>In samples of the clip.</summary>
+    int Position { get; set; }
+
     /// <summary>Where the sound comes from.</summary>
     Transform Transform { get; }
 

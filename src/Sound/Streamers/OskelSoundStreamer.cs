@@ -31,6 +31,17 @@ internal sealed class OskelSoundStreamer(
     public ISoundSettings Settings => CanEditSound ? settings : _unheard ??= new OskelSoundSettings();
     public bool IsPlaying => CanEditSound && controller.CurrentState == AudioState.Playing;
     public bool IsStopped => !CanEditSound || controller.CurrentState == AudioState.Finished;
+
+    public int Position
+    {
+        get => CanEditSound ? controller.AudioSource.Position : 0;
+        set
+        {
+            if (CanEditSound)
+                controller.AudioSource.Position = value;
+        }
+    }
+
     public Transform Transform => controller.Transform;
 
     public void Pause()

@@ -37,12 +37,12 @@ public sealed class PlaceSoundsTests
         Assert.True(cave.LastPlayedSound!.IsPlaying);
         Assert.False(tune.IsPlaying);
         Assert.Equal(AudioRoom.Cave, game.Game.Audio.Room);
-        Assert.True(tune.CanEditSound);
 
         square.OnPlayerEntersTown();
         game.RunFor(5);
-        Assert.Same(tune, town.LastPlayedSound);
+        tune = town.LastPlayedSound!;
         Assert.True(tune.IsPlaying);
+        Assert.InRange(tune.Position, 48000 * 10, 48000 * 13);
         Assert.Equal(.5f, tune.Settings.Volume, 3);
         Assert.False(cave.LastPlayedSound!.IsPlaying);
         Assert.Equal(AudioRoom.None, game.Game.Audio.Room);

@@ -42,6 +42,37 @@ public sealed class BackgroundMusicTests
         Assert.Same(town, player.Current);
     }
 
+    [Fact]
+    public void MusicIsInMemoryOnlyWhileHeardAndGoesOnWhereItWasLeft()
+    {
+        using var game = new TestGame();
+        game.Add(new BackgroundMusicPlayer());
+        var (town, cave) = (Make(game, "town", 0), Make(game, "cave", 0));
+        game.RunFor(.1f);
+        Assert.False(IsLoaded(town));
+
+        town.AddToPlayStack();
+        game.RunFor(10);
+        cave.AddToPlayStack();
+        game.RunFor(10);
+        Assert.False(IsLoaded(town));
+        Assert.True(IsHeard(cave));
+
+        // In and out of a fight within the time of a fade.
+        cave.RemoveFromPlayStack();
+        game.RunFor(.5f);
+        cave.AddToPlayStack();
+        game.RunFor(.5f);
+        cave.RemoveFromPlayStack();
+        game.RunFor(4);
+        var play = town.Source.LastPlayedSound!;
+        Assert.True(play.IsPlaying);
+        Assert.Equal(1, play.Settings.Volume);
+        Assert.InRange(play.Position, 48000 * 12, 48000 * 20);
+    }
+
+    private static bool IsLoaded(BackgroundMusic music) => music.Source.GetOskelSoundSource().GetLifetime().IsUsed;
+
     private static bool IsHeard(BackgroundMusic music) => music.Source.LastPlayedSound is { IsPlaying: true };
 
     private static BackgroundMusic Make(TestGame game, string name, int priority)

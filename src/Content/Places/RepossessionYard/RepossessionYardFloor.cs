@@ -167,13 +167,16 @@ public static class RepossessionYardFloor
         cave.DayShaft(3, 0);
     }
 
-    /// <summary>Under some of the carpets between the lanes and the court.</summary>
+    /// <summary>Under some of the carpets on the way, and of those on which the staff waits.</summary>
     static void HideSilver(CaveBuilder cave)
     {
         const float Radius = 1.9f;
 
         var delay = 0f;
-        foreach (var (x, z) in ((float, float)[])[(-17, 1), (19, 2), (-20, 92), (-5, 93), (4, 89.4f), (24, 94)])
+        foreach (
+            var (x, z) in ((float, float)[])
+                [(-17, 1), (19, 2), (4, 39), (-Lane, 51), (Lane + 1, 54), (-20, 92), (-5, 93), (4, 89.4f), (24, 94)]
+        )
             cave.Stand(
                 Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .7f),
                 x,
