@@ -157,6 +157,7 @@ public static class Townsfolk
             .Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, height, 0) });
+        whole.Add(new StaysInPicture { Owner = speaker, Panel = panel });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
