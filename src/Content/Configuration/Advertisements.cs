@@ -11,7 +11,7 @@ public static class Advertisements
         Assets.Asset<AdsConfig>(ads =>
         {
             ads.NoAdsCondition = ShopProducts.IsQuiet;
-            ads.ShowAdConditions = [Peace];
+            ads.ShowAdConditions = [Settled, Peace];
             ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town", "heal"];
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
@@ -57,6 +57,8 @@ public static class Advertisements
 
     public static RewardedAdConfig SummonElevator =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "summon_elevator");
+
+    private static SettledCondition Settled => Assets.Asset<SettledCondition>(static _ => { });
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 }

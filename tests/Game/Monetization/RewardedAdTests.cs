@@ -19,7 +19,7 @@ public sealed class RewardedAdTests
     [InlineData("watches", "success")]
     [InlineData("skips", "failure")]
     [InlineData("never shown", "failure")]
-    [InlineData("never closed", "failure")]
+    [InlineData("never closed", "success")]
     [InlineData("nothing found", "failure")]
     public void AFilmEndsWithOneAnswerAndLeavesNobodyWaitingInSilence(string way, string expected)
     {

@@ -18,7 +18,8 @@ public sealed class AdvertisementTests
     [InlineData("does not start", Nothing)]
     [InlineData("fails to show", Nothing)]
     [InlineData("shows nothing", Nothing)]
-    [InlineData("never tells the end", Nothing)]
+    [InlineData("never tells the end", Earned)]
+    [InlineData("skips what never ends", Nothing)]
     [InlineData("loses the network", Nothing)]
     public void WhateverANetworkDoesAFilmHasOneResultAndTheGameGoesOn(string trouble, string expected)
     {
@@ -31,7 +32,7 @@ public sealed class AdvertisementTests
             _ => settings,
         };
         var films = Phone
-            .Start(game, beginning, trouble == "skips" ? film => Phone.CloseAfter(film, 6) : null)
+            .Start(game, beginning, trouble.StartsWith("skips") ? film => Phone.CloseAfter(film, 6) : null)
             .GetAdUnitController<IRewardedAdResult>()!;
         Phone.Set(
             trouble switch
@@ -40,7 +41,7 @@ public sealed class AdvertisementTests
                 "doubled" => settings with { Doubled = true },
                 "fails to show" => settings with { Failing = [AdRequest.Show] },
                 "shows nothing" => settings with { Silent = [AdRequest.Show] },
-                "never tells the end" => settings with { Silent = [AdRequest.Close] },
+                "never tells the end" or "skips what never ends" => settings with { Silent = [AdRequest.Close] },
                 _ => beginning,
             }
         );
@@ -60,7 +61,7 @@ public sealed class AdvertisementTests
         game.RunFor(130);
         films.Show(Note);
         game.RunFor(20);
-        Assert.Equal([expected, trouble == "skips" ? Seen : Earned], results);
+        Assert.Equal([expected, trouble.StartsWith("skips") ? Seen : Earned], results);
 
         void Note(IRewardedAdResult result) =>
             results.Add(

@@ -61,6 +61,10 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     protected abstract T CreateResult(string placement);
 
+    /// <summary>Decides in the network's place when it has shown something and never told how it ended.</summary>
+    /// <param name="seconds">For so long it covered the game.</param>
+    protected virtual bool WasSeen(T result, double seconds) => false;
+
     private static T Fail(T result, string reason)
     {
         result.WasSuccess = false;
@@ -135,13 +139,14 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     {
         CurrentProvider = provider;
         WillShow?.Invoke();
-        var end = await ShowWatch.ShowAsync(provider, placement);
+        var (end, seconds) = await ShowWatch.ShowAsync(provider, placement);
         var result = provider.CurrentResult ?? CreateResult(placement);
         result.ProviderType = provider.GetType();
         return end switch
         {
             AdState.Finished => result,
             AdState.ShowFailed => Fail(result, "Show Failed"),
+            null when WasSeen(result, seconds) => result,
             _ => Fail(result, "Nobody reported the end"),
         };
     }

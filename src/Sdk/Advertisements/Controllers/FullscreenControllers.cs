@@ -9,7 +9,18 @@ public sealed class InterstitialController : AdUnitController<IInterstitialAdRes
 /// <summary>For players who want something for it.</summary>
 public sealed class RewardedController : AdUnitController<IRewardedAdResult>
 {
+    /// <summary>Seconds that a film takes at least. Whoever leaves it sooner has skipped it.</summary>
+    private const double ShortestFilm = 14.5;
+
     protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
+
+    /// <summary>The player has kept his side of the bargain, whatever the network forgets.</summary>
+    protected override bool WasSeen(IRewardedAdResult result, double seconds)
+    {
+        if (result.WasSuccess && seconds >= ShortestFilm)
+            result.WasRewarded = true;
+        return result.WasRewarded;
+    }
 }
 
 /// <summary>For whoever opens the game.</summary>

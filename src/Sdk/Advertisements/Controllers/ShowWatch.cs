@@ -9,12 +9,13 @@ internal static class ShowWatch
     private const double PatienceBefore = 8;
     private const double PatienceAfter = 3;
 
-    /// <returns>How it ended; null when nobody said.</returns>
-    public static async Task<AdState?> ShowAsync<T>(IAdUnitProvider<T> provider, string placement)
+    /// <returns>How it ended; null when nobody said. And for how many seconds the game was covered.</returns>
+    public static async Task<(AdState? End, double Seconds)> ShowAsync<T>(IAdUnitProvider<T> provider, string placement)
         where T : IAdResult
     {
         AdState? end = null;
         var isCovered = false;
+        double seconds = 0;
         var lastMoment = Time.RealNow + PatienceBefore;
         var host = Core.MonoBehaviourHost;
         provider.StateChanged += OnStateChanged;
@@ -24,7 +25,7 @@ internal static class ShowWatch
         {
             provider.Show(placement);
             await Frames.Until(() => end != null || (!isCovered && Time.RealNow > lastMoment));
-            return end;
+            return (end, seconds);
         }
         finally
         {
@@ -39,6 +40,13 @@ internal static class ShowWatch
                 end ??= state;
         }
 
-        void OnPause(bool isPaused) => (isCovered, lastMoment) = (isPaused, Time.RealNow + PatienceAfter);
+        void OnPause(bool isPaused)
+        {
+            if (isCovered == isPaused)
+                return;
+            isCovered = isPaused;
+            seconds += isPaused ? -Time.RealNow : Time.RealNow;
+            lastMoment = Time.RealNow + PatienceAfter;
+        }
     }
 }
