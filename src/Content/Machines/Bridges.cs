@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
@@ -69,6 +70,7 @@ public static class Bridges
             Sound = sound,
         };
         trigger.OnSelected.Add(bridge.SetCurrentBridge);
+        trigger.GameObject.Add(Guide.Bridge(bridge));
         return new GameObject(name) { bridge.Deck, bridge.NotBuilt, effects, bridge };
     }
 
