@@ -136,9 +136,9 @@ public sealed class ElementFactory
             return;
         }
         var row = AddRow();
-        row.Add(new TextElement(label) { Color = UIStyles.DimColor });
         row.AddButton("Copy", () => InputState.Current.Clipboard.Text = value);
-        AddLabel(value);
+        row.Add(new TextElement(label) { Color = UIStyles.DimColor });
+        row.AddLabel(value);
     }
 
     public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));
