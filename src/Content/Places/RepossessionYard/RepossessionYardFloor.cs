@@ -130,6 +130,8 @@ public static class RepossessionYardFloor
 
     static void LayCarpets(CaveBuilder cave)
     {
+        const float Court = 110;
+
         foreach (
             var (x, z, facing) in ((float, float, float)[])
                 [
@@ -154,7 +156,8 @@ public static class RepossessionYardFloor
                 ]
         )
         {
-            var carpet = RepossessionYard.Carpets[(int)MathF.Abs(x + z) % 3];
+            // In the Bailiff's court only what hurts is red.
+            var carpet = RepossessionYard.Carpets[z > Court ? 1 + (int)MathF.Abs(x) % 2 : (int)MathF.Abs(x + z) % 3];
             cave.Put(carpet, x, z, facing: facing, scale: 1.15f);
             cave.Keep(x, z, 2);
         }

@@ -259,7 +259,7 @@ public sealed class InventoryView : UIPanel
                 CurrentMode == Mode.Dismantle ? Machines.ShowMill() : null,
                 CurrentMode == Mode.Enchant ? Machines.ShowEnchant() : null,
                 IsMergeLocked: !canMerge,
-                IsMergeNew: canMerge && !_hasMerged.Value && news is null
+                IsMergeNew: isMakingBetter && canMerge && !_hasMerged.Value && news is null
             )
         );
     }
