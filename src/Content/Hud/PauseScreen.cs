@@ -66,6 +66,7 @@ public static class PauseScreen
                     IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders),
                     Community()
                 ],
+                Version().At(At.Bottom, 0, 10),
                 PauseGames.Icon().At(At.Center, -284, -230),
                 PauseGames
                     .Square()
@@ -84,6 +85,11 @@ public static class PauseScreen
 
     [InScene(MainScene.Key, order: 10)]
     public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
+
+    /// <summary>For whoever reports a fault.</summary>
+    private static GameObject Version() =>
+        Text("", TextStyles.Tiny)
+            .With(new LocalizedLabel { Text = new("version", LocalizedEntry.Raw(Application.Version)) });
 
     /// <summary>Where players meet.</summary>
     private static GameObject Community()
