@@ -39,6 +39,10 @@ public static class Advertisements
     public static RewardedAdConfig LampJuice =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "power_up");
 
+    /// <summary>The next bottle of turbo juice, before its time.</summary>
+    public static RewardedAdConfig TurboJuice =>
+        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo_mode");
+
     /// <summary>What a level of the season gives, twice.</summary>
     public static RewardedAdConfig PassReward =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");

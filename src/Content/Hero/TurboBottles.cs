@@ -4,7 +4,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Hero.Turbo;
+using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Ui;
 using static Kits.Shape;
@@ -17,7 +19,7 @@ namespace Torvik.Content.Hero;
 public static class TurboBottles
 {
     private static readonly ClipRecipe[] Whirrs = ClipRecipe.Siblings("turbo_whirrs", 2, Whirr);
-    private static readonly Color Juice = Color.Hex(0x4FD8FF);
+    internal static readonly Color Juice = Color.Hex(0x4FD8FF);
 
     public static Model BottleModel { get; } = Modeller.Make(BuildBottle, Shading.Part);
     public static Model StandModel { get; } = Modeller.Make(BuildStand, Shading.Part);
@@ -66,6 +68,7 @@ public static class TurboBottles
                     Hole = .7f,
                     Color = Juice.WithAlpha(.5f),
                 },
+                StandingPlaces.Make(new(0, -.72f, 0), radius: 1.6f, new UiTrigger { State = ScreenStates.TurboStand }),
             }.As(out var empty),
             new CollectableDropper { CollectableAsset = TurboBottlePool, DropAsChild = true },
             new TurboModeSpawner { CanvasHighlight = empty },

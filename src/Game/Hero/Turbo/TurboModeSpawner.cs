@@ -8,9 +8,7 @@ public sealed class TurboModeSpawner : Component
 {
     private readonly IntRemoteValue _respawnCooldown = new("turbo_mode_respawn_cooldown", 600);
     private readonly IntRemoteValue _noAdsRespawnCooldown = new("turbo_mode_no_ads_respawn_cooldown", 60);
-    private readonly IDataProperty<DateTime> _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(
-        "turbo_mode_respawn_time"
-    );
+    private readonly IDataProperty<DateTime> _respawnTime = GetRespawnTime();
 
     private CollectableDropper _dropper = null!;
 
@@ -21,6 +19,9 @@ public sealed class TurboModeSpawner : Component
 
     private int Cooldown =>
         AdsConfig.Instance.IsRewardedVideosDisabled ? _noAdsRespawnCooldown.Value : _respawnCooldown.Value;
+
+    internal static IDataProperty<DateTime> GetRespawnTime() =>
+        DataSaveManager.Instance.GetDateTimeProperty("turbo_mode_respawn_time");
 
     protected override void OnCreate()
     {
@@ -37,11 +38,10 @@ public sealed class TurboModeSpawner : Component
 
     protected override void OnFrame()
     {
-        if (IsSpawned || !IsDue())
-            return;
-
-        _dropper.Drop();
-        CanvasHighlight.Active = false;
+        if (!IsSpawned && IsDue())
+            _dropper.Drop();
+        if (CanvasHighlight.Active == IsSpawned)
+            CanvasHighlight.Active = !IsSpawned;
     }
 
     /// <summary>A clock that was set back must not keep the bottle for ever.</summary>
@@ -51,9 +51,5 @@ public sealed class TurboModeSpawner : Component
         return left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(Cooldown);
     }
 
-    private void OnCollected(ICollectable bottle)
-    {
-        _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(Cooldown);
-        CanvasHighlight.Active = true;
-    }
+    private void OnCollected(ICollectable bottle) => _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(Cooldown);
 }
