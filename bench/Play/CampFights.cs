@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using Torvik.App;
 using Torvik.Content.Caves;
 using Torvik.Content.Enemies.Tests;
@@ -8,7 +9,8 @@ namespace Bench.Play;
 
 /// <summary>
 /// Every camp, fought a hundred times by players who do whatever comes into their heads: it must always be won in the end.
-/// And how players of different manners fare in the first ones.
+/// And how players of different manners fare in the first ones. "CampFights drains 4" is about the camps with that word in
+/// their name only, each fought four times by each player.
 /// </summary>
 internal sealed class CampFights : Section
 {
@@ -30,15 +32,18 @@ internal sealed class CampFights : Section
     public override void Run(Game game)
     {
         GameStart.Register();
-        foreach (var (cave, camp, weapon) in FirstCamps)
+        var words = Environment.GetCommandLineArgs();
+        var wanted = words.ElementAtOrDefault(2);
+        var fights = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : FightsOfEach;
+        foreach (var (cave, camp, weapon) in wanted is null ? FirstCamps : [])
         foreach (var manner in Enum.GetValues<Manner>())
             Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
-        foreach (var (cave, camp) in FindCamps())
+        foreach (var (cave, camp) in FindCamps().Where(camp => camp.Camp.Contains(wanted ?? "")))
         {
-            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp))
+            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp, fights))
                 .SelectMany(static faults => faults)
                 .ToList();
-            Print(camp, $"{Players * FightsOfEach - faults.Count} of {Players * FightsOfEach} sound");
+            Print(camp, $"{Players * fights - faults.Count} of {Players * fights} sound");
             foreach (var fault in faults.Take(3))
                 Console.WriteLine($"    {fault}");
         }
@@ -55,13 +60,14 @@ internal sealed class CampFights : Section
                 ),
         ];
 
-    private static List<string> Besiege(string folder, int seed, string cave, string camp)
+    private static List<string> Besiege(string folder, int seed, string cave, string camp, int fights)
     {
         var faults = new List<string>();
         var random = new Random(seed);
         using var player = new WhimsicalPlayer(folder, cave, camp, seed);
         player.Open();
-        for (var fight = 0; fight < FightsOfEach; fight++)
+        Fighter.Arm(cave);
+        for (var fight = 0; fight < fights; fight++)
         {
             if (player.Fight(random.GetItems(Whims, random.Next(4))) is { } fault)
                 faults.Add(fault);

@@ -1,6 +1,6 @@
 using Engine.Desktop;
+using Orlith.TesterGUI;
 using Torvik.App;
-using Torvik.DevTools;
 
 GameStart.Register();
 var options = StartOptions.From(args);
@@ -14,7 +14,8 @@ return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
     game =>
     {
-        DebugLocker.OpensByItself = options.IsDeveloper;
+        if (options.IsDeveloper)
+            TesterAccess.Open();
         GameStart.Open(game, options.Scene, options.Quality);
     }
 );

@@ -20,6 +20,9 @@ public sealed class BossBody
     /// <summary>World units.</summary>
     public required float Height { get; init; }
 
+    /// <summary>The top of what is to be seen of it, if that isn't its head.</summary>
+    public float? ViewHeight { get; init; }
+
     /// <summary>Its radius.</summary>
     public float Girth { get; init; } = 1.1f;
 
@@ -71,6 +74,13 @@ public sealed class BossBody
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
-        boss.Add(new Boss { ViewDistance = ViewDistance, ViewMiddle = ViewMiddle });
+        boss.Add(
+            new Boss
+            {
+                Height = ViewHeight ?? Height,
+                ViewDistance = ViewDistance,
+                ViewMiddle = ViewMiddle,
+            }
+        );
     }
 }

@@ -35,7 +35,7 @@ static class BossCourt
             CampPrizes.Chest(isLarge: true),
             new CombatZone(),
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
-            NestEgg(id, at + new Vector3(4, 0, 2)),
+            NestEgg(id, at + new Vector3(6.2f, 0, 2)),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
                 new EnemySpawner { SpawnSettings = [new(boss, 1)] },

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Enemies;
+using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
 using Torvik.Hero;
 using Torvik.Places;
@@ -61,6 +62,7 @@ public sealed class StaffBody
         enemy.Add(new SkinnedRenderer { Model = Character.Model });
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
         enemy.Add(new ThinBeforeDigger { Height = Height });
+        enemy.Add(new EmissionHighlighter());
         enemy.Add(
             new LegacyHealth
             {

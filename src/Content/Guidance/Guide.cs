@@ -4,6 +4,7 @@ using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Mining;
+using Torvik.Quests;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -14,7 +15,7 @@ namespace Torvik.Content.Guidance;
 public static class Guide
 {
     /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
-    private const int EnoughForTheFirstTools = 60;
+    public const int EnoughForTheFirstTools = 60;
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
@@ -58,8 +59,13 @@ public static class Guide
                 },
             }.As(out var body),
             // The second trip begins on foot, by a way that nobody has walked yet.
-            new GuidingLight { Body = body, IsNewcomer = static () => LevelNodes.Main.Value == 0 },
+            new GuidingLight { Body = body, IsNewcomer = IsNewcomer },
         };
+
+    /// <summary>The level begins anew with each season, the life of a digger doesn't.</summary>
+    private static bool IsNewcomer() =>
+        LevelNodes.Main.Value == 0
+        && !(StatisticCounter.Instance?.Statistics.GetCoins >= LevelNodes.Main.ExpPerLevel.GetValue(0));
 
     /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
     [InScene(MainScene.Key)]

@@ -107,6 +107,11 @@ public static class Players
             new PlayerPulsateHealthBarController(),
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
+            new CallToArms
+            {
+                Pages = [ScreenStates.Inventory, ScreenStates.GemShop, ScreenStates.Pass, ScreenStates.Chores],
+                PlayState = ScreenStates.Gameplay,
+            },
             Detectors(),
             Reach().As(out var ring),
             new PlayerRangeIndicator { Indicator = ring },

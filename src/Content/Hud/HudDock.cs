@@ -8,7 +8,7 @@ namespace Torvik.Content;
 
 /// <summary>
 /// The buttons under the purse, from the right, two in a row. Whoever has one lays it there in a function of its own scene
-/// order; those that don't show leave no gap.
+/// order, which also tells whose news come first; those that don't show leave no gap.
 /// </summary>
 [Content]
 public static class HudDock
@@ -30,7 +30,7 @@ public static class HudDock
             ]
         ]
             .With(new LateButtons())
-            .With(new FewDots());
+            .With(new OneDot());
 
     /// <param name="isLate">New players don't see it until the smithy stands.</param>
     public static void AddToDock(this SceneParts scene, GameObject button, bool isLate = false)

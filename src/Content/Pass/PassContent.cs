@@ -1,6 +1,7 @@
 using Torvik.Content.Places;
 using Torvik.Hud;
 using Torvik.Pass;
+using Torvik.Shop;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -22,6 +23,7 @@ public static class PassContent
                 State = ScreenStates.Pass,
                 GameplayState = ScreenStates.Gameplay,
                 Seasons = [PassSeasons.FirstLease, PassSeasons.NightShift],
+                Giver = new RewardGiver.Villager("pomfrey", "season_left"),
                 Film = Advertisements.PassReward,
             },
         }[screen];

@@ -22,6 +22,7 @@ public static class PassSeasons
             "first_lease",
             number: 1,
             LevelNodes.Main,
+            [new("free_0", new CurrencyItem(Currencies.Tea, 2)), new("free_1", DailyWares.FoundCards(3))],
             static level => Coins(Math.Max(10, LevelNodes.Main.ExpPerLevel.GetValue(level) / 10)),
             ("lease_ground", BootsItems.PuddleBoots, HelmetItems.CanaryHat),
             ("lease_mezzanine", HelmetItems.Lighthouse, BackpackItems.WheeledTrunk),
@@ -34,6 +35,7 @@ public static class PassSeasons
             "night_shift",
             number: 2,
             LevelNodes.NightShift,
+            [],
             static _ => new CurrencyItem(Currencies.Tickets, 2),
             ("night_dusk", ArmourItems.QuiltedWaistcoat, BackpackItems.LaundryBasket),
             ("night_midnight", BootsItems.SpringHeels, HelmetItems.Lighthouse),
@@ -41,11 +43,13 @@ public static class PassSeasons
         );
 
     /// <param name="number">Saved with what was taken.</param>
+    /// <param name="welcome">For whoever looks in.</param>
     /// <param name="wages">What every fifth level brings, by its number from 0.</param>
     private static PassSeason Season(
         string id,
         int number,
         LevelNode level,
+        IReadOnlyList<PassReward> welcome,
         Func<int, OfferItem> wages,
         params (string Name, InventoryItem ForAll, InventoryItem ForPremium)[] lists
     ) =>
@@ -53,6 +57,7 @@ public static class PassSeasons
             season =>
             {
                 (season.Id, season.Level, season.PremiumProduct) = (id, level, ShopProducts.PremiumLease);
+                season.FreeRewards = welcome;
                 season.Lists =
                 [
                     .. lists.Select(

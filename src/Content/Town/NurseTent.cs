@@ -17,10 +17,44 @@ public static class NurseTent
 {
     private const int PriceOfTea = 4;
 
+    public static PoolData HouseCalls => Assets.Asset<PoolData>(pool => pool.Reference = HouseCall);
+
     [InScene(MainScene.Key)]
     [Unseen]
-    public static GameObject Practice() =>
-        new("Nurse's place", at: new(9.6f, 0, 10.6f), turn: new(0, 192, 0))
+    public static GameObject Practice()
+    {
+        var practice = PatientsPlace();
+        practice.Transform.LocalPosition = new(9.6f, 0, 10.6f);
+        practice.Transform.LocalAngles = new(0, 192, 0);
+        practice.Add(new HealerSummoner { HealerPoolData = HouseCalls });
+        return practice;
+    }
+
+    /// <summary>She has been everywhere, always just after the noise.</summary>
+    public static GameObject HouseCall()
+    {
+        var nurse = Townsfolk.Nettle();
+        var place = PatientsPlace();
+        place.Transform.LocalPosition = new(0, 0, 2.6f);
+        place.Active = false;
+        return new("House call")
+        {
+            nurse,
+            place,
+            new GameObject("Puff", at: new(0, 1, 0)) { Relief().As(out var puff) },
+            new HealerVisit
+            {
+                Healer = nurse.Transform,
+                Place = place,
+                Puff = puff,
+                HealerState = ScreenStates.Healer,
+                HealerPlacePoolData = HouseCalls,
+            },
+        };
+    }
+
+    private static GameObject PatientsPlace() =>
+        new("Nurse's place")
         {
             new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
             GameSounds.Reward.ToObject(out var healed),

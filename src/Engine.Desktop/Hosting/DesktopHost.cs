@@ -76,7 +76,7 @@ public sealed class DesktopHost : IDisposable
             return;
         }
 
-        DesktopInput.Read(InputState.Current);
+        DesktopInput.Read(Overlays.Current);
         Game.Step(NextFrameLength());
         FrameDrawn?.Invoke();
         SavePictures();

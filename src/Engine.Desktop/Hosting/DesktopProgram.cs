@@ -15,8 +15,10 @@ public static class DesktopProgram
             using var host = new DesktopHost(game, options);
             using var world = new WorldRenderer(waitsForModels: options.FixedFrame > 0);
             using var canvas = new CanvasLayer(Display.Current.Pixels);
+            using var overlays = new OverlayLayer();
             host.Add(world);
             host.Add(canvas);
+            host.Add(overlays);
             game.Audio.Output = OpenAlOutput.TryOpen(game);
             start(game);
             using var end = EndOn(PosixSignal.SIGTERM, game);

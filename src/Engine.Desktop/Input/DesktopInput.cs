@@ -13,12 +13,20 @@ public static class DesktopInput
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>()[1..];
 
     /// <summary>Once before each frame of the game.</summary>
-    public static void Read(InputState input)
+    public static void Read(Overlays overlays)
     {
-        ReadKeys(input);
-        ReadText(input);
-        ReadMouse(input);
-        ReadGamepads(input);
+        var keys = overlays.ShareKeys();
+        ReadKeys(keys);
+        ReadText(keys);
+        ReadGamepads(keys);
+
+        var pointer = overlays.SharePointer();
+        var position = ReadPosition();
+        // An overlay must see the mouse come before it can take it.
+        if (overlays.Open.Count > 0)
+            overlays.Input.MoveMouse(position);
+        pointer.MoveMouse(position);
+        ReadMouse(pointer);
     }
 
     private static void ReadKeys(InputState input)
@@ -52,11 +60,15 @@ public static class DesktopInput
         }
     }
 
+    /// <summary>The window counts in the desktop's pixels, the game in those of the picture.</summary>
+    private static Vector2 ReadPosition()
+    {
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        return Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One);
+    }
+
     private static void ReadMouse(InputState input)
     {
-        // The window counts in the desktop's pixels, the game in those of the picture.
-        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        input.MoveMouse(Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One));
         input.Turn(Raylib.GetMouseWheelMoveV());
         var clicks = NativeClicks.Take();
         if (!Raylib.IsCursorOnScreen())

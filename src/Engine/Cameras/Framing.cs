@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Keeps angle and distance to Follow: the usual view from above. With a second target it shows both and steps back
-/// as far as that needs.
-/// </summary>
+/// <summary>Keeps angle and distance to Follow: the usual view from above.</summary>
 public sealed class Framing : CameraBody
 {
     /// <summary>For narrow places, in world units.</summary>
@@ -36,12 +33,6 @@ public sealed class Framing : CameraBody
     /// <summary>Angles count from where the target faces.</summary>
     public bool Behind { get; set; }
 
-    /// <summary>A second target that is kept in the picture.</summary>
-    public Transform? Also { get; set; }
-
-    /// <summary>World units around the two targets.</summary>
-    public float Margin { get; set; } = 2;
-
     public override void Place(VirtualCamera camera, ref View view, in CameraMoment moment)
     {
         if (!camera.Follow.Exists())
@@ -49,11 +40,6 @@ public sealed class Framing : CameraBody
 
         var target = camera.Follow.Position + Offset;
         view.Focus = Distance;
-        if (Also.Exists())
-        {
-            view.Focus = MathF.Max(Distance, DistanceFor(target, Also.Position, view, moment));
-            target = (target + Also.Position) / 2;
-        }
         view.Turn = Angles.ToRotation(new(Pitch, Yaw + (Behind ? YawOf(camera.Follow) : 0), 0));
         var centre = _lag.Follow(Hold(target, moment), Damping, moment);
         var height = view.HalfHeight * view.Focus;
@@ -63,9 +49,6 @@ public sealed class Framing : CameraBody
 
     private static float YawOf(Transform target) =>
         float.RadiansToDegrees(MathF.Atan2(target.Forward.X, target.Forward.Z));
-
-    private float DistanceFor(Vector3 first, Vector3 second, in View view, in CameraMoment moment) =>
-        (Vector3.Distance(first, second) / 2 + Margin) / (view.HalfHeight * MathF.Min(1, moment.Aspect));
 
     private Vector3 Hold(Vector3 target, in CameraMoment moment)
     {

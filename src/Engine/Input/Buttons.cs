@@ -61,6 +61,13 @@ public sealed class Buttons<T>
 
     internal void Repeat(T button) => _reported[Index(button)] |= State.Repeated;
 
+    internal void LetGo()
+    {
+        foreach (ref var state in _reported.AsSpan())
+            if ((state & State.Down) != 0)
+                state = state & ~State.Down | State.Released;
+    }
+
     internal void Advance()
     {
         for (var i = 0; i < _shown.Length; i++)

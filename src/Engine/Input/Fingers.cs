@@ -26,6 +26,8 @@ internal sealed class Fingers
             finger.End = phase;
     }
 
+    public void Cancel() => _fingers.ForEach(static finger => finger.End ??= TouchPhase.Cancelled);
+
     public void Advance()
     {
         _touches.Clear();

@@ -24,7 +24,7 @@ public sealed class InputState
     private Vector2 _mouse;
     private Vector2 _scrolled;
 
-    private InputState(Game game)
+    internal InputState(Game game)
     {
         _game = game;
         game.FrameStarted += Advance;
@@ -150,6 +150,16 @@ public sealed class InputState
     public void EndTouch(int finger) => _fingers.End(finger, TouchPhase.Ended);
 
     public void CancelTouch(int finger) => _fingers.End(finger, TouchPhase.Cancelled);
+
+    /// <summary>Nothing is held any more: what the devices report next is meant for somebody else.</summary>
+    internal void LetGo()
+    {
+        Keys.LetGo();
+        Mouse.LetGo();
+        Pad.LetGo();
+        _fingers.Cancel();
+        Array.Clear(_padSticks);
+    }
 
     /// <summary>At once, not from the next frame on: the stick is drawn and moved by the game itself.</summary>
     internal void MoveScreenStick(Stick stick, Vector2 value) => _screenSticks[(int)stick] = value;

@@ -92,7 +92,7 @@ internal static class Fonts
     }
 
     /// <summary>The package keeps its files in one resource: length of the index, version, count, then name, start and length of each.</summary>
-    private static byte[]? ReadResource(string name)
+    internal static byte[]? ReadResource(string name)
     {
         using var stream = Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources");
         if (stream is null)

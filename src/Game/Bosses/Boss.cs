@@ -12,6 +12,9 @@ public sealed class Boss : Component, IBossIntro
     /// <summary>From the camera, in world units, at least.</summary>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
 
+    /// <summary>Of its body, in world units.</summary>
+    public required float Height { get; init; }
+
     /// <inheritdoc cref="BossView"/>
     public float ViewMiddle { get; init; } = .38f;
 
@@ -28,7 +31,7 @@ public sealed class Boss : Component, IBossIntro
     protected override void OnCreate()
     {
         _enemy = Need<Enemy>();
-        _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle));
+        _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle, Height));
     }
 
     protected override void OnDisable()

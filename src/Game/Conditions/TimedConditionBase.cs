@@ -11,7 +11,8 @@ public abstract class TimedConditionBase : Condition
     /// <summary>Seconds that a use takes it away for.</summary>
     public abstract int TimeToRestore { get; }
 
-    public override bool IsMet => Now >= RestoreTime.Value;
+    // A clock that was wrong at the last use must not take it away for years.
+    public override bool IsMet => Remaining <= TimeSpan.Zero || Remaining > TimeSpan.FromSeconds(TimeToRestore);
 
     /// <summary>Zero or less once it is met.</summary>
     public TimeSpan Remaining => RestoreTime.Value - Now;

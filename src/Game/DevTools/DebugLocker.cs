@@ -1,21 +1,16 @@
+using Orlith.TesterGUI;
+
 namespace Torvik.DevTools;
 
 /// <summary>
 /// Keeps the debug tools shut until somebody types the password, which only the remote configuration knows. Without one
-/// they stay shut for good.
+/// they stay shut for good. Whoever has opened them here, or is a developer, finds all tools open.
 /// </summary>
 public sealed class DebugLocker : Component
 {
     private static readonly PerGame<Openings> OfGame = new(() => new Openings());
 
-    private readonly StringRemoteValue _password = new("debug_password");
-
-    /// <summary>The game was started by a developer: the tools are open from the first moment.</summary>
-    public static bool OpensByItself
-    {
-        get => OfGame.Value.OpensByItself;
-        set => OfGame.Value.OpensByItself = value;
-    }
+    private readonly StringRemoteValue _password = new(TesterAccess.PasswordKey);
 
     /// <summary>Asks for the password.</summary>
     public required GameObject Prompt { get; init; }
@@ -42,7 +37,7 @@ public sealed class DebugLocker : Component
     protected override void OnStart()
     {
         InputField.Changed.Add(CheckPassword);
-        if (OpensByItself)
+        if (TesterAccess.IsOpen)
             Unlock();
         else
             Lock();
@@ -64,13 +59,12 @@ public sealed class DebugLocker : Component
     {
         Prompt.Active = false;
         IsUnlocked = LockedObjects.Active = true;
+        TesterAccess.Open();
         OfGame.Value.Raise();
     }
 
     private sealed class Openings
     {
-        public bool OpensByItself;
-
         public event Action? Unlocked;
 
         public void Raise() => Unlocked?.Invoke();

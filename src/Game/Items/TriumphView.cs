@@ -16,7 +16,8 @@ public sealed class TriumphView : MonoSingleton<TriumphView>
         GameObject.Add(_shown = Make(triumph, rarity, End));
     }
 
-    private void End()
+    /// <summary>The player has seen enough, or has no time for it.</summary>
+    public void End()
     {
         _shown.OrNull()?.Destroy();
         _shown = null;

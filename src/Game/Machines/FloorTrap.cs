@@ -1,17 +1,24 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
+using Torvik.Places;
 
 namespace Torvik.Machines;
 
 /// <summary>
 /// A spot on the floor that hurts now and then: spikes, steam, falling ice. The red ring of all announced blows shows where
-/// and when. It rests while nobody is near.
+/// and when, but clerks don't read: whoever lures them onto it has an ally. It rests while the player is far away.
 /// </summary>
 public sealed class FloorTrap : Component
 {
     private const float NearEnough = 15;
 
+    /// <summary>To clerks one of its blows is as good as so many of the player's weapon.</summary>
+    private const int BlowsWorth = 3;
+
+    private static readonly uint Staff = Layers.Mask(WorldLayers.Enemies);
+
+    private readonly List<IDetectable> _staffOnIt = [];
     private AttackField? _field;
     private float _time;
 
@@ -72,9 +79,20 @@ public sealed class FloorTrap : Component
     {
         OnStrike.Raise();
         if (PlayerFacade.Instance is { } player)
+        {
             field.Strike(new HitInfo { Amount = player.Health.PartOf(DamagePercent), Source = GameObject });
+            StrikeStaff(new HitInfo { Amount = player.Attack.Combat.TotalDamage * BlowsWorth, Source = GameObject });
+        }
         EndWarning();
         _time = 0;
+    }
+
+    private void StrikeStaff(HitInfo hit)
+    {
+        _staffOnIt.Clear();
+        DetectorExtensions.Detect(Transform.Position, Radius, [], Staff, _staffOnIt);
+        foreach (var clerk in _staffOnIt)
+            clerk.GameObject.Hit(hit);
     }
 
     private void EndWarning()

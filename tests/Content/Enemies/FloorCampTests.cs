@@ -9,24 +9,24 @@ namespace Torvik.Content.Enemies.Tests;
 public sealed class FloorCampTests
 {
     [Theory]
-    [InlineData("root_cellar", 1)]
-    [InlineData("post_gallery", 5)]
-    [InlineData("repossession_yard", 7)]
-    [InlineData("drains", 9)]
-    [InlineData("records", 12)]
-    [InlineData("boiler_floor", 14)]
-    [InlineData("cold_floor", 17)]
-    [InlineData("counting_house", 20)]
-    [InlineData("old_crown", 22)]
-    [InlineData("cistern", 25)]
-    [InlineData("penthouse", 27)]
-    public void WhoeverCannotFaintWinsEveryCamp(string cave, int weapon)
+    [InlineData("root_cellar")]
+    [InlineData("post_gallery")]
+    [InlineData("repossession_yard")]
+    [InlineData("drains")]
+    [InlineData("records")]
+    [InlineData("boiler_floor")]
+    [InlineData("cold_floor")]
+    [InlineData("counting_house")]
+    [InlineData("old_crown")]
+    [InlineData("cistern")]
+    [InlineData("penthouse")]
+    public void WhoeverCannotFaintWinsEveryCamp(string cave)
     {
         using var game = new TestGame();
         game.Add(CaveList.All.List.First(settings => settings.Id == cave).Asset());
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
-        Fighter.Arm(weapon);
+        Fighter.Arm(cave);
         player.Hittable.SetInvincibility(true);
 
         var camps = game.Game.Scenes.FindAll<CombatZone>().FindAll(static zone => zone.Name.Contains("_camp_"));

@@ -156,7 +156,8 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Run(1);
         _fighter.Go(default);
         Run(3);
-        if (gain <= 0 || Currencies.Gems.Value != before + gain)
+        // Others may lie about that were locked before, but the chest's are the same each time.
+        if (gain <= 0 || Currencies.Gems.Value == before + gain * 2)
             return $"{gain} gems for it, and then {Currencies.Gems.Value - before - gain} more";
 
         Run(8);

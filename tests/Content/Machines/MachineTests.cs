@@ -1,3 +1,4 @@
+using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
@@ -12,6 +13,9 @@ namespace Torvik.Content.Machines.Tests;
 /// <summary>The player at the machines of the floors: carried, thrown and hurt, but never held.</summary>
 public sealed class MachineTests
 {
+    public static TheoryData<Template> FloorsWithVault =>
+        new(DrainsFloor.DrainsCave, CountingHouseFloor.CountingHouseCave);
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     [Fact]
@@ -83,9 +87,23 @@ public sealed class MachineTests
     }
 
     [Fact]
-    public void TheVaultTakesAnEggForEachVisit()
+    public void ATrapHurtsTheStaffThatIsLuredOntoIt()
     {
-        using var game = Enter(DrainsFloor.DrainsCave);
+        using var game = Enter(RepossessionYardFloor.RepossessionYardCave);
+        var trap = game.Game.Scenes.FindAll<FloorTrap>()[0];
+        Player.Warp(trap.Transform.Position + new Vector3(0, 0, trap.Radius + 1.5f));
+        var clerk = Nibs.OnFloor(2).Spawn(trap.Transform.Position, Quaternion.Identity, "lured");
+        clerk.IsStunned = true;
+
+        game.WaitFor(() => !clerk.Health.IsFull, limit: 8);
+        Assert.True(Player.Health.IsFull);
+    }
+
+    [Theory]
+    [MemberData(nameof(FloorsWithVault))]
+    public void TheVaultTakesAnEggForEachVisit(Template cave)
+    {
+        using var game = Enter(cave);
         var vault = game.Game.Scenes.FindAll<Vault>().Single();
         var eggs = vault.Key;
 

@@ -1,10 +1,15 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Pass;
+using Torvik.Pass;
+using Torvik.Shop;
+using Velmora;
 
 namespace Torvik.Tests.Pass;
 
 public sealed class PassTests
 {
+    private static readonly RewardGiver Mayor = new RewardGiver.Villager("pomfrey", "season_left");
+
     [Fact]
     public void EachLevelGivesItsRewardOnce()
     {
@@ -13,7 +18,7 @@ public sealed class PassTests
         Assert.False(season.HasSomethingToClaim);
 
         season.Level.AddExp(season.Level.GetRequiredExpForLevels(2));
-        var rewards = season.Claimable.ToList();
+        var rewards = season.Claimable.Except(season.FreeRewards).ToList();
         Assert.Equal(2, rewards.Count);
         Assert.All(rewards, static reward => Assert.False(reward.IsPremium));
 
@@ -30,9 +35,72 @@ public sealed class PassTests
     {
         using var game = new TestGame();
         var rewards = new[] { PassSeasons.FirstLease, PassSeasons.NightShift }
-            .SelectMany(static season => season.Rewards)
+            .SelectMany(static season => season.Rewards.Concat(season.FreeRewards))
             .ToList();
-        Assert.Equal((40 + 30) * 2, rewards.Count);
+        Assert.Equal((40 + 30) * 2 + 2, rewards.Count);
         Assert.Equal(rewards.Count, rewards.Select(static reward => reward.DataKey).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(0, 59)]
+    [InlineData(1, 61)]
+    [InlineData(1, 366)]
+    [InlineData(0, -366, 59)]
+    [InlineData(1, -366, 61)]
+    [InlineData(0, 30, -30, 59)]
+    [InlineData(2, 61, 1, 61)]
+    public void ASeasonIsOverInItsTimeWhateverTheClockSays(int ends, params int[] daysToNextLook)
+    {
+        using var game = new TestGame();
+        var season = PassSeasons.FirstLease;
+        var count = 0;
+        foreach (var days in daysToNextLook.Prepend(0))
+        {
+            game.Game.Clock.Utc += TimeSpan.FromDays(days);
+            if (season.EndInTime(Mayor) != null)
+                count++;
+            season.Level.AddExp(1);
+            Assert.Null(season.EndInTime(Mayor));
+            Assert.InRange(season.TimeLeft!.Value, TimeSpan.FromSeconds(1), TimeSpan.FromDays(60));
+        }
+        Assert.Equal(ends, count);
+    }
+
+    [Fact]
+    public void WhatASeasonLeavesIsThePlayersOnceAndTheNextGivesEverythingAgain()
+    {
+        using var game = new TestGame();
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(season.Level.GetRequiredExpForLevels(2));
+        Assert.Null(season.EndInTime(Mayor));
+        foreach (var reward in season.FreeRewards.Append(season.Claimable.Last()))
+            reward.Claim(1, "free");
+        var (coins, gems) = (Currencies.Coins.Value, Currencies.Gems.Value);
+
+        game.Game.Clock.Utc += TimeSpan.FromDays(100);
+        var left = season.EndInTime(Mayor)!.Items;
+        Assert.Equal([season.Lists[0].Rows[0].Rewards[0].Item], left);
+        Assert.Equal((coins + left[0].Amount, gems), (Currencies.Coins.Value, Currencies.Gems.Value));
+        Assert.Null(season.EndInTime(Mayor));
+        Assert.Equal((0, 0), (season.Level.Value, season.Level.CurrentExp));
+        Assert.Empty(season.Claimable);
+
+        season.Level.AddLevel(2);
+        Assert.Equal(2, season.Claimable.Count());
+    }
+
+    [Theory]
+    [InlineData(null, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void ClaimsThatWereSavedOneByOneStillCount(bool? saved, bool isClaimed)
+    {
+        using var game = new TestGame();
+        const string Key = "1_1_10";
+        if (saved is { } value)
+            DataSaveManager.Instance.GetProperty(Key, false).Value = value;
+        Assert.Equal(isClaimed, PassDataSaver.Instance.IsClaimed(Key));
+        Assert.False(DataSaveManager.Instance.HasProperty(Key));
+        Assert.Equal(isClaimed, new PassDataSaver().IsClaimed(Key));
     }
 }

@@ -52,13 +52,12 @@ public sealed class VirtualCameraTests
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(720, 1280)]
-    public void FramingPlacesItsTargetsInThePicture(int width, int height)
+    public void FramingPlacesItsTargetInThePicture(int width, int height)
     {
         using var game = new TestGame();
         Display.Current.Pixels = new(width, height);
         var camera = game.AddRig().Need<Camera>();
         var player = game.Add(new GameObject("Player", at: new(3, 0, 5)));
-        var enemy = game.Add(new GameObject("Enemy", at: new(-32, 0, 9)));
         var framing = new Framing { Yaw = 30, Offset = new(0, 1, 0) };
         var shot = game.AddCamera("shot");
         shot.Follow = player.Transform;
@@ -69,15 +68,6 @@ public sealed class VirtualCameraTests
         framing.Screen = new(.3f, .4f);
         game.Step();
         AssertNear(new(.3f, .4f, Framing.CloseDistance), camera.ToViewport(new(3, 1, 5)));
-
-        framing.Screen = new(.5f);
-        framing.Also = enemy.Transform;
-        game.Step();
-        foreach (var seen in new[] { player, enemy }.Select(target => camera.ToViewport(target.Transform.Position)))
-        {
-            Assert.InRange(seen.X, .01f, .99f);
-            Assert.InRange(seen.Y, .01f, .99f);
-        }
     }
 
     [Fact]

@@ -20,4 +20,19 @@ public sealed class TimedConditionTests
         offer.ResetTimer();
         Assert.True(offer.IsMet);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void NoWrongClockTakesItAwayForYears(int years)
+    {
+        using var game = new TestGame();
+        game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
+        var offer = new TimedCondition { Seconds = 60 };
+        offer.Use();
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddYears(years);
+        Assert.True(offer.IsMet);
+        offer.Use();
+        Assert.False(offer.IsMet);
+    }
 }

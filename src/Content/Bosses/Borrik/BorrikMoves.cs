@@ -8,6 +8,7 @@ static class BorrikMoves
 {
     public const string Next = "Next";
     public const string ReadsNumber = "ReadsNumber";
+    public const string Rise = "Rise";
     public const string TakePosts = "TakePosts";
     public const string Leap = "Leap";
     public const string BlowRight = "BlowRight";
@@ -26,8 +27,8 @@ static class BorrikMoves
     {
         ["Sit"] = new(BorrikClips.Sit),
         [Next] = new(BorrikClips.Next) { { When.End, "Sit" } },
-        [ReadsNumber] = new(BorrikClips.ReadsNumber) { { When.End, "Rise" } },
-        ["Rise"] = new(BorrikClips.Rise),
+        [ReadsNumber] = new(BorrikClips.ReadsNumber) { { When.End, Rise } },
+        [Rise] = new(BorrikClips.Rise),
         [TakePosts] = new(
             BorrikClips
                 .TakePosts.On(BorrikClips.PostsInHand, nameof(Belongings.ShowThing), Borrik.PostRight.Name)

@@ -19,6 +19,13 @@ public sealed class ThroneLeap : SpecialAttack
         Self.ToggleDetection(false);
         try
         {
+            // Whoever knows how he gets up sees only the end of it.
+            if (Self.Animator.State != BorrikMoves.Rise)
+            {
+                const float Known = BorrikClips.FallsBack + .2f;
+                Self.Animator.Play(BorrikMoves.Rise, fade: .25f, from: Known / BorrikClips.Rise.Length);
+                yield return Wait.Seconds(BorrikClips.IsUp - Known + .2f);
+            }
             Self.Animator.Play(BorrikMoves.TakePosts, fade: .2f);
             yield return Wait.Seconds(BorrikClips.PostsInHand);
             queue?.Posts.Active = false;

@@ -27,7 +27,8 @@ public sealed class ThroneWaves : SpecialAttack
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
-        _view = Usher.Add(new BossView(priority: 12, Framing.CloseDistance, pitch: 42, middle: .36f));
+        // Those whom he calls come from all sides, and nobody strikes from outside the picture.
+        _view = Usher.Add(new BossView(priority: 12, distance: 35, pitch: 46, middle: .47f));
     }
 
     protected override IEnumerator<Wait> Perform()

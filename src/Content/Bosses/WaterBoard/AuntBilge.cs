@@ -36,7 +36,9 @@ public static class AuntBilge
                 Height = 5,
                 Girth = 2,
                 Speed = 0,
-                ViewDistance = 42,
+                // She sits further back than she can be reached.
+                ViewHeight = 10,
+                ViewDistance = 38,
                 LieSeconds = 6,
             }.AddTo
         );

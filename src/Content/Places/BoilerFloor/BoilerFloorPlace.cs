@@ -188,6 +188,10 @@ public static class BoilerFloorPlace
         FurnishCoalChute(cave, Rooms[1]);
         FurnishBellows(cave, Rooms[2]);
         FurnishCounter(cave, Rooms[3]);
+        // Whoever fights there may as well let the staff stand on them.
+        foreach (var room in Rooms.Skip(1))
+        foreach (var side in (float[])[-3.4f, 3.4f])
+            cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + side * .5f);
     }
 
     static void FurnishCoalChute(CaveBuilder cave, Vector2 room)

@@ -19,6 +19,8 @@ public static class CountingHouseFloor
     static readonly Vector2 FirstChunk = new(-14, -15);
     static readonly Vector2 WestOfVault = new(-13, 16.5f);
     static readonly Vector2 BeforeVault = new(13, 16.5f);
+    static readonly Vector2 VaultDoor = new(15, 26.6f);
+    static readonly Vector2 VaultRoom = new(-108, 96);
     static readonly CaveStone Stone = CaveStones.CountingHouse;
     static readonly IReadOnlyList<Leg> Legs = LayLegs();
     static readonly FloorPlan Plan = DrawPlan();
@@ -28,6 +30,15 @@ public static class CountingHouseFloor
     {
         var cave = new CaveBuilder("Counting House", Plan, Ground, Stone, seed: 8);
         ScalesBridge.Build(cave);
+        TheVault.Build(
+            cave,
+            "counting_house_vault",
+            CountingHouseMachines.VaultDoor(),
+            CountingHouseMachines.VaultIsOpen,
+            VaultDoor,
+            VaultRoom
+        );
+        cave.Lay(CountingMachines.Doormat, VaultDoor.X, VaultDoor.Y - 2);
         var life = new CaveLife("counting_house", cave, floor: 7, side: 9);
         foreach (var chunk in OrderChunks())
             life.Chunk(chunk.X, chunk.Y);
@@ -103,7 +114,7 @@ public static class CountingHouseFloor
                 plan.Room(middle.Place.X, middle.Place.Y, RadiusOf(what));
         }
         var last = Legs[^1].End;
-        plan.Room(last.Near(0, 3).X, last.Near(0, 3).Y, 7);
+        plan.Room(last.Near(0, 3).X, last.Near(0, 3).Y, 7).Room(VaultRoom.X, VaultRoom.Y, TheVault.Radius);
         // Below the pans of the scales.
         return plan.Chasm(8.8f, new(-18, 0), new(18, 0))
             .Way(3.6f, new(-8.8f, -7), new(-8.8f, 7))

@@ -41,9 +41,6 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         Carpet(new(3, -13));
         // Whoever is flung back from the ballroom lands softly.
         cave.Put(CountingMachines.Cushions, Cushions.X, Cushions.Y, room: 1.6f);
-        cave.Stand(CountingHouseMachines.VaultDoor(), 15, 26.6f);
-        cave.Keep(15, 26.6f, 4);
-        cave.Lay(CountingMachines.Doormat, 15, 23.6f);
         foreach (var x in (float[])[-3.4f, 3.4f, 15.4f])
             Candles(new(x, -6));
         // Far below lies what fell out of the pans.

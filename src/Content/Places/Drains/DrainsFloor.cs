@@ -217,12 +217,9 @@ public static class DrainsFloor
         Lamp(cave, 87, 30);
         Lamp(cave, 97.4f, 20.4f);
         Lamp(cave, 80, 11.4f);
-        TheVault.Build(cave, door: new(87, 66), room: VaultRoom);
-        cave.Keep(87, 65, 4.6f);
-        cave.Block(84, 66, 1.4f);
-        cave.Block(87, 66.6f, 1.4f);
-        cave.Block(90, 66, 1.4f);
-        cave.Light(87, 3.4f, 62.6f, Paints.WindowLight, 8, 14, flicker: .03f);
+        var door = new Vector2(87, 66);
+        TheVault.Build(cave, "drains_vault", WaterMachines.VaultDoor(), WaterMachines.IsOpen, door, VaultRoom);
+        TheVault.LayFirstEgg(cave, "drains_first_egg", door);
         Lamp(cave, 80.4f, 62);
         Lamp(cave, 93.6f, 62);
     }

@@ -98,6 +98,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         cave.PutWide(OldCrown.Sarcophagus, -6.6f, z + 5, 2.4f, 5, facing: 30);
         cave.RelicRock(27, 7, z - 6);
         FurnishCamp(z);
+        cave.Stand(OldCrownMachines.CrownSpikes(), 0, z);
     }
 
     public void FurnishSideChapel(float z)

@@ -130,6 +130,8 @@ public static class RepossessionYardFloor
 
     static void LayCarpets(CaveBuilder cave)
     {
+        const float Court = 110;
+
         foreach (
             var (x, z, facing) in ((float, float, float)[])
                 [
@@ -154,7 +156,8 @@ public static class RepossessionYardFloor
                 ]
         )
         {
-            var carpet = RepossessionYard.Carpets[(int)MathF.Abs(x + z) % 3];
+            // In the Bailiff's court only what hurts is red.
+            var carpet = RepossessionYard.Carpets[z > Court ? 1 + (int)MathF.Abs(x) % 2 : (int)MathF.Abs(x + z) % 3];
             cave.Put(carpet, x, z, facing: facing, scale: 1.15f);
             cave.Keep(x, z, 2);
         }
@@ -167,13 +170,16 @@ public static class RepossessionYardFloor
         cave.DayShaft(3, 0);
     }
 
-    /// <summary>Under some of the carpets between the lanes and the court.</summary>
+    /// <summary>Under some of the carpets on the way, and of those on which the staff waits.</summary>
     static void HideSilver(CaveBuilder cave)
     {
         const float Radius = 1.9f;
 
         var delay = 0f;
-        foreach (var (x, z) in ((float, float)[])[(-17, 1), (19, 2), (-20, 92), (-5, 93), (4, 89.4f), (24, 94)])
+        foreach (
+            var (x, z) in ((float, float)[])
+                [(-17, 1), (19, 2), (4, 39), (-Lane, 51), (Lane + 1, 54), (-20, 92), (-5, 93), (4, 89.4f), (24, 94)]
+        )
             cave.Stand(
                 Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .7f),
                 x,

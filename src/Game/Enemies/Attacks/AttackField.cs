@@ -43,7 +43,7 @@ public sealed class AttackField : Component
     {
         set
         {
-            _paint = value ? Hold : Pain;
+            _paint = PaintOf(value);
             Mark.Color = _paint.Ground;
         }
     }
@@ -60,6 +60,9 @@ public sealed class AttackField : Component
     public Vector3 End => Transform.Position + Transform.Forward * _lane.Length;
 
     private GroundMark Mark => _shape.IsLane ? _lane : _sector;
+
+    /// <summary>Of the ground that will be struck.</summary>
+    public static Color ColorOf(bool isHold) => PaintOf(isHold).Fill.WithAlpha(1);
 
     /// <param name="owner">Whoever has to see to it that the field goes again.</param>
     /// <param name="striker">The field goes and turns with it until it is full; null lets it lie where it is.</param>
@@ -126,6 +129,8 @@ public sealed class AttackField : Component
         if (IsShown)
             Mark.FilledColor = Color.Lerp(_paint.Fill, Glare, _glare);
     }
+
+    private static Paint PaintOf(bool isHold) => isHold ? Hold : Pain;
 
     private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
 

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Effects;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Highlighting;
 using Torvik.Places;
 
 namespace Torvik.Enemies.Specials;
@@ -26,6 +27,7 @@ public sealed class EnemyShot : Component
 
     private readonly Action<HitInfo> _end;
     private HitTrigger _trigger = null!;
+    private MaterialIntervalHighlighter _blinking = null!;
     private Enemy _shooter = null!;
     private HitInfo _hit;
     private Transform? _target;
@@ -107,6 +109,7 @@ public sealed class EnemyShot : Component
     protected override void OnCreate()
     {
         _trigger = Need<HitTrigger>();
+        _blinking = Body.Add(new MaterialIntervalHighlighter());
         _trigger.SetEffect(Effect);
         _size = Body.Transform.LocalScale;
         if (!IsWave)
@@ -172,6 +175,7 @@ public sealed class EnemyShot : Component
     {
         var floor = Transform.Position - new Vector3(0, Height, 0);
         _burst = AttackField.Show(this, AttackShape.Circle(BurstRadius), floor);
+        _blinking.StartExplosionBlinking(BurstWarning);
         for (var time = 0f; time < BurstWarning && !IsVain; time += Time.Delta)
         {
             _burst.Filled = time / BurstWarning;

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Highlighting;
 
 namespace Torvik.Enemies.Specials;
 
@@ -9,6 +10,7 @@ namespace Torvik.Enemies.Specials;
 /// </summary>
 public sealed class LobbedShot : Projectile
 {
+    private MaterialIntervalHighlighter _blinking = null!;
     private AttackField? _field;
     private HitInfo _info;
     private Vector3 _place;
@@ -39,6 +41,8 @@ public sealed class LobbedShot : Projectile
     public Signal OnBurst { get; } = [];
 
     public override event Action<HitInfo>? Hit;
+
+    protected override void OnCreate() => _blinking = Body.Add(new MaterialIntervalHighlighter());
 
     protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration)
     {
@@ -76,6 +80,7 @@ public sealed class LobbedShot : Projectile
     {
         _field?.Strike(_info);
         OnLit.Raise();
+        _blinking.StartExplosionBlinking(Fuse);
         (_seconds, _age) = (Fuse, 0);
         yield return Wait.Seconds(Fuse);
         yield return Wait.For(Burst());

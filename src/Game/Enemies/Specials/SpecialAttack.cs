@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Highlighting;
 
 namespace Torvik.Enemies.Specials;
 
@@ -22,6 +23,7 @@ public abstract class SpecialAttack : RoutineTask
     private const float WhirlSpeed = 1.8f;
 
     private readonly List<AttackField> _fields = [];
+    private EmissionHighlighter? _highlighter;
     private double _endedAt = double.NegativeInfinity;
     private bool _hasBegun;
 
@@ -74,7 +76,11 @@ public abstract class SpecialAttack : RoutineTask
         && Self.Health.Percent <= HealthBelow
         && (_endedAt < Tree.StartedAt || Time.Now >= _endedAt + Cooldown);
 
-    protected override void OnWake() => Self = Need<Enemy>();
+    protected override void OnWake()
+    {
+        Self = Need<Enemy>();
+        _highlighter = Get<EmissionHighlighter>();
+    }
 
     protected override void OnStart()
     {
@@ -91,6 +97,7 @@ public abstract class SpecialAttack : RoutineTask
     {
         base.OnEnd();
         Self.Animator.Speed = 1;
+        _highlighter?.Dim();
         foreach (var field in _fields)
             field.HideFor(this);
         _fields.Clear();
@@ -215,6 +222,7 @@ public abstract class SpecialAttack : RoutineTask
     private IEnumerator<Wait> Warn(float seconds, AttackField[] fields, Action<float>? move = null)
     {
         OnWarning.Raise();
+        _highlighter?.LightUp(AttackField.ColorOf(IsHold), seconds);
         var start = Time.Now;
         for (var time = 0f; time < seconds; time = (float)(Time.Now - start))
         {
@@ -226,6 +234,7 @@ public abstract class SpecialAttack : RoutineTask
         foreach (var field in fields)
             field.Filled = 1;
         Self.Animator.Speed = 1;
+        _highlighter?.Dim();
         OnStrike.Raise();
     }
 }

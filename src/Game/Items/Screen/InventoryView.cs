@@ -11,9 +11,6 @@ namespace Torvik.Items;
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
-    /// <summary>So many kinds ask to be looked at, and the next ones afterwards.</summary>
-    private const int MostMarks = 2;
-
     private static readonly PerGame<Mode> Current = new();
 
     private readonly IDataProperty<bool> _hasMerged = DataSaveManager.Instance.GetProperty(
@@ -219,10 +216,19 @@ public sealed class InventoryView : UIPanel
             return;
         var isMakingBetter = CurrentMode == Mode.Inventory;
         var canMerge = MergeUnlock.IsConditionMet();
+        // The cards of the open kind tell by themselves which is new, and one kind at a time asks to be looked at.
+        var news = isMakingBetter ? Types.FirstOrDefault(type => type != _type && HasNews(type)) : null;
         Page.Show(
             new GearPage(
                 CurrentMode,
-                ShowSlots(),
+                [
+                    .. Types.Select(type =>
+                        GearReport.Slot(type, type == _type, isMakingBetter) with
+                        {
+                            HasNews = type == news,
+                        }
+                    ),
+                ],
                 ShowCards(),
                 ItemFigures.Of(PlayerFacade.Instance!, isMakingBetter ? _chosen : null),
                 _type.Dust.Value - Machines.DustUnderWay,
@@ -230,24 +236,9 @@ public sealed class InventoryView : UIPanel
                 CurrentMode == Mode.Merge ? Machines.ShowMerge() : null,
                 CurrentMode == Mode.Dismantle ? Machines.ShowMill() : null,
                 IsMergeLocked: !canMerge,
-                IsMergeNew: canMerge && !_hasMerged.Value
+                IsMergeNew: canMerge && !_hasMerged.Value && news is null
             )
         );
-    }
-
-    private IReadOnlyList<GearSlot> ShowSlots()
-    {
-        var marks = CurrentMode == Mode.Inventory ? MostMarks : 0;
-        var slots = new List<GearSlot>(Types.Count);
-        foreach (var type in Types)
-        {
-            // The cards of the open kind tell by themselves which is new.
-            var hasMark = marks > 0 && type != _type && HasNews(type);
-            if (hasMark)
-                marks--;
-            slots.Add(GearReport.Slot(type, type == _type, CurrentMode == Mode.Inventory) with { HasNews = hasMark });
-        }
-        return slots;
     }
 
     private IReadOnlyList<GearCard> ShowCards()

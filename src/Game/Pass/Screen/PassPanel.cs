@@ -1,5 +1,7 @@
+using Torvik.Guidance;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -15,7 +17,6 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);
     private PassSeason _season = null!;
     private IReadOnlyList<Prize>? _prizesInShop;
-    private string _price = "";
 
     public required Page<PassPage, PassWish> Page { get; init; }
     public required UiAnimState State { get; init; }
@@ -23,6 +24,9 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
 
     /// <summary>The first is there from the beginning, each other from its first experience on.</summary>
     public required IReadOnlyList<PassSeason> Seasons { get; init; }
+
+    /// <summary>Brings what was left when a season ended.</summary>
+    public required RewardGiver Giver { get; init; }
 
     /// <summary>Doubles what is counted.</summary>
     public required IRewardedAd Film { get; init; }
@@ -72,7 +76,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     protected override void OnStart()
     {
         base.OnStart();
-        Every(1, RedrawPrice);
+        Every(1, Look);
         if (_shouldAutoOpen.Value && MainLevelLabelContainer.Instance is { } level)
             level.Label.LevelUpOnAnimation += _ => Later(SecondsBeforeAutoOpen, OpenAfterLevel);
     }
@@ -96,11 +100,24 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
 
     private void OnPremiumBought(bool isBought) => Redraw();
 
-    /// <summary>The store tells it when it likes.</summary>
-    private void RedrawPrice()
+    private void Look()
     {
-        if (_price != _season.PremiumProduct.Price)
-            Redraw();
+        // A film that is seen for a prize of the season brings it first.
+        if (!WaitingScreen.IsShown)
+            EndSeasons();
+        // Time goes on, and the store tells prices when it likes.
+        Redraw();
+    }
+
+    private void EndSeasons()
+    {
+        foreach (var season in Seasons)
+        {
+            if (season.EndInTime(Giver) is not { } left)
+                continue;
+            left.Show();
+            PassingNote.Instance?.Say("season_over");
+        }
     }
 
     private void Redraw() => Redraw(isOpening: false);
@@ -109,13 +126,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     {
         if (!State.IsActive)
             return;
-        var isPremium = _season.IsPremiumBought;
-        _price = _season.PremiumProduct.Price;
-        var rows = _season
-            .Lists.SelectMany(
-                (list, number) => list.Rows.Select((row, i) => Show(row, i == 0 ? new(list.Name, number) : null))
-            )
-            .ToList();
+        var rows = _season.Lists.SelectMany(Show).ToList();
         var ready = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
         var first = ready >= 0 ? ready : Math.Max(0, rows.FindLastIndex(static row => row.IsReached));
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
@@ -125,15 +136,32 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 _season.Level.Value + 1,
                 (_season.Level.CurrentExp, _season.Level.RequiredExp),
                 waiting,
-                isPremium ? null : _price,
+                _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
                 rows,
                 isOpening ? first : null,
-                Open.Count() > 1
+                Open.Count() > 1,
+                _season.TimeLeft is { } left ? TextFormatter.FormatTime(left) : ""
             )
         );
     }
 
     private static bool IsReady(PassPrize prize) => prize.State == PassPrizeState.Ready;
+
+    private IEnumerable<PassRow> Show(PassRewardList list, int number)
+    {
+        PassFloor? floor = new(list.Name, number);
+        // What needs no level belongs to the first, which everybody has.
+        if (number == 0 && _season.FreeRewards.Count > 0)
+        {
+            yield return Show(new PassRewardRow(0, _season.FreeRewards), floor);
+            floor = null;
+        }
+        foreach (var row in list.Rows)
+        {
+            yield return Show(row, floor);
+            floor = null;
+        }
+    }
 
     private PassRow Show(PassRewardRow row, PassFloor? floor)
     {

@@ -53,7 +53,7 @@ public sealed class QuickSkills : Component
             if (_worn[i] is not { Current: { } level } skill)
                 continue;
             Buttons[i].CoolDown(_skills.GetRest(skill), level.Cooldown);
-            if (_keys[i].Triggered)
+            if (_keys[i].Triggered && !InputState.Current.IsChoosing)
                 Buttons[i].Need<Button>().Click();
         }
     }

@@ -3,6 +3,7 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
+using Torvik.Content.Models;
 using Torvik.Content.Refunds;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
@@ -11,7 +12,7 @@ using Torvik.Offers;
 
 namespace Torvik.Content.Places;
 
-/// <summary>Where the Office keeps what it would have to give back. Its door takes a nest egg, and the first one lies before it.</summary>
+/// <summary>Where the Office keeps what it would have to give back. It has a door on two floors, and each takes a nest egg.</summary>
 static class TheVault
 {
     /// <summary>Of the room, which no other way leads to.</summary>
@@ -25,21 +26,32 @@ static class TheVault
 
     static readonly Color Gold = Color.Hex(0xFFC860);
 
+    /// <param name="name">Unique in the cave: what was taken from the room is saved under it.</param>
+    /// <param name="leaf">The door with its movements.</param>
+    /// <param name="isOpen">Moves it.</param>
     /// <param name="door">Middle of its threshold, on the plan.</param>
     /// <param name="room">Middle of what lies behind it.</param>
-    public static void Build(CaveBuilder cave, Vector2 door, Vector2 room)
+    public static void Build(
+        CaveBuilder cave,
+        string name,
+        GameObject leaf,
+        AnimBool isOpen,
+        Vector2 door,
+        Vector2 room
+    )
     {
-        const float Before = 4.4f;
-
-        var front = door - new Vector2(0, Before);
-        var leaf = WaterMachines.VaultDoor();
+        var front = Before(door);
         var animator = leaf.Need<Animator>();
         cave.Stand(leaf, door.X, door.Y);
+        cave.Keep(door.X, door.Y - 1, 4.6f);
+        foreach (var (aside, behind) in ((float, float)[])[(-3, 0), (0, .6f), (3, 0)])
+            cave.Block(door.X + aside, door.Y + behind, 1.4f);
+        cave.Light(door.X, 3.4f, door.Y - 3.4f, Paints.WindowLight, 8, 14, flicker: .03f);
         var (enter, exit) = (new UiTrigger { RestartOnSelected = true }, new UiTrigger { RestartOnSelected = true });
         var inside = new GameObject("Inside", at: cave.OnGround(room - new Vector2(0, Threshold)));
         var outside = new GameObject("Outside", at: cave.OnGround(front - new Vector2(0, 3)));
         cave.Root.Add(
-            new GameObject("drains_vault")
+            new GameObject(name)
             {
                 inside,
                 outside,
@@ -57,21 +69,27 @@ static class TheVault
                     Key = Currencies.NestEggs,
                     OpeningTime = OpeningTime,
                     Content = Wheel,
-                    OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(WaterMachines.IsOpen, true) },
-                    OnShut = { () => animator.Set(WaterMachines.IsOpen, false) },
+                    OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(isOpen, true) },
+                    OnShut = { () => animator.Set(isOpen, false) },
                     OnRefused = { () => bubble.Show("vault_wants_egg") },
                 },
             }
         );
+        Furnish(cave, $"{name}_parcel", room);
+    }
+
+    /// <summary>The first key lies before the door.</summary>
+    public static void LayFirstEgg(CaveBuilder cave, string name, Vector2 door) =>
         cave.Root.Add(
-            new GameObject("drains_first_egg", at: cave.OnGround(front + new Vector2(-4, -1)) + new Vector3(0, 1.4f, 0))
+            new GameObject(name, at: cave.OnGround(Before(door) + new Vector2(-4, -1)) + new Vector3(0, 1.4f, 0))
             {
                 ChunkPrizes.LooseEgg().With(static egg => egg.Transform.LocalPosition = default),
                 new CollectableSaveContainer(),
             }
         );
-        Furnish(cave, room);
-    }
+
+    /// <summary>Where one stands who has a key.</summary>
+    public static Vector2 Before(Vector2 door) => door - new Vector2(0, 4.4f);
 
     /// <summary>The wheel of one visit.</summary>
     static GameObject Wheel()
@@ -82,11 +100,11 @@ static class TheVault
         return new GameObject("Visit") { wheel };
     }
 
-    static void Furnish(CaveBuilder cave, Vector2 room)
+    static void Furnish(CaveBuilder cave, string parcel, Vector2 room)
     {
         cave.Keep(room.X, room.Y, Radius + 3);
         cave.Put(CountingHouse.Carpet, room.X, room.Y - 1);
-        cave.Stand(Chests.Parcel("drains_vault_parcel"), room.X - 5.6f, room.Y + 1.4f, facing: 40);
+        cave.Stand(Chests.Parcel(parcel), room.X - 5.6f, room.Y + 1.4f, facing: 40);
         cave.Put(CountingHouse.Safe, room.X + 6, room.Y + 2.4f, room: 1.2f, facing: -40);
         cave.Put(CountingHouse.HenBank, room.X + 6.6f, room.Y - 1.6f, room: 1, facing: -70);
         foreach (var (x, z) in ((float, float)[])[(-3.6f, 6.6f), (3.8f, 6.4f), (-7, -2), (-5, -5.4f), (5, -5.4f)])

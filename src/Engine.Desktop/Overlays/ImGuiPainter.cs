@@ -1,0 +1,265 @@
+using ImGuiNET;
+
+namespace Engine.Desktop;
+
+internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
+{
+    private const ImGuiWindowFlags Fixed =
+        ImGuiWindowFlags.NoDecoration
+        | ImGuiWindowFlags.NoMove
+        | ImGuiWindowFlags.NoSavedSettings
+        | ImGuiWindowFlags.NoBackground;
+
+    private const int LongestText = 1000;
+    private const float RowGap = 3;
+    private const float BoxPadding = 6;
+
+    private float _unit;
+    private int _rows;
+    private float _rowsTop;
+    private float _rowHeight;
+    private bool _follows;
+
+    /// <summary>Pixels of one unit.</summary>
+    public float Unit
+    {
+        get => _unit;
+        set
+        {
+            if (_unit == value)
+                return;
+            _unit = value;
+            ImGuiTheme.Apply(value);
+        }
+    }
+
+    public Vector2 Screen => ImGui.GetIO().DisplaySize / Unit;
+
+    public Vector2 Room => ImGui.GetContentRegionAvail() / Unit;
+
+    public void BeginWindow(string name, Area area, Color background, bool isForLooking)
+    {
+        var start = Whole(new Vector2(area.Left, area.Top));
+        var end = Whole(new Vector2(area.Right, area.Bottom));
+        ImGui.SetNextWindowPos(start);
+        ImGui.SetNextWindowSize(end - start);
+        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs : Fixed);
+        if (background.A > 0)
+            FillPlainly(start, end, background);
+    }
+
+    public void EndWindow() => ImGui.End();
+
+    public void BeginPart(string name, Vector2 size, Color? edge)
+    {
+        ImGui.PushStyleColor(ImGuiCol.Border, (edge ?? Color.Clear).ToRgba32());
+        ImGui.BeginChild(name, Whole(size), edge != null, ImGuiWindowFlags.NavFlattened);
+        ImGui.PopStyleColor();
+    }
+
+    public void EndPart() => ImGui.EndChild();
+
+    public void Begin(int id, float opacity, bool isEnabled)
+    {
+        ImGui.PushID(id);
+        ImGui.BeginDisabled(!isEnabled);
+        ImGui.PushStyleVar(ImGuiStyleVar.Alpha, ImGui.GetStyle().Alpha * opacity);
+    }
+
+    public void End()
+    {
+        ImGui.PopStyleVar();
+        ImGui.EndDisabled();
+        ImGui.PopID();
+    }
+
+    public void Indent(float width) => ImGui.Indent(width * Unit);
+
+    public void Beside(float width, float distance)
+    {
+        var end = ImGui.GetWindowPos().X + ImGui.GetWindowContentRegionMax().X;
+        if (ImGui.GetItemRectMax().X + (distance + width) * Unit <= end + 1)
+            ImGui.SameLine(0, distance * Unit);
+    }
+
+    public float WidthOf(string text) => ImGui.CalcTextSize(text).X / Unit;
+
+    public bool IsHeld => ImGui.IsAnyItemActive();
+
+    public void FocusFirst()
+    {
+        if (ImGui.IsWindowAppearing())
+            ImGui.SetKeyboardFocusHere();
+    }
+
+    public void Text(string text, Color color, LineLook look)
+    {
+        ImGui.PushStyleColor(ImGuiCol.Text, color.ToRgba32());
+        ImGui.PushFont(
+            look switch
+            {
+                LineLook.Heading => letters.Strong,
+                LineLook.Small => letters.Small,
+                _ => letters.Usual,
+            }
+        );
+        if (look != LineLook.Single)
+            ImGui.PushTextWrapPos(0);
+        ImGui.TextUnformatted(text);
+        if (look != LineLook.Single)
+            ImGui.PopTextWrapPos();
+        ImGui.PopFont();
+        ImGui.PopStyleColor();
+    }
+
+    public bool Button(string text, Color? color, float width)
+    {
+        if (color is { } own)
+        {
+            ImGui.PushStyleColor(ImGuiCol.Button, own.ToRgba32());
+            ImGui.PushStyleColor(ImGuiCol.ButtonHovered, Color.Lerp(own, Color.White, .15f).ToRgba32());
+            ImGui.PushStyleColor(ImGuiCol.ButtonActive, Color.Lerp(own, Color.Black, .2f).ToRgba32());
+        }
+        var isPressed = ImGui.Button(text, new Vector2(MathF.Round(width * Unit), 0));
+        if (color != null)
+            ImGui.PopStyleColor(3);
+        return isPressed;
+    }
+
+    public bool Toggle(string text, ref bool isOn) => ImGui.Checkbox(text, ref isOn);
+
+    public bool Field(ref string text, string hint, float width, bool isSecret)
+    {
+        SetWidth(width);
+        return ImGui.InputTextWithHint(
+            "##field",
+            hint,
+            ref text,
+            LongestText,
+            isSecret ? ImGuiInputTextFlags.Password : ImGuiInputTextFlags.None
+        );
+    }
+
+    public bool Slider(ref float value, float low, float high, float width, string format)
+    {
+        SetWidth(width);
+        return ImGui.SliderFloat("##slider", ref value, low, high, format);
+    }
+
+    public bool Choice(IReadOnlyList<string> choices, ref int chosen, float width)
+    {
+        SetWidth(width);
+        if (!ImGui.BeginCombo("##choice", chosen >= 0 && chosen < choices.Count ? choices[chosen] : ""))
+            return false;
+
+        var before = chosen;
+        for (var i = 0; i < choices.Count; i++)
+        {
+            ImGui.PushID(i);
+            if (ImGui.Selectable(choices[i], i == chosen))
+                chosen = i;
+            ImGui.PopID();
+        }
+        ImGui.EndCombo();
+        return chosen != before;
+    }
+
+    public bool Heading(string text, bool isOpen, bool isMain)
+    {
+        ImGui.SetNextItemOpen(isOpen);
+        ImGui.PushFont(isMain ? letters.Strong : letters.Usual);
+        var flags = ImGuiTreeNodeFlags.NoTreePushOnOpen | ImGuiTreeNodeFlags.SpanAvailWidth;
+        if (isMain)
+            flags |= ImGuiTreeNodeFlags.Framed;
+        var isOpenNow = ImGui.TreeNodeEx(text, flags);
+        ImGui.PopFont();
+        return isOpenNow;
+    }
+
+    public void Fill(Area area, Color color)
+    {
+        var start = ImGui.GetCursorScreenPos();
+        ImGui
+            .GetWindowDrawList()
+            .AddRectFilled(
+                start + Whole(new Vector2(area.Left, area.Top)),
+                start + Whole(new Vector2(area.Right, area.Bottom)),
+                color.WithAlpha(color.A * ImGui.GetStyle().Alpha).ToRgba32()
+            );
+    }
+
+    public void BeginBox()
+    {
+        Skip(0);
+        Indent(BoxPadding);
+        ImGui.BeginGroup();
+    }
+
+    public void EndBox(Color edge)
+    {
+        ImGui.EndGroup();
+        var padding = new Vector2(MathF.Round(BoxPadding * Unit));
+        var end = ImGui.GetWindowPos().X + ImGui.GetWindowContentRegionMax().X;
+        ImGui
+            .GetWindowDrawList()
+            .AddRect(
+                ImGui.GetItemRectMin() - padding,
+                new Vector2(end, ImGui.GetItemRectMax().Y + padding.Y),
+                edge.ToRgba32(),
+                padding.X
+            );
+        Indent(-BoxPadding);
+        Skip(0);
+    }
+
+    public void Skip(float height) => ImGui.Dummy(new Vector2(0, height * Unit));
+
+    public void ScrollHere() => ImGui.SetScrollHereY(0);
+
+    public Range BeginRows(int count, bool follows)
+    {
+        _follows = follows && ImGui.GetScrollY() >= ImGui.GetScrollMaxY() - 1;
+        _rows = count;
+        _rowHeight = ImGui.GetTextLineHeight() + MathF.Round(RowGap * Unit);
+        _rowsTop = ImGui.GetCursorPosY();
+        var first = Math.Clamp((int)((ImGui.GetScrollY() - _rowsTop) / _rowHeight), 0, count);
+        var end = Math.Min(count, first + (int)(ImGui.GetWindowHeight() / _rowHeight) + 2);
+        ImGui.PushStyleVar(ImGuiStyleVar.ItemSpacing, new Vector2(0, MathF.Round(RowGap * Unit)));
+        ImGui.SetCursorPosY(_rowsTop + first * _rowHeight);
+        return first..end;
+    }
+
+    public void EndRows()
+    {
+        ImGui.SetCursorPosY(_rowsTop + _rows * _rowHeight);
+        ImGui.Dummy(default);
+        ImGui.PopStyleVar();
+        if (_follows)
+            ImGui.SetScrollHereY(1);
+    }
+
+    public bool Row(string text, Color color, bool isChosen)
+    {
+        ImGui.PushStyleColor(ImGuiCol.Text, color.ToRgba32());
+        var isClicked = ImGui.Selectable("##row", isChosen);
+        ImGui.SameLine(0, 0);
+        ImGui.TextUnformatted(text);
+        ImGui.PopStyleColor();
+        return isClicked;
+    }
+
+    /// <summary>Without the picture that letters come from: it would cost much on so many pixels.</summary>
+    private static void FillPlainly(Vector2 start, Vector2 end, Color color)
+    {
+        var list = ImGui.GetWindowDrawList();
+        list.PushClipRectFullScreen();
+        list.PushTextureID(0);
+        list.AddRectFilled(start, end, color.ToRgba32());
+        list.PopTextureID();
+        list.PopClipRect();
+    }
+
+    private void SetWidth(float width) => ImGui.SetNextItemWidth(width > 0 ? MathF.Round(width * Unit) : -1);
+
+    private Vector2 Whole(Vector2 units) => Vector2.Round(units * Unit);
+}

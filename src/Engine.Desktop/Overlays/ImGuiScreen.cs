@@ -1,0 +1,51 @@
+using ImGuiNET;
+
+namespace Engine.Desktop;
+
+/// <summary>The library that knows what windows, fields and sliders are, with its letters, its input and its drawing.</summary>
+internal sealed unsafe class ImGuiScreen : IDisposable
+{
+    private readonly nint _context = ImGui.CreateContext();
+    private readonly ImGuiClipboard _clipboard;
+    private readonly ImGuiInput _input = new();
+    private readonly ImGuiLetters _letters = new();
+    private readonly ImGuiMesh _mesh = new();
+
+    public ImGuiScreen()
+    {
+        var state = ImGui.GetIO();
+        // No file for the places of windows: they have none of their own.
+        state.NativePtr->IniFilename = null;
+        state.ConfigFlags |= ImGuiConfigFlags.NavEnableKeyboard;
+        state.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;
+        _clipboard = new ImGuiClipboard(state);
+        Painter = new ImGuiPainter(_letters);
+    }
+
+    public ImGuiPainter Painter { get; }
+
+    /// <param name="unit">Pixels of one unit.</param>
+    public void Begin(Vector2 pixels, float unit)
+    {
+        var state = ImGui.GetIO();
+        Painter.Unit = _letters.Fit(state.Fonts, unit);
+        state.DisplaySize = pixels;
+        state.DeltaTime = MathF.Max(Time.RealDelta, .0001f);
+        _input.Tell(state, Overlays.Current.Input);
+        ImGui.NewFrame();
+    }
+
+    public void End()
+    {
+        ImGui.Render();
+        _mesh.Draw(ImGui.GetDrawData());
+    }
+
+    public void Dispose()
+    {
+        ImGui.DestroyContext(_context);
+        _clipboard.Dispose();
+        _letters.Dispose();
+        _mesh.Dispose();
+    }
+}

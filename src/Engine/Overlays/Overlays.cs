@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>The overlays that are open, and who hears the tester's input. Without any, all of it is the game's.</summary>
+public sealed class Overlays
+{
+    private static readonly PerGame<Overlays> OfGame = new(static () => new Overlays());
+
+    private readonly List<IOverlay> _open = [];
+    private InputState? _keys;
+    private InputState? _pointer;
+
+    public static Overlays Current => OfGame.Value;
+
+    /// <summary>The last one lies on top.</summary>
+    public IReadOnlyList<IOverlay> Open => _open;
+
+    /// <summary>What the overlays hear.</summary>
+    public InputState Input => field ??= new InputState(Game.Current);
+
+    /// <summary>Size of what is drawn; 1 suits a window of 1280x720.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>The pointer lies on a window of an overlay. Told by the painter.</summary>
+    public bool HasPointer { get; set; }
+
+    /// <summary>Somebody types into a field of an overlay. Told by the painter.</summary>
+    public bool IsTyping { get; set; }
+
+    public void Show(IOverlay overlay)
+    {
+        if (!_open.Contains(overlay))
+            _open.Add(overlay);
+    }
+
+    public void Hide(IOverlay overlay)
+    {
+        if (_open.Remove(overlay) && _open.Count == 0)
+            HasPointer = IsTyping = false;
+    }
+
+    public void HideAll()
+    {
+        while (_open is [.., var last])
+            Hide(last);
+    }
+
+    /// <summary>Who hears keyboard and gamepads now. What the other one held is let go.</summary>
+    public InputState ShareKeys() => Share(ref _keys, IsTyping || TakesAll);
+
+    /// <inheritdoc cref="ShareKeys"/>
+    public InputState SharePointer() => Share(ref _pointer, HasPointer || TakesAll);
+
+    private bool TakesAll
+    {
+        get
+        {
+            foreach (var overlay in _open)
+                if (overlay.TakesInput)
+                    return true;
+            return false;
+        }
+    }
+
+    private InputState Share(ref InputState? before, bool isOurs)
+    {
+        var now = isOurs ? Input : InputState.Current;
+        if (before != now)
+            before?.LetGo();
+        return before = now;
+    }
+}

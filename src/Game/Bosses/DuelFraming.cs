@@ -1,0 +1,83 @@
+namespace Torvik.Bosses;
+
+/// <summary>
+/// Shows two fighters from head to foot, between the bar at the top of the screen and its lower edge, and steps back as far as
+/// that needs.
+/// </summary>
+public sealed class DuelFraming : CameraBody
+{
+    private const float PlayerHeight = 2.6f;
+
+    // The part of the picture that is theirs, from its middle (0) to its edges (1).
+    private const float Top = .7f;
+    private const float Bottom = -.82f;
+    private const float Side = .82f;
+
+    /// <summary>Of the head and the feet of both: aside, up and away, seen from the place between them.</summary>
+    private readonly Vector3[] _ends = new Vector3[4];
+    private Lag _lag;
+
+    public required Transform Opponent { get; init; }
+
+    /// <summary>Of the opponent, in world units.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>At least.</summary>
+    public required float Distance { get; init; }
+
+    /// <summary>Where the place between them is if they have room enough: a share of the picture's height.</summary>
+    public required float Middle { get; init; }
+
+    /// <summary>Degrees down.</summary>
+    public float Pitch { get; set; }
+
+    public override void Place(VirtualCamera camera, ref View view, in CameraMoment moment)
+    {
+        const float SecondsBehind = .3f;
+
+        if (!camera.Follow.Exists() || !Opponent.Exists())
+            return;
+
+        view.Turn = Angles.ToRotation(new(Pitch, 0, 0));
+        var (player, opponent) = (camera.Follow.Position, Opponent.Position);
+        var between = (player + opponent) / 2;
+        var back = Quaternion.Inverse(view.Turn);
+        _ends[0] = Vector3.Transform(player - between, back);
+        _ends[1] = Vector3.Transform(player + new Vector3(0, PlayerHeight, 0) - between, back);
+        _ends[2] = Vector3.Transform(opponent - between, back);
+        _ends[3] = Vector3.Transform(opponent + new Vector3(0, Height, 0) - between, back);
+
+        view.Focus = FindDistance(view.HalfHeight, moment.Aspect);
+        var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, view.Focus);
+        view.At = _lag.Follow(between + up, new(SecondsBehind), moment) - view.Forward * view.Focus;
+    }
+
+    private float FindDistance(float halfHeight, float aspect)
+    {
+        var distance = Distance;
+        foreach (var high in _ends)
+        {
+            distance = MathF.Max(distance, MathF.Abs(high.X) / (Side * halfHeight * aspect) - high.Z);
+            foreach (var low in _ends)
+            {
+                var room = halfHeight * (Top * high.Z - Bottom * low.Z);
+                distance = MathF.Max(distance, (high.Y - low.Y - room) / (halfHeight * (Top - Bottom)));
+            }
+        }
+        return distance;
+    }
+
+    /// <returns>How far above the place between them the camera looks.</returns>
+    private float FindShift(float halfHeight, float distance)
+    {
+        var (least, most) = (float.NegativeInfinity, float.PositiveInfinity);
+        foreach (var end in _ends)
+        {
+            var room = halfHeight * (distance + end.Z);
+            least = MathF.Max(least, end.Y - Top * room);
+            most = MathF.Min(most, end.Y - Bottom * room);
+        }
+        var wanted = (1 - Middle * 2) * halfHeight * distance;
+        return MathF.Max(MathF.Min(wanted, most), least);
+    }
+}

@@ -1,0 +1,51 @@
+using Torvik.Combat;
+using Torvik.Items;
+using Torvik.Ui;
+
+namespace Torvik.Hero.Reactions;
+
+/// <summary>
+/// Puts away the page that the player looks at when somebody attacks: time does not stop for it. What was chosen there is
+/// done already.
+/// </summary>
+public sealed class CallToArms : Component
+{
+    private PlayerFacade _player = null!;
+
+    /// <summary>Those that leave the time running, and hide the world.</summary>
+    public required UiAnimState[] Pages { get; init; }
+
+    public required UiAnimState PlayState { get; init; }
+
+    protected override void OnCreate() => _player = Need<PlayerFacade>();
+
+    protected override void OnEnable()
+    {
+        _player.IsInCombatChanged += LookUp;
+        _player.Hittable.HitEvent += Feel;
+    }
+
+    protected override void OnDisable()
+    {
+        _player.IsInCombatChanged -= LookUp;
+        _player.Hittable.HitEvent -= Feel;
+    }
+
+    private void LookUp()
+    {
+        if (_player.IsInCombat)
+            PutAway();
+    }
+
+    // Whoever digs meanwhile does not count as fighting.
+    private void Feel(HitResult hit) => PutAway();
+
+    private void PutAway()
+    {
+        if (!Array.Exists(Pages, static page => page.IsActive))
+            return;
+
+        TriumphView.Instance.OrNull()?.End();
+        PlayState.ResetToState();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Lets one of the dots below its object be seen at a time: the first of those that have news. Whoever looks there finds the
+/// next.
+/// </summary>
+public sealed class OneDot : Component
+{
+    private IReadOnlyList<RedDot> _dots = [];
+
+    protected override void OnStart() => _dots = GetAllInChildren<RedDot>(inactive: true);
+
+    protected override void OnFrame()
+    {
+        var isTaken = false;
+        for (var i = 0; i < _dots.Count; i++)
+        {
+            var dot = _dots[i];
+            if (!dot.Exists())
+                continue;
+            dot.Enabled = dot.GameObject.IsActive && !isTaken;
+            isTaken |= dot.Enabled;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>Whether there is an overlay for testers, and what it is like. What a tester chooses is a <see cref="PrefsParam{T}"/>.</summary>
+public sealed class TesterGUIConfigNode : ConfigNode
+{
+    public override string Key => "TesterGUIConfigNode";
+
+    public GeneralConfiguration GeneralConfiguration { get; set; } = new();
+    public LauncherConfiguration LauncherConfiguration { get; set; } = new();
+    public DisplayConfiguration DisplayConfiguration { get; set; } = new();
+    public ConsoleConfiguration Console { get; set; } = new();
+    public FPSCounterSettings FpsCounterSettings { get; set; } = new();
+    public FoldoutVisibility EnabledStatusConfiguration { get; set; } = new();
+}
+
+public sealed class GeneralConfiguration
+{
+    public bool ShowOnStartup { get; set; }
+
+    /// <summary>The remote value "testergui_enabled" has the last word.</summary>
+    public bool DisableTesterGUI { get; set; }
+
+    /// <summary>Opens the overlay if it was open when the program ended.</summary>
+    public bool RememberStateBetweenSessions { get; set; } = true;
+
+    public bool UseFirebaseRemoteConfig { get; set; } = true;
+}
+
+public sealed class DisplayConfiguration
+{
+    public float BackgroundOpacity { get; set; } = .7f;
+}

@@ -1,0 +1,157 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>Puts elements on a page for testers, or into a part of it.</summary>
+public sealed class ElementFactory
+{
+    private readonly PageScope _page;
+
+    internal ElementFactory(PageScope page, GroupElement content)
+    {
+        _page = page;
+        Content = content;
+    }
+
+    public GroupElement Content { get; }
+
+    /// <summary>The overlay is shut: what the page has subscribed to must be let go. It is filled anew when it is opened again.</summary>
+    public event Action Destroyed
+    {
+        add => _page.Destroyed += value;
+        remove => _page.Destroyed -= value;
+    }
+
+    public void Clear() => Content.Clear();
+
+    public T Add<T>(T element)
+        where T : Element
+    {
+        Content.Add(element);
+        return element;
+    }
+
+    public TextElement AddLabel(string text) => Add(new TextElement(text));
+
+    /// <summary>A label that says what is so now.</summary>
+    public TextElement AddLabel(Func<string> text)
+    {
+        var label = AddLabel(text());
+        Content.Every(.2, () => label.Text = text());
+        return label;
+    }
+
+    public TextElement AddHeader(string text) => Add(new TextElement(text) { Look = LineLook.Heading });
+
+    public ButtonElement AddButton(string text, Action clicked) => Add(new ButtonElement(text, clicked));
+
+    public ToggleElement AddToggle(string text, bool isOn, Action<bool> changed) =>
+        Add(new ToggleElement(text, isOn, changed));
+
+    /// <summary>A toggle that is remembered on this device.</summary>
+    public ToggleElement AddToggle(string text, PrefsParam<bool> stored, Action<bool> changed) =>
+        AddToggle(
+            text,
+            stored.Value,
+            isOn =>
+            {
+                stored.Value = isOn;
+                changed(isOn);
+            }
+        );
+
+    public FieldElement AddTextField(string name, string text = "", Action<string>? changed = null) =>
+        Add(new FieldElement(name, text, changed));
+
+    public SliderElement AddSlider(string text, float low, float high, float value, Action<float> changed) =>
+        Add(new SliderElement(text, low, high, value, changed));
+
+    /// <summary>A slider that is remembered on this device.</summary>
+    public SliderElement AddSlider(
+        string text,
+        float low,
+        float high,
+        PrefsParam<float> stored,
+        Action<float> changed
+    ) =>
+        AddSlider(
+            text,
+            low,
+            high,
+            stored.Value,
+            value =>
+            {
+                stored.Value = value;
+                changed(value);
+            }
+        );
+
+    /// <param name="chosen">Without it among the choices, the first one shows.</param>
+    public ChoiceElement AddDropdownField(
+        string text,
+        IReadOnlyList<string> choices,
+        Action<string> changed,
+        string? chosen = null
+    ) => Add(new ChoiceElement(text, choices, Math.Max(0, choices.ToList().IndexOf(chosen!)), changed));
+
+    /// <summary>A part that can be opened and shut.</summary>
+    public ElementFactory AddSubFactory(string name) => Into(new FoldoutElement(name));
+
+    /// <summary>A part that is filled, and filled anew, whenever somebody opens it.</summary>
+    public FoldoutElement AddSubFactory(string name, Action<ElementFactory> fill)
+    {
+        var part = AddSubFactory(name);
+        var foldout = (FoldoutElement)part.Content;
+        foldout.OpenChanged += isOpen =>
+        {
+            part.Clear();
+            if (isOpen)
+                fill(part);
+        };
+        return foldout;
+    }
+
+    public ElementFactory AddRow() => Into(new GroupElement { IsRow = true });
+
+    public ElementFactory AddRoundedBox() => Into(new GroupElement { HasEdge = true });
+
+    /// <summary>Asks before it acts.</summary>
+    public void AddConfirmation(string name, Action confirmed)
+    {
+        var question = new FoldoutElement(name);
+        var row = Into(question).AddRow();
+        row.AddButton("Cancel", () => question.IsOpen = false).Color = UIStyles.CancelColor;
+        row.AddButton("Confirm", confirmed).Color = UIStyles.ConfirmColor;
+    }
+
+    public void AddValueLabel(string label, string? value)
+    {
+        Add(new TextElement(label) { Color = UIStyles.DimColor, Look = LineLook.Small });
+        AddLabel(value ?? "no value");
+    }
+
+    public void AddCopiableValue(string label, string? value)
+    {
+        if (value == null)
+        {
+            AddValueLabel(label, value);
+            return;
+        }
+        var row = AddRow();
+        row.Add(new TextElement(label) { Color = UIStyles.DimColor });
+        row.AddButton("Copy", () => InputState.Current.Clipboard.Text = value);
+        AddLabel(value);
+    }
+
+    public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));
+
+    public LogFoldout AddLogFoldout(string name = "Log")
+    {
+        var log = new LogFoldout(name);
+        Add(log.Foldout);
+        return log;
+    }
+
+    /// <summary>Says below the page, and in the log, what an action has done.</summary>
+    public void LogResult(string message) => _page.LogResult(message);
+
+    private ElementFactory Into(GroupElement part) => new(_page, Add(part));
+}

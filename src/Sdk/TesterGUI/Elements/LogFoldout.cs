@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Orlith.TesterGUI;
+
+/// <summary>The latest lines of something that happens now and then. A new one lights it up for a moment.</summary>
+public sealed class LogFoldout
+{
+    private const int Capacity = 10;
+    private const float RestingOpacity = .7f;
+    private const float FadeSpeed = .6f;
+    private const string Incoming = "← ";
+    private const string Sent = "→ ";
+
+    private readonly string _name;
+    private readonly GroupElement _lines = new();
+    private readonly TextElement _removed = new("") { Color = UIStyles.DimColor, Look = LineLook.Small };
+    private int _count;
+
+    internal LogFoldout(string name)
+    {
+        _name = name;
+        var clear = new ButtonElement("Clear", Clear);
+        Foldout.Add(clear);
+        Foldout.Add(_removed);
+        Foldout.Add(_lines);
+        Foldout.Every(1 / 30.0, Fade);
+        Clear();
+    }
+
+    public FoldoutElement Foldout { get; } = new("") { Opacity = RestingOpacity };
+
+    public void LogIncoming(string message) => Log(Incoming + message);
+
+    public void LogSent(string message) => Log(Sent + message);
+
+    public void Log(string message)
+    {
+        var time = Time.RealNow.ToString("F2", CultureInfo.InvariantCulture);
+        _lines.Add(new TextElement($"{time}s  {message}"));
+        if (_lines.Children.Count > Capacity)
+            _lines.Remove(_lines.Children[0]);
+        _count++;
+        Foldout.Opacity = 1;
+        Update();
+    }
+
+    public void Clear()
+    {
+        _lines.Clear();
+        _count = 0;
+        Update();
+    }
+
+    private void Update()
+    {
+        var removed = _count - _lines.Children.Count;
+        _removed.IsShown = removed > 0;
+        _removed.Text = $"{removed} lines removed";
+        Foldout.Text = $"{_name} ({_count})";
+    }
+
+    private void Fade() => Foldout.Opacity = MathF.Max(RestingOpacity, Foldout.Opacity - FadeSpeed / 30);
+}

@@ -1,0 +1,30 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>What all parts of one page have in common, from its filling until the overlay is shut.</summary>
+internal sealed class PageScope(string name)
+{
+    private readonly GroupElement _results = new();
+
+    public event Action? Destroyed;
+
+    public FoldoutElement Foldout { get; } = new(name, isMain: true);
+
+    /// <summary>Stays below whatever the page adds later.</summary>
+    public GroupElement Content { get; } = new();
+
+    public ElementFactory Begin()
+    {
+        Foldout.Clear();
+        Foldout.Add(Content);
+        Foldout.Add(_results);
+        return new ElementFactory(this, Content);
+    }
+
+    public void LogResult(string message)
+    {
+        _results.Add(new TextElement(message));
+        Log.Info($"[{name}] {message}");
+    }
+
+    public void Destroy() => Destroyed?.Invoke();
+}

@@ -1,0 +1,28 @@
+namespace Orlith.TesterGUI;
+
+public sealed class SliderElement(string text, float low, float high, float value, Action<float>? changed) : Element
+{
+    private float _value = value;
+
+    /// <summary>What is set may lie outside: the slider then stands at its end.</summary>
+    public float Value
+    {
+        get => _value;
+        set => _value = value;
+    }
+
+    /// <summary>Sets it as a tester would.</summary>
+    public void Change(float value)
+    {
+        _value = value;
+        Tell(changed, value);
+    }
+
+    protected override void Paint(IOverlayPainter painter)
+    {
+        if (text.Length > 0)
+            painter.Text(text, UIStyles.DimColor, LineLook.Small);
+        if (painter.Slider(ref _value, low, high))
+            Tell(changed, _value);
+    }
+}

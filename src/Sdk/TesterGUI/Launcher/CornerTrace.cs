@@ -1,0 +1,55 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>
+/// Follows one stroke through the corners of the screen. The middle may be crossed in between; any other corner begins
+/// anew.
+/// </summary>
+internal sealed class CornerTrace(LauncherConfiguration configuration)
+{
+    private ScreenCorner _last = ScreenCorner.None;
+    private int _reached;
+
+    public void Reset()
+    {
+        _reached = 0;
+        _last = ScreenCorner.None;
+    }
+
+    /// <param name="point">Pixels from the upper left corner.</param>
+    /// <returns>Whether the way is complete.</returns>
+    public bool Follow(Vector2 point, Vector2 screen)
+    {
+        var corner = CornerAt(point / screen);
+        if (corner == _last)
+            return false;
+
+        _last = corner;
+        if (corner == ScreenCorner.None)
+            return false;
+        if (corner != configuration.Sequence[_reached])
+        {
+            Reset();
+            return false;
+        }
+        if (++_reached < configuration.Sequence.Count)
+            return false;
+
+        Reset();
+        return true;
+    }
+
+    private ScreenCorner CornerAt(Vector2 share)
+    {
+        var size = configuration.CornerSize;
+        var (isLeft, isRight) = (share.X <= size, share.X >= 1 - size);
+        if (share.Y <= size)
+            return isLeft ? ScreenCorner.TopLeft
+                : isRight ? ScreenCorner.TopRight
+                : ScreenCorner.None;
+        if (share.Y >= 1 - size)
+            return isLeft ? ScreenCorner.BottomLeft
+                : isRight ? ScreenCorner.BottomRight
+                : ScreenCorner.None;
+        return ScreenCorner.None;
+    }
+}

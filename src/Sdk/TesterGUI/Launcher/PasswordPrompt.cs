@@ -1,0 +1,62 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>Asks for the password of hidden tools. It opens with the letter that completes it, and says nothing about wrong ones.</summary>
+public sealed class PasswordPrompt : IOverlay
+{
+    private const float Width = 340;
+    private const float Height = 130;
+
+    private static readonly PerGame<PasswordPrompt?> Open = new();
+
+    private readonly string _title;
+    private readonly Func<string, bool> _check;
+    private readonly Action _opened;
+    private string _typed = "";
+
+    private PasswordPrompt(string title, Func<string, bool> check, Action opened)
+    {
+        _title = title;
+        _check = check;
+        _opened = opened;
+    }
+
+    public bool TakesInput => true;
+
+    /// <summary>Nothing happens while another one is open.</summary>
+    public static void Show(string title, Func<string, bool> check, Action opened)
+    {
+        if (Open.Value != null)
+            return;
+        Open.Value = new PasswordPrompt(title, check, opened);
+        Overlays.Current.Show(Open.Value);
+    }
+
+    public void Draw(IOverlayPainter painter)
+    {
+        var start = (painter.Screen - new Vector2(Width, Height)) / 2;
+        painter.BeginWindow(
+            _title,
+            new Area(start.X, start.Y, start.X + Width, start.Y + Height),
+            UIStyles.Backdrop.WithAlpha(.95f)
+        );
+        painter.Text(_title, UIStyles.NormalColor, LineLook.Heading);
+        painter.FocusFirst();
+        if (painter.Field(ref _typed, "Enter password", isSecret: true) && _check(_typed))
+            Game.Current.Post(Succeed);
+        if (painter.Button("Cancel") || Overlays.Current.Input.Keys.WasPressed(Key.Escape))
+            Game.Current.Post(Close);
+        painter.EndWindow();
+    }
+
+    private void Succeed()
+    {
+        Close();
+        _opened();
+    }
+
+    private void Close()
+    {
+        Overlays.Current.Hide(this);
+        Open.Value = null;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>Messages in their order. When there are too many, the oldest go, a good number at once.</summary>
+/// <param name="capacity">0 keeps all.</param>
+internal sealed class MessageList(int capacity = 0, int chunk = 1)
+{
+    private readonly List<ConsoleMessage> _messages = [];
+
+    public int Count => _messages.Count;
+
+    public ConsoleMessage this[int index] => _messages[index];
+
+    public void Add(ConsoleMessage message)
+    {
+        _messages.Add(message);
+        if (capacity > 0 && _messages.Count > capacity + chunk)
+            _messages.RemoveRange(0, chunk);
+    }
+
+    public void RemoveOldest(int count) => _messages.RemoveRange(0, count);
+
+    public void Clear() => _messages.Clear();
+
+    /// <summary>Of the first message with this number or a later one.</summary>
+    public int IndexOf(int number)
+    {
+        var (low, high) = (0, _messages.Count);
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (_messages[middle].Number < number)
+                low = middle + 1;
+            else
+                high = middle;
+        }
+        return low;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>The pages that all modules have brought. They are made once, and filled again after each opening.</summary>
+internal sealed class PageList(FoldoutVisibility visibility)
+{
+    private readonly PrefsParam<string> _lastOpened = new("FoldoutPref", "");
+    private readonly List<PageScope> _shown = [];
+    private ITesterGUIFoldout[]? _pages;
+
+    public int Count => _shown.Count;
+
+    public void Open()
+    {
+        _pages ??= [.. Find().OrderBy(static page => page.Name, StringComparer.InvariantCulture)];
+        foreach (var page in _pages)
+            _shown.Add(Prepare(page));
+    }
+
+    public void Close()
+    {
+        _shown.ForEach(static page => page.Destroy());
+        _shown.Clear();
+    }
+
+    public void Reveal(string name) => _shown.Find(page => page.Foldout.Text == name)?.Foldout.Reveal();
+
+    public void Draw(IOverlayPainter painter)
+    {
+        foreach (var page in _shown)
+            page.Foldout.Draw(painter);
+    }
+
+    private IEnumerable<ITesterGUIFoldout> Find()
+    {
+        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ITesterGUIFoldout)))
+        {
+            if (visibility.ShouldDisplayFoldout(type) && TryMake(type) is { } page)
+                yield return page;
+        }
+    }
+
+    private static ITesterGUIFoldout? TryMake(Type type)
+    {
+        try
+        {
+            return (ITesterGUIFoldout?)Activator.CreateInstance(type);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[TesterGUI] Error while creating foldout of type {0}: {1}.", type.FullName, error.Message);
+            return null;
+        }
+    }
+
+    private PageScope Prepare(ITesterGUIFoldout page)
+    {
+        var scope = new PageScope(page.Name);
+        scope.Foldout.OpenChanged += isOpen =>
+        {
+            if (!isOpen)
+                return;
+            _lastOpened.Value = page.Name;
+            if (scope.Foldout.Children.Count == 0)
+                Fill(page, scope.Begin());
+        };
+        scope.Foldout.IsOpen = page.Name == _lastOpened.Value;
+        return scope;
+    }
+
+    private static void Fill(ITesterGUIFoldout page, ElementFactory factory)
+    {
+        try
+        {
+            page.FillContent(factory);
+        }
+        catch (Exception error)
+        {
+            factory.AddLabel("Exception when filling content:");
+            factory.AddLabel(error.Message).Color = UIStyles.ErrorColor;
+            factory.AddCopiableValue("Stack Trace", error.StackTrace);
+            Log.WarningFormat("[TesterGUI] Exception while getting foldout content for {0}: {1}", page, error);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Orlith.Firebase;
+
+namespace Orlith.TesterGUI;
+
+/// <summary>Opens and shuts the overlay, and remembers whether it was open.</summary>
+[RequiredServices(typeof(IMonoBehaviourHostService))]
+[InitializeAfterServices(typeof(IFirebaseRemoteConfigService))]
+public sealed class TesterGUIService : CoreService, ITesterGUIService
+{
+    private const string VisibilityPreference = "TesterGUIVisibilityKey";
+
+    private readonly StatusLine _status = new();
+    private TesterGUIConfigNode _configuration = new();
+    private TesterPanel? _panel;
+
+    public event Action<bool>? OnVisibilityChanged;
+
+    public bool IsVisible => _panel != null && Overlays.Current.Open.Contains(_panel);
+
+    /// <summary>Gathers the log from the start on, whether somebody looks or not.</summary>
+    internal ConsoleLog Console { get; private set; } = null!;
+
+    public void Show()
+    {
+        if (IsVisible || !TesterAccess.IsOpen)
+            return;
+
+        _panel ??= new TesterPanel(this, _configuration, _status);
+        _panel.Open();
+        Overlays.Current.Show(_panel);
+        Preferences.SetInt(VisibilityPreference, 1);
+        OnVisibilityChanged?.Invoke(true);
+    }
+
+    public void Hide() => Hide(isRemembered: true);
+
+    public void DisplayStatus(string message) => _status.Show(message);
+
+    protected override void Initialize()
+    {
+        _configuration = Core.Config.GetConfigNode<TesterGUIConfigNode>();
+        Console = new ConsoleLog(_configuration.Console);
+        Core.InitializationSucceeded += OnCoreInitialized;
+    }
+
+    protected override void Deinitialize()
+    {
+        Core.InitializationSucceeded -= OnCoreInitialized;
+        Hide(isRemembered: false);
+        Console.Dispose();
+    }
+
+    private void OnCoreInitialized()
+    {
+        Core.InitializationSucceeded -= OnCoreInitialized;
+        ReopenAsync().Forget();
+    }
+
+    private async Task ReopenAsync()
+    {
+        var general = _configuration.GeneralConfiguration;
+        await RemoteSwitch.ApplyAsync(general);
+        if (general.DisableTesterGUI)
+            return;
+
+        var wasOpen = general.RememberStateBetweenSessions && Preferences.GetInt(VisibilityPreference) == 1;
+        if (general.ShowOnStartup || wasOpen)
+            Show();
+    }
+
+    private void Hide(bool isRemembered)
+    {
+        if (!IsVisible)
+            return;
+
+        Overlays.Current.Hide(_panel!);
+        _panel!.Close();
+        if (isRemembered)
+            Preferences.SetInt(VisibilityPreference, 0);
+        OnVisibilityChanged?.Invoke(false);
+    }
+}

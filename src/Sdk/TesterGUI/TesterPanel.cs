@@ -1,0 +1,110 @@
+using Device;
+
+namespace Orlith.TesterGUI;
+
+/// <summary>The overlay as it is seen: a heading, the pages, the console beside or below them, and the status.</summary>
+internal sealed class TesterPanel : IOverlay
+{
+    private const float LineHeight = 28;
+    private const float ControlWidth = 130;
+    private const float CloseWidth = 70;
+
+    /// <summary>Less than this is too narrow for two columns.</summary>
+    private const float TwoColumns = 760;
+
+    /// <summary>At this setting a unit is what suits the window.</summary>
+    private const float UsualDpi = 160;
+
+    private readonly TesterGUIService _service;
+    private readonly TesterGUIConfigNode _configuration;
+    private readonly StatusLine _status;
+    private readonly PageList _pages;
+    private readonly ConsolePanel _console;
+    private readonly PrefsParam<float> _layout = new("TESTERGUI_LAYOUT", 34);
+    private readonly PrefsParam<float> _dpi = new("TESTERGUI_DPI", UsualDpi);
+    private readonly string _title = $"{Application.Product} {Application.Version}   {Application.Identity.Identifier}";
+
+    private float _layoutNow;
+    private float _dpiNow;
+
+    public TesterPanel(TesterGUIService service, TesterGUIConfigNode configuration, StatusLine status)
+    {
+        _service = service;
+        _configuration = configuration;
+        _status = status;
+        _pages = new PageList(configuration.EnabledStatusConfiguration);
+        _console = new ConsolePanel(service.Console, () => _pages.Reveal(ConsoleFoldout.PageName));
+        (_layoutNow, _dpiNow) = (_layout.Value, _dpi.Value);
+    }
+
+    /// <summary>What a phone shows over the game, it would show over this too.</summary>
+    public bool TakesInput => !Handset.Current.CoversGame;
+
+    public void Open()
+    {
+        _pages.Open();
+        Overlays.Current.Scale = UsualDpi / _dpi.Value;
+        _status.Show($"TesterGUI started with {_pages.Count} foldouts.");
+    }
+
+    public void Close() => _pages.Close();
+
+    public void Draw(IOverlayPainter painter)
+    {
+        if (!TakesInput)
+            return;
+        var screen = painter.Screen;
+        var backdrop = UIStyles.Backdrop.WithAlpha(_configuration.DisplayConfiguration.BackgroundOpacity);
+        painter.BeginWindow("Tester", new Area(0, 0, screen.X, screen.Y), backdrop);
+        DrawHead(painter);
+        DrawBody(painter, screen.X < TwoColumns);
+        _status.Draw(painter);
+        painter.EndWindow();
+    }
+
+    private void DrawHead(IOverlayPainter painter)
+    {
+        var controls = 2 * ControlWidth + CloseWidth + 20;
+        painter.BeginPart("title", new Vector2(MathF.Max(painter.Room.X - controls, 120), LineHeight));
+        painter.Text(_title, UIStyles.NormalColor, LineLook.Single);
+        painter.EndPart();
+
+        painter.Beside(ControlWidth);
+        if (painter.Slider(ref _layoutNow, 20, 80, ControlWidth, "Pages %.0f%%"))
+            _layout.Value = _layoutNow;
+        painter.Beside(ControlWidth);
+        // Everything would jump under the pointer if it changed while the slider is held.
+        painter.Begin(1);
+        painter.Slider(ref _dpiNow, 30, 300, ControlWidth, "DPI %.0f");
+        painter.End();
+        if (!painter.IsHeld && _dpiNow != _dpi.Value)
+        {
+            _dpi.Value = _dpiNow;
+            Overlays.Current.Scale = UsualDpi / _dpiNow;
+        }
+        painter.Beside(CloseWidth);
+        if (painter.Button("Close", UIStyles.CancelColor, CloseWidth))
+            Game.Current.Post(_service.Hide);
+    }
+
+    private void DrawBody(IOverlayPainter painter, bool isStacked)
+    {
+        var room = painter.Room - new Vector2(0, LineHeight);
+        var share = _service.Console.IsShown ? _layoutNow / 100 : 1;
+        painter.BeginPart(
+            "pages",
+            isStacked ? room with { Y = room.Y * MathF.Max(share, .5f) } : room with { X = room.X * share },
+            Color.Clear
+        );
+        _pages.Draw(painter);
+        painter.EndPart();
+        if (!_service.Console.IsShown)
+            return;
+
+        if (!isStacked)
+            painter.Beside(0);
+        painter.BeginPart("console", new Vector2(0, painter.Room.Y - LineHeight));
+        _console.Draw(painter);
+        painter.EndPart();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Torvik.Bosses.Tests;
+
+public sealed class BossViewTests
+{
+    private const float Height = 6;
+
+    [Theory]
+    [InlineData(0, -3, 1280, 720)]
+    [InlineData(0, 3, 1280, 720)]
+    [InlineData(2, 24, 1280, 720)]
+    [InlineData(-5, -26, 1280, 720)]
+    [InlineData(30, 4, 1280, 720)]
+    [InlineData(-12, 9, 720, 1280)]
+    public void BothAreSeenFromHeadToFootBelowTheBar(float x, float z, int width, int height)
+    {
+        using var game = new TestGame();
+        Display.Current.Pixels = new(width, height);
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
+        var player = game.Add(new GameObject("Player", at: new(x, 0, z)));
+        var view = new BossView(priority: 1, distance: 30, pitch: 47, middle: .3f, Height);
+        var boss = game.Add(new GameObject("Boss") { view });
+
+        view.Show(player.Transform);
+        game.RunFor(2);
+
+        foreach (var point in (Vector3[])[default, new(0, Height, 0), new(x, 0, z), new(x, 2.6f, z)])
+        {
+            var seen = camera.ToViewport(boss.Transform.Position + point);
+            Assert.InRange(seen.X, .05f, .95f);
+            Assert.InRange(seen.Y, .08f, .86f);
+        }
+    }
+}
