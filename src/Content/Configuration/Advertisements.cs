@@ -39,13 +39,12 @@ public static class Advertisements
     public static RewardedAdConfig LampJuice =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "power_up");
 
-    /// <summary>The next bottle of turbo juice, before its time.</summary>
-    public static RewardedAdConfig TurboJuice =>
-        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo_mode");
-
     /// <summary>What a level of the season gives, twice.</summary>
     public static RewardedAdConfig PassReward =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");
+
+    /// <summary>A bottle that is not there yet.</summary>
+    public static RewardedAdConfig Turbo => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo");
 
     /// <summary>A locked chest.</summary>
     public static RewardedAdConfig Chest => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "chest");

@@ -23,9 +23,6 @@ public static class ScreenStates
     /// <summary>What calling a lift costs.</summary>
     public static UiAnimState Elevator => New();
 
-    /// <summary>An empty bottle of turbo juice.</summary>
-    public static UiAnimState TurboStand => New();
-
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 

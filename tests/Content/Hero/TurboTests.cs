@@ -1,7 +1,5 @@
 using Torvik.Content.Economy;
-using Torvik.Content.Hero;
 using Torvik.Hero.Turbo;
-using Torvik.Tests.Shop;
 
 namespace Torvik.Content.Tests;
 
@@ -25,26 +23,6 @@ public sealed class TurboTests
 
         game.RunFor(3.2f);
         Assert.False(player.Animator.IsTurbo);
-    }
-
-    [Fact]
-    public void AnEmptyStandFillsInTimeOrForAFilm()
-    {
-        using var game = new TestGame();
-        var player = PlayerWalkTests.Place(game);
-        var stand = game.Add(TurboBottles.TurboStand()).Need<TurboModeSpawner>();
-        game.WaitFor(() => Currencies.TurboEnergy.Value == 5, limit: 5);
-        player.Warp(new(0, 0, 20));
-        game.RunFor(5);
-        Assert.False(stand.IsSpawned);
-
-        var panel = game.Add(TurboRefill.Window()).GetInChildren<TurboModeAdPanel>(inactive: true)!;
-        panel.AdButton.VideoConfig = new Film();
-        ScreenStates.TurboStand.ChangeAndRegister();
-        game.RunFor(1);
-        panel.AdButton.Need<Button>().Clicked.Raise();
-        game.RunFor(1);
-        Assert.True(stand.IsSpawned);
     }
 
     [Theory]

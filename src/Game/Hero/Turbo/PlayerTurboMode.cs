@@ -61,9 +61,6 @@ public sealed class PlayerTurboMode : Component
 
     public bool IsUnlocked => _isUnlocked.Value;
 
-    /// <summary>The charges of one bottle.</summary>
-    public int AddEnergyValue => _addEnergyValue.Value;
-
     /// <summary>Bursts that can still be had.</summary>
     public int Durability => EnergyCurrency.Value;
 
@@ -84,7 +81,7 @@ public sealed class PlayerTurboMode : Component
     /// <param name="from">In the world.</param>
     public void AddEnergy(Vector3 from)
     {
-        var amount = Math.Min(AddEnergyValue, _maxEnergy.Value - Durability);
+        var amount = Math.Min(_addEnergyValue.Value, _maxEnergy.Value - Durability);
         if (amount > 0)
             EnergyCurrency.AddWithAnimation(amount, from);
     }

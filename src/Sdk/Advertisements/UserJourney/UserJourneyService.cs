@@ -1,5 +1,4 @@
 using Orlith.Partners;
-using Orlith.Privacy;
 
 namespace Orlith.Advertisements.UserJourney;
 
