@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Analytics;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
@@ -71,7 +72,14 @@ public static class Bridges
         };
         trigger.OnSelected.Add(bridge.SetCurrentBridge);
         trigger.GameObject.Add(Guide.Bridge(bridge));
-        return new GameObject(name) { bridge.Deck, bridge.NotBuilt, effects, bridge };
+        return new GameObject(name)
+        {
+            bridge.Deck,
+            bridge.NotBuilt,
+            effects,
+            bridge,
+            new BridgeAnalytics { AnalyticsId = name },
+        };
     }
 
     private static GameObject NotBuilt(UiTrigger trigger, float facing, out Label price) =>

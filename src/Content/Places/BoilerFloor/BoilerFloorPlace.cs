@@ -264,7 +264,7 @@ public static class BoilerFloorPlace
     static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);
-        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5);
+        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5, chunk: 19);
         cave.Home(Throne.X + 18.4f, Throne.Y - 8);
     }
 

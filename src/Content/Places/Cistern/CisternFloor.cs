@@ -250,7 +250,7 @@ public static class CisternFloor
             Lake.Y,
             facing: 180
         );
-        cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5);
+        cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5, chunk: 35);
     }
 
     /// <summary>One every five chunks, on the side of the next ones.</summary>

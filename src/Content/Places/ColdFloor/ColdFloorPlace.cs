@@ -294,7 +294,7 @@ public static class ColdFloorPlace
     static void FurnishRink(CaveBuilder cave)
     {
         RimeRink.Furnish(cave, Rink.X, Rink.Y);
-        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5);
+        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5, chunk: 23);
         cave.Home(Rink.X + 13, Rink.Y - 16);
     }
 
