@@ -104,18 +104,18 @@ internal sealed class Duellist(float skill, Random random)
         return best;
     }
 
-    /// <summary>Nobody gets through a boss.</summary>
+    /// <summary>Nobody gets through a boss, unless it hangs up there in the dark. Away from it there is always a way.</summary>
     private static bool IsBarred(Vector3 place, Vector3 spot, Enemy? boss)
     {
         const float Girth = 1.6f;
 
-        if (!boss.Exists())
+        if (!boss.Exists() || !boss.Agent.Enabled)
             return false;
 
         var way = (spot - place).Flat();
         var there = (boss.Transform.Position - place).Flat();
         var part = Math.Clamp(Vector3.Dot(there, way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(there, way * part) < Girth;
+        return part > 0 && Vector3.Distance(there, way * part) < Girth;
     }
 
     /// <returns>A step aside of whatever flies at it.</returns>

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Bosses;
+using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
@@ -14,6 +15,10 @@ sealed class LandladyAttacks
 {
     /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
     const float Seat = 4.4f;
+
+    /// <summary>A boss has the health of thirty clerks, and her guests are small.</summary>
+    const float GuestHealth = .3f / 30;
+    const float GuestDamage = .4f;
 
     readonly GameObject _lady;
     readonly Transform _body;
@@ -103,6 +108,18 @@ sealed class LandladyAttacks
             Damage = 1.25f,
             KnockBack = 8,
             OnWarning = { _swing },
+        };
+
+    /// <summary>It is a garden party, after all.</summary>
+    public SpecialAttack Introduce() =>
+        new SummonAttack
+        {
+            HealthBelow = .62f,
+            Cooldown = 40,
+            Movement = LandladyMoves.Roar,
+            Lands = AshworthClips.RoarBegins,
+            Minion = static lady => lady.Scaled(Cinders.Pool, GuestHealth, GuestDamage),
+            OnWarning = { () => _voice.Say("talk_ashworth_guests") },
         };
 
     public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };

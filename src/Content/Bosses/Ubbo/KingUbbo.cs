@@ -43,6 +43,7 @@ public static class KingUbbo
                 height: 7,
                 out var voice,
                 "talk_ubbo_1",
+                "talk_ubbo_guards",
                 "talk_ubbo_nap",
                 "talk_ubbo_tucked",
                 "talk_ubbo_2"
@@ -59,7 +60,7 @@ public static class KingUbbo
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f)],
+                due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f), attacks.CallGuards()],
                 attacks:
                 [
                     attacks.Punch(),

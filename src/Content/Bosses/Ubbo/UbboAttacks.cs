@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
@@ -12,6 +13,10 @@ namespace Torvik.Content.Bosses;
 /// <summary>What King Ubbo does with his bed linen, and his hands without him.</summary>
 sealed class UbboAttacks
 {
+    /// <summary>A boss has the health of thirty clerks, and those whom he calls have less than half of one's.</summary>
+    const float GuardHealth = .5f / 30;
+    const float GuardDamage = .45f;
+
     readonly GameObject _king;
     readonly BossVoice _voice;
     readonly GameObject _snore;
@@ -107,6 +112,19 @@ sealed class UbboAttacks
             OnStrike = { _swing },
         };
     }
+
+    /// <summary>A knock on the floor, and those who have guarded his sleep get up, too. They are not awake either.</summary>
+    public SpecialAttack CallGuards() =>
+        new SummonAttack
+        {
+            HealthBelow = .9f,
+            Cooldown = 36,
+            Movement = UbboMoves.Punch,
+            Lands = UbboClips.PunchHits,
+            Minion = static king => king.Scaled(Paperweights.Pool, GuardHealth, GuardDamage),
+            OnWarning = { () => _voice.Say("talk_ubbo_guards") },
+            OnStrike = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },
+        };
 
     public SpecialAttack Nap(float below) =>
         new NapAttack
