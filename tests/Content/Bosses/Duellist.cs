@@ -80,6 +80,18 @@ internal sealed class Duellist(float skill, Random random)
         _seen.Exists(field => field.Covers(place))
         || _puddles.Exists(area => Vectors.FlatDistance(area.Transform.Position, place) < area.Radius);
 
+    /// <summary>Nobody stops at the very edge of what is going to hurt.</summary>
+    private bool IsClear(Vector3 place)
+    {
+        const float Margin = .8f;
+
+        return !IsHot(place)
+            && !IsHot(place + new Vector3(Margin, 0, 0))
+            && !IsHot(place - new Vector3(Margin, 0, 0))
+            && !IsHot(place + new Vector3(0, 0, Margin))
+            && !IsHot(place - new Vector3(0, 0, Margin));
+    }
+
     private Vector3? FindSafety(Vector3 place, Enemy? boss)
     {
         const int Ways = 16;
@@ -95,7 +107,7 @@ internal sealed class Duellist(float skill, Random random)
             var effort = distance - 2 * Vector3.Dot(way, _way);
             if (
                 effort < least
-                && !IsHot(spot)
+                && IsClear(spot)
                 && !IsBarred(place, spot, boss)
                 && Game.Current.Navigation.Sample(spot, .5f, out _)
             )
