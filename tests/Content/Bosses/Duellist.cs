@@ -24,6 +24,7 @@ internal sealed class Duellist(float skill, Random random)
     private List<HazardArea> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
+    private float _health;
 
     /// <returns>Where to push the stick in this frame.</returns>
     public Vector2 Act(PlayerFacade player, Enemy? boss)
@@ -33,6 +34,9 @@ internal sealed class Duellist(float skill, Random random)
         if (player.Health.Percent < Thirst * (.4f + .6f * skill))
             player.Tea.Drink();
         Look();
+        if (player.Health.Percent < _health)
+            Wonder(place);
+        _health = player.Health.Percent;
         if (IsHot(place) && FindSafety(place, boss) is { } safety)
         {
             _way = (safety - place).Normalized();
@@ -68,6 +72,14 @@ internal sealed class Duellist(float skill, Random random)
             else if (moment <= Time.Now)
                 _seen.Add(field);
         }
+    }
+
+    /// <summary>Even the busiest may notice what hurts them.</summary>
+    private void Wonder(Vector3 place)
+    {
+        foreach (var (field, moment) in _noticed)
+            if (double.IsPositiveInfinity(moment) && field.Covers(place))
+                _noticed[field] = Notice();
     }
 
     /// <returns>When it reacts to what has just appeared; never if it is busy.</returns>

@@ -55,7 +55,7 @@ sealed class UbboAttacks
             Shape = AttackShape.Circle(4.4f, Ahead),
             Movement = UbboMoves.Punch,
             Lands = UbboClips.PunchHits,
-            Damage = 1.6f,
+            Damage = 1.8f,
             KnockBack = 14,
             OnWarning = { _swing },
             OnStrike =
@@ -152,7 +152,7 @@ sealed class UbboAttacks
             Angle = angle,
             Length = 17,
             Width = 4.8f,
-            Damage = 1.15f,
+            Damage = 1.3f,
             Warning = 1.1f,
             SecondsBetween = .2f,
             KnockBack = 10,
