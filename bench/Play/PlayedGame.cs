@@ -33,8 +33,13 @@ internal sealed class PlayedGame : IDisposable
         GameStart.Register();
         GameStart.Open(game, MainScene.Key, quality);
         Display.Current.VerticalSync = false;
-        // A new player is carried into the first cave.
+        // A new player is carried into the first cave, and has a letter to read.
         RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        RunUntil(() =>
+            !InputState.Current.IsChoosing
+            && PlayerFacade.Instance is { Control.IsLocked: false }
+            && World.DrawnTriangles > 0
+        );
     }
 
     public WorldRenderer World { get; }

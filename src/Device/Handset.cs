@@ -34,6 +34,9 @@ public sealed class Handset
 
     public static Handset Current => OfGame.Value;
 
+    /// <summary>The phone shows something of its own over the game: a film, the till, or questions.</summary>
+    public bool CoversGame => AdDisplay.Showing != null || Store.IsOpen || Privacy.IsAsking;
+
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
     public PrivacyCentre Privacy { get; }

@@ -55,7 +55,7 @@ public sealed class PaperPainter(TestGame game) : IOverlayPainter
         return true;
     }
 
-    void IOverlayPainter.BeginWindow(string name, Area area, Color background) { }
+    void IOverlayPainter.BeginWindow(string name, Area area, Color background, bool isForLooking) { }
 
     void IOverlayPainter.EndWindow() { }
 

@@ -6,7 +6,7 @@ namespace Torvik.Content.Cameras;
 public static class CloseUp
 {
     /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
-    public static GameObject Make(Vector3 from, Vector3 to, out GreatMoment moment)
+    public static GameObject Make(Vector3 from, Vector3 to, out GreatMoment moment, float seconds = 2.2f)
     {
         var eye = new GameObject("Close-up", at: from)
         {
@@ -16,7 +16,7 @@ public static class CloseUp
                 Blend = .7f,
                 Enabled = false,
             }.As(out var camera),
-            (moment = new GreatMoment { Camera = camera }),
+            (moment = new GreatMoment { Camera = camera, Duration = seconds }),
         };
         eye.Transform.LocalRotation = Angles.Look(to - from);
         return eye;

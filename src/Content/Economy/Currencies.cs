@@ -43,8 +43,7 @@ public static class Currencies
     public static CurrencyNode BackpackDust => New("dust_backpack", "dust");
 
     [InScene(MainScene.Key)]
-    public static GameObject FirstPurse() =>
-        new("First Purse") { new FirstPurse { Content = [new(Gems, 10), new(Tea, 3)] } };
+    public static GameObject FirstPurse() => new("First Purse") { new FirstPurse { Content = [new(Tea, 3)] } };
 
     private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
         Assets.Asset<CurrencyNode>(

@@ -15,7 +15,7 @@ namespace Torvik.Content.Guidance;
 public static class Guide
 {
     /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
-    private const int EnoughForTheFirstTools = 60;
+    public const int EnoughForTheFirstTools = 60;
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 

@@ -6,6 +6,9 @@ public sealed record StonePaint(Color Low, Color Middle, Color High)
     public static readonly StonePaint Rock = new(Paints.RockLow, Paints.Rock, Paints.RockHigh);
     public static readonly StonePaint Mountain = new(Color.Hex(0x6A6178), Color.Hex(0x9E939E), Color.Hex(0xCFC3BF));
 
+    public StonePaint(uint low, uint middle, uint high)
+        : this(Color.Hex(low), Color.Hex(middle), Color.Hex(high)) { }
+
     /// <param name="height">Of the whole thing, in metres: its foot is darker.</param>
     public Geometry Paint(Solid solid, float height) =>
         solid.Paint((kind, normal, middle) => ColorOf(kind, normal, middle.Y / height));

@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Clips;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
@@ -54,27 +55,24 @@ public static class Strollers
         0xE8C878,
     ];
 
-    /// <summary>Four are there from the beginning; with each floor that is won another one comes home.</summary>
+    /// <summary>Four come out of the first cellar with the digger; with each floor that is won another one comes home.</summary>
     [InScene(MainScene.Key)]
     public static IEnumerable<GameObject> Villagers()
     {
         for (var i = 0; i < Shirts.Length; i++)
         {
             var villager = Villager(i);
-            if (i < Townspeople.Villagers.Count)
-            {
-                yield return villager;
-                continue;
-            }
-
-            var floor = CaveList.All.List[i - Townspeople.Villagers.Count + 1];
+            var isFirst = i < Townspeople.Villagers.Count;
+            Condition isHome = isFirst
+                ? CageScene.IsEmpty
+                : Opened(CaveList.All.List[i - Townspeople.Villagers.Count + 1]);
             var home = new GameObject("Home")
             {
                 villager,
-                new ShownWhileMet { Condition = Opened(floor), Met = villager },
+                new ShownWhileMet { Condition = isHome, Met = villager },
             };
             // Plain pictures are for machines that a full square would slow down: there every second one stays indoors.
-            yield return i % 2 == 0
+            yield return isFirst || i % 2 == 0
                 ? home
                 : new GameObject("Homecomer")
                 {

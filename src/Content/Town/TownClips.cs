@@ -12,6 +12,9 @@ public static class TownClips
     /// <summary>The whole town has a reason to.</summary>
     public static readonly AnimTrigger Celebrating = new("Celebrate");
 
+    /// <summary>Waves with both arms, until the one who is meant has come.</summary>
+    public static readonly AnimBool Calling = new("Call");
+
     private const float HammerHits = .36f;
 
     /// <summary>One blow on an anvil of hip height.</summary>
@@ -31,8 +34,9 @@ public static class TownClips
     /// <summary>Everybody who just stands there: a little talk to oneself now and then.</summary>
     public static readonly AnimatorController Villager = new()
     {
-        ["Idle"] = new(HumanClips.Idle) { { When.After(4), "Mutter", .3f } },
+        ["Idle"] = new(HumanClips.Idle) { { Calling, "Call", .2f }, { When.After(4), "Mutter", .3f } },
         ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Call"] = new(HumanClips.WaveBoth) { { !Calling, "Idle", .3f } },
         ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
         ["Cheer"] = new(HumanClips.Cheer) { { When.After(6), "Idle", .3f } },
         Any = { { Greeting, "Wave", .2f }, { Celebrating, "Cheer", .2f } },

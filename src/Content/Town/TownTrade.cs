@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Commentary;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
@@ -107,7 +108,7 @@ public static class TownTrade
             Site(
                 TownBuildings.Smithy,
                 room: 3.6f,
-                delay: 3,
+                delay: 3.6f,
                 reportedAs: null,
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
@@ -126,6 +127,9 @@ public static class TownTrade
                 Guide.Smithy
             ),
         };
+        smithy
+            .GetInChildren<BuildingSite>()!
+            .OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
         return smithy;
@@ -173,7 +177,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
-            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment),
+            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment, seconds: 2.7f),
             new ParticleSystem
             {
                 PlaysAtOnce = false,

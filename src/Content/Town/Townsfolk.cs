@@ -1,6 +1,9 @@
+using Torvik.Content.Dialogues;
+using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Trundle;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Town;
@@ -47,7 +50,20 @@ public static class Townsfolk
     }
 
     public static GameObject Wilma() =>
-        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2");
+        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2")
+            .With(
+                new FirstWelcome
+                {
+                    Waving = TownClips.Calling,
+                    Lines =
+                    [
+                        Talks.Line(Voices.Wilma, "wilma", Mood.Surprised, "talk_wilma_out"),
+                        Talks.Line(Voices.Wilma, "wilma", Mood.Worried, "talk_wilma_1"),
+                        Talks.Line(Voices.Wilma, "wilma", Mood.Happy, "talk_wilma_2", gift: "gem"),
+                    ],
+                    Gift = new(Currencies.Gems, 10),
+                }
+            );
 
     public static GameObject Ambrose() =>
         Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");

@@ -32,7 +32,7 @@ public sealed class AdNetwork
 
     internal AdDisplay Display { get; }
 
-    internal bool HasStarted { get; private set; }
+    public bool HasStarted { get; private set; }
 
     /// <param name="appKey">By which the network knows the game.</param>
     /// <param name="userId">By which it knows the player again; null if it may not.</param>

@@ -33,6 +33,9 @@ public sealed class PrivacyCentre(string file)
     /// <summary>As "USTX"; empty where the machine doesn't know it.</summary>
     public string Region { get; set; } = "";
 
+    /// <summary>The player stands before the questions.</summary>
+    public bool IsAsking => _question is { IsCompleted: false };
+
     /// <summary>Null until they are given.</summary>
     public PrivacyAnswers? Answers
     {

@@ -1,8 +1,13 @@
 namespace Engine.Desktop;
 
-/// <summary>The device's copies of clips. Those that have not been played for longest give way when they take too much memory.</summary>
-internal sealed unsafe class ClipBuffers(long capacity = 32 << 20)
+/// <summary>
+/// The device's copies of clips. Those that have not been played for longest give way when they take too much memory, and
+/// music goes as soon as it is silent: each copy also holds the clip itself.
+/// </summary>
+internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
 {
+    private const int LargestKept = 2 << 20;
+
     private sealed class Entry(uint buffer, long bytes)
     {
         public readonly uint Buffer = buffer;
@@ -28,7 +33,9 @@ internal sealed unsafe class ClipBuffers(long capacity = 32 << 20)
 
     public void GiveBack(AudioClip clip)
     {
-        _entries[clip].Voices--;
+        var entry = _entries[clip];
+        if (--entry.Voices == 0 && entry.Bytes > LargestKept)
+            Delete(clip);
         while (_bytes > capacity && FindOldest() is { } oldest)
             Delete(oldest);
     }

@@ -2,7 +2,8 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-internal sealed class CanvasShader : IDisposable
+/// <param name="isPlain">Colours without looking at a picture, which is half the work for software rasterisers.</param>
+internal sealed class CanvasShader(bool isPlain = false) : IDisposable
 {
     private const string Corners = """
         #version 330
@@ -32,7 +33,17 @@ internal sealed class CanvasShader : IDisposable
         }
         """;
 
-    private readonly Shader _shader = new(Raylib.LoadShaderFromMemory(Corners, Pixels).Id);
+    private const string PlainPixels = """
+        #version 330
+        in vec4 color;
+        out vec4 result;
+        void main()
+        {
+            result = color;
+        }
+        """;
+
+    private readonly Shader _shader = new(Raylib.LoadShaderFromMemory(Corners, isPlain ? PlainPixels : Pixels).Id);
 
     /// <summary>Maps pixels, y down, to what the graphics card calls the screen.</summary>
     public void Use(Vector2 pixels)

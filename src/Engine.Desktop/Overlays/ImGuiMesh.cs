@@ -10,6 +10,7 @@ internal sealed unsafe class ImGuiMesh : IDisposable
     private const int Byte = 0x1401;
 
     private readonly CanvasShader _shader = new();
+    private readonly CanvasShader _plainShader = new(isPlain: true);
     private readonly uint _layout = Rlgl.LoadVertexArray();
     private uint _vertices;
     private uint _corners;
@@ -23,11 +24,10 @@ internal sealed unsafe class ImGuiMesh : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableScissorTest();
-        _shader.Use(picture.DisplaySize);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(_layout);
         for (var i = 0; i < picture.CmdListsCount; i++)
-            Draw(picture.NativePtr->CmdLists[i], (int)picture.DisplaySize.Y);
+            Draw(picture.NativePtr->CmdLists[i], picture.DisplaySize);
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableVertexBuffer();
@@ -44,9 +44,10 @@ internal sealed unsafe class ImGuiMesh : IDisposable
         Rlgl.UnloadVertexBuffer(_vertices);
         Rlgl.UnloadVertexBuffer(_corners);
         _shader.Dispose();
+        _plainShader.Dispose();
     }
 
-    private void Draw(ImDrawList* list, int screenHeight)
+    private void Draw(ImDrawList* list, Vector2 screen)
     {
         Upload(list);
         var described = uint.MaxValue;
@@ -61,10 +62,22 @@ internal sealed unsafe class ImGuiMesh : IDisposable
 
             if (described != command.VtxOffset)
                 Describe((int)(described = command.VtxOffset) * sizeof(ImDrawVert));
-            Rlgl.Scissor(left, screenHeight - top - height, width, height);
-            Rlgl.EnableTexture((uint)command.TextureId);
+            Rlgl.Scissor(left, (int)screen.Y - top - height, width, height);
+            Use((uint)command.TextureId, screen);
             Rlgl.DrawVertexArrayElements((int)command.IdxOffset, (int)command.ElemCount, null);
         }
+    }
+
+    /// <param name="texture">0 for plain colours.</param>
+    private void Use(uint texture, Vector2 screen)
+    {
+        if (texture == 0)
+        {
+            _plainShader.Use(screen);
+            return;
+        }
+        _shader.Use(screen);
+        Rlgl.EnableTexture(texture);
     }
 
     private void Upload(ImDrawList* list)

@@ -5,7 +5,10 @@ namespace Engine.Desktop;
 internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
 {
     private const ImGuiWindowFlags Fixed =
-        ImGuiWindowFlags.NoDecoration | ImGuiWindowFlags.NoMove | ImGuiWindowFlags.NoSavedSettings;
+        ImGuiWindowFlags.NoDecoration
+        | ImGuiWindowFlags.NoMove
+        | ImGuiWindowFlags.NoSavedSettings
+        | ImGuiWindowFlags.NoBackground;
 
     private const int LongestText = 1000;
     private const float RowGap = 3;
@@ -34,14 +37,15 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
 
     public Vector2 Room => ImGui.GetContentRegionAvail() / Unit;
 
-    public void BeginWindow(string name, Area area, Color background)
+    public void BeginWindow(string name, Area area, Color background, bool isForLooking)
     {
         var start = Whole(new Vector2(area.Left, area.Top));
+        var end = Whole(new Vector2(area.Right, area.Bottom));
         ImGui.SetNextWindowPos(start);
-        ImGui.SetNextWindowSize(Whole(new Vector2(area.Right, area.Bottom)) - start);
-        ImGui.PushStyleColor(ImGuiCol.WindowBg, background.ToRgba32());
-        ImGui.Begin(name, Fixed);
-        ImGui.PopStyleColor();
+        ImGui.SetNextWindowSize(end - start);
+        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs : Fixed);
+        if (background.A > 0)
+            FillPlainly(start, end, background);
     }
 
     public void EndWindow() => ImGui.End();
@@ -242,6 +246,17 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
         ImGui.TextUnformatted(text);
         ImGui.PopStyleColor();
         return isClicked;
+    }
+
+    /// <summary>Without the picture that letters come from: it would cost much on so many pixels.</summary>
+    private static void FillPlainly(Vector2 start, Vector2 end, Color color)
+    {
+        var list = ImGui.GetWindowDrawList();
+        list.PushClipRectFullScreen();
+        list.PushTextureID(0);
+        list.AddRectFilled(start, end, color.ToRgba32());
+        list.PopTextureID();
+        list.PopClipRect();
     }
 
     private void SetWidth(float width) => ImGui.SetNextItemWidth(width > 0 ? MathF.Round(width * Unit) : -1);

@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// <summary>Brings models onto the graphics card when they are first seen and takes them off when they have long been unused.</summary>
 internal sealed class MeshStore(bool waits) : IDisposable
 {
-    private const int UnusedFrames = 3600;
+    private const int UnusedFrames = 900;
 
     private readonly Dictionary<Mesh, GpuMesh> _meshes = [];
     private readonly List<GpuMesh> _all = [];

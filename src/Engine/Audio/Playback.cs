@@ -71,9 +71,10 @@ internal sealed class Playback(AudioSource source)
         _canRunOn = false;
     }
 
-    /// <summary>The frame after the end is over and nobody has started the clip again.</summary>
+    /// <summary>The frame after the end is over and nobody has started the clip again: it may leave the memory.</summary>
     public void Retire()
     {
+        Clip = null;
         IsStarted = false;
         _canRunOn = false;
     }

@@ -14,7 +14,7 @@ public sealed class CameraRig : Component
 
     private readonly ShotList _shots = new();
     private readonly CameraShake _shake = new();
-    private (object? Owner, VirtualCamera? Camera, float Blend) _taken;
+    private (object? Owner, VirtualCamera? Camera, float Blend, TimelinePlayer? Timeline) _taken;
     private VirtualCamera? _solo;
     private Camera? _camera;
     private bool _isCut;
@@ -34,6 +34,9 @@ public sealed class CameraRig : Component
     public VirtualCamera? Live => _shots.Live;
 
     public bool IsBlending => _shots.IsBlending;
+
+    /// <summary>The one whose shot is shown; null while priorities decide.</summary>
+    public TimelinePlayer? Timeline => _taken.Timeline.OrNull();
 
     /// <summary>The picture before shakes.</summary>
     public View View { get; private set; }
@@ -93,7 +96,8 @@ public sealed class CameraRig : Component
     }
 
     /// <summary>A timeline's shot overrules priorities.</summary>
-    internal void Take(object owner, VirtualCamera camera, float blend) => _taken = (owner, camera, blend);
+    internal void Take(object owner, VirtualCamera camera, float blend, TimelinePlayer timeline) =>
+        _taken = (owner, camera, blend, timeline);
 
     internal void Release(object owner)
     {

@@ -19,10 +19,6 @@ internal sealed class NavGrid
 
     private const ushort EdgeBlock = 0x8000;
 
-    private readonly int _zShift;
-    private readonly int _floorShift;
-    private readonly int _xMask;
-    private readonly int _zMask;
     private readonly int[] _steps = new int[8];
 
     /// <summary>For each direction 4 bits: 0 for no way, else 8 plus the change of floor.</summary>
@@ -39,14 +35,9 @@ internal sealed class NavGrid
         Cell = settings.CellSize;
         Width = Math.Max(1, (int)MathF.Ceiling(area.Size.X / Cell));
         Depth = Math.Max(1, (int)MathF.Ceiling(area.Size.Z / Cell));
-        // A cell's number is made of bits for x, z and floor, so that a step to a neighbour is one addition.
-        _zShift = BitsFor(Width);
-        _floorShift = _zShift + BitsFor(Depth);
-        _xMask = (1 << _zShift) - 1;
-        _zMask = (1 << (_floorShift - _zShift)) - 1;
         for (int i = 0; i < 8; i++)
-            _steps[i] = StepX[i] + (StepZ[i] << _zShift);
-        Size = settings.Floors << _floorShift;
+            _steps[i] = StepX[i] + StepZ[i] * Width;
+        Size = settings.Floors * Width * Depth;
         Heights = new float[Size];
         Array.Fill(Heights, float.NaN);
         Areas = new byte[Size];
@@ -69,13 +60,13 @@ internal sealed class NavGrid
 
     public byte[] Areas { get; }
 
-    public int Index(int x, int z, int floor) => floor << _floorShift | z << _zShift | x;
+    public int Index(int x, int z, int floor) => (floor * Depth + z) * Width + x;
 
     public static int Diagonal(int x, int z) => z > 0 ? (x > 0 ? 4 : 5) : (x > 0 ? 7 : 6);
 
-    public int X(int cell) => cell & _xMask;
+    public int X(int cell) => cell % Width;
 
-    public int Z(int cell) => cell >> _zShift & _zMask;
+    public int Z(int cell) => cell / Width % Depth;
 
     public int Column(float x) => (int)MathF.Floor((x - Min.X) / Cell);
 
@@ -89,7 +80,7 @@ internal sealed class NavGrid
     public int Next(int cell, int direction)
     {
         uint way = _ways[cell] >> direction * 4 & 15;
-        return way == 0 ? -1 : cell + _steps[direction] + (((int)way - 8) << _floorShift);
+        return way == 0 ? -1 : cell + _steps[direction] + ((int)way - 8) * Width * Depth;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -309,13 +300,5 @@ internal sealed class NavGrid
                     _blocks[cell] |= EdgeBlock;
             }
         }
-    }
-
-    private static int BitsFor(int count)
-    {
-        int bits = 0;
-        while (1 << bits < count)
-            bits++;
-        return bits;
     }
 }

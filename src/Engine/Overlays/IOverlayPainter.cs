@@ -13,7 +13,8 @@ public interface IOverlayPainter
     Vector2 Room { get; }
 
     /// <param name="name">Its own among the windows.</param>
-    void BeginWindow(string name, Area area, Color background);
+    /// <param name="isForLooking">The pointer goes through it.</param>
+    void BeginWindow(string name, Area area, Color background, bool isForLooking = false);
 
     void EndWindow();
 

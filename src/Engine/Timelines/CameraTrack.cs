@@ -20,7 +20,7 @@ public sealed class CameraTrack(string name = "Cam", object? target = null) : Tr
         foreach (var shot in _shots)
             if (player.Runs(shot.Start, shot.End))
             {
-                Rig?.Take(this, shot.Camera, shot.Blend);
+                Rig?.Take(this, shot.Camera, shot.Blend, player);
                 return;
             }
         Rig?.Release(this);

@@ -105,6 +105,9 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
         Count(Events.OnBoostCollected, _boostCollected, FirstBoostCollected);
         Count(Events.OnBridgeBuild, _bridgesBuild, () => _attempts.Begin(OnFirstBridgeBuilt));
         Count(Events.OnBridgeMet, _bridgesMet, () => _attempts.Begin(OnFirstBridgeMet));
+
+        // Whoever comes back has something to say as well.
+        GameStart();
     }
 
     protected override void OnFrame() => _attempts.Advance();

@@ -22,7 +22,12 @@ public sealed class FirstTrip : Component
 
     private void Begin()
     {
-        if (IsAhead && PlayerFacade.Instance is { Backpack.CanPickupMore: true })
-            Need<CaveLoadTrigger>().Enter();
+        if (!IsAhead || PlayerFacade.Instance is not { Backpack: { CanPickupMore: true } backpack })
+            return;
+
+        // Whoever has something on his back has read it.
+        if (backpack.IsEmpty)
+            OpeningLetter.Instance?.Open();
+        Need<CaveLoadTrigger>().Enter();
     }
 }

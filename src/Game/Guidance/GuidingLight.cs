@@ -58,7 +58,8 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        if (_goal.Exists() && _isLeading && !IsTrading && !player.IsInCombatZone && !HasArrived(player))
+        var isFree = !IsTrading && player is { IsInCombatZone: false, Control.IsLocked: false };
+        if (_goal.Exists() && _isLeading && isFree && !HasArrived(player))
             Fly(place);
         else
             Body.Active = false;

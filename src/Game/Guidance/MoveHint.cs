@@ -43,7 +43,7 @@ public sealed class MoveHint : Component
         var place = player.Transform.Position;
         var step = Vector3.Distance(place, _lastPlace);
         _lastPlace = place;
-        if (!player.Movement.Enabled || player.Control.IsLocked)
+        if (!player.Movement.Enabled || player.Control.IsLocked || InputState.Current.IsChoosing)
         {
             Withdraw();
             return;

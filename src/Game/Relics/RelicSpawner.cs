@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;
@@ -88,6 +89,7 @@ public sealed class RelicSpawner : Component
 
         _isDiscovered = true;
         Glow.OrNull()?.Active = false;
+        VoiceEvents.Instance?.MinedRock();
         show.PassMeObjectToShow(
             FullRelic,
             FullRelic.NextNotUnlocked!,

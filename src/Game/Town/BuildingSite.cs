@@ -9,6 +9,10 @@ public sealed class BuildingSite : Component
 {
     private const float RiseTime = 0.9f;
 
+    /// <summary>The picture has turned there by then.</summary>
+    private const float SecondsOfRumbling = 0.8f;
+    private const float Rumbling = 0.14f;
+
     /// <summary>Stands here until then.</summary>
     public required GameObject Unbuilt { get; set; }
     public required GameObject Finished { get; set; }
@@ -20,6 +24,8 @@ public sealed class BuildingSite : Component
     public string? ReportedAs { get; set; }
     public ParticleSystem? Dust { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    public Signal OnRisen { get; } = [];
 
     /// <summary>Looks at it as it rises.</summary>
     public GreatMoment? Moment { get; set; }
@@ -41,20 +47,26 @@ public sealed class BuildingSite : Component
     {
         if (ReportedAs is { } name)
             Analytics.GameEvents.BuildingAdded(name);
-        Later(Delay, Rise);
+        Later(Delay, Begin);
     }
 
-    private void Rise()
+    private void Begin()
     {
         // The talk that paid for it is over.
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         Moment.OrNull()?.Show();
+        Unbuilt.Transform.ShakePosition(SecondsOfRumbling, Rumbling);
+        Later(SecondsOfRumbling, Rise);
+    }
+
+    private void Rise()
+    {
         Show(isBuilt: true);
         Dust.OrNull()?.Play();
         Sound.OrNull()?.PlaySound();
         var size = Finished.Transform.LocalScale;
         Finished.Transform.LocalScale = size * new Vector3(1, 0.05f, 1);
-        Finished.Transform.ScaleTo(size, RiseTime).SetEase(Ease.OutBack);
+        Finished.Transform.ScaleTo(size, RiseTime).SetEase(Ease.OutBack).OnComplete(OnRisen.Raise);
     }
 
     private void Show(bool isBuilt)

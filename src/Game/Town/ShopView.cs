@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
@@ -107,6 +108,13 @@ public sealed class ShopView : UIPanel
     {
         base.OnAnimShow();
         Redraw();
+        VoiceEvents.Instance?.EnterShop();
+    }
+
+    protected override void OnAnimHide()
+    {
+        base.OnAnimHide();
+        VoiceEvents.Instance?.ExitShop();
     }
 
     private void OnNormalSellClicked() => Finish(ActiveShopController?.NormalSell(SellButton.Rect.Middle) ?? false);

@@ -39,9 +39,12 @@ public sealed class Townsperson : Component
     /// <summary>The town has a reason to cheer.</summary>
     public Signal OnCelebrate { get; } = [];
 
+    /// <summary>Greets nobody for as long as after a greeting.</summary>
+    public void StaySilent() => _silentUntil = Time.Now + SecondsBetweenGreetings;
+
     public void Say(SpokenText line)
     {
-        _silentUntil = Time.Now + SecondsBetweenGreetings;
+        StaySilent();
         Bubble.OrNull()?.Show(line.Key);
         if (line.Voice != null && Voice.Exists())
             Speak(line.Voice, Voice).Forget();
@@ -92,7 +95,7 @@ public sealed class Townsperson : Component
 
     private void Greet()
     {
-        _silentUntil = Time.Now + SecondsBetweenGreetings;
+        StaySilent();
         OnGreet.Raise();
         if (_isFestive)
         {

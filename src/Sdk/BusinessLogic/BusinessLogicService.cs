@@ -28,6 +28,9 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 
     public IPurchaseDataSource PurchaseStatus => _purchases;
 
+    /// <summary>For testers: as if the player had bought something, or never had.</summary>
+    internal void SetPayer(bool isPayer) => _purchases.SetPayer(isPayer);
+
     protected override void Initialize()
     {
         if (_settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)

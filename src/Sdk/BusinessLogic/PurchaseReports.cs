@@ -43,8 +43,14 @@ internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurch
         foreach (var step in Reached("IAP_REVENUE_TIKTOK_THRESHOLD_LIST", before))
             films?.TrackCustomEvent($"iap_revenue_over_{step}_tiktok");
 
-        Preferences.SetInt(PayerPreference, 1);
-        PurchaseMade?.Invoke();
+        SetPayer(true);
+    }
+
+    public void SetPayer(bool isPayer)
+    {
+        Preferences.SetInt(PayerPreference, isPayer ? 1 : 0);
+        if (isPayer)
+            PurchaseMade?.Invoke();
     }
 
     private IEnumerable<string> Reached(string list, double before)

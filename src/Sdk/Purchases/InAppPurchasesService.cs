@@ -47,6 +47,9 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
     public IInAppPurchasesProvider? DefaultProvider => _providers.FirstOrDefault();
 
+    /// <summary>The first one sells unless another is named.</summary>
+    internal IReadOnlyList<InAppPurchasesProvider> Providers => _providers;
+
     public bool ProductsInitialized(string? providerId) => GetProvider(providerId)?.ProductsInitialized ?? false;
 
     public bool TestMode(string? providerId) => GetProvider(providerId)?.TestMode ?? false;

@@ -1,3 +1,5 @@
+using Device;
+
 namespace Orlith.TesterGUI;
 
 /// <summary>The overlay as it is seen: a heading, the pages, the console beside or below them, and the status.</summary>
@@ -35,7 +37,8 @@ internal sealed class TesterPanel : IOverlay
         (_layoutNow, _dpiNow) = (_layout.Value, _dpi.Value);
     }
 
-    public bool TakesInput => true;
+    /// <summary>What a phone shows over the game, it would show over this too.</summary>
+    public bool TakesInput => !Handset.Current.CoversGame;
 
     public void Open()
     {
@@ -48,6 +51,8 @@ internal sealed class TesterPanel : IOverlay
 
     public void Draw(IOverlayPainter painter)
     {
+        if (!TakesInput)
+            return;
         var screen = painter.Screen;
         var backdrop = UIStyles.Backdrop.WithAlpha(_configuration.DisplayConfiguration.BackgroundOpacity);
         painter.BeginWindow("Tester", new Area(0, 0, screen.X, screen.Y), backdrop);

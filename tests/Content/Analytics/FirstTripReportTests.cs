@@ -1,5 +1,6 @@
 using Device;
 using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Mining;
 using Torvik.Content.Places;
 using Torvik.Hero;
@@ -48,9 +49,7 @@ public sealed class FirstTripReportTests
         var lines = new List<string>();
         Handset.Current.Privacy.AllowAll();
         DevToDev.Log.Written += line => lines.Add(line.Replace(OfAll, ""));
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.RunFor(1);
+        game.BeginFirstDay();
         var player = PlayerFacade.Instance!;
 
         ClearFirstRocks(game);

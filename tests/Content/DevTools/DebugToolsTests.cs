@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.DevTools;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
@@ -85,9 +86,7 @@ public sealed class DebugToolsTests
     public void ABossIsFoughtAfterThreeClicksAndAnotherCaveIsNear()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading));
-        game.RunFor(1);
+        game.BeginFirstDay();
         var window = game.Game.Scenes.Find<DebugWindow>(inactive: true)!;
         window.Show();
         game.Step();

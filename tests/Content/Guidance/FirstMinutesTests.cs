@@ -53,8 +53,7 @@ public sealed class FirstMinutesTests
     public void TheKeysAreShownToWhoeverStandsUntilTheFirstStepsAreDone()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.BeginFirstDay();
         var help = game.Game.Scenes.Find<MoveHint>()!;
         game.WaitFor(() => help.Hint.IsShown, limit: 8);
 
@@ -70,8 +69,7 @@ public sealed class FirstMinutesTests
     public void WhoeverFollowsTheLightEarnsInAMinuteAndHasBetterToolsInTwo()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.BeginFirstDay();
         var player = PlayerFacade.Instance!;
         var newcomer = new Newcomer(game);
 

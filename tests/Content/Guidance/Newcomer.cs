@@ -34,8 +34,7 @@ internal sealed class Newcomer(TestGame game)
 
     private Vector2 Act()
     {
-        var player = PlayerFacade.Instance!;
-        if (CaveLoader.IsLoading || player.Control.IsLocked)
+        if (PlayerFacade.Instance is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
             return default;
         if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
             return Trade(talk);

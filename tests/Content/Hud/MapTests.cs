@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Minimap;
@@ -142,9 +143,7 @@ public sealed class MapTests
     /// <summary>A new player begins in the first cave.</summary>
     private static MinimapUi Begin(TestGame game)
     {
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.RunFor(1);
+        game.BeginFirstDay();
         return game.Game.Scenes.Find<MinimapUi>()!;
     }
 

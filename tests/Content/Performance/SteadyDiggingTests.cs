@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
@@ -20,8 +21,7 @@ public sealed class SteadyDiggingTests
     public void DiggingFromRockToRockLeavesHardlyAnyGarbage()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.BeginFirstDay();
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
         Dig(game, rocks, seconds: 40);
 

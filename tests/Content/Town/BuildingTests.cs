@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Offers;
@@ -95,8 +96,7 @@ public sealed class BuildingTests
 
     private static void ComeHome(TestGame game)
     {
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.BeginFirstDay();
         CaveList.PostGallery.Unlock();
         TeleportTrigger.Instance!.StartTeleport();
         game.WaitFor(() => PlayerFacade.Instance!.IsInTown);

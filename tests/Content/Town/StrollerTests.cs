@@ -1,9 +1,11 @@
 using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Strolling;
 using Torvik.Travel;
+using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -13,8 +15,8 @@ public sealed class StrollerTests
     public void VillagersMakeWayForThePlayer()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        game.BeginFirstDay();
         TeleportTrigger.Instance!.StartTeleport();
         game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
         game.RunFor(1);

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Caves;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -207,8 +208,6 @@ public sealed class JourneyHomeTests
     /// <summary>A new player begins in the first cave.</summary>
     private static void Begin(TestGame game)
     {
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.RunFor(1);
+        game.BeginFirstDay();
     }
 }

@@ -17,18 +17,24 @@ internal sealed class Desk : IDisposable
     {
         File.WriteAllText(Path.Combine(Application.Folders.Persistent, Device.RemoteValueFile.FileName), remoteValues);
         ConfigTools.UsePackagedText(configuration);
-        Core.UseServices([
+        Device.Handset.Current.Privacy.AllowAll();
+        Type[] fewest =
+        [
             typeof(MonoBehaviourHostService),
             typeof(IMonoBehaviourHostService),
             typeof(TesterGUIService),
             typeof(TesterGUILauncherService),
             typeof(FirebaseRemoteConfigService),
-            .. services,
-        ]);
+        ];
+        Core.UseServices(services.Length > 0 ? services : fewest);
         if (isDeveloper)
             TesterAccess.Open();
         Start();
     }
+
+    /// <summary>With all services, and a player who has agreed to everything.</summary>
+    public static Desk OfWholeSdk(string configuration = "{}", string remoteValues = "{}") =>
+        new(configuration, remoteValues, services: typeof(Core).Assembly.GetTypes());
 
     public TestGame Game => _game;
 

@@ -5,14 +5,19 @@ public sealed class OreModels
 {
     readonly Func<Geometry> _lump;
 
-    internal OreModels(string id, uint color, Func<Geometry> lump)
+    readonly float _glow;
+
+    /// <param name="stone">What it grows in: dark where the ore is pale, and the other way round.</param>
+    /// <param name="glow">The part of its colour that no shadow takes.</param>
+    internal OreModels(string id, uint color, Func<Geometry> lump, StonePaint stone, float glow = .55f)
     {
+        _glow = glow;
         Id = id;
         Color = Color.Hex(color);
         _lump = lump;
         Piece = Modeller.Make(() => BuildLump().Scale(1.25f), Shading.Part, id);
         Heap = Modeller.Make(BuildHeap, Shading.Part, $"{id} heap");
-        Rocks = [.. RockBody.All.Select(body => new RockModels(body, id, BuildGrown))];
+        Rocks = [.. RockBody.All.Select(body => new RockModels(body, id, stone, BuildGrown))];
     }
 
     public string Id { get; }
@@ -44,5 +49,5 @@ public sealed class OreModels
     /// <summary>What lies on the stone is never seen.</summary>
     Geometry BuildGrown() => BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);
 
-    Geometry BuildLump() => _lump().Tint().Glow(.45f).Each(face => face.Gloss = MathF.Max(face.Gloss, .6f));
+    Geometry BuildLump() => _lump().Tint().Glow(_glow).Each(face => face.Gloss = MathF.Max(face.Gloss, .6f));
 }

@@ -141,15 +141,15 @@ static class OreShapes
         {
             if (DetailScope.IsLow && i % 2 == 1)
                 continue;
-            var length = .42f - .06f * MathF.Abs(i - 2);
+            var length = .46f - .06f * MathF.Abs(i - 2);
             var flake = Extrude(
-                .045f,
+                .07f,
                 0,
                 Soft,
                 new(0, -.03f),
-                new(.085f, length * .45f),
+                new(.13f, length * .45f),
                 new(0, length),
-                new(-.07f, length * .5f)
+                new(-.11f, length * .5f)
             );
             lump.Add(flake.Gradient(0, length, Dim, Light).Turn(14 + i % 2 * 16, 10, (i - 2) * 33));
         }
@@ -158,7 +158,8 @@ static class OreShapes
 
     public static Geometry Crescents()
     {
-        return Crescent().Turn(0, 15, -20).AddFine(Crescent().Scale(.66f).Turn(0, 70, 30), -.12f, 0, .1f);
+        const float Large = 1.3f;
+        return Crescent().Scale(Large).Turn(0, 15, -20).AddFine(Crescent().Scale(.7f).Turn(0, 70, 30), -.16f, 0, .1f);
 
         static Geometry Crescent()
         {

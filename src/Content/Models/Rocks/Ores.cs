@@ -4,19 +4,31 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Ores
 {
-    public static OreModels Pennystone { get; } = new("pennystone", 0xFFB02E, OreShapes.Discs);
-    public static OreModels Bluebell { get; } = new("bluebell", 0x4FA8FF, OreShapes.Bells);
-    public static OreModels Plumglass { get; } = new("plumglass", 0xA45CFF, OreShapes.Prisms);
-    public static OreModels Limewax { get; } = new("limewax", 0xB8F03C, OreShapes.Candles);
-    public static OreModels Rosebrick { get; } = new("rosebrick", 0xFF4F7B, OreShapes.Bricks);
-    public static OreModels Emberjam { get; } = new("emberjam", 0xFF6A2A, OreShapes.Blobs);
-    public static OreModels Hushice { get; } = new("hushice", 0x8FF0FF, OreShapes.Plates);
-    public static OreModels Inkpearl { get; } = new("inkpearl", 0x3F5BFF, OreShapes.Pearls);
-    public static OreModels Sunsalt { get; } = new("sunsalt", 0xFFE45C, OreShapes.Cubes);
-    public static OreModels Tidelock { get; } = new("tidelock", 0x2FE3C0, OreShapes.Curls);
-    public static OreModels Ashgold { get; } = new("ashgold", 0xFFC8A0, OreShapes.Flakes);
-    public static OreModels Moonrent { get; } = new("moonrent", 0xD8C8FF, OreShapes.Crescents);
-    public static OreModels Lastpenny { get; } = new("lastpenny", 0xFFF0B0, OreShapes.Coin);
+    public static OreModels Pennystone { get; } = new("pennystone", 0xFFB02E, OreShapes.Discs, StonePaint.Rock);
+    public static OreModels Bluebell { get; } =
+        new("bluebell", 0x4FA8FF, OreShapes.Bells, new(0x474C68, 0x70778F, 0x9CA5B4));
+    public static OreModels Plumglass { get; } =
+        new("plumglass", 0xA45CFF, OreShapes.Prisms, new(0x5A5468, 0x8E8894, 0xBEB6B4));
+    public static OreModels Limewax { get; } =
+        new("limewax", 0xB8F03C, OreShapes.Candles, new(0x434E50, 0x687874, 0x98A69A));
+    public static OreModels Rosebrick { get; } =
+        new("rosebrick", 0xFF4F7B, OreShapes.Bricks, new(0x4B4A60, 0x747286, 0xA29FAC));
+    public static OreModels Emberjam { get; } =
+        new("emberjam", 0xFF6A2A, OreShapes.Blobs, new(0x38323F, 0x59505D, 0x85787E));
+    public static OreModels Hushice { get; } =
+        new("hushice", 0x8FF0FF, OreShapes.Plates, new(0x3F5078, 0x6D86AA, 0xCCDDEB));
+    public static OreModels Inkpearl { get; } =
+        new("inkpearl", 0x3F5BFF, OreShapes.Pearls, new(0x67647A, 0x9C98A6, 0xCFC8C6));
+    public static OreModels Sunsalt { get; } =
+        new("sunsalt", 0xFFE45C, OreShapes.Cubes, new(0x4A434F, 0x70666E, 0x9A8D8C));
+    public static OreModels Tidelock { get; } =
+        new("tidelock", 0x2FE3C0, OreShapes.Curls, new(0x30434E, 0x4F6A72, 0x829E9E));
+    public static OreModels Ashgold { get; } =
+        new("ashgold", 0xFFC8A0, OreShapes.Flakes, new(0x332E3B, 0x524A56, 0x7E737A), glow: .95f);
+    public static OreModels Moonrent { get; } =
+        new("moonrent", 0xD8C8FF, OreShapes.Crescents, new(0x2F3152, 0x4C5079, 0x7C82A8), glow: .95f);
+    public static OreModels Lastpenny { get; } =
+        new("lastpenny", 0xFFF0B0, OreShapes.Coin, new(0x3A2B42, 0x5B4461, 0x8D7090), glow: .95f);
 
     public static IReadOnlyList<OreModels> All { get; } =
     [

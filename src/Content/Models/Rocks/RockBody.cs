@@ -22,13 +22,6 @@ sealed class RockBody
         Array.Sort(Parts, (one, other) => one.Middle.Y.CompareTo(other.Middle.Y));
         Lumps = Array.ConvertAll(oreParts, FindPlace);
         Far = Modeller.Make(PaintFar, Shading.Part, $"{name} far");
-        BareParts =
-        [
-            .. Parts.Select(
-                (part, index) =>
-                    Modeller.Make(() => PaintPart(index).Move(-part.Middle), Shading.Part, $"{name} {index}")
-            ),
-        ];
     }
 
     /// <summary>The whole rock as the map shows it, with any ore.</summary>
@@ -42,14 +35,11 @@ sealed class RockBody
     public Solid[] Parts { get; }
     public Lump[] Lumps { get; }
 
-    /// <summary>The parts without ore, the same for all ores.</summary>
-    public Model[] BareParts { get; }
-
-    public Geometry PaintWhole()
+    public Geometry PaintWhole(StonePaint stone)
     {
         var whole = new Geometry();
         foreach (var block in _blocks)
-            whole.Add(StonePaint.Rock.Paint(block.Bevel(.055f, 20, edge => edge.Y > .12f), Height));
+            whole.Add(stone.Paint(block.Bevel(.055f, 20, edge => edge.Y > .12f), Height));
         return whole.Drop((middle, normal) => middle.Y < .02f && normal.Y < -.9f);
     }
 
@@ -62,7 +52,7 @@ sealed class RockBody
 
     static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.38f, 0), (0, .3f)).Tint().Glow(.45f);
 
-    public Geometry PaintPart(int index) => StonePaint.Rock.Paint(Parts[index].Bevel(.028f, 20), Height);
+    public Geometry PaintPart(int index, StonePaint stone) => stone.Paint(Parts[index].Bevel(.028f, 20), Height);
 
     static RockBody[] MakeAll() =>
         [

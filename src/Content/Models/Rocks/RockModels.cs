@@ -12,11 +12,11 @@ public sealed record RockPartModels(Model Model, Model Bare, Vector3 Place, Vect
 /// <summary>A rock that can be mined: show <see cref="Whole"/> until the first hit, then the parts, of which the last breaks first.</summary>
 public sealed class RockModels
 {
-    internal RockModels(RockBody body, string ore, Func<Geometry> lump)
+    internal RockModels(RockBody body, string ore, StonePaint stone, Func<Geometry> lump)
     {
         var name = $"{ore} {body.Name}";
         Whole = Modeller.Make(
-            () => body.Lumps.Aggregate(body.PaintWhole(), (rock, place) => rock.Add(Grow(lump, place))),
+            () => body.Lumps.Aggregate(body.PaintWhole(stone), (rock, place) => rock.Add(Grow(lump, place))),
             Shading.Prop,
             name
         );
@@ -26,8 +26,12 @@ public sealed class RockModels
             .. body.Parts.Select(
                 (part, index) =>
                     new RockPartModels(
-                        Modeller.Make(() => BuildPart(body, index, lump), Shading.Part, $"{name} {index}"),
-                        body.BareParts[index],
+                        Modeller.Make(() => BuildPart(body, index, stone, lump), Shading.Part, $"{name} {index}"),
+                        Modeller.Make(
+                            () => body.PaintPart(index, stone).Move(-part.Middle),
+                            Shading.Part,
+                            $"{name} {index} bare"
+                        ),
                         WorldScale.ToObject(part.Middle),
                         FindOre(body, index)
                     )
@@ -42,9 +46,9 @@ public sealed class RockModels
 
     public IReadOnlyList<RockPartModels> Parts { get; }
 
-    static Geometry BuildPart(RockBody body, int index, Func<Geometry> lump)
+    static Geometry BuildPart(RockBody body, int index, StonePaint stone, Func<Geometry> lump)
     {
-        var part = body.PaintPart(index);
+        var part = body.PaintPart(index, stone);
         foreach (var place in body.Lumps)
         {
             if (place.Part == index)

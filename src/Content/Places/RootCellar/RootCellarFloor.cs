@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Refunds;
@@ -40,6 +41,7 @@ public static class RootCellarFloor
         FurnishJamStore(cave);
         FurnishGuardRoom(cave);
         FurnishEnd(cave);
+        cave.Dynamite(48.4f, -3.4f);
         var life = new CaveLife("root_cellar", cave, floor: 0, side: 6)
             .FirstRocks(5.6f, -2.4f, 1, 3)
             .Chunk(16, 0)
@@ -61,6 +63,10 @@ public static class RootCellarFloor
     static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-6.4f, 2.4f);
+        var cage = cave.PutWide(CaveMachines.Cage, 9.9f, 6.3f, 4.2f, 4.2f, facing: -22);
+        cave.Root.Add(
+            CageScene.Build(cage, new(8.2f, 0, 2.6f), new(3.4f, 0, 3.4f), new(-1.6f, 0, 2.4f), new(-6.4f, 0, 2.4f))
+        );
         var door = cave.PutWide(DoorFaces.RootCellar.Frame, .4f, 7.6f, 5.4f, 1.4f);
         door.Add(OpenLeaves());
         door.Add(DoorSigns.Board(Stone.Lamps));
@@ -70,7 +76,7 @@ public static class RootCellarFloor
         cave.PutWide(RootCellar.JamShelf, 5.2f, 6.6f, 3.2f, .8f, facing: -14);
         cave.Heap(-5.2f, -4.6f, .6f, MineProps.Barrel, MineProps.Crate, RootCellar.JamJars);
         cave.Sign("sign_root_cellar", -1.2f, -6.2f);
-        Candles(cave, 7.8f, 4.6f);
+        Candles(cave, 7, 5.6f);
         Candles(cave, 3, -6.2f);
     }
 

@@ -19,6 +19,12 @@ public static class DiggerLines
     public static OskelSoundAsset HumsOfHome =>
         Assets.Asset<OskelSoundAsset>(line => line.Use(DiggerSounds.HumsOfHome));
 
+    public static OskelSoundAsset Back => Line("Where was I? Ah.");
+    public static OskelSoundAsset FirstCave => Line("Dear tenant. Hm!");
+    public static OskelSoundAsset CageSeen => Line("Hold on in there!");
+    public static OskelSoundAsset HenSaved => Line("And the hen. Naturally.");
+    public static OskelSoundAsset FirstStall => Line("Anybody want stones?");
+    public static OskelSoundAsset SmithyBuilt => Line("I paid for that!");
     public static OskelSoundAsset FirstHall => Line("Doors. So many doors.");
     public static OskelSoundAsset FirstBlow => Line("Right, then!");
     public static OskelSoundAsset FirstSale => Line("So that is what stones are for.");

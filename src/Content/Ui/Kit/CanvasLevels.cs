@@ -22,7 +22,6 @@ public static class CanvasLevels
 
     /// <summary>Windows that the pause opens.</summary>
     public const int OverPause = 32;
-    public const int Story = 40;
     public const int Fader = 50;
 
     /// <summary>Over everything of the game, under its questions.</summary>
@@ -30,6 +29,9 @@ public static class CanvasLevels
 
     /// <summary>Questions, messages and waiting pages, which survive a change of scene.</summary>
     public const int Popups = 100;
+
+    /// <summary>What is told while the game loads lies over the loading page, and so does the way to skip it.</summary>
+    public const int Story = 101;
 
     /// <summary>Asked while the game loads, so they lie over the loading page.</summary>
     public const int FirstQuestions = 102;

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.Offers;
 using Torvik.Ui;
 
 namespace Torvik.Town.Healing;
@@ -63,7 +64,9 @@ public sealed class HealerView : UIPanel
     private void Redraw()
     {
         var isWell = _health is not { IsFull: false };
-        var isHere = PlayerFacade.Instance is { IsInTown: true };
+        var isHere =
+            PlayerFacade.Instance is { IsInTown: true }
+            || PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.Get<HealerPlace>() is not null;
         HurtInfo.Active = isHere && !isWell;
         HealButton.IsInteractable = true;
         FullHpInfo.Active = isHere && isWell;

@@ -118,6 +118,10 @@ public static partial class Icons
     public static Sprite Play { get; } =
         Draw(pen => pen.Solid(Svg("M22 10 L86 50 L22 90 Z", 8), 0xFFFFFF, shade: 0.5f));
 
+    /// <summary>On to what comes after.</summary>
+    public static Sprite Skip { get; } =
+        Draw(pen => pen.Solid(Svg("M10 18 L50 50 L10 82 Z M46 18 L86 50 L46 82 Z", 6), 0xFFFFFF, shade: 0.5f));
+
     public static Sprite Settings { get; } =
         Draw(pen =>
             pen.Solid(Gear(50, 50, 8, 31, 10), 0xC9D4E8).Part(Circle(50, 50, 15), 0x6D7C9E, shade: 0.4f, gloss: 0)

@@ -17,6 +17,22 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public bool AdsDisabled => _isDisabled || _switch is not { IsOn: true };
 
+    internal bool IsReady => _controller is { IsReady: true };
+
+    /// <summary>Until whoever started today sees the first one.</summary>
+    internal double DaysUntilFirst => Math.Max(0, Settings.CoolDownPeriodInDays - (Now - GetFirstLaunch()).TotalDays);
+
+    internal double SecondsUntilNext =>
+        Math.Max(
+            0,
+            Math.Max(
+                Settings.MinimumTimeBetweenAdsInSeconds - (Now - LastShow).TotalSeconds,
+                Settings.MinimumTimeAfterFullscreenAdInSeconds - (Time.RealNow - _otherGoneAt)
+            )
+        );
+
+    private static DateTime LastShow => Read(LastShowKey) ?? DateTime.MinValue;
+
     private static AppOpenAdsConfiguration Settings => Core.Config.GetConfigNode<AppOpenAdsConfigNode>().Configuration;
 
     private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
@@ -27,6 +43,15 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     {
         if (!_isTrying)
             TryToShowAsync().Forget();
+    }
+
+    internal void LoadAd() => _controller?.Prepare();
+
+    /// <summary>As if none had been shown for long.</summary>
+    internal void ResetConditions()
+    {
+        Preferences.Delete(LastShowKey);
+        _otherGoneAt = double.NegativeInfinity;
     }
 
     protected override void Initialize()
@@ -113,7 +138,8 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
             _controller.Show();
     }
 
-    private string? GetObstacle()
+    /// <returns>Null if one can be shown.</returns>
+    internal string? GetObstacle()
     {
         if (AdsDisabled || _controller is null or { IsShowing: true })
             return "Disabled.";
@@ -122,8 +148,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
         var least = Settings.MinimumTimeAfterFullscreenAdInSeconds;
         if (least > 0 && Time.RealNow - _otherGoneAt <= least)
             return "Fullscreen ad cooldown active.";
-        var last = Read(LastShowKey) ?? DateTime.MinValue;
-        return (Now - last).TotalSeconds <= Settings.MinimumTimeBetweenAdsInSeconds
+        return (Now - LastShow).TotalSeconds <= Settings.MinimumTimeBetweenAdsInSeconds
             ? "Time between ads not over."
             : null;
     }

@@ -15,7 +15,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     protected static AdvertisementsConfigNode Settings => Core.Config.GetConfigNode<AdvertisementsConfigNode>();
 
-    protected IReadOnlyList<IAdUnitProvider<T>> Providers => _providers;
+    protected internal IReadOnlyList<IAdUnitProvider<T>> Providers => _providers;
 
     protected ISelector<T> Selector { get; private set; } = null!;
 

@@ -39,6 +39,8 @@ internal sealed class AdUnitManager
     public event Action? Rewarded;
     public event Action? Closed;
 
+    public IReadOnlyList<LevelPlayAd> Ads => _ads;
+
     public bool IsReady => Best != null;
 
     public double ExpectedRevenue => Best?.Revenue ?? 0;

@@ -14,7 +14,7 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     protected abstract AdFormat Format { get; }
 
-    private protected AdUnitManager Manager { get; private set; } = null!;
+    internal AdUnitManager Manager { get; private set; } = null!;
 
     public void Initialize()
     {

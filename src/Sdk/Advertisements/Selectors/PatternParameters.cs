@@ -7,12 +7,18 @@ namespace Orlith.Advertisements.Selectors;
 internal sealed class PatternParameters(AdUnit unit)
 {
     private static readonly TimeSpan ServerPatience = TimeSpan.FromSeconds(10);
+    private static readonly PerGame<Dictionary<AdUnit, PatternParameters>> OfGame = new(() => []);
 
     private readonly string _placeOfPayers = $"PatternSelector_PayerPatternIndex_{unit}";
     private PatternPlayer _default = new("m", loops: true);
     private PatternPlayer _payers = new("m", loops: true);
     private Task? _loading;
     private bool _hasPaidNow;
+
+    /// <summary>Those in use, one for each kind.</summary>
+    public static IReadOnlyCollection<PatternParameters> Known => OfGame.Value.Values;
+
+    public AdUnit Unit => unit;
 
     public SelectorData Data { get; private set; } = new();
 
@@ -23,6 +29,10 @@ internal sealed class PatternParameters(AdUnit unit)
     public PatternPlayer Player => IsForPayers ? _payers : _default;
 
     private static IPurchaseDataSource? Purchases => Core.GetService<IBusinessLogicService>()?.PurchaseStatus;
+
+    public static PatternParameters Of(AdUnit unit) => OfGame.Value[unit] = new PatternParameters(unit);
+
+    public void ForgetPurchase() => _hasPaidNow = false;
 
     /// <summary>Whoever stops waiting goes on with what is known; the others still get the answer.</summary>
     public async Task LoadAsync(CancellationToken cancellation)

@@ -11,7 +11,7 @@ namespace Orlith.Advertisements.Selectors;
 public sealed class PatternSelector<T> : ISelector<T>
     where T : class, IAdResult
 {
-    private readonly PatternParameters _parameters = new(Unit);
+    private readonly PatternParameters _parameters = PatternParameters.Of(Unit);
     private bool _haveOthersShown;
 
     /// <summary>What to report if the studio's own advertisement is seen in place of the one whose turn it was.</summary>

@@ -13,6 +13,7 @@ public sealed class FieldElement(string name, string text, Action<string>? chang
 
     protected override void Paint(IOverlayPainter painter)
     {
+        painter.Text(name, UIStyles.DimColor, LineLook.Small);
         if (painter.Field(ref _text, name))
             Tell(changed, _text);
     }

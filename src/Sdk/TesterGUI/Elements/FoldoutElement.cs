@@ -25,6 +25,13 @@ public sealed class FoldoutElement(string text, bool isMain = false) : GroupElem
     /// <summary>Raised by testers and by code.</summary>
     public event Action<bool>? OpenChanged;
 
+    /// <summary>Has what is open filled anew.</summary>
+    public void Refresh()
+    {
+        if (IsOpen)
+            Tell(OpenChanged, true);
+    }
+
     /// <summary>Opens it and brings it into view.</summary>
     public void Reveal() => _isWanted = IsOpen = true;
 

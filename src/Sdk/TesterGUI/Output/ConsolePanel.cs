@@ -4,6 +4,7 @@ namespace Orlith.TesterGUI;
 internal sealed class ConsolePanel(ConsoleLog console, Action showMore)
 {
     private const float ButtonWidth = 64;
+    private const float ControlsWidth = 248;
     private const float DetailsShare = .35f;
 
     private readonly ConsoleLines _lines = new(console.View, console.Settings.MaxMessageLen);
@@ -34,7 +35,7 @@ internal sealed class ConsolePanel(ConsoleLog console, Action showMore)
     {
         var view = console.View;
         var typed = view.Typed;
-        if (painter.Field(ref typed, "Filter", MathF.Max(120, painter.Room.X - 120 - 3 * (ButtonWidth + 6))))
+        if (painter.Field(ref typed, "Filter", MathF.Max(120, painter.Room.X - ControlsWidth)))
             view.Typed = typed;
         var follows = view.Follows;
         painter.Beside(110);

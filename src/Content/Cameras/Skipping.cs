@@ -1,0 +1,27 @@
+using Torvik.Cameras;
+using Torvik.Content.Places;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Cameras;
+
+/// <summary>The way past every scene that the player only watches.</summary>
+[Content]
+public static class Skipping
+{
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Build()
+    {
+        var button = ArrowButton("skip", Palette.Navy, 60).At(At.BottomRight, 24, 24);
+        var place = Box()
+            .With<SafeArea>()[button]
+            .Fades(.25f)
+            .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden)
+            .WithKeys(button.Need<Button>());
+        var skip = new SkipButton { Anim = place.Need<UiAnimScalable>() };
+        button.Need<Button>().Clicked.Add(skip.Skip);
+        return Canvas("Skip", CanvasLevels.Story, NarrowScreen)[place].With(skip);
+    }
+}

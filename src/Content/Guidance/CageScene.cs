@@ -1,0 +1,205 @@
+using Oskel;
+using Torvik.Cameras;
+using Torvik.Content.Clips;
+using Torvik.Content.Halls;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Guidance;
+using Torvik.Hero;
+
+namespace Torvik.Content.Guidance;
+
+/// <summary>
+/// Four villagers in a cage that the office has forgotten to open. Door, run and hen are one scene; places are seen from
+/// the cave.
+/// </summary>
+[Content]
+public static class CageScene
+{
+    private const double DoorGives = 1.3;
+    private const double FirstRuns = 1.7;
+    private const double BetweenRunners = .42;
+    private const double AllSeen = 2.5;
+    private const double SecondsOfThought = .75;
+    private const double SecondsToCatch = .4;
+    private const float RunSpeed = 7.5f;
+    private const float OpenDegrees = 128;
+
+    /// <summary>Shouts and waves at whoever might have a key.</summary>
+    private static readonly AnimatorController Calling = new()
+    {
+        ["Stand"] = new(HumanClips.Idle) { { When.After(1), "Call", .25f } },
+        ["Call"] = new(HumanClips.WaveBoth) { { When.After(3), "Talk", .25f } },
+        ["Talk"] = new(HumanClips.Talk) { { When.After(1), "Stand", .25f } },
+    };
+
+    private static readonly Clip RunWithHen = new("Run with a hen", HumanClips.Run.Length, HoldHen);
+
+    /// <summary>Seen from the cage. The last one is the one with the hen.</summary>
+    private static readonly (Vector3 Place, uint Shirt)[] Inmates =
+    [
+        (new(.85f, 0, .95f), 0x4F9BC8),
+        (new(-.8f, 0, .8f), 0xD8694F),
+        (new(.95f, 0, -.75f), 0x8A6BC0),
+        (new(-.85f, 0, -.9f), 0xE0B045),
+    ];
+
+    public static VillagersAreFree IsEmpty => Assets.Asset<VillagersAreFree>(static _ => { });
+
+    /// <param name="cage">Stands where it belongs, its door towards the open ground.</param>
+    /// <param name="way">From before the door to the portal.</param>
+    public static GameObject Build(GameObject cage, params Vector3[] way)
+    {
+        var place = cage.Transform.LocalPosition;
+        var portal = way[^1];
+        var door = new GameObject("Cage door", at: CaveMachines.CageDoorPlace)
+        {
+            new MeshRenderer { Model = CaveMachines.CageDoor },
+        };
+        cage.Add(door);
+        var villagers = Inmates
+            .Select((inmate, i) => Villager(i, Inside(cage, inmate.Place), cage.Transform.LocalAngles))
+            .ToArray();
+        var hen = Hen(Inside(cage, new(.1f, 0, -.2f)));
+        villagers[^1].Add(CaughtHen().As(out var caught));
+        var root = new GameObject("Cage scene")
+        {
+            new GameObject("Captives") { villagers, hen }.As(out var captives),
+            HallReveal
+                .Shot(place + new Vector3(-5.4f, 8.5f, -14), place + new Vector3(-.6f, 1.2f, 0))
+                .Out(out VirtualCamera close),
+            HallReveal
+                .Shot((place + portal) / 2 + new Vector3(0, 16, -21), (place + portal) / 2 + new Vector3(0, .6f, -.6f))
+                .Out(out VirtualCamera wide),
+            GameSounds.CageRattles.ToObject(out var rattle, reach: 40),
+            GameSounds.RamThud.ToObject(out var bang, reach: 40),
+            GameSounds.Portal.ToObject(out var journey, volume: .7f, reach: 40),
+            HenSounds.HenFlees.ToObject(out var cackle, reach: 40),
+            new GameObject("Dust", at: place + new Vector3(0, .6f, 0)) { Dust().As(out var dust) },
+            new GameObject("Flash", at: portal + new Vector3(0, 1.6f, 0)) { Flash().As(out var flash) },
+            new TimelinePlayer().As(out var timeline),
+            new Cutscene { CutsceneState = ScreenStates.Cutscene, GameplayState = ScreenStates.Gameplay }.As(
+                out var escape
+            ),
+            new TutorialCageScene
+            {
+                Escape = escape,
+                Captives = captives,
+                OreWanted = Guide.EnoughForTheFirstTools,
+                OnEmpty = { () => door.Transform.LocalAngles = new(0, OpenDegrees, 0) },
+            }.As(out var scene),
+        };
+
+        var signals = new SignalTrack
+        {
+            { 0, () => rattle.PlaySound() },
+            { 0, () => cage.Transform.ShakePosition(.9f, .12f) },
+            { .7, () => rattle.PlaySound() },
+            { DoorGives, () => bang.PlaySound() },
+            { DoorGives, dust.Play },
+            { DoorGives, static () => CameraRig.Main?.Shake(2, .4f) },
+            { DoorGives, () => door.Transform.LocalRotateTo(new(0, OpenDegrees, 0), .55f).SetEase(Ease.OutBounce) },
+        };
+        var errands = villagers.Select((villager, i) => new Errand(villager, FirstRuns + i * BetweenRunners)).ToArray();
+        foreach (var errand in errands.SkipLast(1))
+            errand.Run(HumanClips.Run, RunSpeed, way);
+
+        var last = errands[^1];
+        last.Run(HumanClips.Run, RunSpeed, way.SkipLast(1)).Stand(HumanClips.WaveBoth, SecondsOfThought);
+        last.Run(HumanClips.Run, RunSpeed * 1.2f, [.. way.SkipLast(2).Reverse(), hen.Transform.LocalPosition]);
+        signals.Add(last.Time, () => cackle.PlaySound());
+        last.Stand(HumanClips.CarryIdle, SecondsToCatch);
+        var isCaught = last.Time;
+        last.Run(RunWithHen, RunSpeed, way);
+        var end = last.Time + .5;
+        for (var i = 0; i < errands.Length; i++)
+        {
+            var villager = villagers[i];
+            signals.Add(errands[i].Time, () => journey.PlaySound());
+            signals.Add(errands[i].Time, flash.Play);
+            signals.Add(errands[i].Time, () => villager.Active = false);
+        }
+        signals.Add(end, scene.Free);
+        timeline.Timeline = new Timeline
+        {
+            signals,
+            new CameraTrack { { 0, AllSeen, close, .8f }, { AllSeen, end, wide, 1 } },
+            new ActivationTrack("Hen", hen) { { 0, isCaught } },
+            new ActivationTrack("Caught hen", caught) { { isCaught, end } },
+        };
+        timeline.Timeline.Tracks.AddRange(errands.SelectMany(static errand => errand.Tracks));
+        return root;
+    }
+
+    private static Vector3 Inside(GameObject cage, Vector3 place) =>
+        cage.Transform.LocalPosition + Vector3.Transform(place, cage.Transform.LocalRotation);
+
+    private static GameObject Villager(int number, Vector3 at, Vector3 turn)
+    {
+        var who = Townspeople.Villagers[number];
+        return new(who.Model.Name, at, turn)
+        {
+            new Animator
+            {
+                Rig = who.Rig,
+                Controller = Calling,
+                Culling = AnimatorCulling.Pose,
+            },
+            new SkinnedRenderer { Model = who.Model, Tint = Color.Hex(Inmates[number].Shirt) },
+            new ContactShade { Radius = .8f },
+        };
+    }
+
+    private static GameObject Hen(Vector3 at) =>
+        new("Hen", at)
+        {
+            new Animator { Rig = Hens.Hen.Rig },
+            new SkinnedRenderer { Model = Hens.Hen.Model },
+        };
+
+    private static GameObject CaughtHen() =>
+        new("Caught hen", active: false)
+        {
+            new OnBone { Joint = J.Chest, Place = new(0, -.15f, .95f) },
+            Hen(default),
+        };
+
+    private static void HoldHen(Pose pose, float phase)
+    {
+        HumanClips.Run.Sample(phase, pose);
+        pose[J.ArmR] = new(-70, 0, 14);
+        pose[J.ArmL] = new(-70, 0, -14);
+        pose[J.ForeR] = pose[J.ForeL] = new(-48, 0, 0);
+    }
+
+    private static ParticleSystem Dust() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 30)],
+            Duration = .3f,
+            Lifetime = (.5f, 1.1f),
+            Speed = (2, 6),
+            Size = (.4f, 1),
+            Drag = 2,
+            Color = Color.Hex(0xD8C4A0).WithAlpha(.6f),
+            Shape = new Ball { Radius = 1.8f },
+        };
+
+    /// <summary>As whoever steps into a portal leaves behind.</summary>
+    private static ParticleSystem Flash() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 40)],
+            Duration = .3f,
+            Lifetime = (.3f, .8f),
+            Speed = (2, 6),
+            Gravity = -6,
+            Size = (.06f, .14f),
+            Color = Color.Hex(0x8FE8FF),
+            Look = new Puff { Added = 1 },
+            Shape = new Ring(1.1f),
+        };
+}

@@ -1,0 +1,22 @@
+namespace Velmora.DevMode;
+
+/// <summary>
+/// The function becomes a button of the developer mode. It takes nothing and returns nothing. Those of components have a
+/// button for each one in the scene.
+/// </summary>
+/// <param name="name">What the button says; the function's own name when empty.</param>
+[AttributeUsage(AttributeTargets.Method, Inherited = false)]
+public sealed class DebugMethodAttribute(string name = "") : Attribute
+{
+    public string Name => name;
+
+    /// <summary>The heading under which it stands.</summary>
+    public string Category { get; init; } = "General";
+
+    /// <summary>Lower ones come first in their category.</summary>
+    public int Order { get; init; }
+}
+
+/// <summary>The static function returns <see cref="DebugMethodEntry">entries</see> of its own making.</summary>
+[AttributeUsage(AttributeTargets.Method, Inherited = false)]
+public sealed class DebugActionsProviderAttribute : Attribute;

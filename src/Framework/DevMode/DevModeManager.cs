@@ -1,0 +1,56 @@
+using Orlith.TesterGUI;
+
+namespace Velmora.DevMode;
+
+/// <summary>
+/// The hidden developer mode: four fingers that rest on the screen for five seconds switch it on, with an access code
+/// that only the remote values know, and off again. Developers need no code.
+/// </summary>
+public sealed class DevModeManager : Component
+{
+    private const float GestureHoldDuration = 5;
+    private const int MinTouchCount = 4;
+
+    private readonly StringRemoteValue _accessCode = new("dev_mode_code");
+    private DebugMethodWindow? _window;
+    private float _held;
+
+    public event Action<bool>? OnDevModeToggled;
+
+    public bool IsDevModeActive => _window != null;
+
+    public void SetDevMode(bool active)
+    {
+        if (active == IsDevModeActive)
+            return;
+        if (_window != null)
+            Overlays.Current.Hide(_window);
+        _window = active ? new DebugMethodWindow() : null;
+        if (_window != null)
+            Overlays.Current.Show(_window);
+        OnDevModeToggled?.Invoke(active);
+    }
+
+    protected override void OnFrame()
+    {
+        var fingers = 0;
+        foreach (var touch in InputState.Current.Touches)
+            if (touch.IsDown)
+                fingers++;
+        _held = fingers >= MinTouchCount ? _held + Time.RealDelta : 0;
+        if (_held < GestureHoldDuration)
+            return;
+
+        _held = 0;
+        if (IsDevModeActive)
+            SetDevMode(false);
+        else if (TesterAccess.IsOpen)
+            SetDevMode(true);
+        else if (_accessCode.Value.Length > 0)
+            PasswordPrompt.Show("Developer Mode", IsAccessCode, () => SetDevMode(true));
+    }
+
+    protected override void OnFocus(bool focused) => _held = 0;
+
+    private bool IsAccessCode(string typed) => typed.Equals(_accessCode.Value, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,48 @@
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Cameras;
+
+/// <summary>
+/// Plays the timeline beside it to a player who has to watch, and lets go of the player however that ends. It can be
+/// skipped, as every timeline that moves the camera.
+/// </summary>
+public sealed class Cutscene : Component
+{
+    private TimelinePlayer _timeline = null!;
+
+    public required UiAnimState CutsceneState { get; init; }
+    public required UiAnimState GameplayState { get; init; }
+
+    public bool IsPlaying => _timeline.IsPlaying;
+
+    public void Play()
+    {
+        if (IsPlaying)
+            return;
+
+        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Movement.ResetMotion();
+        CutsceneState.ChangeAndRegister();
+        _timeline.Play();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _timeline = Need<TimelinePlayer>();
+        _timeline.Stopped += End;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _timeline.Stopped -= End;
+    }
+
+    private void End()
+    {
+        GameplayState.ResetToState();
+        PlayerFacade.Instance?.Control.Unlock(this);
+    }
+}

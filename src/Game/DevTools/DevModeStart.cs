@@ -1,0 +1,13 @@
+using Velmora.DevMode;
+
+namespace Torvik.DevTools;
+
+/// <summary>Lets the developer mode be found in every scene.</summary>
+public sealed class DevModeStart : StartHook
+{
+    public override void AfterFirstScene()
+    {
+        var scenes = Game.Current.Scenes;
+        scenes.Keep(scenes.Active.Add(new GameObject("DevModeManager") { new DevModeManager() }));
+    }
+}

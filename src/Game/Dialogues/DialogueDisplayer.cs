@@ -1,0 +1,104 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Dialogues;
+
+/// <summary>
+/// Lets somebody speak in large letters over the foot of the picture, one line at a time. The player need not answer, nor
+/// stay: a line that has been up long enough makes room by itself, and whatever comes with it arrives in any case.
+/// </summary>
+public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
+{
+    private const float SecondsToNotice = 2;
+    private const float SecondsPerLetter = .055f;
+
+    private Dialogue? _dialogue;
+    private int _line;
+
+    public required Page<Talk, DialogueWish> Page { get; init; }
+
+    /// <summary>Everybody's.</summary>
+    public required AudioSource Voice { get; init; }
+
+    /// <summary>The mode of the screen in which there is room for it; any other ends it.</summary>
+    public required UiAnimState State { get; init; }
+
+    public bool IsShown => _dialogue is not null;
+
+    /// <summary>Whoever spoke before is interrupted.</summary>
+    public void Show(Dialogue dialogue)
+    {
+        TurnOff();
+        (_dialogue, _line) = (dialogue, 0);
+        ShowLine(dialogue.Lines[0]);
+    }
+
+    /// <summary>Ends the talk. All that was still to be handed over is.</summary>
+    public void TurnOff()
+    {
+        if (_dialogue is not { } dialogue)
+            return;
+
+        _dialogue = null;
+        CancelCalls();
+        Page.Show(new Talk(null));
+        for (; _line < dialogue.Lines.Count; _line++)
+            HandOver(dialogue, from: null);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Page.Wished += OnWished;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Page.Wished -= OnWished;
+        TurnOff();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsShown && !State.IsActive)
+            TurnOff();
+    }
+
+    private void OnWished(DialogueWish wish) => ShowNext((wish as DialogueWish.Collect)?.From);
+
+    private void ShowNext(Vector2? giftFrom)
+    {
+        if (_dialogue is not { } dialogue)
+            return;
+
+        HandOver(dialogue, giftFrom);
+        if (++_line < dialogue.Lines.Count)
+            ShowLine(dialogue.Lines[_line]);
+        else
+            TurnOff();
+    }
+
+    private void ShowLine(DialogueLine line)
+    {
+        Page.Show(new Talk(line));
+        if (line.Voice is { } voice)
+            Speak(voice).Forget();
+        CancelCalls();
+        var letters = LocalizationController.GetString(line.Text).Length;
+        Later(SecondsToNotice + SecondsPerLetter * letters, () => ShowNext(giftFrom: null));
+    }
+
+    private void HandOver(Dialogue dialogue, Vector2? from)
+    {
+        if (dialogue.Lines[_line].Gift is not null)
+            dialogue.Collected?.Invoke(from);
+    }
+
+    private async Job Speak(AudioClipReference voice)
+    {
+        Voice.Stop();
+        Voice.Clip = await voice.LoadAsync();
+        Voice.Play();
+    }
+}

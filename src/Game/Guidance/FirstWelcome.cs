@@ -1,0 +1,65 @@
+using Torvik.Caves;
+using Torvik.Dialogues;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Town;
+
+namespace Torvik.Guidance;
+
+/// <summary>
+/// Somebody who waits for the digger's first return: waves from afar, and says what is to be said as soon as he is there.
+/// What she gives is given once.
+/// </summary>
+public sealed class FirstWelcome : Component
+{
+    private const float Near = 14;
+
+    /// <summary>Whoever is only carried through the town is gone again by then.</summary>
+    private const float SecondsToArrive = .4f;
+
+    private IDataProperty<bool> _isOver = null!;
+    private Townsperson _person = null!;
+    private float _there;
+
+    public required AnimBool Waving { get; init; }
+    public required IReadOnlyList<DialogueLine> Lines { get; init; }
+
+    /// <summary>Comes with the line that has a gift.</summary>
+    public required CurrencyValue Gift { get; init; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _isOver = DataSaveManager.Instance.GetProperty("welcomed", false);
+        _person = Need<Townsperson>();
+        if (_isOver.Value || Blacksmith.IsBuild)
+            Enabled = false;
+        else
+            _person.Animator.Set(Waving, true);
+    }
+
+    protected override void OnFrame()
+    {
+        // It would be the same again, only smaller.
+        _person.StaySilent();
+        _there = IsThere() ? _there + Time.Delta : 0;
+        if (_there < SecondsToArrive || DialogueDisplayer.Instance is not { } displayer)
+            return;
+
+        Enabled = false;
+        _person.Animator.Set(Waving, false);
+        displayer.Show(new Dialogue(Lines, HandOver));
+    }
+
+    private bool IsThere() =>
+        PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false } player
+        && !CaveLoader.IsLoading
+        && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Near;
+
+    private void HandOver(Vector2? from) =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            _isOver.Value = true;
+            Gift.AddWithAnimation(from);
+        });
+}

@@ -1,0 +1,60 @@
+using Torvik.Cameras;
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Travel;
+
+namespace Torvik.Guidance;
+
+/// <summary>
+/// The very first thing that a player sees, while the first cave loads behind it; then the digger's face, by the light of
+/// the lamp. Any key or click puts the letter away.
+/// </summary>
+public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
+{
+    private const float SecondsToFade = .5f;
+
+    /// <summary>Whoever has already set out does not want to look at himself.</summary>
+    private const float SetOut = .5f;
+
+    public required CanvasGroup Letter { get; init; }
+
+    /// <summary>Stands with the player.</summary>
+    public required Cutscene Face { get; init; }
+
+    /// <summary>Nobody wants to look at a letter for longer than that.</summary>
+    public float SecondsToRead { get; set; } = 3.6f;
+
+    private static bool IsPressed =>
+        InputState.Current is var input
+        && (input.WasConfirmPressed || input.WasBackPressed || input.Pointer.WasPressed);
+
+    /// <summary>Call it as the load of the first cave begins.</summary>
+    public void Open() => Run(Show());
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Letter.GameObject.Active = false;
+    }
+
+    private IEnumerator<Wait> Show()
+    {
+        Letter.Alpha = 1;
+        Letter.GameObject.Active = true;
+        var end = Time.Now + SecondsToRead;
+        yield return Wait.Until(() => Time.Now > end || IsPressed);
+        yield return Wait.Until(static () => !CaveLoader.IsLoading);
+        if (PlayerFacade.Instance is { } player && IsAtStart(player))
+        {
+            Face.Transform.Position = player.Transform.Position;
+            Face.Transform.Rotation = player.Transform.Rotation;
+            Face.Play();
+        }
+        Letter.FadeTo(0, SecondsToFade).OnComplete(() => Letter.GameObject.Active = false);
+    }
+
+    private static bool IsAtStart(PlayerFacade player) =>
+        !player.Control.IsLocked
+        && WayPointsRoot.Instance?.FirstWaypoint is { } start
+        && Vectors.FlatDistance(start.GetSpawnPoint(), player.Transform.Position) < SetOut;
+}

@@ -1,0 +1,70 @@
+using Torvik.Ui;
+
+namespace Torvik.Town.Healing;
+
+/// <summary>The nurse away from her tent: she comes when summoned, has some time, and leaves again.</summary>
+public sealed class HealerVisit : Component
+{
+    private const float SecondsToCome = .6f;
+    private const float SecondsToGo = .4f;
+    private const float Tiny = .05f;
+
+    private float _timeToDisappear;
+
+    /// <summary>All of her.</summary>
+    public required Transform Healer { get; init; }
+
+    /// <summary>Where her patients stand.</summary>
+    public required GameObject Place { get; init; }
+
+    /// <summary>Played where she comes and goes.</summary>
+    public required ParticleSystem Puff { get; init; }
+
+    /// <summary>Her window. While it is open she has all the time in the world.</summary>
+    public required UiAnimState HealerState { get; init; }
+
+    public required PoolData HealerPlacePoolData { get; init; }
+
+    /// <summary>Seconds that she stays.</summary>
+    public float LifeTime { get; init; } = 120;
+
+    [Runtime]
+    public bool IsSummoned { get; private set; }
+
+    public void OnSummoned()
+    {
+        IsSummoned = true;
+        _timeToDisappear = LifeTime;
+        Puff.Play();
+        Healer.LocalScale = new(Tiny);
+        Healer.ScaleTo(1, SecondsToCome).SetEase(Ease.OutBack).OnComplete(() => Place.Active = true);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IsSummoned = false;
+        Place.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsSummoned || HealerState.IsActive)
+            return;
+
+        _timeToDisappear -= Time.Delta;
+        if (_timeToDisappear <= 0)
+            Disappear();
+    }
+
+    private void Disappear()
+    {
+        IsSummoned = false;
+        Place.Active = false;
+        Puff.Play();
+        Healer
+            .ScaleTo(Tiny, SecondsToGo)
+            .SetEase(Ease.InBack)
+            .OnComplete(() => Pools.TryReturn(HealerPlacePoolData, GameObject));
+    }
+}

@@ -1,0 +1,99 @@
+using Orlith.TesterGUI;
+
+namespace Orlith.Advertisements;
+
+/// <summary>Drives each kind of advertisement, and each of its providers alone.</summary>
+public sealed class AdvertisementsFoldout : ITesterGUIFoldout
+{
+    private const string Placement = "default";
+    private const string OwnPlacement = "testergui";
+
+    public string Name => "Advertisements Tester";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<IAdvertisementsService>() is not { } service)
+        {
+            factory.AddLabel("No advertisements service.");
+            return;
+        }
+        factory.AddLabel("Available ad units:");
+        AddUnit<IInterstitialAdResult>(factory, "Interstitial", service);
+        AddUnit<IRewardedAdResult>(factory, "Rewarded", service);
+        AddUnit<IAppOpenAdResult>(factory, "AppOpen", service);
+        AddUnit<IMoreGamesAdResult>(factory, "CrossPromoMoreGames", service);
+        AddBanner(factory, service);
+    }
+
+    private static void AddUnit<T>(ElementFactory factory, string name, IAdvertisementsService service)
+        where T : class, IAdResult
+    {
+        if (service.GetAdUnitController<T>() is not AdUnitController<T> controller)
+            return;
+
+        var part = factory.AddSubFactory(name);
+        var row = part.AddRow();
+        var settings = Core.Config.GetConfigNode<AdvertisementsConfigNode>().GetConfigForAdUnit(typeof(T));
+        part.AddLabel($"Auto prepare: {(settings.AutoPrepare ? "Enabled" : "Disabled")}");
+        var log = part.AddLogFoldout("Logs");
+        row.AddButton("Show()", Show);
+        row.AddButton("Prepare()", Prepare);
+        Follow(factory, controller, log);
+        AddProviders(part, controller);
+
+        void Show()
+        {
+            log.LogSent($"Show(\"{Placement}\")");
+            controller.Show(result => log.LogIncoming($"{result}"), Placement);
+        }
+
+        void Prepare()
+        {
+            log.LogSent($"Prepare(\"{Placement}\")");
+            controller.Prepare(Placement);
+        }
+    }
+
+    private static void AddBanner(ElementFactory factory, IAdvertisementsService service)
+    {
+        if (service.GetBannerController() is not BannerController controller)
+            return;
+        var part = factory.AddSubFactory("Banner");
+        var row = part.AddRow();
+        row.AddButton("Show()", controller.Show);
+        row.AddButton("Hide()", controller.Hide);
+        Follow(factory, controller, part.AddLogFoldout("Logs"));
+        AddProviders(part, controller);
+    }
+
+    private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)
+    {
+        controller.Ready += OnReady;
+        controller.Clicked += OnClicked;
+        factory.Destroyed += () =>
+        {
+            controller.Ready -= OnReady;
+            controller.Clicked -= OnClicked;
+        };
+
+        void OnReady() => log.LogIncoming("Ready event");
+
+        void OnClicked() => log.LogIncoming("Clicked event");
+    }
+
+    private static void AddProviders<T>(ElementFactory factory, AdUnitControllerBase<T> controller)
+        where T : class, IAdResult
+    {
+        factory.AddBoolStatus("Ready", () => controller.IsReady);
+        factory.AddLabel(() => $"Active provider: {controller.CurrentProvider?.GetType().Name ?? "none"}");
+        foreach (var provider in controller.Providers)
+        {
+            var box = factory.AddRoundedBox();
+            box.AddBoolStatus(provider.GetType().Name, () => provider.IsReady);
+            var row = box.AddRow();
+            row.AddButton("Prepare", () => provider.Prepare(OwnPlacement));
+            row.AddButton("Show", () => provider.Show(OwnPlacement));
+            box.AddLabel(() => $"Status: {provider.State}").Color = UIStyles.DimColor;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Orlith.BusinessLogic;
+using Orlith.TesterGUI;
+
+namespace Orlith.Advertisements.Selectors;
+
+/// <summary>Whose turn it is to show something, and for whom another order holds.</summary>
+public sealed class PatternSelectorFoldout : ITesterGUIFoldout
+{
+    public string Name => "Pattern Selector";
+
+    public void FillContent(ElementFactory factory)
+    {
+        var loaded = PatternParameters.Known.ToArray();
+        factory.AddLabel(loaded.Length > 0 ? "Loaded Patterns:" : "No patterns loaded");
+        foreach (var parameters in loaded)
+            factory.AddSubFactory($"{parameters.Unit}", part => Fill(part, parameters));
+        if (Core.GetService<IBusinessLogicService>() is not BusinessLogicService business)
+            return;
+
+        factory.AddHeader("Simulate payer");
+        factory.AddBoolStatus("Is Paying user", () => business.PurchaseStatus.WasPurchaseMade);
+        var row = factory.AddRow();
+        row.AddButton("Simulate Purchase", () => SetPayer(true));
+        row.AddButton("Clear Purchase Status", () => SetPayer(false));
+
+        void SetPayer(bool isPayer)
+        {
+            business.SetPayer(isPayer);
+            foreach (var parameters in loaded)
+                if (!isPayer)
+                    parameters.ForgetPurchase();
+        }
+    }
+
+    private static void Fill(ElementFactory part, PatternParameters parameters)
+    {
+        var data = parameters.Data;
+        part.AddValueLabel("Timeout", $"{data.TimeoutMs}ms");
+        part.AddBoolStatus("Payer Pattern Mechanism On", () => data.PayerPatternOn);
+        part.AddBoolStatus("Persistence across sessions", () => data.PersistData);
+        part.AddBoolStatus("Ecpm Mechanism On", () => data.EcpmOn);
+        if (data.EcpmOn)
+            part.AddValueLabel("Ecpm threshold", data.EcpmThreshold.ToString(CultureInfo.InvariantCulture));
+        Add(part, "Default Pattern", data.DefaultPattern, () => !parameters.IsForPayers);
+        if (data.PayerPatternOn)
+            Add(part, "Payer Pattern", data.PayerPattern, () => parameters.IsForPayers);
+
+        void Add(ElementFactory part, string name, string pattern, Func<bool> isCurrent)
+        {
+            part.AddBoolStatus(name, isCurrent);
+            part.AddLabel(() => isCurrent() ? Mark(pattern, parameters.Player) : pattern);
+        }
+        part.AddButton("Advance Player", () => parameters.Player.AdvanceStep());
+    }
+
+    /// <summary>The letter whose turn it is stands in brackets.</summary>
+    private static string Mark(string pattern, PatternPlayer player) =>
+        string.Join(' ', pattern.Select((letter, index) => index == player.Index ? $"[{letter}]" : $"{letter}"))
+        + $"  {player.CurrentStep}";
+}

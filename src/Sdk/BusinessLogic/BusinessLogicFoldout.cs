@@ -1,0 +1,37 @@
+using Orlith.Advertisements;
+using Orlith.TesterGUI;
+
+namespace Orlith.BusinessLogic;
+
+/// <summary>What is reported of revenue, as it happens.</summary>
+public sealed class BusinessLogicFoldout : ITesterGUIFoldout
+{
+    private const string Tester = "TesterGUI";
+
+    public string Name => "Business Logic";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<IBusinessLogicService>() is not { } service)
+        {
+            factory.AddLabel("No business logic service.");
+            return;
+        }
+        factory.AddBoolStatus("Is paying user", () => service.PurchaseStatus.WasPurchaseMade);
+        factory.AddButton("Track Ad Impression", TrackImpression);
+        var log = factory.AddLogFoldout("Told to partners");
+        Device.Partners.Log.Written += log.LogSent;
+        factory.Destroyed += () => Device.Partners.Log.Written -= log.LogSent;
+        AddDataAsync(factory.AddSubFactory("Additional Data")).Forget();
+    }
+
+    private static void TrackImpression() =>
+        Core.GetService<IAdvertisementsService>()
+            ?.AdImpression?.Invoke(new AdImpressionInfo("Custom", Tester, .1f, Tester, Tester, Tester));
+
+    private static async Task AddDataAsync(ElementFactory part)
+    {
+        foreach (var (key, value) in await new BusinessLogicAttributionAdditionalDataSource().GetAdditionalDataAsync())
+            part.AddCopiableValue(key, value);
+    }
+}

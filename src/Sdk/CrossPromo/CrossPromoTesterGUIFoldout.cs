@@ -1,0 +1,52 @@
+using Orlith.TesterGUI;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>Shows the studio's own advertisements past all that otherwise decides about them.</summary>
+public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
+{
+    private const string Placement = "default";
+
+    public string Name => "Cross-Promotion";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<ICrossPromoService>() is not { } service)
+        {
+            factory.AddLabel("No cross-promotion service.");
+            return;
+        }
+        IAd? banner = null;
+        factory.AddHeader("Show ads");
+        var row = factory.AddRow();
+        foreach (var unit in (AdUnit[])[AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.Banner])
+            row.AddButton($"Show {unit}", () => Show(unit));
+        row.AddButton("Hide Banner", Hide);
+        factory.AddHeader("Availability");
+        foreach (var unit in Enum.GetValues<AdUnit>())
+            factory.AddBoolStatus($"{unit}", () => service.IsAdAvailable(unit, Placement));
+
+        void Show(AdUnit unit)
+        {
+            if (service.GetAd(unit, Placement) is not { } ad)
+            {
+                factory.LogResult($"{unit}: no ad");
+                return;
+            }
+            ad.Shown += () => factory.LogResult($"{unit} Shown");
+            ad.ShowFailed += () => factory.LogResult($"{unit} ShowFailed");
+            ad.Hidden += () => factory.LogResult($"{unit} Hidden");
+            ad.Clicked += () => factory.LogResult($"{unit} Clicked");
+            if (unit == AdUnit.Banner)
+                banner = ad;
+            ad.Show();
+        }
+
+        void Hide()
+        {
+            if (banner == null)
+                factory.LogResult("No Banner");
+            banner?.Hide();
+        }
+    }
+}

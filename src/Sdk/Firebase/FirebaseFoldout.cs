@@ -1,0 +1,38 @@
+using Orlith.TesterGUI;
+
+namespace Orlith.Firebase;
+
+public sealed class FirebaseFoldout : ITesterGUIFoldout
+{
+    public string Name => "Firebase";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<IFirebaseService>() is not { } service)
+        {
+            factory.AddLabel("No Firebase service.");
+            return;
+        }
+        factory.AddBoolStatus("Has consent", () => service.HasConsent);
+        factory.AddButton(
+            "Test Event",
+            () =>
+            {
+                service.LogEvent(
+                    "testEvent",
+                    new Dictionary<string, object?>
+                    {
+                        ["keyA"] = 1f,
+                        ["keyB"] = "val2",
+                        ["keyC"] = 15,
+                    }
+                );
+                factory.LogResult(
+                    service.HasConsent
+                        ? $"testEvent is in {FirebaseService.LogName}"
+                        : "Nothing is sent without consent"
+                );
+            }
+        );
+    }
+}

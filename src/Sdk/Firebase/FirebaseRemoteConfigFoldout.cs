@@ -1,0 +1,88 @@
+using Orlith.TesterGUI;
+
+namespace Orlith.Firebase;
+
+/// <summary>The values that a released game can be sent, and those that stand in for them on this device.</summary>
+public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
+{
+    private static readonly string[] SecretWords = ["password", "secret", "token", "code"];
+
+    public string Name => "Firebase Remote Config";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
+        {
+            factory.AddLabel("Firebase remote config service not available.");
+            return;
+        }
+        var settings = Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>();
+        var row = factory.AddRow();
+        var values = factory.AddSubFactory("Remote Values", part => List(part, service.RemoteConfig, settings));
+        row.AddButton(
+            "Fetch Remote Config",
+            () => service.FetchRemoteConfig(_ => Refresh(), () => factory.LogResult("Fetch failed."))
+        );
+        service.RemoteConfigUpdated += OnUpdated;
+        factory.Destroyed += () => service.RemoteConfigUpdated -= OnUpdated;
+        Refresh();
+        AddOverrides(factory, settings);
+
+        void OnUpdated(IReadOnlyDictionary<string, string> all, IReadOnlyList<string> changed) => Refresh();
+
+        void Refresh()
+        {
+            values.Text = $"Remote Values ({service.RemoteConfig.Count})";
+            values.Refresh();
+        }
+    }
+
+    private static void List(
+        ElementFactory part,
+        IDictionary<string, string> values,
+        FirebaseRemoteConfigConfigNode settings
+    )
+    {
+        foreach (var (key, value) in values.OrderBy(static pair => pair.Key, StringComparer.Ordinal))
+        {
+            var own = settings.OverrideValues.Find(one => one.Key == key);
+            var mark =
+                own == null ? ""
+                : settings.UseOverrideValues && own.Enabled ? " [Override]"
+                : " [Override Available]";
+            part.AddValueLabel(key, Show(key, value) + mark);
+        }
+        if (values.Count == 0)
+            part.AddLabel("No values received (Please fetch).");
+    }
+
+    /// <summary>Somebody may look over the tester's shoulder, or at his screenshots.</summary>
+    private static string Show(string key, string value) =>
+        value.Length > 0 && Array.Exists(SecretWords, word => key.Contains(word, StringComparison.OrdinalIgnoreCase))
+            ? "••••••"
+            : value;
+
+    private static void AddOverrides(ElementFactory factory, FirebaseRemoteConfigConfigNode settings)
+    {
+        var own = settings.OverrideValues.Where(static one => one.IsActive).ToArray();
+        if (own.Length == 0)
+            return;
+
+        var quit = new ButtonElement("Quit: changes apply at the next start", Application.Quit) { IsShown = false };
+        factory.AddToggle(
+            $"Use {own.Length} overrides",
+            settings.UseOverrideValues,
+            isOn =>
+            {
+                settings.UseOverrideValues = isOn;
+                quit.IsShown = true;
+            }
+        );
+        factory.Add(quit);
+        if (!settings.AllowsOverrideValues)
+            factory.AddLabel("Overrides are disabled globally.");
+        var box = factory.AddRoundedBox();
+        foreach (var one in own)
+            box.AddLabel($"{one.Key}: {Show(one.Key, one.Value)}");
+    }
+}

@@ -1,0 +1,27 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>Which program this is, and on what it runs.</summary>
+public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
+{
+    public string Name => "Basic App Info";
+
+    public void FillContent(ElementFactory factory)
+    {
+        factory.AddLabel($"Region: {Machine.Locale.Region}");
+        factory.AddLabel($"SystemLanguage: {Machine.Locale.LanguageName}");
+        factory.AddLabel($"Platform: {Machine.Platform}");
+        factory.AddLabel($"Company name: {Application.Company}");
+        factory.AddCopiableValue("Product Name", Application.Product);
+        factory.AddCopiableValue("Version", Application.Version);
+        factory.AddCopiableValue("Runtime Version", Environment.Version.ToString());
+        factory.AddCopiableValue("Operating System", Machine.OperatingSystemName);
+        factory.AddCopiableValue("Graphics Device Name", Machine.Graphics.Name);
+        factory.AddCopiableValue("Graphics API", Machine.Graphics.Version);
+        var more = factory.AddSubFactory("More Graphics Info");
+        more.AddValueLabel("Maker", Machine.Graphics.Maker);
+        more.AddValueLabel("Max Texture Size", $"{Machine.Graphics.LargestTexture} px");
+        more.AddValueLabel("Picture", $"{Display.Current.Pixels.X} x {Display.Current.Pixels.Y} px");
+        factory.AddCopiableValue("Persistent Data Path", Application.Folders.Persistent);
+        factory.AddCopiableValue("Console log path", Path.Combine(Application.Folders.Persistent, "log.txt"));
+    }
+}

@@ -1,0 +1,27 @@
+using Torvik.Caves;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Places;
+using Torvik.Ui;
+
+namespace Torvik.Content.Guidance.Tests;
+
+internal static class FirstDay
+{
+    /// <summary>A new player who puts the letter away at once and stands before the first rocks, free to go.</summary>
+    public static void BeginFirstDay(this TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(() =>
+        {
+            InputState.Current.Press(Key.Enter);
+            game.RunFor(.1f);
+            InputState.Current.Release(Key.Enter);
+            game.RunFor(.2f);
+            return !InputState.Current.IsChoosing
+                && ScreenStates.Gameplay.IsActive
+                && !PlayerFacade.Instance!.Control.IsLocked;
+        });
+    }
+}

@@ -1,0 +1,91 @@
+using Torvik.Cameras;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Dialogues;
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Town;
+using Velmora;
+
+namespace Torvik.Content.Guidance.Tests;
+
+public sealed class OpeningTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    private static bool IsCageOpening => Game.Current.Scenes.Find<TutorialCageScene>() is { Escape.IsPlaying: true };
+
+    private static bool IsWilmaSpeaking => DialogueDisplayer.Instance is { IsShown: true };
+
+    /// <summary>Every moment of it, in their order.</summary>
+    private static Func<bool>[] Moments =>
+        [
+            static () => InputState.Current.IsChoosing,
+            static () => CameraRig.Main?.Timeline is not null,
+            static () => Player.Backpack.Count > 20,
+            static () => IsCageOpening,
+            static () =>
+                IsCageOpening && Game.Current.Scenes.Find<TutorialCageScene>()!.Escape.Need<TimelinePlayer>().Time > 5,
+            static () => VillagersAreFree.Value,
+            static () => IsWilmaSpeaking,
+            static () => Player.Coins.Value > 0,
+            static () => Player.PickaxeUpgrade.Level > 1,
+        ];
+
+    [Fact]
+    public void WhoeverLeavesTheOpeningAtAnyMomentFindsItsEndNextTime()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        var newcomer = new Newcomer(game);
+        for (var moment = 0; moment < Moments.Length; moment++)
+        {
+            Assert.True(newcomer.Reaches(Moments[moment], seconds: 120), $"Moment {moment} never comes.");
+            Preferences.Save();
+            GoOn(Application.Folders.Persistent, moment);
+        }
+    }
+
+    [Fact]
+    public void BothScenesCanBeSkippedAndTheTalkWalkedAwayFrom()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var newcomer = new Newcomer(game);
+        Assert.True(newcomer.Reaches(static () => IsCageOpening, seconds: 60));
+        game.RunFor(.5f);
+
+        InputState.Current.Press(Key.Escape);
+        game.RunFor(.1f);
+        InputState.Current.Release(Key.Escape);
+        game.WaitFor(static () => VillagersAreFree.Value, limit: 1.5f);
+        game.RunFor(.2f);
+        Assert.Equal("", Player.Control.ToString());
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 60));
+        Assert.Equal(0, Currencies.Gems.Value);
+        Assert.True(newcomer.Reaches(static () => !IsWilmaSpeaking, seconds: 80));
+        Assert.Equal(10, Currencies.Gems.Value);
+    }
+
+    /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
+    private static void GoOn(string folder, int moment)
+    {
+        using var game = new TestGame();
+        var here = Application.Folders.Persistent;
+        Directory.CreateDirectory(here);
+        foreach (var file in Directory.GetFiles(folder, "preferences*"))
+            File.Copy(file, Path.Combine(here, Path.GetFileName(file)), overwrite: true);
+        game.Game.Scenes.Load(MainScene.Key);
+
+        var isOver = new Newcomer(game).Reaches(
+            static () => Blacksmith.IsBuild && Player.Control.ToString()?.Length == 0 && !IsWilmaSpeaking,
+            seconds: 150
+        );
+
+        Assert.True(isOver, $"Left at moment {moment}, it does not come to its end.");
+        Assert.True(VillagersAreFree.Value, $"Left at moment {moment}, nobody was freed.");
+        Assert.Equal((moment, 10), (moment, Currencies.Gems.Value));
+    }
+}

@@ -1,0 +1,36 @@
+using Torvik.Content.Hero;
+using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Town.Healing;
+using Torvik.Ui;
+
+namespace Torvik.Content.Town.Tests;
+
+public sealed class HouseCallTests
+{
+    [Fact]
+    public void TheNurseComesToWhoeverHasBeatenTheGuardAndLeavesAgain()
+    {
+        using var game = new TestGame();
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(RootCellarFloor.RootCellarCave());
+        game.Add(NurseTent.Practice());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!.Need<CombatZone>();
+        player.Warp(camp.Transform.Position);
+        game.RunFor(.5f);
+        player.Health.SetPercent(.3f);
+
+        camp.Complete();
+        game.WaitFor(() => game.Game.Scenes.Find<HealerVisit>() is { Place.IsActive: true }, limit: 5);
+        var visit = game.Game.Scenes.Find<HealerVisit>()!;
+        game.RunFor(.5f);
+        player.Warp(visit.Place.Transform.Position);
+        game.WaitFor(() => player.Health.IsFull, limit: 2);
+
+        player.Warp(camp.Transform.Position + new Vector3(0, 0, -12));
+        game.WaitFor(() => !visit.GameObject.IsActive, limit: visit.LifeTime + 2);
+    }
+}

@@ -1,0 +1,127 @@
+using Device;
+using Orlith.TesterGUI;
+
+namespace Orlith.Tests;
+
+public sealed class PageTests
+{
+    private const string Hidden = """
+        "enabledStatusConfiguration": { "foldoutStatus": [
+            { "foldoutName": "InspectorFoldout", "enabled": true },
+            { "foldoutName": "LevelPlayDebugFoldout", "enabled": true },
+            { "foldoutName": "ConsoleLogReplayFoldout", "enabled": true }
+        ] }
+        """;
+
+    private const string Configuration = $$"""
+        {
+          "TesterGUIConfigNode": { {{Hidden}} },
+          "LevelPlayConfigNode": { "adUnitsConfiguration": { "rewardedIds": "film-1, film-2", "bannerIds": "strip" } },
+          "consent": { "consentTypeViewConfigurations": [
+            { "consentType": "Legal", "consentViewTypeName": "Orlith.Privacy.Usercentrics.UsercentricsConsentView", "askForConsentAutomatically": true }
+          ] },
+          "iapsService": { "useSimulatedProviderOnDevice": true },
+          "iapsAndroidGooglePlayStore": { "products": [
+            { "productId": "gems", "storeProductId": "gems", "productType": 1 },
+            { "productId": "hens", "storeProductId": "hens", "productType": 3 }
+          ] },
+          "core_firebaseRemoteConfig": { "overrideValues": [ { "key": "price", "value": "3" } ] }
+        }
+        """;
+
+    [Fact]
+    public void EveryPageCanBeOpenedAndShowsNoFailure()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Overlay.Show();
+        var pages = desk.Paper.Read().Where(static line => line.StartsWith("> ", StringComparison.Ordinal)).ToArray();
+        Assert.True(pages.Length > 20);
+
+        // Two levels deep, which is all that most of them have.
+        foreach (var page in pages)
+        {
+            desk.Paper.Press(page[2..]);
+            var parts = desk.Paper.Read().Where(line => IsShut(line) && !pages.Contains(line)).Distinct().ToArray();
+            foreach (var part in parts)
+                desk.Paper.Press(part[2..]);
+            Assert.DoesNotContain("Exception when filling content:", desk.Paper.Read());
+            desk.Paper.Press(page[2..]);
+        }
+    }
+
+    [Fact]
+    public void ASimulatedPurchaseEndsAsTheTesterWishes()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Open("In App Purchases");
+        desk.Paper.Press("Consumables (1)");
+        desk.Paper.Press("Logs (0)");
+
+        desk.Paper.Set("Expected Purchase Result", "UserCancelled");
+        desk.Paper.Press("Purchase");
+        Assert.Contains(
+            desk.Paper.Read(),
+            static line => line.EndsWith("PurchaseUpdated:Failed [gems]", StringComparison.Ordinal)
+        );
+        desk.Paper.Set("Expected Purchase Result", "Succeeded");
+        desk.Paper.Press("Purchase");
+
+        Assert.Contains(
+            desk.Paper.Read(),
+            static line => line.EndsWith("PurchaseUpdated:Succeeded [gems]", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
+    public void SecretsOfTheRemoteValuesAreNotShown()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration, """{ "debug_password": "Knock", "price": "12" }""");
+        desk.Open("Firebase Remote Config");
+        desk.Paper.Press("Remote Values (2)");
+
+        var shown = desk.Paper.Read();
+
+        Assert.Contains("debug_password", shown);
+        Assert.Contains("12 [Override Available]", shown);
+        Assert.DoesNotContain(shown, static line => line.Contains("Knock", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheOverlayStepsAsideForWhatThePhoneShows()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var display = Handset.Current.AdDisplay;
+        display.Creatives = ["hat"];
+        display.Opened += static _ => { };
+        desk.Overlay.Show();
+
+        var showing = display.Show("hat", AdFormat.Interstitial)!;
+        Assert.Empty(desk.Paper.Read());
+        Assert.Same(InputState.Current, Overlays.Current.ShareKeys());
+        desk.Game.RunFor(60);
+        showing.Close();
+
+        Assert.NotEmpty(desk.Paper.Read());
+        Assert.Same(Overlays.Current.Input, Overlays.Current.ShareKeys());
+    }
+
+    [Fact]
+    public void FramesAreMeasuredWhileTheGraphShowsThemAndTheGameKeepsItsInput()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Open("FPS Counter");
+        desk.Paper.Press("Show Fps Counter");
+        desk.Overlay.Hide();
+        desk.Game.Step(.1f);
+
+        var shown = desk.Paper.Read();
+
+        Assert.Contains("Low: 100ms/10 FPS High: 17ms/60 FPS", shown);
+        Assert.Same(InputState.Current, Overlays.Current.ShareKeys());
+    }
+
+    private static bool IsShut(string line) =>
+        line.StartsWith("> ", StringComparison.Ordinal)
+        && !line.Contains("Crash", StringComparison.Ordinal)
+        && !line.Contains("Quit", StringComparison.Ordinal);
+}
