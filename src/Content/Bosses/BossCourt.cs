@@ -35,7 +35,10 @@ static class BossCourt
                 Centre = new(0, 3, 0),
                 IsTrigger = true,
             },
-            GameLoops.BossMusic.ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground),
+            GameLoops
+                .GetBossMusic(id)
+                .ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+                .With(new ClipAhead { Clip = GameMusic.Bosses[id] }),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
             new CombatZone(),

@@ -32,6 +32,8 @@ public static class KingUbbo
             {
                 Title = "boss_ubbo",
                 Height = 4,
+                // His bed goes with him.
+                ViewHeight = 7,
                 Speed = UbboMoves.Speed,
                 LieSeconds = 8,
             }.AddTo
