@@ -43,6 +43,9 @@ public static class Advertisements
     public static RewardedAdConfig PassReward =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");
 
+    /// <summary>A bottle that is not there yet.</summary>
+    public static RewardedAdConfig Turbo => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo");
+
     /// <summary>A locked chest.</summary>
     public static RewardedAdConfig Chest => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "chest");
 

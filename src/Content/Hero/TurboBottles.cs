@@ -4,7 +4,10 @@ using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Hero.Turbo;
+using Torvik.Minimap;
+using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Ui;
 using static Kits.Shape;
@@ -54,22 +57,39 @@ public static class TurboBottles
     }
 
     /// <summary>Where a bottle stands, or will again.</summary>
-    public static GameObject TurboStand() =>
-        new("Turbo Stand")
-        {
-            new MeshRenderer { Model = StandModel },
-            new GameObject("Empty", at: new(0, .75f, 0), active: false)
+    public static GameObject TurboStand()
+    {
+        var stand = new GameObject("Turbo Stand") { new MeshRenderer { Model = StandModel } };
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var place = StandingPlaces.Make(new(0, 0, -2), radius: 1.2f, trigger);
+        place.Active = false;
+        var empty = new GameObject("Empty", active: false) { TimeSigns.Make(stand.Transform, 1.8f, out var time) };
+        stand.Add(place);
+        stand.Add(empty);
+        stand.Add(new CollectableDropper { CollectableAsset = TurboBottlePool, DropAsChild = true });
+        stand.Add(
+            new TurboModeSpawner
             {
-                new Decal
+                CanvasHighlight = empty,
+                Text = time,
+                Place = trigger,
+                Film = Advertisements.Turbo,
+            }
+        );
+        stand.Add(
+            new GameObject("turbo_stand")
+            {
+                new SphereCollider { Radius = 9, IsTrigger = true },
+                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("bolt")) }.As(out var marker),
+                new TurboModeIcon
                 {
-                    Size = new(.55f),
-                    Hole = .7f,
-                    Color = Juice.WithAlpha(.5f),
+                    Marker = marker,
+                    Empty = new(Icons.Get("bolt")) { Color = Palette.Unlearned },
                 },
-            }.As(out var empty),
-            new CollectableDropper { CollectableAsset = TurboBottlePool, DropAsChild = true },
-            new TurboModeSpawner { CanvasHighlight = empty },
-        };
+            }
+        );
+        return stand;
+    }
 
     internal static void AddTo(GameObject player)
     {
@@ -161,20 +181,10 @@ public static class TurboBottles
         return bottle.Add(bolt.Glow(.7f), 0, .22f, .24f).Scale(1.15f);
     }
 
-    private static Geometry BuildStand()
-    {
-        var stand = Lathe(
-            9,
-            Paints.RockLow,
-            (.42f, 0),
-            (.36f, .12f),
-            (.26f, .18f),
-            (.26f, .34f),
-            (.38f, .4f),
-            (0, .42f)
-        );
-        return stand.Add(Lathe(9, Paints.Gold, (.385f, .34f), (.4f, .38f), (.385f, .42f)));
-    }
+    /// <summary>Plain: what stands on it is to be seen.</summary>
+    private static Geometry BuildStand() =>
+        Lathe(9, Paints.RockLow, (.46f, 0), (.4f, .14f), (.3f, .2f), (.28f, .3f))
+            .Add(Lathe(9, Paints.Iron, (.28f, .3f), (.42f, .34f), (.42f, .42f), (.36f, .44f), (0, .44f)));
 
     private static float[] Whirr(int seed)
     {

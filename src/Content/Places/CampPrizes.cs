@@ -10,7 +10,6 @@ using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;
-using static Kits.Ui;
 
 namespace Torvik.Content.Places;
 
@@ -19,9 +18,6 @@ namespace Torvik.Content.Places;
 public static class CampPrizes
 {
     private const float CounterHeight = 2.6f;
-
-    /// <summary>Below the screens of the game.</summary>
-    private const int CounterOrder = -12;
 
     /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
     private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
@@ -44,17 +40,9 @@ public static class CampPrizes
 
     public static GameObject Counter()
     {
-        var time = Text("", TextStyles.Number);
         var counter = new GameObject("Camp Counter");
-        var whole = Image(Panels.Badge(Palette.Navy)).Size(104, 36).At(At.Center)[
-            Icon("clock", 26).At(At.Left, 8),
-            time.Fill((34, 0, 8, 2))
-        ];
-        whole.Add(new WorldAnchor { Target = counter.Transform, Point = new(0, CounterHeight, 0) });
-        var canvas = Canvas("Time", CounterOrder)[whole];
-        canvas.Add(new CanvasGroup { TakesPointer = false });
-        counter.Add(canvas);
-        counter.Add(new CombatZoneCooldownCounter { Text = time.Need<Label>() });
+        counter.Add(TimeSigns.Make(counter.Transform, CounterHeight, out var time));
+        counter.Add(new CombatZoneCooldownCounter { Text = time });
         return counter;
     }
 

@@ -84,6 +84,15 @@ public sealed class CaveBuilder : PlaceBuilder
         Keep(x, z, 2.6f);
     }
 
+    /// <summary>Dynamite with a bow. Put it there before the rocks that are to grow round it.</summary>
+    public void Dynamite(float x, float z)
+    {
+        var bundle = PartyDynamite.Bundle("party_dynamite");
+        bundle.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(bundle);
+        Keep(x, z, 1.2f);
+    }
+
     /// <summary>The rune that opens the next floor.</summary>
     /// <param name="chunk">Behind which it waits.</param>
     public void Reward(CaveLoadSettings next, float x, float z, int chunk = 7)

@@ -40,29 +40,40 @@ public static class Poppers
             {
                 new Decal { Color = Color.Hex(0xFFB84A).WithAlpha(.6f), Hole = .93f },
             }.As(out var mark),
-            new GameObject("Pink", at: new(0, .8f, 0)) { Confetti(Paper[0], Paper[1]).As(out var pink) },
-            new GameObject("Green", at: new(0, .8f, 0)) { Confetti(Paper[2], Paper[3]).As(out var green) },
-            new GameObject("Flash", at: new(0, .8f, 0)) { Flash().As(out var flash) },
-            new GameObject("Dust", at: new(0, .2f, 0)) { Bursts.Dust(4, 26).As(out var dust) },
+            Party(out var party),
             PopperTicks.ToObject(out var tick, volume: .7f),
-            PopperBangs.ToObject(out var bang),
             new ReturnToPool { Data = Barrels, Delay = 5 },
             new DynamiteThrowAbility
             {
                 Body = barrel,
                 Mark = mark,
                 OnTick = { () => tick.PlaySound() },
-                OnExploded =
-                {
-                    pink.Play,
-                    green.Play,
-                    flash.Play,
-                    dust.Play,
-                    () => bang.PlaySound(),
-                    static () => CameraRig.Main?.Shake(4, .45f),
-                },
+                OnExploded = { party },
             },
         };
+
+    /// <summary>Paper, fire and a bang.</summary>
+    internal static GameObject Party(out Action start)
+    {
+        var party = new GameObject("Party")
+        {
+            new GameObject("Pink", at: new(0, .8f, 0)) { Confetti(Paper[0], Paper[1]).As(out var pink) },
+            new GameObject("Green", at: new(0, .8f, 0)) { Confetti(Paper[2], Paper[3]).As(out var green) },
+            new GameObject("Flash", at: new(0, .8f, 0)) { Flash().As(out var flash) },
+            new GameObject("Dust", at: new(0, .2f, 0)) { Bursts.Dust(4, 26).As(out var dust) },
+            PopperBangs.ToObject(out var bang),
+        };
+        start = () =>
+        {
+            pink.Play();
+            green.Play();
+            flash.Play();
+            dust.Play();
+            bang.PlaySound();
+            CameraRig.Main?.Shake(4, .45f);
+        };
+        return party;
+    }
 
     private static ParticleSystem Confetti(Color color, Color other) =>
         new()
@@ -101,7 +112,7 @@ public static class Poppers
             MaxCount = 30,
         };
 
-    private static ParticleSystem Fuse() =>
+    internal static ParticleSystem Fuse() =>
         new()
         {
             Loops = true,

@@ -17,6 +17,16 @@ public static class NurseTent
 {
     private const int PriceOfTea = 4;
 
+    /// <summary>Cups for whoever comes by, without gems and films.</summary>
+    public static EnergyNode Brew =>
+        Assets.Asset<EnergyNode>(static brew =>
+        {
+            brew.Id = "tea";
+            brew.StartValue = new("kettle_first_cups", 1);
+            brew.Capacity = new("kettle_cups", 3);
+            brew.Seconds = new("kettle_seconds_per_cup", 20 * 60);
+        });
+
     public static PoolData HouseCalls => Assets.Asset<PoolData>(pool => pool.Reference = HouseCall);
 
     [InScene(MainScene.Key)]
@@ -77,13 +87,14 @@ public static class NurseTent
         var away = Words("nurse_away");
         var window = WindowFrames.SideWindow(
             "name_nettle",
-            340,
+            448,
             TradeScreens.CloseButton(),
             ScreenStates.Healer,
             out var canvas
         )[
             Image(Panels.Well).TopBar(104, (14, 70, 14, 0))[Icon("heart", 62).At(At.Left, 14), well, hurt, away],
-            Tea().TopBar(132, (14, 186, 14, 0))
+            Tea().TopBar(132, (14, 186, 14, 0)),
+            Stove().TopBar(98, (14, 328, 14, 0))
         ];
         window.Add(
             new HealerView
@@ -137,6 +148,32 @@ public static class NurseTent
                     BuyForAdButton = watch,
                     ForCurrencyAmountText = count.Need<Label>(),
                     ForAdAmountText = adCount.Need<Label>(),
+                }
+            );
+    }
+
+    private static GameObject Stove()
+    {
+        var cups = Text("", TextStyles.Number);
+        var time = Text("", TextStyles.Dim, TextAlign.Left);
+        var take = LocalizedButton("take_it", Palette.Green).Size(132, 56);
+        return Image(Panels.Tile)[
+            Image(Panels.Well).Size(98, 74).At(At.TopLeft, 10, 11)[
+                Icon("kettle_rain", 58).At(At.Center, 0, 8),
+                cups.BottomBar(26, (4, 0, 4, 2))
+            ],
+            Localized("kettle", TextStyles.Heading, TextAlign.Left).TopBar(32, (122, 14, 156, 0)),
+            time.TopBar(24, (122, 48, 156, 0)),
+            take.At(At.Right, 12, 2)
+        ]
+            .With(
+                new Kettle
+                {
+                    Brew = Brew,
+                    Tea = Currencies.Tea,
+                    CupsText = cups.Need<Label>(),
+                    TimeText = time.Need<Label>(),
+                    TakeButton = take.Need<Button>(),
                 }
             );
     }

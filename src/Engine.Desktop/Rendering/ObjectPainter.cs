@@ -3,6 +3,19 @@ namespace Engine.Desktop;
 /// <summary>Draws the objects of a picture, many copies of a mesh at once where it can.</summary>
 internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, GridTextures grid)
 {
+    /// <summary>What becomes of objects in a fight: they thin out before the player, and light up.</summary>
+    private static readonly ObjectFeature[] Uses =
+    [
+        ObjectFeature.None,
+        ObjectFeature.Faded,
+        ObjectFeature.Skinned,
+        ObjectFeature.Skinned | ObjectFeature.Faded,
+        ObjectFeature.Skinned | ObjectFeature.OwnSurface,
+        ObjectFeature.Skinned | ObjectFeature.OwnSurface | ObjectFeature.Faded,
+    ];
+
+    private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
+
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];
     private SceneView _view = null!;
@@ -21,6 +34,27 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         _shadows = shadows;
         _features = features | lights.Feature | (shadows is null ? ObjectFeature.None : ObjectFeature.Shadow);
         DrawnTriangles = 0;
+    }
+
+    /// <summary>The first use of a shader takes longer than a frame may, also where nothing of it is to be seen.</summary>
+    public void Prepare()
+    {
+        if (meshes.All.Count == 0)
+            return;
+
+        _one[0] = default;
+        foreach (
+            var lights in (ObjectFeature[])[ObjectFeature.None, ObjectFeature.FourLights, ObjectFeature.EightLights]
+        )
+        foreach (var use in Uses)
+        {
+            var features = _features & ~AnyLights | lights | use;
+            if (shaders.Has(features))
+                continue;
+
+            UseScene(features);
+            meshes.All[0].Draw(_one);
+        }
     }
 
     public void DrawShadows(SceneContent content, SceneView sun)

@@ -36,6 +36,8 @@ internal sealed class ObjectShaders(ShaderLibrary library)
 
     private readonly Dictionary<int, Shader> _variants = [];
 
+    public bool Has(ObjectFeature features) => _variants.ContainsKey((int)features);
+
     public Shader Get(ObjectFeature features)
     {
         if (_variants.TryGetValue((int)features, out var shader))

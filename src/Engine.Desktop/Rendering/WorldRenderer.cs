@@ -152,6 +152,11 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         else
             world.Use();
         Clear(camera.Background, FogColor(look, tier), clears, coverage);
+        if (Display.Current.IsPreparing && camera.Target is null)
+        {
+            parts.Objects.Prepare();
+            Display.Current.IsPreparing = false;
+        }
         parts.Objects.DrawSolid(parts.Content);
         parts.Objects.DrawOutlines(parts.Content);
         if (parts.Content.Transparent.Count > 0)

@@ -51,6 +51,12 @@ public sealed class Display
     /// <summary>False while something opaque covers the whole window: the world is then not drawn.</summary>
     public bool ShowsWorld { get; set; } = true;
 
+    /// <summary>
+    /// Set while a page covers everything: the next picture takes as long as it needs to make ready what later ones may ask
+    /// for all of a sudden. The renderer takes it back.
+    /// </summary>
+    public bool IsPreparing { get; set; }
+
     /// <summary>Models on Low have a third of the triangles.</summary>
     public Detail Detail => Quality == Quality.Low ? Detail.Low : Detail.High;
 

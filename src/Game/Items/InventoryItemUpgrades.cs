@@ -76,10 +76,10 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     public bool HasRequiredCardsForLevel(int level) =>
         !IsMaxLevel && Cards >= GetRequiredCardsForLevelFromCurrentLevel(level);
 
-    /// <summary>All levels from the current one up to that.</summary>
+    /// <summary>All levels from the current one up to that, without what is paid already.</summary>
     public int GetUpgradeCostToLevel(int level)
     {
-        var sum = 0;
+        var sum = IsMaxLevel ? 0 : -(int)(ProgressToNextLevel * UpgradeCost);
         for (var next = Level + 1; next <= level; next++)
             sum += CostTable.GetPriceForLevel(next);
         return sum;
@@ -89,8 +89,8 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
 
     public bool CanUpgradeToLevel(int level) => HasEnoughCurrencyForLevel(level) && HasRequiredCardsForLevel(level);
 
-    /// <summary>All levels from the current one up to that.</summary>
-    public int GetDustCostToLevel(int level) => SumCards(Level + 1, level) * DustPerItem;
+    /// <summary>All levels from the current one up to that, without what is invested already.</summary>
+    public int GetDustCostToLevel(int level) => SumCards(Level + 1, level) * DustPerItem - InvestedDust;
 
     /// <summary>The first card of an item makes it the player's own.</summary>
     public void AddCard(int value)
@@ -133,7 +133,15 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     public void Upgrade(float progress)
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
-        var price = GetUpgradeCostToLevel(Level + levels);
+        Upgrade(levels, progress, GetUpgradeCostToLevel(Level + levels));
+    }
+
+    /// <summary>The same for cards that may be enough for a part of a level only.</summary>
+    internal void Upgrade(Enchantment enchantment) =>
+        Upgrade(enchantment.Levels, enchantment.Levels + enchantment.Part, enchantment.Price);
+
+    private void Upgrade(int levels, float progress, int price)
+    {
         DataSaveManager.Instance.Together(() => Buy(levels, progress, price));
         Analytics.Economy.VirtualCurrencyPayment("equipment", "upgrade", 1, price, CostTable.PriceCurrency.Id);
     }

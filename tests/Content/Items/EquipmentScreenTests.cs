@@ -136,6 +136,36 @@ public sealed class EquipmentScreenTests
         Assert.Equal((false, 9), (PotatoSack.HasItem, Currencies.ArmourDust.Value));
     }
 
+    [Fact]
+    public void CardsThatGoIntoAThingCountEvenWhereTheyAreNotEnoughForALevel()
+    {
+        using var game = new TestGame();
+        var hat = HelmetItems.CanaryHat.Upgrades;
+        hat.AddCard(10);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Choose("canary_hat"));
+        page.Wish(new GearWish.Enchant("canary_hat"));
+        Put(game, "canary_hat", 2);
+        var (tray, item) = (page.Shown!.Enchant!, page.Shown.Enchant!.Item);
+        Assert.Equal((2, 3, 6, 60 + 50), (tray.Reached, item.Dust, item.Needed, tray.Price!.Amount));
+
+        Currencies.Coins.Value = 109;
+        page.Wish(new GearWish.Run());
+        Assert.Equal((1, 9, 109), (hat.Level, hat.Cards, Currencies.Coins.Value));
+        Currencies.Coins.Add(1);
+        page.Wish(new GearWish.Run());
+        page.Wish(new GearWish.Run());
+        Assert.Equal((2, 7, 0), (hat.Level, hat.Cards, Currencies.Coins.Value));
+        game.RunFor(2);
+
+        // Whatever the rest is paid with, the beginning is paid already.
+        Assert.Equal(InventoryView.Mode.Inventory, page.Shown.Mode);
+        Assert.Equal((3, 50), (hat.GetDustCostToLevel(3), hat.GetUpgradeCostToLevel(3)));
+        (Currencies.Coins.Value, Currencies.HelmetDust.Value) = (50, 3);
+        page.Wish(new GearWish.Improve("canary_hat"));
+        Assert.Equal((3, 0f, 0), (hat.Level, hat.ProgressToNextLevel, Currencies.Coins.Value));
+    }
+
     private static InventoryItemUpgrades PotatoSack => ArmourItems.PotatoSack.Upgrades;
 
     private static int Cards(Rarity rarity) =>

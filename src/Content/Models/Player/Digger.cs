@@ -58,7 +58,7 @@ public static class Digger
     static Geometry BuildHelmet()
     {
         // The only white among amber ore and violet rock.
-        var enamel = Color.Hex(0xF7F5F0);
+        var enamel = Color.Hex(0xDEDAD2);
         var helmet = Lathe(
                 14,
                 enamel,

@@ -41,6 +41,7 @@ public static class RootCellarFloor
         FurnishJamStore(cave);
         FurnishGuardRoom(cave);
         FurnishEnd(cave);
+        cave.Dynamite(48.4f, -3.4f);
         var life = new CaveLife("root_cellar", cave, floor: 0, side: 6)
             .FirstRocks(5.6f, -2.4f, 1, 3)
             .Chunk(16, 0)

@@ -79,7 +79,9 @@ void main()
     // Hard edges have several normals; growing away from the middle keeps the line closed there.
     normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
-    world.xyz += normal * uOutlineWidth;
+    // Seen from near it stays a thin line.
+    float depth = (uViewProjection * world).w;
+    world.xyz += normal * uOutlineWidth * min(1.0, depth / 18.0);
 #endif
     if (aSurface.z > 0.0)
     {

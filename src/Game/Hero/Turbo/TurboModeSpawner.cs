@@ -1,11 +1,19 @@
+using Torvik.Analytics;
 using Torvik.Collectables;
+using Torvik.Localization;
 using Torvik.Monetization;
+using Torvik.Offers;
+using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;
 
-/// <summary>Fills up again some time after its bottle was taken. All of them share that time.</summary>
+/// <summary>
+/// Fills up again some time after its bottle was taken, or for a film. All of them share that time.
+/// </summary>
 public sealed class TurboModeSpawner : Component
 {
+    private const float SecondsBetweenLooks = .5f;
+
     private readonly IntRemoteValue _respawnCooldown = new("turbo_mode_respawn_cooldown", 600);
     private readonly IntRemoteValue _noAdsRespawnCooldown = new("turbo_mode_no_ads_respawn_cooldown", 60);
     private readonly IDataProperty<DateTime> _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(
@@ -17,6 +25,18 @@ public sealed class TurboModeSpawner : Component
     /// <summary>Shown while there is no bottle.</summary>
     public required GameObject CanvasHighlight { get; init; }
 
+    /// <summary>Says how long that will be so.</summary>
+    public required Label Text { get; init; }
+
+    /// <summary>Who stops there may have one at once.</summary>
+    public required UiTrigger Place { get; init; }
+
+    /// <summary>The price of that.</summary>
+    public required IRewardedAd Film { get; init; }
+
+    /// <summary>There is a bottle, or there is none any more.</summary>
+    public event Action? Changed;
+
     public bool IsSpawned => _dropper.DroppedCount > 0;
 
     private int Cooldown =>
@@ -27,6 +47,7 @@ public sealed class TurboModeSpawner : Component
         base.OnCreate();
         _dropper = Need<CollectableDropper>();
         _dropper.Collected += OnCollected;
+        Place.OnSelected.Add(OfferFilm);
     }
 
     protected override void OnDestroy()
@@ -35,25 +56,67 @@ public sealed class TurboModeSpawner : Component
         base.OnDestroy();
     }
 
-    protected override void OnFrame()
+    protected override void OnEnable()
     {
-        if (IsSpawned || !IsDue())
-            return;
-
-        _dropper.Drop();
-        CanvasHighlight.Active = false;
+        base.OnEnable();
+        Look();
+        Every(SecondsBetweenLooks, Look);
     }
 
-    /// <summary>A clock that was set back must not keep the bottle for ever.</summary>
-    private bool IsDue()
+    private void Look()
     {
+        if (IsSpawned)
+            return;
+
         var left = _respawnTime.Value - ServerTimeGetter.BestNow;
-        return left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(Cooldown);
+        // A clock that was set back must not keep the bottle for ever.
+        if (left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(Cooldown))
+            _dropper.Drop();
+        else
+            Text.Text = TextFormatter.FormatTime(left);
+        if (CanvasHighlight.Active == IsSpawned)
+            Show();
+    }
+
+    private void Show()
+    {
+        CanvasHighlight.Active = !IsSpawned;
+        Place.GameObject.Active = !IsSpawned && !Film.IsFree;
+        Changed?.Invoke();
+    }
+
+    private void OfferFilm()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(
+            new PopupSettings(
+                LocalizationController.GetString("turbo"),
+                LocalizationController.GetString("turbo_film"),
+                LocalizationController.GetString("yes"),
+                LocalizationController.GetString("no")
+            ),
+            yesClicked: Watch
+        );
+    }
+
+    private void Watch()
+    {
+        AdsAnalytics.Reward.SetReward("turbo", 1);
+        Film.Show(null, Refill, static () => { });
+    }
+
+    private void Refill()
+    {
+        _respawnTime.Value = ServerTimeGetter.BestNow;
+        // Who is elsewhere by now finds it at the next visit.
+        if (this.Exists())
+            Look();
     }
 
     private void OnCollected(ICollectable bottle)
     {
         _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(Cooldown);
-        CanvasHighlight.Active = true;
+        // It still lies there while it tells of it.
+        Later(0, Look);
     }
 }

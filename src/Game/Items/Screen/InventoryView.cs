@@ -28,6 +28,9 @@ public sealed class InventoryView : UIPanel
         Inventory,
         Merge,
         Dismantle,
+
+        /// <summary>Cards are put into the chosen thing.</summary>
+        Enchant,
     }
 
     public static Mode CurrentMode
@@ -69,6 +72,7 @@ public sealed class InventoryView : UIPanel
         base.OnCreate();
         Page.Wished += OnWished;
         Machines.Changed += Redraw;
+        Machines.Enchanted += OnEnchanted;
     }
 
     protected override void OnAnimShow()
@@ -134,7 +138,13 @@ public sealed class InventoryView : UIPanel
                 _hasMerged.Value |= turn.Mode == Mode.Merge;
                 SwitchMode(turn.Mode);
                 break;
+            case GearWish.Enchant enchant:
+                SwitchMode(Mode.Enchant);
+                Machines.Begin(Find(enchant.Item));
+                break;
             case GearWish.OpenType open:
+                if (CurrentMode == Mode.Enchant)
+                    SwitchMode(Mode.Inventory);
                 OpenType(Types.First(type => type.Id == open.Type));
                 break;
             case GearWish.Choose choose when CurrentMode != Mode.Inventory:
@@ -186,20 +196,32 @@ public sealed class InventoryView : UIPanel
                 item.Type.Dust.Subtract(dust);
                 upgrades.Upgrade(level - upgrades.Level);
             });
-            Worn.RefreshSlot(item.Type);
-            _aimed = GearReport.LeastAim(item);
-            var gains = ItemFigures.Compare(before, upgrades.Stats, Worn.IsItemMining(item));
-            TriumphView.Instance?.Show(
-                new Triumph(
-                    item.Icon,
-                    item.Id,
-                    upgrades.Level,
-                    0,
-                    [.. gains.Where(static gain => gain.Difference != 0)]
-                ),
-                item.Rarity
-            );
+            Celebrate(item, before);
         }
+    }
+
+    private void OnEnchanted(InventoryItem item, IItemStats before)
+    {
+        SwitchMode(Mode.Inventory);
+        Celebrate(item, before);
+    }
+
+    /// <param name="before">What it gave until now.</param>
+    private void Celebrate(InventoryItem item, IItemStats before)
+    {
+        Worn.RefreshSlot(item.Type);
+        _aimed = GearReport.LeastAim(item);
+        var gains = ItemFigures.Compare(before, item.Upgrades.Stats, Worn.IsItemMining(item));
+        TriumphView.Instance?.Show(
+            new Triumph(
+                item.Icon,
+                item.Id,
+                item.Upgrades.Level,
+                0,
+                [.. gains.Where(static gain => gain.Difference != 0)]
+            ),
+            item.Rarity
+        );
     }
 
     /// <summary>Spare cards make more of it.</summary>
@@ -235,8 +257,9 @@ public sealed class InventoryView : UIPanel
                 isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
                 CurrentMode == Mode.Merge ? Machines.ShowMerge() : null,
                 CurrentMode == Mode.Dismantle ? Machines.ShowMill() : null,
+                CurrentMode == Mode.Enchant ? Machines.ShowEnchant() : null,
                 IsMergeLocked: !canMerge,
-                IsMergeNew: canMerge && !_hasMerged.Value && news is null
+                IsMergeNew: isMakingBetter && canMerge && !_hasMerged.Value && news is null
             )
         );
     }

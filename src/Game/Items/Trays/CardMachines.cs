@@ -1,10 +1,11 @@
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Items;
 
 /// <summary>
-/// What the equipment screen gives cards away with: one machine merges them to something rarer, the other grinds them to
-/// dust. Everything is done and saved at once; what is seen of it takes its time.
+/// What the equipment screen gives cards away with: one machine merges them to something rarer, one grinds them to dust, and
+/// one puts them into a single thing. Everything is done and saved at once; what is seen of it takes its time.
 /// </summary>
 public sealed class CardMachines : Component
 {
@@ -16,12 +17,14 @@ public sealed class CardMachines : Component
 
     private readonly InventoryFuseCalculator _merge = new();
     private readonly DismantleCalculator _mill = new();
+    private readonly InventoryEnchantCalculator _enchant = new();
     private InventoryItemType _type = null!;
     private InventoryItem? _asked;
 
     /// <summary>What is seen of the last run; null while the machine waits for cards.</summary>
     private MergeTray? _merged;
     private MillTray? _ground;
+    private EnchantTray? _enchanted;
 
     /// <summary>Asks how many cards to give.</summary>
     public required Page<CardQuestion, int> Question { get; init; }
@@ -34,6 +37,9 @@ public sealed class CardMachines : Component
 
     public Signal OnGrind { get; } = [];
 
+    /// <summary>Cards have made a thing better by whole levels. With what it gave before.</summary>
+    public event Action<InventoryItem, IItemStats>? Enchanted;
+
     /// <summary>Something else is to be seen, though nobody has just asked for it.</summary>
     public event Action? Changed;
 
@@ -43,10 +49,11 @@ public sealed class CardMachines : Component
         {
             InventoryView.Mode.Merge => _merge,
             InventoryView.Mode.Dismantle => _mill,
+            InventoryView.Mode.Enchant => _enchant,
             _ => null,
         };
 
-    public bool IsAtWork => _merged is { IsAtWork: true } || _ground is { IsAtWork: true };
+    public bool IsAtWork => _merged is { IsAtWork: true } || _ground is not null || _enchanted is not null;
 
     /// <summary>The player has it already and does not see it yet.</summary>
     public int DustUnderWay => _ground?.Sum ?? 0;
@@ -58,7 +65,8 @@ public sealed class CardMachines : Component
         CancelCalls();
         _merge.Clear();
         _mill.Clear();
-        (_merged, _ground) = (null, null);
+        _enchant.Begin(null);
+        (_merged, _ground, _enchanted) = (null, null, null);
     }
 
     /// <summary>The mill makes one kind of dust at a time.</summary>
@@ -68,6 +76,9 @@ public sealed class CardMachines : Component
             _mill.Clear();
         _type = type;
     }
+
+    /// <summary>Cards that are given from now on are for this thing.</summary>
+    public void Begin(InventoryItem item) => _enchant.Begin(item);
 
     public void Give(InventoryItem item)
     {
@@ -100,6 +111,8 @@ public sealed class CardMachines : Component
             _merged = null;
         else if (Tray == _merge)
             Merge();
+        else if (Tray == _enchant)
+            Enchant();
         else if (_mill.Sum > 0)
             Grind();
     }
@@ -119,6 +132,25 @@ public sealed class CardMachines : Component
     }
 
     public MillTray ShowMill() => _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum);
+
+    public EnchantTray ShowEnchant()
+    {
+        if (_enchanted is not null)
+            return _enchanted;
+        var (item, plan) = (_enchant.Item!, _enchant.Plan());
+        return new EnchantTray(
+            GearReport.Card(item) with
+            {
+                Dust = plan.Dust,
+                Needed = plan.Needed,
+            },
+            item.Upgrades.Level + plan.Levels,
+            GearReport.Cards(_enchant),
+            _enchant.Sum > 0
+                ? OfferPaymentIngameCurrency.CostOf(item.Upgrades.CostTable.PriceCurrency, plan.Price)
+                : null
+        );
+    }
 
     protected override void OnCreate() => Question.Wished += OnAnswered;
 
@@ -156,6 +188,30 @@ public sealed class CardMachines : Component
         _merged = ShowMerge() with { Reached = won.Rarity, Result = won.Id };
         OnRevealed.Raise(won.Rarity);
         Changed?.Invoke();
+    }
+
+    private void Enchant()
+    {
+        var (item, tray) = (_enchant.Item!, ShowEnchant());
+        var (level, stats) = (item.Upgrades.Level, item.Upgrades.Stats);
+        if (!_enchant.Enchant())
+        {
+            if (tray.Price is { CanPay: false })
+                InfoMessage.Show(item.Upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
+            return;
+        }
+        _enchanted = tray with { IsAtWork = true };
+        OnMerge.Raise();
+        Later(
+            WorkSeconds,
+            () =>
+            {
+                _enchanted = null;
+                if (item.Upgrades.Level > level)
+                    Enchanted?.Invoke(item, stats);
+                Changed?.Invoke();
+            }
+        );
     }
 
     private void Grind()

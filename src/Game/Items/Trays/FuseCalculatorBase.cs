@@ -27,7 +27,7 @@ public abstract class FuseCalculatorBase
     public int GetSpare(InventoryItem item) => Math.Max(0, item.Upgrades.Cards - _items.GetValueOrDefault(item));
 
     /// <summary>The same with the cards that went into its levels. Those of a thing that is worn can't be given.</summary>
-    public int GetAll(InventoryItem item) =>
+    public virtual int GetAll(InventoryItem item) =>
         item.IsWorn ? 0 : Math.Max(0, item.Upgrades.TotalCards - _items.GetValueOrDefault(item));
 
     /// <summary>So many more cards bring something.</summary>

@@ -17,6 +17,7 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
     private async Job HideLater(float seconds)
     {
         GiveBackMemory();
+        Display.Current.IsPreparing = true;
         await Seconds(seconds);
         // A cave that was asked for meanwhile needs the page longer.
         if (!CaveLoader.IsLoading)

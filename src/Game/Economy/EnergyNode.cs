@@ -1,0 +1,62 @@
+namespace Torvik.Economy;
+
+/// <summary>Fills by itself up to its capacity, also while the game is closed.</summary>
+public sealed class EnergyNode : ConfigAssetWithId
+{
+    private IDataProperty<int>? _value;
+    private IDataProperty<DateTime>? _nextRestoreTime;
+
+    public IntRemoteValue StartValue { get; set; } = new("");
+    public IntRemoteValue Capacity { get; set; } = new("");
+
+    /// <summary>That one refill takes.</summary>
+    public IntRemoteValue Seconds { get; set; } = new("");
+
+    public IntRemoteValue ValuePerCycle { get; set; } = new("", 1);
+
+    public int Value => Saved.Value;
+
+    public bool IsFull => Value >= Capacity.Value;
+
+    /// <summary>Until the next refill; it means nothing while it is full.</summary>
+    public TimeSpan TimeLeftToRestore => NextRestoreTime.Value - ServerTimeGetter.BestNow;
+
+    private IDataProperty<int> Saved =>
+        _value ??= DataSaveManager.Instance.GetProperty($"energy_{Id}_value", StartValue.Value);
+
+    private IDataProperty<DateTime> NextRestoreTime =>
+        _nextRestoreTime ??= DataSaveManager.Instance.GetDateTimeProperty($"energy_{Id}_next_restore_time");
+
+    private TimeSpan Cycle => TimeSpan.FromSeconds(Math.Max(1, Seconds.Value));
+
+    /// <summary>Somebody takes from it.</summary>
+    public void Spend(int value)
+    {
+        Refresh();
+        // Nothing was counted while it was full.
+        if (IsFull)
+            NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
+        Saved.Value = Math.Max(0, Value - value);
+    }
+
+    /// <summary>Adds what has come since the last look.</summary>
+    public void Refresh()
+    {
+        if (IsFull)
+            return;
+
+        // The first cycle begins with the first look, and a clock that was set back must not stop it for years.
+        if (NextRestoreTime.Value == default || TimeLeftToRestore > Cycle)
+            NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
+        if (TimeLeftToRestore > TimeSpan.Zero)
+            return;
+
+        var cycles = 1 + (long)(-TimeLeftToRestore / Cycle);
+        DataSaveManager.Instance.Together(() =>
+        {
+            // What has passed of the present one counts.
+            NextRestoreTime.Value += Cycle * cycles;
+            Saved.Value = (int)Math.Min(Capacity.Value, Value + cycles * ValuePerCycle.Value);
+        });
+    }
+}

@@ -1,0 +1,39 @@
+using Torvik.Mining;
+
+namespace Torvik.Content.Mining.Tests;
+
+public sealed class PartyDynamiteTests
+{
+    [Fact]
+    public void OneBlowBreaksAllRocksInReachAndOnlyOnce()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, RockFields.Chunk("chunk", OreSettings.Pennystone, 9, 1, default));
+        var all = cave.Chunk().ActiveRocks.ToList();
+        var bundle = PartyDynamite.Bundle("dynamite");
+        cave.GameObject.Add(bundle);
+        bundle.Transform.Position = all[0].Transform.Position - new Vector3(1, 0, 0);
+        game.RunFor(.2f);
+        var dynamite = bundle.Need<DynamiteBonus>();
+
+        dynamite.Hit(1);
+        dynamite.Hit(1);
+        game.RunFor(1);
+
+        // A rock that only its edge is in reach of breaks as well.
+        float Distance(ManagedRock rock) => Vector3.Distance(rock.Transform.Position, bundle.Transform.Position);
+        var (broken, whole) = (
+            all.FindAll(static rock => rock.IsDestroyed),
+            all.FindAll(static rock => !rock.IsDestroyed)
+        );
+        Assert.InRange(broken.Max(Distance), dynamite.ExplosionRadius - 2, dynamite.ExplosionRadius + 1.5f);
+        Assert.InRange(whole.Min(Distance), dynamite.ExplosionRadius, dynamite.ExplosionRadius + 3);
+        game.RunFor(4);
+        Assert.False(bundle.Exists());
+
+        var again = PartyDynamite.Bundle("dynamite");
+        cave.GameObject.Add(again);
+        game.RunFor(.1f);
+        Assert.False(again.Exists());
+    }
+}
