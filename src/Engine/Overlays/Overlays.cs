@@ -65,7 +65,7 @@ public sealed class Overlays
     {
         var now = isOurs ? Input : InputState.Current;
         if (before != now)
-            before?.LetGo();
+            before?.HandOver(now);
         return before = now;
     }
 }

@@ -62,8 +62,11 @@ public class CurrencyButton : PayButton
 
     protected override void Process()
     {
-        CurrencyNode.RemoveWithReverseAnimation(Price, Rect.Middle);
-        OnSuccess.Raise();
+        DataSaveManager.Instance.Together(() =>
+        {
+            CurrencyNode.RemoveWithReverseAnimation(Price, Rect.Middle);
+            OnSuccess.Raise();
+        });
         Redraw();
     }
 

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Items;
 
 namespace Torvik.Strolling;
 
@@ -7,6 +8,9 @@ public sealed class MakesWay : Component
 {
     /// <summary>From the middle of the player to its own.</summary>
     private const float LeastDistance = 1.3f;
+
+    /// <summary>While the player shows what it wears.</summary>
+    private const float ShowDistance = 5;
     private const float StepAsideSpeed = 5;
 
     private NavAgent _agent = null!;
@@ -19,7 +23,8 @@ public sealed class MakesWay : Component
             return;
 
         var away = Transform.Position - player.Transform.Position;
-        var missing = LeastDistance - away.Length();
+        var isShowing = InventoryView.CurrentMode != InventoryView.Mode.None;
+        var missing = (isShowing ? ShowDistance : LeastDistance) - away.Length();
         if (missing <= 0)
             return;
 

@@ -25,4 +25,28 @@ public sealed class MarkTests
         button.Active = true;
         Assert.True(dot.Active);
     }
+
+    [Fact]
+    public void OfSeveralDotsTheFirstWithNewsIsSeen()
+    {
+        using var game = new TestGame();
+        var dots = Enumerable.Range(0, 3).Select(static _ => new GameObject("Dot").Size(20, 20)).ToArray();
+        var marks = dots.Select(static dot =>
+                new GameObject("Mark", active: false) { new RedDot { Content = dot } }[dot]
+            )
+            .ToArray();
+        game.Add(new GameObject("Canvas") { new Canvas(), new OneDot() }[marks]);
+        game.Step();
+
+        // Told of in this order.
+        foreach (var (told, seen) in new[] { (2, 2), (0, 0), (1, 0) })
+        {
+            marks[told].Active = true;
+            game.RunFor(.1f);
+            Assert.Equal([dots[seen]], dots.Where(static dot => dot.IsActive));
+        }
+        marks[0].Active = false;
+        game.RunFor(.1f);
+        Assert.Equal([dots[1]], dots.Where(static dot => dot.IsActive));
+    }
 }

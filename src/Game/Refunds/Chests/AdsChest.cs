@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Items;
@@ -124,6 +125,7 @@ public sealed class AdsChest : Component
         });
         ChestPanel.Instance?.Hide(this);
         GameEvents.ChestOpened(source);
+        VoiceEvents.Instance?.ChestOpen();
         StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
         var given = new Handover(items, null, source == "ad" ? "ad" : "free");
         Dropper.Drop(items.Select(static item => item.Prize), () => Land(given));

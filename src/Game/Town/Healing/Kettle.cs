@@ -38,11 +38,7 @@ public sealed class Kettle : Component
         CupsText.Text = $"{Brew.Value}/{Brew.Capacity.Value}";
         TimeText.Text = Brew.IsFull
             ? LocalizationController.GetString("kettle_full")
-            : string.Format(
-                NumberText.Format,
-                LocalizationController.GetString("kettle_next"),
-                TextFormatter.FormatTime(Brew.TimeLeftToRestore)
-            );
+            : $"<sprite name=clock> {TextFormatter.FormatTime(Brew.TimeLeftToRestore)}";
         TakeButton.IsInteractable = Brew.Value > 0;
     }
 

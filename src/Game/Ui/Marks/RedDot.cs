@@ -34,7 +34,11 @@ public sealed class RedDot : Component
             Content.Active = false;
     }
 
-    protected override void OnCreate() => _restScale = Content.Transform.LocalScale;
+    protected override void OnCreate()
+    {
+        _restScale = Content.Transform.LocalScale;
+        Content.Active = false;
+    }
 
     protected override void OnEnable()
     {
