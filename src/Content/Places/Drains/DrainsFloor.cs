@@ -138,6 +138,7 @@ public static class DrainsFloor
         cave.AlongLowWalls(Drains.PipeRun, length: 4);
         cave.Scatter([Drains.Suds, Drains.Duck, Drains.Brush], spacing: 4.5f, chance: .4f, from: .4f, to: 2.4f);
         cave.ScatterStones();
+        cave.LightUpRock([Drains.BubbleLamp], [Drains.Duck, Drains.Froth[0], Drains.SoapStack]);
         DrainsCamps.Furnish(cave);
         return life.Finish(PlaceLooks.Drains, entrance: new(0, .5f));
     }
