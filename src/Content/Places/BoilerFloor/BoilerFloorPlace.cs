@@ -312,6 +312,7 @@ public static class BoilerFloorPlace
         );
         cave.Scatter([BoilerFloor.Coal, BoilerFloor.Tickets], spacing: 3.6f, chance: .5f, from: .7f);
         cave.Scatter(Stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
+        cave.LightUpRock([Furnaces.Stovelet], [BoilerFloor.CoalHeap, BoilerFloor.Luggage]);
     }
 
     /// <summary>Pipes on the rock between the lanes, below the camera's line to whoever digs north of them.</summary>

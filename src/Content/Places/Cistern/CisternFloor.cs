@@ -330,6 +330,7 @@ public static class CisternFloor
         cave.Scatter([Cistern.Puddle], spacing: 8, chance: .3f, from: 1, most: 1.7f);
         cave.Scatter([Cistern.Umbrellas, Cistern.WetBoots], spacing: 6, chance: .5f, from: .2f, to: .9f);
         cave.ScatterStones();
+        cave.LightUpRock([Cistern.DivingLamp], [Cistern.WetBoots, Cistern.Umbrellas, Cistern.RubberHen]);
     }
 
     static void Machine(CaveBuilder cave, GameObject machine, Vector2 place, float room, float facing)

@@ -372,6 +372,7 @@ public static class ColdFloorPlace
         cave.Scatter(Ice.Sheets, spacing: 5.4f, chance: .7f, from: 1.4f, least: .9f, most: 1.5f);
         cave.Scatter([ColdFloor.Mittens], spacing: 9, chance: .35f, from: 1.2f);
         cave.Scatter(Stone.Pebbles, spacing: 3.4f, chance: .35f, from: .6f, to: 3);
+        cave.LightUpRock([ColdFloor.IceLamp], [Ice.Crystals[0], ColdFloor.CoatStand]);
     }
 
     /// <summary>Two desks face to face, and whoever or whatever has frozen beside them.</summary>

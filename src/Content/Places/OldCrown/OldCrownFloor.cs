@@ -79,6 +79,7 @@ public static class OldCrownFloor
             crown.FurnishChapel(chunk);
         crown.LayKerbs();
         crown.Scatter();
+        cave.LightUpRock([OldCrown.FireBowlLow], [OldCrown.Jars, OldCrown.Luggage]);
         OldCrownCamps.Furnish(cave);
         return life.Finish(PlaceLooks.OldCrown, entrance: new(0, .5f));
     }

@@ -174,6 +174,7 @@ public static class PostGalleryFloor
         );
         cave.Scatter([PostGallery.Letters], spacing: 2.9f, chance: .6f, from: .6f, patchy: .4f);
         cave.ScatterStones();
+        cave.LightUpRock([PostGallery.ReadingLamp], [PostGallery.LetterBox, PostGallery.LetterDriftLow]);
     }
 
     /// <summary>What nobody has collected since the lift was oiled: a chest on the first storey, its key on the second.</summary>

@@ -84,6 +84,11 @@ public static class RepossessionYardFloor
             depth: 1.4f
         );
         cave.ScatterStones();
+        cave.LightUpRock(
+            [MineProps.Brazier],
+            [RepossessionYard.Armchair, RepossessionYard.GrandfatherClock],
+            Stone.Accent
+        );
         RepossessionYardCamps.Furnish(cave);
         return life.Finish(PlaceLooks.RepossessionYard, entrance: new(0, .5f));
     }
