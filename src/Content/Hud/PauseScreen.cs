@@ -22,11 +22,10 @@ public static class PauseScreen
     {
         var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
-        var (sound, voices, quality, screen, language) = (Value(), Value(), Value(), Value(), Value());
+        var (quality, language) = (Value(), Value());
         // Room for the marks below it.
         quality.Need<Label>().Upright = .12f;
-        var voiceToggle = new VoiceToggle { Text = voices.Need<Label>() };
-        voices.Add(voiceToggle);
+        var (sound, screen) = (Switch("sound", "sound_on"), Switch("full_screen", "full_screen"));
         var marks = Enum.GetValues<Quality>().Select(static _ => Image(Panels.Disc).Size(9, 9)).ToArray();
         quality.Add(Row(5).At(At.Bottom, 0, 1)[marks]);
         var languages = Languages();
@@ -34,10 +33,10 @@ public static class PauseScreen
         {
             Window = window,
             OpenButton = open.Need<UiAnimScalable>(),
-            SoundText = sound.Need<Label>(),
+            SoundSwitch = sound.Need<Toggle>(),
             QualityText = quality.Need<Label>(),
             QualityMarks = [.. marks.Select(static mark => mark.Need<Image>())],
-            ScreenText = screen.Need<Label>(),
+            ScreenSwitch = screen.Need<Toggle>(),
             LanguageText = language.Need<Label>(),
             LanguageWindow = languages,
         };
@@ -49,12 +48,12 @@ public static class PauseScreen
             menu.Settings = Box()[
                 WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
                     Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
-                        Setting("sound", "sound_on", sound, menu.SwitchSound),
-                        Setting("voices", "helmet", voices, voiceToggle.Toggle),
+                        sound,
+                        Switch("voices", "helmet").With<VoiceToggle>(),
                         Setting("quality", "star", quality, menu.ChangeQuality)[
                             IconButton("refresh", Palette.Navy, 44).OnPress(menu.FindQuality).At(At.Right, 145, 1)
                         ],
-                        Setting("full_screen", "full_screen", screen, menu.SwitchFullScreen),
+                        screen,
                         Setting("language", "speech", language, menu.OpenLanguages),
                         Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
                         Space(4),
@@ -67,6 +66,7 @@ public static class PauseScreen
                     IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders),
                     Community()
                 ],
+                Version().At(At.Bottom, 0, 10),
                 PauseGames.Icon().At(At.Center, -284, -230),
                 PauseGames
                     .Square()
@@ -85,6 +85,11 @@ public static class PauseScreen
 
     [InScene(MainScene.Key, order: 10)]
     public static void AddButton(SceneParts scene) => scene.AddToDock(scene.Get<PauseMenu>().OpenButton.GameObject);
+
+    /// <summary>For whoever reports a fault.</summary>
+    private static GameObject Version() =>
+        Text("", TextStyles.Tiny)
+            .With(new LocalizedLabel { Text = new("version", LocalizedEntry.Raw(Application.Version)) });
 
     /// <summary>Where players meet.</summary>
     private static GameObject Community()
@@ -130,14 +135,27 @@ public static class PauseScreen
     private static GameObject OnPress(this GameObject button, Action press) =>
         button.Tune<Button>(part => part.Clicked.Add(press));
 
+    /// <summary>On or off, by a click anywhere on the row.</summary>
+    private static GameObject Switch(string key, string icon)
+    {
+        var look = Form.Switch(out var mark, out var blank).At(At.Right, 35);
+        mark.Add(Localized("on", TextStyles.NumberSmall).At(At.Left, -44));
+        blank.Add(Localized("off", TextStyles.NumberSmall with { Color = Palette.TextDim }).At(At.Left, -44));
+        return Line(key, icon)[look].WithToggle(mark, blank);
+    }
+
     /// <summary>A click anywhere on the row changes it.</summary>
     private static GameObject Setting(string key, string icon, GameObject value, Action change) =>
-        Image(Panels.Well).Size(0, 56).OnClick(change)[
-            Icon(icon, 36).At(At.Left, 14),
-            Localized(key, TextStyles.Number, TextAlign.Left).At(At.Left, 62),
+        Line(key, icon).OnClick(change)[
             Image(Panels.Button(Palette.Navy))
                 .Size(132, 44)
                 .At(At.Right, 7, 1)
                 .Tune<Image>(image => image.TakesPointer = false)[value]
+        ];
+
+    private static GameObject Line(string key, string icon) =>
+        Image(Panels.Well).Size(0, 56)[
+            Icon(icon, 36).At(At.Left, 14),
+            Localized(key, TextStyles.Number, TextAlign.Left).At(At.Left, 62)
         ];
 }

@@ -13,9 +13,6 @@ namespace Torvik.Content.Quests;
 [Content]
 public static class ChoreContent
 {
-    /// <summary>Below the screens of the game.</summary>
-    private const int MarkOrder = -12;
-
     /// <summary>Before the board.</summary>
     private static readonly Vector3 Place = new(7.6f, 0, -12.6f);
 
@@ -56,14 +53,8 @@ public static class ChoreContent
     /// <summary>A note over the board while a reward waits there.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
-    public static GameObject Mark()
-    {
-        var note = Icon("quest", 58).At(At.Center).With<Floating>(note => (note.Way, note.Period) = (new(0, 7), 1.1f));
-        var mark = Box().Size(58).At(At.Center).With(new WorldAnchor { Point = OverBoard })[note];
-        var canvas = Canvas("Chore Mark", MarkOrder)[mark].With(new ShownWhile { Shown = mark, IsSo = HasReward });
-        canvas.Need<Canvas>().TakesPointer = false;
-        return canvas;
-    }
+    public static GameObject Mark() =>
+        new GameObject("Over the chore board", at: OverBoard).WithSign("quest", 0, HasReward);
 
     [InScene(MainScene.Key, order: 20)]
     public static void AddButton(SceneParts scene)

@@ -5,6 +5,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Offers;
 using Torvik.Skills;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Content.Skills;
@@ -94,7 +95,17 @@ public static class Lessons
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Classroom() =>
-        StandingPlaces.Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills });
+        StandingPlaces
+            .Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills })
+            .WithSign("kettle_rain", height: 4.6f, CanBegin);
+
+    /// <summary>The player has no skill yet, and could have one.</summary>
+    private static bool CanBegin() =>
+        Blacksmith.IsBuild
+        && All.Skills.All(static skill => !skill.IsUnlocked)
+        && All.Skills.Any(static skill =>
+            skill is { IsOpen: true, Next: { } first } && skill.PriceCurrency.CanAfford(first.Price)
+        );
 
     [InScene(MainScene.Key)]
     public static GameObject Screen()

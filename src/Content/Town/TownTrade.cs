@@ -7,6 +7,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Hero;
 using Torvik.Offers;
 using Torvik.Town;
 
@@ -19,6 +20,9 @@ namespace Torvik.Content.Town;
 [Content]
 public static class TownTrade
 {
+    /// <summary>Over the heads of those who stand there.</summary>
+    private const float SignHeight = 5.2f;
+
     private static readonly Color WarmLight = Color.Hex(0xFFB84A);
 
     private static SpokenText RoundingUp => Townsfolk.Line("talk_barnaby_rounded", Voices.Barnaby);
@@ -82,6 +86,7 @@ public static class TownTrade
                     StandingPlaces.View(aside: 3.4f, new(0, 1.2f, -3.1f)),
                     Guide.Stall
                 )
+                .WithSign("coin", SignHeight, static () => PlayerFacade.Instance is { Backpack.IsEmpty: false })
                 .With(new ShopUiTrigger { ShopController = shop }),
         };
     }
@@ -119,13 +124,19 @@ public static class TownTrade
             Experience(from: anvil, new(-.4f, .5f, 7.2f)),
             GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
             GameSounds.UpgradeBought.ToObject(out var finished),
-            StandingPlaces.Make(
-                new(-.7f, 0, 6.6f),
-                radius: 2.4f,
-                new UiTrigger { State = ScreenStates.Blacksmith, OnSelected = { TutorialProgress.VisitedBlacksmith } },
-                StandingPlaces.View(aside: 2.4f, new(0, 1.2f, -2.6f)),
-                Guide.Smithy
-            ),
+            StandingPlaces
+                .Make(
+                    new(-.7f, 0, 6.6f),
+                    radius: 2.4f,
+                    new UiTrigger
+                    {
+                        State = ScreenStates.Blacksmith,
+                        OnSelected = { TutorialProgress.VisitedBlacksmith },
+                    },
+                    StandingPlaces.View(aside: 2.4f, new(0, 1.2f, -2.6f)),
+                    Guide.Smithy
+                )
+                .WithSign("hammer", SignHeight, static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford),
         };
         smithy
             .GetInChildren<BuildingSite>()!

@@ -13,7 +13,7 @@ internal static class ImGuiTheme
         (ImGuiCol.TextDisabled, new(.7f, .7f, .7f, .7f)),
         (ImGuiCol.ChildBg, Color.Clear),
         (ImGuiCol.PopupBg, new(0, .15f, .07f)),
-        (ImGuiCol.Border, new(.5f, .5f, .5f, .5f)),
+        (ImGuiCol.Border, new(.5f, .5f, .5f, .4f)),
         (ImGuiCol.FrameBg, new(0, 0, 0, .45f)),
         (ImGuiCol.FrameBgHovered, new(.1f, .25f, .15f, .8f)),
         (ImGuiCol.FrameBgActive, new(.1f, .3f, .18f, .9f)),
@@ -46,6 +46,7 @@ internal static class ImGuiTheme
         style.ItemSpacing = Whole(8, 6);
         style.ItemInnerSpacing = Whole(6, 4);
         style.WindowBorderSize = 0;
+        style.FrameBorderSize = 1;
         style.WindowRounding = 0;
         style.FrameRounding = MathF.Round(4 * unit);
         style.ChildRounding = MathF.Round(4 * unit);

@@ -26,6 +26,9 @@ public sealed class Buttons<T>
         Pressed = 2,
         Released = 4,
         Repeated = 8,
+
+        /// <summary>Held since it was meant for somebody else.</summary>
+        Ignored = 16,
     }
 
     public bool IsDown(T button) => Shows(button, State.Down);
@@ -48,7 +51,7 @@ public sealed class Buttons<T>
     internal void Press(T button)
     {
         ref var state = ref _reported[Index(button)];
-        if ((state & State.Down) == 0)
+        if ((state & (State.Down | State.Ignored)) == 0)
             state |= State.Down | State.Pressed;
     }
 
@@ -57,15 +60,22 @@ public sealed class Buttons<T>
         ref var state = ref _reported[Index(button)];
         if ((state & State.Down) != 0)
             state = state & ~State.Down | State.Released;
+        state &= ~State.Ignored;
     }
 
     internal void Repeat(T button) => _reported[Index(button)] |= State.Repeated;
 
-    internal void LetGo()
+    /// <summary>From now on somebody else hears them. What is held counts as let go here, and there not before it is pressed anew.</summary>
+    internal void HandOver(Buttons<T> next)
     {
-        foreach (ref var state in _reported.AsSpan())
+        for (var i = 0; i < _reported.Length; i++)
+        {
+            ref var state = ref _reported[i];
+            if ((state & (State.Down | State.Ignored)) != 0)
+                next._reported[i] |= State.Ignored;
             if ((state & State.Down) != 0)
                 state = state & ~State.Down | State.Released;
+        }
     }
 
     internal void Advance()
@@ -73,7 +83,7 @@ public sealed class Buttons<T>
         for (var i = 0; i < _shown.Length; i++)
         {
             _shown[i] = _reported[i];
-            _reported[i] &= State.Down;
+            _reported[i] &= State.Down | State.Ignored;
         }
     }
 

@@ -151,12 +151,12 @@ public sealed class InputState
 
     public void CancelTouch(int finger) => _fingers.End(finger, TouchPhase.Cancelled);
 
-    /// <summary>Nothing is held any more: what the devices report next is meant for somebody else.</summary>
-    internal void LetGo()
+    /// <summary>What the devices report next is meant for somebody else.</summary>
+    internal void HandOver(InputState next)
     {
-        Keys.LetGo();
-        Mouse.LetGo();
-        Pad.LetGo();
+        Keys.HandOver(next.Keys);
+        Mouse.HandOver(next.Mouse);
+        Pad.HandOver(next.Pad);
         _fingers.Cancel();
         Array.Clear(_padSticks);
     }

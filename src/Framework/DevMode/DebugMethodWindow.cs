@@ -23,7 +23,7 @@ internal sealed class DebugMethodWindow : IOverlay
             new Area(Margin, screen.Y - Margin - ButtonHeight, Margin + ButtonWidth, screen.Y - Margin),
             UIStyles.Backdrop.WithAlpha(.8f)
         );
-        if (painter.Button(_isOpen ? "Close Debug" : "Debug", width: ButtonWidth - 20))
+        if (painter.Button(_isOpen ? "Close" : "Debug", width: ButtonWidth - 20))
             Toggle();
         painter.EndWindow();
         if (_isOpen)

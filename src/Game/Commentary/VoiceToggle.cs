@@ -1,31 +1,23 @@
-using Torvik.Localization;
-
 namespace Torvik.Commentary;
 
-/// <summary>The player's switch for remarks.</summary>
+/// <summary>Lets the switch beside it turn the player's remarks on and off.</summary>
 public sealed class VoiceToggle : Component
 {
+    private Toggle _toggle = null!;
     private VoicePlayer? _player;
-
-    /// <summary>Says whether they are on.</summary>
-    public required Label Text { get; init; }
 
     private VoicePlayer? Player => _player.OrNull() ?? (_player = Game.Current.Scenes.Find<VoicePlayer>());
 
-    public void Toggle()
+    protected override void OnCreate()
     {
-        if (Player is { } player)
-            player.IsOn = !player.IsOn;
-        Redraw();
+        base.OnCreate();
+        _toggle = Need<Toggle>();
+        _toggle.Changed.Add(isOn => Player?.IsOn = isOn);
     }
 
     protected override void OnEnable()
     {
-        LocalizationController.LanguageChanged += Redraw;
-        Redraw();
+        base.OnEnable();
+        _toggle.SetSilently(Player is { IsOn: true });
     }
-
-    protected override void OnDisable() => LocalizationController.LanguageChanged -= Redraw;
-
-    private void Redraw() => Text.Text = LocalizationController.GetString(Player is { IsOn: true } ? "on" : "off");
 }

@@ -23,12 +23,12 @@ public sealed class PauseMenu : Component
 
     /// <summary>Its appearance tells whether the player may pause now.</summary>
     public required UiAnimScalable OpenButton { get; set; }
-    public required Label SoundText { get; set; }
+    public required Toggle SoundSwitch { get; set; }
     public required Label QualityText { get; set; }
 
     /// <summary>As many as there are qualities: the more of them shine, the better is the picture.</summary>
     public IReadOnlyList<Image> QualityMarks { get; set; } = [];
-    public required Label ScreenText { get; set; }
+    public required Toggle ScreenSwitch { get; set; }
     public required Label LanguageText { get; set; }
 
     /// <summary>What the window shows unless the player chooses a language.</summary>
@@ -54,12 +54,6 @@ public sealed class PauseMenu : Component
         _stillness?.Release();
         Window.Active = false;
         LanguageWindow.Active = false;
-    }
-
-    public void SwitchSound()
-    {
-        SoundsController.Instance.IsAudioOn = !SoundsController.Instance.IsAudioOn;
-        Redraw();
     }
 
     /// <summary>Takes the next better picture, and after the best one the plainest.</summary>
@@ -93,12 +87,6 @@ public sealed class PauseMenu : Component
         );
     }
 
-    public void SwitchFullScreen()
-    {
-        Display.Current.FullScreen = !Display.Current.FullScreen;
-        Redraw();
-    }
-
     public void OpenLanguages() => LanguageWindow.Active = true;
 
     public void OpenAchievements()
@@ -116,10 +104,17 @@ public sealed class PauseMenu : Component
     /// <summary>What the player allows, and how old he is.</summary>
     public void OpenPrivacy() => ChangePrivacy().Forget();
 
-    protected override void OnEnable() => LocalizationController.LanguageChanged += Redraw;
+    protected override void OnEnable()
+    {
+        LocalizationController.LanguageChanged += Redraw;
+        SoundSwitch.Changed.Add(SwitchSound);
+        ScreenSwitch.Changed.Add(SwitchFullScreen);
+    }
 
     protected override void OnDisable()
     {
+        SoundSwitch.Changed.Remove(SwitchSound);
+        ScreenSwitch.Changed.Remove(SwitchFullScreen);
         LocalizationController.LanguageChanged -= Redraw;
         Close();
     }
@@ -142,6 +137,10 @@ public sealed class PauseMenu : Component
         else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
             Open();
     }
+
+    private static void SwitchSound(bool isOn) => SoundsController.Instance.IsAudioOn = isOn;
+
+    private static void SwitchFullScreen(bool isFull) => Display.Current.FullScreen = isFull;
 
     private void Choose(Quality quality)
     {
@@ -176,13 +175,11 @@ public sealed class PauseMenu : Component
         await consent.AskForConsentAsync(ConsentType.All);
     }
 
-    private static string OnOff(bool isOn) => LocalizationController.GetString(isOn ? "on" : "off");
-
     private void Redraw()
     {
-        SoundText.Text = OnOff(SoundsController.Instance.IsAudioOn);
+        SoundSwitch.SetSilently(SoundsController.Instance.IsAudioOn);
         _isFullScreen = Display.Current.FullScreen;
-        ScreenText.Text = OnOff(_isFullScreen);
+        ScreenSwitch.SetSilently(_isFullScreen);
         LanguageText.Text = GameLanguages.Current.Active?.TranslatedName ?? "";
         for (var i = 0; i < QualityMarks.Count; i++)
             QualityMarks[i].Color = i <= (int)Display.Current.Quality ? ShiningMark : DarkMark;

@@ -1,3 +1,4 @@
+using Torvik.Dialogues;
 using Torvik.Hero;
 
 namespace Torvik.Town;
@@ -15,6 +16,8 @@ public sealed class Townsperson : Component
     private double _silentUntil;
     private int _nextGreeting;
     private bool _isFestive;
+
+    private static bool IsAnybodySpeaking => SpeechBubble.IsAnyShown || DialogueDisplayer.Instance is { IsShown: true };
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }
@@ -85,7 +88,7 @@ public sealed class Townsperson : Component
             var distance = new Vector2(way.X, way.Z).Length();
             if (distance < SightRadius)
                 wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
-            if (distance < GreetRadius && Time.Now >= _silentUntil && !SpeechBubble.IsAnyShown)
+            if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking)
                 Greet();
         }
 

@@ -4,21 +4,32 @@ namespace Kits;
 public static class Form
 {
     /// <summary>A switch that is gold and on the right while it is on.</summary>
-    public static GameObject Toggle(bool isOn, Action<bool>? changed = null)
+    public static GameObject Toggle(bool isOn, Action<bool>? changed = null) =>
+        Switch(out var mark, out var blank).WithToggle(mark, blank, isOn, changed);
+
+    /// <summary>Only what is seen of it, for a row that is a toggle as a whole: see <see cref="WithToggle"/>.</summary>
+    public static GameObject Switch(out GameObject mark, out GameObject blank)
     {
-        var mark = Ui.Image(Panels.Bar(Palette.Green)).Fill()[Ui.Icon(Panels.Knob, 38).At(At.Right, -5)];
-        var blank = Ui.Icon(Panels.Knob, 38).At(At.Left, -5);
-        return Ui.Image(Panels.Track)
-            .Size(76, 32)[blank, mark]
-            .With<Toggle>(toggle =>
-            {
-                toggle.Mark = mark;
-                toggle.Blank = blank;
-                toggle.SetSilently(isOn);
-                if (changed != null)
-                    toggle.Changed.Add(changed);
-            });
+        mark = Ui.Image(Panels.Bar(Palette.Green)).Fill()[Ui.Icon(Panels.Knob, 38).At(At.Right, -5)];
+        blank = Ui.Box().Fill()[Ui.Icon(Panels.Knob, 38).At(At.Left, -5)];
+        return Ui.Image(Panels.Track).Size(76, 32)[blank, mark];
     }
+
+    public static GameObject WithToggle(
+        this GameObject node,
+        GameObject mark,
+        GameObject blank,
+        bool isOn = false,
+        Action<bool>? changed = null
+    ) =>
+        node.With<Toggle>(toggle =>
+        {
+            toggle.Mark = mark;
+            toggle.Blank = blank;
+            toggle.SetSilently(isOn);
+            if (changed != null)
+                toggle.Changed.Add(changed);
+        });
 
     public static GameObject Slider(float width, float value = 0, float maximum = 1, Action<float>? changed = null)
     {

@@ -20,6 +20,14 @@ public sealed class ConsentFoldout : ITesterGUIFoldout
         var row = factory.AddRow();
         row.AddButton("Ask for consent (Legal)", () => service.AskForConsentAsync(ConsentType.Legal).Forget());
         row.AddButton("Open consent management", () => service.OpenConsentManagementAsync().Forget());
+        row.AddButton(
+            "Forget answers",
+            () =>
+            {
+                Handset.Current.Privacy.Answers = null;
+                factory.LogResult("The next start asks again.");
+            }
+        );
         row.AddButton("Copy Legal list", () => InputState.Current.Clipboard.Text = ListOf(service));
 
         var consents = factory.AddSubFactory("Consents", part => FillConsents(part, service));

@@ -7,6 +7,8 @@ internal sealed class TesterPanel : IOverlay
 {
     private const float LineHeight = 28;
     private const float ControlWidth = 130;
+    private const float LeastControl = 80;
+    private const float LeastTitle = 130;
     private const float CloseWidth = 70;
 
     /// <summary>Less than this is too narrow for two columns.</summary>
@@ -64,18 +66,18 @@ internal sealed class TesterPanel : IOverlay
 
     private void DrawHead(IOverlayPainter painter)
     {
-        var controls = 2 * ControlWidth + CloseWidth + 20;
-        painter.BeginPart("title", new Vector2(MathF.Max(painter.Room.X - controls, 120), LineHeight));
+        var width = Math.Clamp((painter.Room.X - CloseWidth - LeastTitle) / 2, LeastControl, ControlWidth);
+        painter.BeginPart("title", new Vector2(painter.Room.X - 2 * width - CloseWidth - 20, LineHeight));
         painter.Text(_title, UIStyles.NormalColor, LineLook.Single);
         painter.EndPart();
 
-        painter.Beside(ControlWidth);
-        if (painter.Slider(ref _layoutNow, 20, 80, ControlWidth, "Pages %.0f%%"))
+        painter.Beside(width);
+        if (painter.Slider(ref _layoutNow, 20, 80, width, "Pages %.0f%%"))
             _layout.Value = _layoutNow;
-        painter.Beside(ControlWidth);
+        painter.Beside(width);
         // Everything would jump under the pointer if it changed while the slider is held.
         painter.Begin(1);
-        painter.Slider(ref _dpiNow, 30, 300, ControlWidth, "DPI %.0f");
+        painter.Slider(ref _dpiNow, 30, 300, width, "DPI %.0f");
         painter.End();
         if (!painter.IsHeld && _dpiNow != _dpi.Value)
         {

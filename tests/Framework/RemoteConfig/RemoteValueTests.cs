@@ -2,7 +2,7 @@ namespace Velmora.Tests;
 
 public sealed class RemoteValueTests
 {
-    private sealed class Texts : Dictionary<string, string>, IRemoteConfig
+    internal sealed class Texts : Dictionary<string, string>, IRemoteConfig
     {
         public bool IsReady { get; private set; }
 

@@ -18,9 +18,9 @@ public sealed class PauseMenuTests
             {
                 Window = window,
                 OpenButton = open,
-                SoundText = new(),
+                SoundSwitch = new(),
                 QualityText = new(),
-                ScreenText = new(),
+                ScreenSwitch = new(),
                 LanguageText = new(),
                 LanguageWindow = languages,
             }

@@ -67,6 +67,42 @@ public sealed class OverlayTests
     }
 
     [Fact]
+    public void AKeyThatIsHeldForAWhileOpensOrShutsItOnce()
+    {
+        using var desk = new Desk();
+
+        Hold(Key.F10);
+        Assert.True(desk.Overlay.IsVisible);
+        Hold(Key.Escape);
+        Assert.False(desk.Overlay.IsVisible);
+
+        void Hold(Key key)
+        {
+            for (var frame = 0; frame < 10; frame++)
+            {
+                Overlays.Current.ShareKeys().Press(key);
+                desk.Game.Step();
+                Assert.False(InputState.Current.Keys.WasPressed(Key.Escape), "The game's menu would open.");
+            }
+            Overlays.Current.ShareKeys().Release(key);
+            desk.Game.Step();
+        }
+    }
+
+    [Fact]
+    public void AfterAFailureOfTheScreenItOpensAnew()
+    {
+        using var desk = new Desk();
+        desk.Overlay.Show();
+
+        Overlays.Current.HideAll();
+        Assert.False(desk.Overlay.IsVisible);
+        desk.Overlay.Show();
+
+        Assert.Single(desk.Paper.Read(), "> Console");
+    }
+
+    [Fact]
     public void WhatWasLeftOpenOpensAgainAtTheNextStart()
     {
         using var desk = new Desk();

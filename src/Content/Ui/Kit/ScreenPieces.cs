@@ -30,7 +30,7 @@ public static class ScreenPieces
             root.Links.Add(new TabLink(tongue.Need<TabButton>(), page.Need<TabContent>()));
         }
 
-        return Box()[tongues, body].With(root);
+        return Box()[tongues, body].With(root).With(new SwipeHandler { Swiped = { root.Turn } });
     }
 
     /// <summary>

@@ -78,7 +78,7 @@ public sealed class HealButtonController : UIButton
         else if (!isNeeded && Anim.IsShown)
             Anim.Hide();
         DrawCooldown(_flask.CooldownLeft);
-        if (isNeeded && _key.Triggered)
+        if (isNeeded && _key.Triggered && !InputState.Current.IsChoosing)
             Button.Click();
     }
 

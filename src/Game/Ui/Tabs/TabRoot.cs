@@ -19,6 +19,14 @@ public sealed class TabRoot : Component
         Changed?.Invoke(link);
     }
 
+    /// <param name="step">1 opens the next page, -1 the one before. There is nothing beyond the last.</param>
+    public void Turn(int step)
+    {
+        var next = CurrentLink is { } link ? link.Button.Index + step : 0;
+        if (next >= 0 && next < Links.Count)
+            ChangeTab(Links[next]);
+    }
+
     public void UnSelectAll()
     {
         foreach (var link in Links)

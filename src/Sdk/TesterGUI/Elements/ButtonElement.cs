@@ -4,16 +4,14 @@ public sealed class ButtonElement(string text, Action clicked) : Element
 {
     private const float Padding = 16;
 
-    public string Text { get; set; } = text;
-
     /// <summary>Null for the usual one.</summary>
     public Color? Color { get; set; }
 
-    internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(Text) + Padding;
+    internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(text) + Padding;
 
     protected override void Paint(IOverlayPainter painter)
     {
-        if (painter.Button(Text, Color))
+        if (painter.Button(text, Color))
             Game.Current.Post(clicked);
     }
 }

@@ -46,18 +46,6 @@ public sealed class ElementFactory
     public ToggleElement AddToggle(string text, bool isOn, Action<bool> changed) =>
         Add(new ToggleElement(text, isOn, changed));
 
-    /// <summary>A toggle that is remembered on this device.</summary>
-    public ToggleElement AddToggle(string text, PrefsParam<bool> stored, Action<bool> changed) =>
-        AddToggle(
-            text,
-            stored.Value,
-            isOn =>
-            {
-                stored.Value = isOn;
-                changed(isOn);
-            }
-        );
-
     public FieldElement AddTextField(string name, string text = "", Action<string>? changed = null) =>
         Add(new FieldElement(name, text, changed));
 
@@ -136,9 +124,9 @@ public sealed class ElementFactory
             return;
         }
         var row = AddRow();
-        row.Add(new TextElement(label) { Color = UIStyles.DimColor });
         row.AddButton("Copy", () => InputState.Current.Clipboard.Text = value);
-        AddLabel(value);
+        row.Add(new TextElement(label) { Color = UIStyles.DimColor });
+        row.AddLabel(value);
     }
 
     public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));

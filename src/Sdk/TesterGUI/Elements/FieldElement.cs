@@ -5,12 +5,6 @@ public sealed class FieldElement(string name, string text, Action<string>? chang
 {
     private string _text = text;
 
-    public string Text
-    {
-        get => _text;
-        set => _text = value;
-    }
-
     protected override void Paint(IOverlayPainter painter)
     {
         painter.Text(name, UIStyles.DimColor, LineLook.Small);

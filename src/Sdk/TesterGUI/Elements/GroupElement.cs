@@ -16,8 +16,6 @@ public class GroupElement : Element
 
     public void Add(Element element) => _children.Add(element);
 
-    public void Insert(int index, Element element) => _children.Insert(index, element);
-
     public void Remove(Element element) => _children.Remove(element);
 
     public void Clear()

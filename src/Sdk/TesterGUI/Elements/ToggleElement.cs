@@ -6,15 +6,6 @@ public sealed class ToggleElement(string text, bool isOn, Action<bool>? changed)
 
     private bool _isOn = isOn;
 
-    public string Text => text;
-
-    /// <summary>Setting it tells nobody.</summary>
-    public bool IsOn
-    {
-        get => _isOn;
-        set => _isOn = value;
-    }
-
     /// <summary>A sample beside the text.</summary>
     public Color? Swatch { get; init; }
 

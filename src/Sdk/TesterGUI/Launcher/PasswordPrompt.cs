@@ -4,7 +4,7 @@ namespace Orlith.TesterGUI;
 public sealed class PasswordPrompt : IOverlay
 {
     private const float Width = 340;
-    private const float Height = 130;
+    private const float Height = 104;
 
     private static readonly PerGame<PasswordPrompt?> Open = new();
 

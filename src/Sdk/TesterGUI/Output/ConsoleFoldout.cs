@@ -22,6 +22,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
         factory.AddToggle("Line numbers", view.HasLineNumbers, isOn => view.HasLineNumbers = isOn);
         factory.AddToggle("Case insensitive", view.IgnoresCase, isOn => view.IgnoresCase = isOn);
         factory.AddToggle("Exclude (invert)", view.Inverts, view.Invert);
+        AddDetails(factory);
         AddColors(factory.AddSubFactory("Custom colors"), console);
         AddTexts(factory.AddSubFactory("Text match"), console);
         AddZoom(factory.AddSubFactory("Substring zoom"), view);
@@ -35,6 +36,22 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
                     service.DisplayStatus(status);
                 }
             );
+    }
+
+    /// <summary>Usually the services only log what is wrong.</summary>
+    private static void AddDetails(ElementFactory factory)
+    {
+        var settings = Core.Config.GetConfigNode<LoggerConfiguratorConfigNode>();
+        var filter = settings.ReleaseBuildFilterSettings;
+        factory.AddToggle(
+            "Everything the SDK says",
+            filter.TypeFilter.HasFlag(Severity.Info),
+            isOn =>
+            {
+                filter.TypeFilter = isOn ? Severity.All : Severity.Warning | Severity.Error;
+                Log.Logger.Follow(settings);
+            }
+        );
     }
 
     private static void AddColors(ElementFactory part, ConsoleLog console)

@@ -7,6 +7,13 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
     private const string Pattern = "*.log";
     private const int Many = 10;
 
+    /// <summary>Links may lead out of the game's folder.</summary>
+    private static readonly EnumerationOptions Inside = new()
+    {
+        RecurseSubdirectories = true,
+        AttributesToSkip = FileAttributes.ReparsePoint,
+    };
+
     public string Name => "Console Log Files";
 
     public void FillContent(ElementFactory factory)
@@ -67,8 +74,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
         }
     }
 
-    private static string[] FindFiles() =>
-        Directory.GetFiles(Application.Folders.Persistent, Pattern, SearchOption.AllDirectories);
+    private static string[] FindFiles() => Directory.GetFiles(Application.Folders.Persistent, Pattern, Inside);
 
     private static MessageList? Read(string path)
     {

@@ -7,7 +7,7 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
 
     public void FillContent(ElementFactory factory)
     {
-        factory.AddLabel($"Region: {Machine.Locale.Region}");
+        factory.AddLabel($"Region: {(Machine.Locale.Region.Length > 0 ? Machine.Locale.Region : "unknown")}");
         factory.AddLabel($"SystemLanguage: {Machine.Locale.LanguageName}");
         factory.AddLabel($"Platform: {Machine.Platform}");
         factory.AddLabel($"Company name: {Application.Company}");

@@ -1,0 +1,86 @@
+using Orlith;
+using Orlith.TesterGUI;
+using Velmora.DevMode;
+
+namespace Velmora.Tests;
+
+public sealed class DevModeTests
+{
+    public sealed class Bell : Component
+    {
+        public int Rings { get; private set; }
+
+        [DebugMethod("Ring", Category = "Bells")]
+        private void Ring() => Rings++;
+    }
+
+    [Fact]
+    public void FourPatientFingersSwitchItOnAndOffForDevelopers()
+    {
+        using var game = new TestGame();
+        TesterAccess.Open();
+        var mode = game.Add(new DevModeManager());
+
+        Hold(game, fingers: 3, seconds: 6);
+        Hold(game, fingers: 4, seconds: 4.8f);
+        Assert.False(mode.IsDevModeActive);
+        Hold(game, fingers: 4, seconds: 5.2f);
+        Assert.True(mode.IsDevModeActive);
+        Hold(game, fingers: 4, seconds: 5.2f);
+        Assert.False(mode.IsDevModeActive);
+    }
+
+    [Theory]
+    [InlineData("pumpkin", "PUMPKIN", true)]
+    [InlineData("pumpkin", "pumpkins", false)]
+    [InlineData("", null, false)]
+    public void PlayersNeedACodeThatOnlyTheRemoteValuesKnow(string code, string? typed, bool isOpened)
+    {
+        using var game = new TestGame();
+        var texts = new RemoteValueTests.Texts { ["dev_mode_code"] = code };
+        RemoteConfig.Config = texts;
+        texts.Arrive();
+        var mode = game.Add(new DevModeManager());
+
+        Hold(game, fingers: 4, seconds: 5.2f);
+        Assert.Equal(typed != null, Overlays.Current.Open.Count > 0);
+        if (typed != null)
+            new PaperPainter(game).Set("Enter password", typed);
+
+        Assert.Equal(isOpened, mode.IsDevModeActive);
+    }
+
+    [Fact]
+    public void EveryBellOfTheSceneHasItsButton()
+    {
+        using var game = new TestGame();
+        ReflectionUtility.Register(typeof(Bell).Assembly);
+        ReflectionUtility.Register(typeof(DevModeManager).Assembly);
+        TesterAccess.Open();
+        var mode = game.Add(new DevModeManager());
+        var (small, large) = (new Bell(), new Bell());
+        game.Add(new GameObject("Small") { small });
+        game.Add(new GameObject("Large") { large });
+        mode.SetDevMode(true);
+        var paper = new PaperPainter(game);
+
+        paper.Press("Debug");
+        paper.Press("Ring (Large)");
+        paper.Press("Set: Low");
+
+        Assert.Equal((0, 1), (small.Rings, large.Rings));
+        Assert.Equal(Quality.Low, Display.Current.Quality);
+        paper.Press("Disable Dev Mode");
+        Assert.Empty(Overlays.Current.Open);
+    }
+
+    private static void Hold(TestGame game, int fingers, float seconds)
+    {
+        for (var finger = 0; finger < fingers; finger++)
+            InputState.Current.BeginTouch(finger, new Vector2(100 * finger, 100));
+        game.RunFor(seconds);
+        for (var finger = 0; finger < fingers; finger++)
+            InputState.Current.EndTouch(finger);
+        game.RunFor(.1f);
+    }
+}
