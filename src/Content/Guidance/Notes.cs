@@ -35,6 +35,6 @@ public static class Notes
                 Line = line.Need<Label>(),
                 Gems = Currencies.Gems,
             },
-        }[plate];
+        }[Box().Fill().With<AboveBanner>()[plate]];
     }
 }
