@@ -53,6 +53,7 @@ public static class MrsAshworth
                 out var voice,
                 "talk_ashworth_1",
                 "talk_ashworth_sigh",
+                "talk_ashworth_guests",
                 "talk_ashworth_ow",
                 "talk_ashworth_2",
                 "talk_ashworth_tea"
@@ -79,7 +80,7 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.RaiseRent()],
+                due: [attacks.RaiseRent(), attacks.Introduce()],
                 attacks:
                 [
                     attacks.Claw(),
