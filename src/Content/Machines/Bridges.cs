@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Analytics;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
@@ -69,7 +70,14 @@ public static class Bridges
             Sound = sound,
         };
         trigger.OnSelected.Add(bridge.SetCurrentBridge);
-        return new GameObject(name) { bridge.Deck, bridge.NotBuilt, effects, bridge };
+        return new GameObject(name)
+        {
+            bridge.Deck,
+            bridge.NotBuilt,
+            effects,
+            bridge,
+            new BridgeAnalytics { AnalyticsId = name },
+        };
     }
 
     private static GameObject NotBuilt(UiTrigger trigger, float facing, out Label price) =>

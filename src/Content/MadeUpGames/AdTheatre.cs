@@ -20,12 +20,14 @@ public sealed class AdTheatre : Component
     {
         base.OnEnable();
         Display.Opened += Open;
+        Display.ListOpened += Open;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
         Display.Opened -= Open;
+        Display.ListOpened -= Open;
     }
 
     protected override void OnFrame()
@@ -47,6 +49,20 @@ public sealed class AdTheatre : Component
         GameObject.Add(_screen);
         Show(showing);
         showing.Closed += Close;
+    }
+
+    private void Open(GamesList list)
+    {
+        var games = list.Games.Select(MadeUpGame.Of);
+        var page = AdPieces.MoreGames(games, Visit, list.Close);
+        GameObject.Add(page);
+        list.Closed += () => page.Destroy();
+
+        void Visit(MadeUpGame game)
+        {
+            list.Click(game.Id);
+            InfoMessage.Show("no_such_game");
+        }
     }
 
     private void Show(AdShowing showing) =>

@@ -1,4 +1,5 @@
 using Orlith;
+using Orlith.Advertisements;
 using Orlith.CrossPromo;
 using Torvik.Monetization;
 using Torvik.Ui;
@@ -30,16 +31,12 @@ internal static class PauseGames
             .With(new HousePromotion { Unit = unit, Page = page });
     }
 
-    private static void OpenMoreGames()
-    {
-        GameObject page = null!;
-        page = AdPieces.MoreGames(Visit, () => page.Destroy());
-        Game.Current.Scenes.Active.Add(page);
-    }
-
-    private static void Visit(MadeUpGame game)
-    {
-        var known = Core.GetService<ICrossPromoService>()?.GetAllAds(AdUnit.EmbeddedSquare);
-        HousePromotion.Visit(known?.FirstOrDefault(ad => ad.Picture == game.Id));
-    }
+    private static void OpenMoreGames() =>
+        Core.GetService<IAdvertisementsService>()
+            ?.GetAdUnitController<IMoreGamesAdResult>()
+            ?.Show(static result =>
+            {
+                if (!result.WasSuccess)
+                    InfoMessage.Show("more_games_away");
+            });
 }

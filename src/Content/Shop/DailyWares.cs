@@ -5,7 +5,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Monetization;
 using Torvik.Shop;
+using Torvik.Ui;
 
 namespace Torvik.Content.Shop;
 
@@ -28,6 +30,7 @@ public static class DailyWares
                 Ware("free_cards", "prize_card", 0, FoundCards(3)),
                 Ware("free_tea", "prize_tea", 0, new CurrencyItem(Currencies.Tea, 1)),
                 Ware("free_ticket", "prize_ticket", 0, new CurrencyItem(Currencies.Tickets, 1)),
+                Ware("free_egg", "prize_nest_egg", 0, new CurrencyItem(Currencies.NestEggs, 1), ThreeFilms),
             ]
         );
 
@@ -59,6 +62,12 @@ public static class DailyWares
     public static RemoteTimedCondition NextGift =>
         Assets.Asset<RemoteTimedCondition>(static wait => wait.Id = "daily_gift");
 
+    /// <summary>For a gift that is worth more than one.</summary>
+    public static RewardedAdCounter ThreeFilms =>
+        Assets.Asset<RewardedAdCounter>(static films =>
+            (films.Id, films.Capacity, films.RewardedAd) = ("films_for_egg", 3, Advertisements.ShopOffer)
+        );
+
     private static InventoryItemCardSet CardsOfToday =>
         CardPacks.OfFloor(Math.Max(0, CaveList.All.List.Count(static cave => cave.IsUnlockedInNormal) - 1));
 
@@ -81,7 +90,8 @@ public static class DailyWares
                 .Select(item => Ware(item.Id, item.Id, price, new GameItem(item))),
         ];
 
-    private static Offer Ware(string id, string title, int price, OfferItem item) =>
+    /// <param name="film">Pays for what has no price.</param>
+    private static Offer Ware(string id, string title, int price, OfferItem item, IRewardedAd? film = null) =>
         Assets.Create<Offer>(
             $"today_{id}",
             offer =>
@@ -90,7 +100,7 @@ public static class DailyWares
                 offer.Payment =
                     price > 0
                         ? new OfferPaymentIngameCurrency(Currencies.Gems)
-                        : new OfferPaymentAd(Advertisements.ShopOffer, NextGift);
+                        : new OfferPaymentAd(film ?? Advertisements.ShopOffer, NextGift);
                 offer.Items = [item];
             }
         );

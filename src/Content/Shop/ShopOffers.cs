@@ -53,6 +53,7 @@ public static class ShopOffers
         Assets.Asset<ShopShelves>(shelves =>
         {
             shelves.Today = DailyWares.Today;
+            shelves.Tray = TrundlesTray.Tray;
             shelves.Gems = [GemPinch, GemPurse, GemHatful, GemBathtub, GemVault];
             shelves.Coins = AllCoins;
             shelves.Boosts = [Boosts.StrongTea, Boosts.SecondBreakfast, Boosts.GoodShoes, Boosts.FreshEdge];

@@ -31,6 +31,9 @@ public static class ShopProducts
     public static NoAdsCondition IsQuiet =>
         Assets.Asset<NoAdsCondition>(condition => condition.Products = [PeaceAndQuiet, PeaceAndHat]);
 
+    public static PlayPassCondition HasLease =>
+        Assets.Asset<PlayPassCondition>(condition => condition.PlayPassProduct = PremiumLease);
+
     private static ProductNode Product(string id, [CallerMemberName] string name = "") =>
         Assets.Asset<ProductNode>(product => (product.Id, product.Title, product.Icon) = (id, id, id), name);
 

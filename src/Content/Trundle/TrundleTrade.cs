@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
@@ -104,6 +105,7 @@ public static class TrundleTrade
                 PowerUpGemsButton = pay,
                 PowerUpAdsButton = watch,
                 PowerUpDurationText = words.Need<Label>(),
+                PlayPass = ShopProducts.HasLease,
             }
         );
         return canvas;

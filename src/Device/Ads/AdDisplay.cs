@@ -8,9 +8,13 @@ public sealed class AdDisplay
 {
     private readonly Game _game = Game.Current;
     private TimeScaleRequest? _stillness;
+    private bool _isCovered;
 
     /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
     public event Action<AdShowing>? Opened;
+
+    /// <summary>The same for a list of games.</summary>
+    public event Action<GamesList>? ListOpened;
 
     /// <summary>Another strip, or none.</summary>
     public event Action? BannerChanged;
@@ -42,25 +46,45 @@ public sealed class AdDisplay
         return Open(showing) ? showing : null;
     }
 
+    /// <param name="creatives">Of the games in it.</param>
+    /// <returns>Null if the screen is taken, or nobody has any of them.</returns>
+    public GamesList? ShowList(IEnumerable<string> creatives)
+    {
+        var list = new GamesList([.. creatives.Intersect(Creatives)]);
+        if (_isCovered || ListOpened == null || list.Games.Count == 0)
+            return null;
+        list.Closed += Uncover;
+        ListOpened(list);
+        Cover();
+        return list;
+    }
+
     /// <returns>Whether it is seen.</returns>
     internal bool Open(AdShowing showing)
     {
-        if (Showing != null || Opened == null)
+        if (_isCovered || Opened == null)
             return false;
 
         Showing = showing;
-        showing.Closed += Close;
+        showing.Closed += Uncover;
         Opened(showing);
+        Cover();
+        return true;
+    }
+
+    private void Cover()
+    {
+        _isCovered = true;
         _game.Pause(true);
         _game.Paused += OnPaused;
         _game.FrameStarted += HoldStill;
         HoldStill();
-        return true;
     }
 
-    private void Close()
+    private void Uncover()
     {
         Showing = null;
+        _isCovered = false;
         _game.Paused -= OnPaused;
         _game.FrameStarted -= HoldStill;
         _stillness?.Release();
@@ -70,7 +94,7 @@ public sealed class AdDisplay
     /// <summary>A scene that is loaded meanwhile ends all requests.</summary>
     private void HoldStill()
     {
-        if (Showing != null && Time.Scale > 0)
+        if (_isCovered && Time.Scale > 0)
             _stillness = Time.RequestScale(0);
     }
 
@@ -80,7 +104,7 @@ public sealed class AdDisplay
         if (!paused)
             _game.Post(() =>
             {
-                if (Showing != null)
+                if (_isCovered)
                     _game.Pause(true);
             });
     }

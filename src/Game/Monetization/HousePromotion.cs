@@ -15,6 +15,7 @@ public sealed class HousePromotion : Component
     /// <summary>Seconds until it is looked again whether a file has come.</summary>
     private const float Retry = 1;
 
+    private readonly BoolRemoteValue _isActive = new("xpig_active", true);
     private PromotedAd? _ad;
     private double _until;
 
@@ -22,6 +23,9 @@ public sealed class HousePromotion : Component
 
     /// <summary>Any wish is a click.</summary>
     public required Page<PromotedGame, object> Page { get; init; }
+
+    /// <summary>Whoever has paid for peace has it here too.</summary>
+    private bool IsWelcome => _isActive.Value && !AdsConfig.Instance.IsNoAdsBought;
 
     private static ICrossPromoService? Service => Core.GetService<ICrossPromoService>();
 
@@ -41,11 +45,11 @@ public sealed class HousePromotion : Component
 
     private void Next()
     {
-        var next = Service?.GetAd(Unit, "default") as PromotedAd;
+        var next = IsWelcome ? Service?.GetAd(Unit, "default") as PromotedAd : null;
         _until = Time.RealNow + (next == null ? Retry : Turn);
         if (next == null)
         {
-            Page.Show(new PromotedGame(_ad?.Picture ?? ""));
+            Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : ""));
             return;
         }
         _ad = next;

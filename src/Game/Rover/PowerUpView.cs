@@ -23,7 +23,7 @@ public sealed class PowerUpView : UIPanel
     /// <summary>What it does, with its seconds.</summary>
     public required Label PowerUpDurationText { get; init; }
 
-    /// <summary>Whoever has it needs no films.</summary>
+    /// <summary>Whoever has it never pays.</summary>
     public Condition? PlayPass { get; set; }
 
     private static PlayerPowerUp? PowerUp => PlayerFacade.Instance?.PowerUp;
@@ -67,10 +67,10 @@ public sealed class PowerUpView : UIPanel
 
     private void RedrawButtons()
     {
-        var isFree = !_isFreePowerUpUsed.Value;
+        var isFree = !_isFreePowerUpUsed.Value || PlayPass is { IsMet: true };
         PowerUpFreeButton.GameObject.Active = isFree;
         PowerUpGemsButton.SetActive(!isFree);
-        PowerUpAdsButton.SetActive(!isFree && PlayPass is not { IsMet: true });
+        PowerUpAdsButton.SetActive(!isFree);
     }
 
     private void OnFreeButtonClicked()

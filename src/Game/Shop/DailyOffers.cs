@@ -88,7 +88,11 @@ public sealed class DailyOffers : ConfigAsset
 
     private void ChooseAll()
     {
+        var chosen = new List<Offer>();
         foreach (var pack in Packs)
-            pack.Choose();
+        {
+            if (pack.Choose(beside: chosen) is { } offer)
+                chosen.Add(offer);
+        }
     }
 }

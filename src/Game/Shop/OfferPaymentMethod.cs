@@ -1,6 +1,7 @@
 using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Localization;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -65,7 +66,10 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
     public override Payment Show(int price) =>
         film.IsFree && !IsCooldown
             ? new Payment.Nothing()
-            : new Payment.Film(IsCooldown ? TextFormatter.FormatTime(cooldown.Remaining) : null);
+            : new Payment.Film(
+                IsCooldown ? TextFormatter.FormatTime(cooldown.Remaining) : null,
+                film is RewardedAdCounter films ? $"{films.Counter}/{films.Capacity}" : null
+            );
 }
 
 public sealed class OfferPaymentFree : OfferPaymentMethod

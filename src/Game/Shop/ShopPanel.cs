@@ -121,6 +121,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
 
     private void Redraw()
     {
+        Shelves.Tray.RenewInTime();
         var today = Shelves.Today;
         var price = today.ChangePrice;
         Page.Show(
@@ -134,6 +135,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                         ? new Payment.Purse(OfferPaymentIngameCurrency.CostOf(price.Node, price.Value))
                         : null
                 ),
+                new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
                 Wares(Shelves.Coins),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],

@@ -6,6 +6,7 @@ namespace Torvik.Shop;
 public sealed class ShopShelves : ConfigAssetSingleton<ShopShelves>
 {
     public DailyOffers Today { get; set; } = null!;
+    public LimitedOffersGroup Tray { get; set; } = null!;
     public IReadOnlyList<Offer> Gems { get; set; } = [];
     public IReadOnlyList<Offer> Coins { get; set; } = [];
     public IReadOnlyList<BoostOffer> Boosts { get; set; } = [];
@@ -13,5 +14,6 @@ public sealed class ShopShelves : ConfigAssetSingleton<ShopShelves>
     /// <summary>What one has for good.</summary>
     public IReadOnlyList<NonConsumableProduct> ForEver { get; set; } = [];
 
-    public Offer? Find(string id) => Today.Offers.Concat(Gems).Concat(Coins).FirstOrDefault(offer => offer.Id == id);
+    public Offer? Find(string id) =>
+        Today.Offers.Concat(Tray.Offers).Concat(Gems).Concat(Coins).FirstOrDefault(offer => offer.Id == id);
 }

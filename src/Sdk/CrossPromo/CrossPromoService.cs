@@ -36,10 +36,14 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     }
 
     /// <param name="placement">All moments of the game share one queue.</param>
-    public bool IsAdAvailable(AdUnit unit, string placement) => Find(unit)?.NextReady != null;
+    public bool IsAdAvailable(AdUnit unit, string placement) =>
+        unit == AdUnit.MoreGames ? GetAllAds(AdUnit.EmbeddedSquare).Count > 0 : Find(unit)?.NextReady != null;
 
     public IAd? GetAd(AdUnit unit, string placement)
     {
+        // The list has no queue of its own: it tells of all games that would fit beside others.
+        if (unit == AdUnit.MoreGames)
+            return GetAllAds(AdUnit.EmbeddedSquare) is { Count: > 0 } games ? new MoreGamesAd(games) : null;
         if (Find(unit) is not { NextReady: { } creative } queue)
             return null;
         FetchAhead(queue);

@@ -1,4 +1,5 @@
 using Device;
+using Orlith.ModuleInfo;
 
 namespace Orlith.Firebase;
 
@@ -54,6 +55,8 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
         if (_consent != null)
             _consent.ConsentChanged += OnConsentChanged;
         ReadConsent();
+        foreach (var module in CoreModuleInfo.Modules.Values)
+            SetCustomKey(module.Id, module.Version);
         GameLog.Current.Written += OnLineWritten;
         AppDomain.CurrentDomain.UnhandledException += OnCrash;
     }

@@ -1,5 +1,5 @@
 using Torvik.Shop;
-using Torvik.Ui;
+using Torvik.Tests.Shop;
 using Velmora;
 
 namespace Torvik.Content.Shop.Tests;
@@ -34,19 +34,5 @@ public sealed class MatineeTests
         Assert.True(box.RenewInTime());
         box.Watch(static () => { });
         Assert.Equal(0, box.Opened);
-    }
-
-    private sealed class Film : IRewardedAd
-    {
-        public int Count { get; private set; }
-        public bool Fails { get; set; }
-        public bool IsAvailable => true;
-        public bool IsFree => false;
-
-        public void Show(Action? displayed, Action success, Action failed)
-        {
-            Count++;
-            (Fails ? failed : success)();
-        }
     }
 }

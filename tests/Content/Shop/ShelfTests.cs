@@ -37,6 +37,49 @@ public sealed class ShelfTests
     }
 
     [Fact]
+    public void TheTrayChangesEveryFewMinutesAndHoldsWhatFitsTheFloor()
+    {
+        using var game = new TestGame();
+        var tray = ShopShelves.Instance.Tray;
+        Currencies.Coins.Value = 100_000;
+        for (var minutes = 0; minutes < 60; minutes += 3)
+        {
+            tray.RenewInTime();
+            var wares = tray.Offers;
+            tray.RenewInTime();
+            Assert.Equal(wares, tray.Offers);
+            Assert.NotEqual(wares[0], wares[1]);
+            Assert.True(wares[0].CanAfford);
+            wares[0].Buy();
+            Assert.False(wares[0].CanAfford);
+            game.Game.Clock.Utc += TimeSpan.FromMinutes(3);
+        }
+
+        var cheapest = tray.Offers.Min(static offer => offer.Price);
+        Content.Caves.CaveList.Drains.Unlock();
+        Assert.True(tray.Offers.Min(static offer => offer.Price) > 2 * cheapest);
+    }
+
+    [Fact]
+    public void SomeGiftsCostSeveralFilmsOfWhichEachCounts()
+    {
+        using var game = new TestGame();
+        var (films, film) = (DailyWares.ThreeFilms, new Film());
+        films.RewardedAd = film;
+        var egg = DailyWares.Gifts.Offers.Single(static offer => offer.Id == "today_free_egg");
+        film.Fails = true;
+        egg.Buy();
+        film.Fails = false;
+        egg.Buy();
+        egg.Buy();
+        Assert.Equal((2, 0), (films.Counter, Currencies.NestEggs.Value));
+
+        egg.Buy();
+        egg.Buy();
+        Assert.Equal((0, 1), (films.Counter, Currencies.NestEggs.Value));
+    }
+
+    [Fact]
     public void ASpecialOfferWaitsItsTimeAndGoesAgain()
     {
         using var game = new TestGame();

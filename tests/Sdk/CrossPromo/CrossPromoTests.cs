@@ -71,6 +71,27 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
+    public void AListOfAllGamesCoversTheGameAndCountsClicksForEachOfThem()
+    {
+        using var game = new TestGame();
+        GamesList? page = null;
+        Handset.Current.AdDisplay.ListOpened += list => page = list;
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.Null(service.GetAd(AdUnit.MoreGames, ""));
+        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+
+        service.GetAd(AdUnit.MoreGames, "")!.Show();
+        game.Step();
+        Assert.Equal((3, 0), (page!.Games.Count, Time.Scale));
+        page.Click("ferry");
+        Assert.True(WaitFor(game, () => ServerLog.Contains("clicked ?creative=ferry")));
+
+        page.Close();
+        game.Step();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void NobodyIsToldOfAGameThatHeHas()
     {
         using var game = new TestGame();

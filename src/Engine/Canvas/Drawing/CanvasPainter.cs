@@ -16,6 +16,9 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
     /// <summary>Pixels of a canvas unit, on the canvas that is being drawn.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>Share of the usual pixels that pictures are painted with.</summary>
+    internal float Detail { get; set; } = 1;
+
     public Area WhiteUv => new(Atlas.White.X, Atlas.White.Y, Atlas.White.X, Atlas.White.Y);
 
     internal GlyphPictures Glyphs { get; private set; } = null!;

@@ -79,8 +79,9 @@ public class Image : Graphic
             var room = new Vector2(at.Right, at.Bottom);
             var stretch = room / _sprite.Size;
             var zoom = MathF.Min(stretch.X, stretch.Y);
-            region = painter.Bake(_sprite, zoom * painter.Scale);
-            var drawn = new Vector2(region.Width, region.Height) / painter.Scale;
+            var scale = painter.Scale * painter.Detail;
+            region = painter.Bake(_sprite, zoom * scale);
+            var drawn = new Vector2(region.Width, region.Height) / scale;
             if (IsStretched)
                 drawn *= stretch / zoom;
             var corner = (room - drawn) / 2;

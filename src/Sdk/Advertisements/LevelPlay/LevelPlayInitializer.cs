@@ -1,4 +1,5 @@
 using Device;
+using Orlith.Advertisements.UserJourney;
 
 namespace Orlith.Advertisements.LevelPlay;
 
@@ -34,6 +35,7 @@ internal sealed class LevelPlayInitializer
         Network.StartFailed += OnFailed;
         try
         {
+            Core.GetService<IUserJourneyService>()?.StartUserJourney(settings.AppKey);
             Network.Start(settings.AppKey, userId: null);
             return await answer.Task.WaitAsync(Patience, Game.Current.Clock);
         }

@@ -1,0 +1,55 @@
+using Torvik.Conditions;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Two wares of whoever passes by. Every few minutes there are two others, and better ones the further the player has come.
+/// </summary>
+public sealed class LimitedOffersGroup : ConfigAssetWithId
+{
+    private readonly IntRemoteValue _secondsToExpire = new("limited_offers_seconds_to_expire", 180);
+    private readonly IDataProperty<DateTime> _renewalTime = DataSaveManager.Instance.GetDateTimeProperty(
+        "limited_offer_seconds_left_to_expire"
+    );
+    private IDataProperty<int>? _first;
+    private IDataProperty<int>? _second;
+
+    /// <summary>The last one whose condition is met counts, or else the first.</summary>
+    public IReadOnlyList<LimitedOfferSet> OffersSets { get; set; } = [];
+
+    public TimeSpan TimeLeft => _renewalTime.Value - ServerTimeGetter.BestNow;
+
+    public IReadOnlyList<Offer> Offers =>
+        Current is { Count: > 1 } all ? [all[First.Value % all.Count], all[Second.Value % all.Count]] : [];
+
+    private IDataProperty<int> First => _first ??= DataSaveManager.Instance.GetProperty($"l_offer_1_{Id}", 0);
+
+    private IDataProperty<int> Second => _second ??= DataSaveManager.Instance.GetProperty($"l_offer_2_{Id}", 1);
+
+    private IReadOnlyList<Offer> Current =>
+        (OffersSets.LastOrDefault(static set => set.UnlockCondition is { IsMet: true }) ?? OffersSets[0]).Offers;
+
+    public void RenewInTime()
+    {
+        if (TimeLeft > TimeSpan.Zero)
+            return;
+        DataSaveManager.Instance.Together(() =>
+        {
+            _renewalTime.Value = ServerTimeGetter.BestNow.AddSeconds(_secondsToExpire.Value);
+            GetNewOffers();
+        });
+    }
+
+    private void GetNewOffers()
+    {
+        var count = Current.Count;
+        First.Value = Dice.Range(0, count);
+        // Never the same twice.
+        Second.Value = (First.Value + Dice.Range(1, count)) % count;
+        foreach (var offer in Offers)
+            offer.Refill();
+    }
+}
+
+/// <param name="UnlockCondition">Null for those of the beginning.</param>
+public sealed record LimitedOfferSet(Condition? UnlockCondition, IReadOnlyList<Offer> Offers);

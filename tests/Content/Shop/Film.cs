@@ -1,0 +1,18 @@
+using Torvik.Ui;
+
+namespace Torvik.Tests.Shop;
+
+/// <summary>Over as soon as it begins.</summary>
+internal sealed class Film : IRewardedAd
+{
+    public int Count { get; private set; }
+    public bool Fails { get; set; }
+    public bool IsAvailable => true;
+    public bool IsFree => false;
+
+    public void Show(Action? displayed, Action success, Action failed)
+    {
+        Count++;
+        (Fails ? failed : success)();
+    }
+}
