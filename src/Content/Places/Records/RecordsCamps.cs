@@ -18,7 +18,7 @@ static class RecordsCamps
             new SpawnSet(Paperweights.OnFloor(Floor), 6),
             new SpawnSet(Shredders.OnFloor(Floor), 7)
         );
-        cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Clippers.OnFloor(Floor), 16));
+        cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Nibs.OnFloor(Floor), 10));
         cave.Camp(
             "records_camp_lower_shelves",
             x: 32,
