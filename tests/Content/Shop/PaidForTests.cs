@@ -152,7 +152,7 @@ public sealed class PaidForTests
         PurchasingController.Instance.RestoreIAPs();
         game.RunFor(2);
         Assert.Equal((2, 100), (season.Level.Value, Gems));
-        Assert.Equal(4, season.Claimable.Count());
+        Assert.Equal(4, season.Claimable.Except(season.FreeRewards).Count());
     }
 
     [Fact]
