@@ -148,6 +148,57 @@ public sealed class CaveBuilder : PlaceBuilder
         Border(piece, length, Sunk, place => Plan.PitAt(place) < -PitEdge && Plan.AwayFromWall(place).Y > .25f);
     }
 
+    /// <summary>
+    /// The staff has moved into the rock beside the ways as well: wherever the camera looks down on it, a lamp burns there
+    /// beside something of the floor's own.
+    /// </summary>
+    /// <param name="light">None is that of all lamps here.</param>
+    public void LightUpRock(IReadOnlyList<Model> lamps, IReadOnlyList<Model> things, Color? light = null)
+    {
+        const float Spacing = 6.5f;
+        const float Chance = .85f;
+        const float LampHeight = 1.8f;
+        const float HighWall = 5;
+        const float Farthest = 10;
+        const float PitEdge = 3;
+        const float MostNorth = -.4f;
+
+        for (var z = Plan.Min.Y - Farthest; z < Plan.Max.Y + Farthest; z += Spacing)
+        for (var x = Plan.Min.X - Farthest; x < Plan.Max.X + Farthest; x += Spacing)
+        {
+            var place = new Vector2(x + Next(0, Spacing * .6f), z + Next(0, Spacing * .6f));
+            var depth = -Plan.RoomAt(place);
+            if (depth is <= 0 or > Farthest || Next(0, 1) > Chance || Plan.PitAt(place) > -PitEdge)
+                continue;
+            // Behind high walls there are two rows of rocks before it, and those in the north hide everything.
+            var isLow = CaveGround.SkylineAt(Plan, place) < HighWall;
+            if (isLow ? depth is < 3 or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
+                continue;
+
+            var aside = Next(0, 1) < .5f ? -1 : 1;
+            PutOnRock(Pick(lamps), place, Next(-30, 30));
+            PutOnRock(Pick(things), place + new Vector2(aside * 1.7f, .4f), aside * Next(5, 40));
+            Light(
+                place.X,
+                CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
+                place.Y,
+                light ?? _stone.Lamps,
+                6.5f,
+                12
+            );
+        }
+
+        void PutOnRock(Model model, Vector2 place, float facing) =>
+            Put(
+                model,
+                place.X,
+                place.Y,
+                facing: facing,
+                scale: 1.3f,
+                lift: CaveGround.RockTopAt(Plan, place, -Plan.RoomAt(place)) - HeightAt(place.X, place.Y)
+            );
+    }
+
     /// <summary>Something that spans the way and stands on two feet.</summary>
     /// <param name="half">From its middle to each foot.</param>
     public void Span(Model model, float x, float z, float half, float facing = 0, float scale = 1)

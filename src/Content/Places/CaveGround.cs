@@ -84,9 +84,16 @@ public sealed class CaveGround
     {
         const float Dark = 13;
 
-        var uneven = Noise.At(new(place.X * .3f, 11, place.Y * .3f));
-        var height = MathF.Min(SkylineAt(_plan, place) * .7f, MathF.Min(depth * .9f, 5) + uneven);
         var light = 1 - MathF.Min(1, depth / Dark) * .75f;
-        return (_plan.HeightAt(place) + MathF.Max(0, height), _stone.Rock.Times(light * .8f));
+        return (RockTopAt(_plan, place, depth), _stone.Rock.Times(light * .8f));
+    }
+
+    /// <summary>The top of the mass of rock round the plan.</summary>
+    /// <param name="depth">World units from the open ground.</param>
+    public static float RockTopAt(FloorPlan plan, Vector2 place, float depth)
+    {
+        var uneven = Noise.At(new(place.X * .3f, 11, place.Y * .3f));
+        var height = MathF.Min(SkylineAt(plan, place) * .7f, MathF.Min(depth * .9f, 5) + uneven);
+        return plan.HeightAt(place) + MathF.Max(0, height);
     }
 }

@@ -374,11 +374,12 @@ public class PlaceBuilder
     public void AddPlan(bool isCave)
     {
         const float Margin = 6;
+        const float LitRock = 9;
         const float PointsPerUnit = 2;
         const int MostPoints = 288;
 
         var size = Plan.Max - Plan.Min;
-        var side = MathF.Max(size.X, size.Y) + Margin * 2;
+        var side = MathF.Max(size.X, size.Y) + LitRock * 2;
         var middle = (Plan.Min + Plan.Max) / 2;
         Root.Add(
             new GameObject("Plan", new(middle.X, 0, middle.Y))

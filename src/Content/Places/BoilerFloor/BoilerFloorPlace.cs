@@ -102,8 +102,8 @@ public static class BoilerFloorPlace
             // Red ore in red light on a red floor would be one heap.
             cave.Shine(Left + place * Step, 7, lane * Step + 5, ColdLight, 7, 13);
         }
-        life.Chunk(RichCorner[0].X, RichCorner[0].Y, inAnyOrder: true)
-            .Chunk(RichCorner[1].X, RichCorner[1].Y)
+        life.Chunk(RichCorner[0].X, RichCorner[0].Y, isAside: true)
+            .Chunk(RichCorner[1].X, RichCorner[1].Y, isAside: true)
             .Chunk(Left, 6 * Step, inAnyOrder: true)
             .Chunk(Left + Step, 6 * Step, inAnyOrder: true);
         FurnishEntrance(cave);
@@ -264,7 +264,7 @@ public static class BoilerFloorPlace
     static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);
-        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5);
+        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5, chunk: 19);
         cave.Home(Throne.X + 18.4f, Throne.Y - 8);
     }
 
@@ -312,6 +312,7 @@ public static class BoilerFloorPlace
         );
         cave.Scatter([BoilerFloor.Coal, BoilerFloor.Tickets], spacing: 3.6f, chance: .5f, from: .7f);
         cave.Scatter(Stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
+        cave.LightUpRock([Furnaces.Stovelet], [BoilerFloor.CoalHeap, BoilerFloor.Luggage]);
     }
 
     /// <summary>Pipes on the rock between the lanes, below the camera's line to whoever digs north of them.</summary>

@@ -130,9 +130,9 @@ public static class ColdFloorPlace
             .Chunk(FarEast, 4 * Row)
             .Chunk(East, 4 * Row, inAnyOrder: true)
             .Chunk(East, 3 * Row, inAnyOrder: true)
-            .Chunk(East, 21, inAnyOrder: true)
+            .Chunk(East, 21, isAside: true)
             .Chunk(FarEast, 3 * Row, inAnyOrder: true)
-            .Chunk(FarEast, 21, inAnyOrder: true)
+            .Chunk(FarEast, 21, isAside: true)
             .Chunk(FarEast, 2 * Row, inAnyOrder: true)
             .Chunk(East, 2 * Row, inAnyOrder: true);
     }
@@ -294,7 +294,7 @@ public static class ColdFloorPlace
     static void FurnishRink(CaveBuilder cave)
     {
         RimeRink.Furnish(cave, Rink.X, Rink.Y);
-        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5);
+        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5, chunk: 23);
         cave.Home(Rink.X + 13, Rink.Y - 16);
     }
 
@@ -372,6 +372,7 @@ public static class ColdFloorPlace
         cave.Scatter(Ice.Sheets, spacing: 5.4f, chance: .7f, from: 1.4f, least: .9f, most: 1.5f);
         cave.Scatter([ColdFloor.Mittens], spacing: 9, chance: .35f, from: 1.2f);
         cave.Scatter(Stone.Pebbles, spacing: 3.4f, chance: .35f, from: .6f, to: 3);
+        cave.LightUpRock([ColdFloor.IceLamp], [Ice.Crystals[0], ColdFloor.CoatStand]);
     }
 
     /// <summary>Two desks face to face, and whoever or whatever has frozen beside them.</summary>

@@ -49,6 +49,7 @@ public static class CountingHouseFloor
         for (var i = 0; i < Legs.Count; i++)
             house.Furnish(Legs[i], i);
         house.Scatter();
+        cave.LightUpRock([CountingHouse.CoinCandles], [CountingHouse.MoneyBags, CountingHouse.CoinStacks]);
         CountingHouseCamps.Furnish(cave);
         return life.Finish(PlaceLooks.CountingHouse, entrance: new(5, -9));
     }

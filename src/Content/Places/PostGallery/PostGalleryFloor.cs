@@ -56,9 +56,9 @@ public static class PostGalleryFloor
             .Chunk(33.5f, 90)
             .Chunk(18, 90)
             .Chunk(-1, 113)
-            .Chunk(-1, 140)
-            .Chunk(15, 140)
-            .Chunk(31, 140);
+            .Chunk(-1, 140, isAside: true)
+            .Chunk(15, 140, isAside: true)
+            .Chunk(31, 140, isAside: true);
         FurnishEntrance(cave);
         FurnishSortingHall(cave);
         FurnishMailHatch(cave);
@@ -174,6 +174,7 @@ public static class PostGalleryFloor
         );
         cave.Scatter([PostGallery.Letters], spacing: 2.9f, chance: .6f, from: .6f, patchy: .4f);
         cave.ScatterStones();
+        cave.LightUpRock([PostGallery.ReadingLamp], [PostGallery.LetterBox, PostGallery.LetterDriftLow]);
     }
 
     /// <summary>What nobody has collected since the lift was oiled: a chest on the first storey, its key on the second.</summary>

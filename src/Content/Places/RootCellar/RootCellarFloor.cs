@@ -171,6 +171,7 @@ public static class RootCellarFloor
         cave.Scatter([RootCellar.RootCrawl], spacing: 11, chance: .75f, from: -.6f, to: .9f, most: 1.3f);
         cave.Scatter([MineProps.Barrel, MineProps.Crate], spacing: 5, chance: .45f, from: .8f, to: 1.5f, room: .7f);
         cave.ScatterStones();
+        cave.LightUpRock([RootCellar.JarCandles], [RootCellar.JamJars, MineProps.Mushrooms]);
     }
 
     static GameObject OpenLeaves()
