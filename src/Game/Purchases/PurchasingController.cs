@@ -14,6 +14,8 @@ namespace Torvik.Purchases;
 /// </summary>
 public sealed class PurchasingController
 {
+    public const string NoPrice = "N/A";
+
     private static readonly PerGame<PurchasingController> Only = new(static () => new PurchasingController());
 
     private readonly DeliveredPurchases _delivered = new();
@@ -47,7 +49,7 @@ public sealed class PurchasingController
     }
 
     public string GetPrice(ProductNode product) =>
-        ProductOf(product) is { Initialized: true } known ? known.Price : "N/A";
+        ProductOf(product) is { Initialized: true } known ? known.Price : NoPrice;
 
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>
@@ -171,9 +173,9 @@ public sealed class PurchasingController
     private void Deliver(ProductNode product, IPurchase purchase)
     {
         var isNew = !_delivered.Has(purchase.Token);
+        var handover = Handover.Nothing;
         if (isNew)
         {
-            var handover = Handover.Nothing;
             DataSaveManager.Instance.Together(() =>
             {
                 handover = product.Deliver();
@@ -183,7 +185,7 @@ public sealed class PurchasingController
         }
         if (!purchase.Finalized)
             _service!.Finalize(purchase);
-        EndPurchase(product, isSuccessful: true, isNew ? FirstThanks(product) : null);
+        EndPurchase(product, isSuccessful: true, isNew && handover.Giver == null ? FirstThanks(product) : null);
     }
 
     private void OnFailed(ProductNode product, PurchaseFailureReason reason)
@@ -196,7 +198,7 @@ public sealed class PurchasingController
         EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
     }
 
-    /// <summary>Once for each product; who buys again knows how it goes.</summary>
+    /// <summary>Once for each product; who buys again knows how it goes. Whoever hands something over needs no words.</summary>
     private static string? FirstThanks(ProductNode product)
     {
         var key = $"thanked_for_{product.Id}";
