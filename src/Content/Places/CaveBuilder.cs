@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
@@ -55,6 +56,24 @@ public sealed class CaveBuilder : PlaceBuilder
         portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(portal);
         Keep(x, z, 3);
+    }
+
+    /// <summary>Before something great: from there the picture goes lower and looks ahead to it.</summary>
+    public void Vista(float x, float z, Vector2 size, float ahead)
+    {
+        const float Pitch = 35;
+
+        Root.Add(
+            new GameObject("Vista", at: new(x, HeightAt(x, z), z))
+            {
+                new ViewAhead
+                {
+                    Size = size,
+                    Way = new(0, 0, ahead),
+                    Pitch = Pitch,
+                },
+            }
+        );
     }
 
     /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
