@@ -30,7 +30,8 @@ public static class WeaponModels
             WeaponImpacts.PanPool,
             Color.Hex(0xFFE27A),
             bite: .06f,
-            weight: .9f
+            weight: .9f,
+            daze: 1.6f
         );
 
     public static GameObject Doorbreaker() =>
@@ -66,7 +67,8 @@ public static class WeaponModels
         PoolData impact,
         Color trail,
         float bite,
-        float weight
+        float weight,
+        float daze = 0
     )
     {
         var weapon = Gear.Wear(model, new InventoryWeaponPrefab { OverrideAnimator = movements });
@@ -81,6 +83,7 @@ public static class WeaponModels
                 TrailColor = trail.WithAlpha(.75f),
                 Bite = bite,
                 Weight = weight,
+                Daze = daze,
             }
         );
         return weapon;

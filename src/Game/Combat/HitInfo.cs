@@ -27,4 +27,7 @@ public readonly record struct HitInfo
 
     /// <summary>How hard it shoves the target away from the source, in units a second.</summary>
     public float KnockBack { get; init; }
+
+    /// <summary>Seconds for which the target sees stars and can do nothing.</summary>
+    public float Stun { get; init; }
 }

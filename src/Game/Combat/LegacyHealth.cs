@@ -111,7 +111,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         ShowText(result);
         HitInfoEvent?.Invoke(info);
         if (!isBlocked && !wasInvincible)
-            PushBack(info);
+            Stagger(info);
         return result;
     }
 
@@ -283,10 +283,12 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             WorldBar.Return();
     }
 
-    private void PushBack(HitInfo info)
+    private void Stagger(HitInfo info)
     {
         if (info.KnockBack > 0 && info.Source.Exists())
             PushBackUtility.Push(GameObject, info.Source.Transform.Position, info.KnockBack);
+        if (info.Stun > 0)
+            StunUtility.Stun(GameObject, info.Stun);
     }
 
     private void ShowText(HitResult result)

@@ -90,6 +90,7 @@ public static class Trolleys
                     Speed = 19,
                     Damage = 1.4f,
                     KnockBack = 18,
+                    Stun = .9f,
                     OnStrike = { rattle.PlaySound },
                 },
             },

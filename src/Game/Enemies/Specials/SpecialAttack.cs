@@ -45,6 +45,9 @@ public abstract class SpecialAttack : RoutineTask
     /// <summary>How hard it shoves, in units a second.</summary>
     public float KnockBack { get; set; }
 
+    /// <inheritdoc cref="HitInfo.Stun"/>
+    public float Stun { get; set; }
+
     /// <summary>It goes on facing the way it does, such as somebody who sits.</summary>
     public bool IsFixed { get; set; }
 
@@ -69,6 +72,7 @@ public abstract class SpecialAttack : RoutineTask
             Amount = (int)MathF.Round(Self.Damage * Damage),
             Source = GameObject,
             KnockBack = KnockBack,
+            Stun = Stun,
         };
 
     private bool MayCome =>

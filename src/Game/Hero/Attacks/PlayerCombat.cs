@@ -43,6 +43,10 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float KnockBack { get; set; }
 
+    /// <summary>Seconds for which a critical blow stuns whoever it hits.</summary>
+    [Runtime]
+    public float Daze { get; set; }
+
     /// <summary>How far blows reach, in world units.</summary>
     public float Range
     {
@@ -77,6 +81,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
             AggroAmount = TotalDamage / DamagePerAggro,
             Source = GameObject,
             KnockBack = KnockBack * PushSpeed,
+            Stun = HitTrigger.IsCriticalHit ? Daze : 0,
         };
         HitTrigger.Activate(hit, duration: 0);
         VoiceEvents.Instance?.CombatStart();

@@ -38,6 +38,9 @@ public sealed class WeaponFeel : Component
     /// <summary>Of the picture; 1 is a footstep of something big.</summary>
     public float Weight { get; set; } = .8f;
 
+    /// <inheritdoc cref="PlayerCombat.Daze"/>
+    public float Daze { get; set; }
+
     /// <summary>The weapon comes down or fires.</summary>
     public void Swing()
     {
@@ -56,6 +59,7 @@ public sealed class WeaponFeel : Component
         if (_combat is null)
             return;
         _combat.HitCameraShakeIntensity = Weight;
+        _combat.Daze = Daze;
         _combat.HitTrigger.HitCompleted += OnHitCompleted;
     }
 
