@@ -125,7 +125,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         foreach (var (x, away) in ((float, float)[])[(-28, 5), (-51, 5), (41, 5), (27.6f, 5)])
             PassageFire(new(x, z + away));
         cave.Reward(CaveList.Cistern, 0, z + 6);
-        cave.Vista(0, z - 28, new(17, 13), ahead: 8);
+        cave.Vista(0, z - 28, new(17, 13), ahead: 5);
     }
 
     /// <summary>Behind the bedroom the avenue goes on to the back door.</summary>
