@@ -194,6 +194,7 @@ public sealed class CaveBuilder : PlaceBuilder
             if (isLow ? depth is < 3 or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
                 continue;
 
+            Niches.Add(place);
             var aside = Next(0, 1) < .5f ? -1 : 1;
             PutOnRock(Pick(lamps), place, Next(-30, 30));
             PutOnRock(Pick(things), place + new Vector2(aside * 1.7f, .4f), aside * Next(5, 40));
