@@ -51,6 +51,7 @@ public sealed class BossBody
     public void AddTo(GameObject boss)
     {
         const float Sight = 34;
+        const float Hat = 1;
 
         boss.Layer = WorldLayers.Enemies;
         boss.Add(
@@ -74,6 +75,15 @@ public sealed class BossBody
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
+        boss.Add(
+            new ThinBeforeDigger
+            {
+                Height = ViewHeight ?? Height + Hat,
+                Girth = Girth + 1,
+                Depth = Girth + .6f,
+                Thinness = .62f,
+            }
+        );
         boss.Add(
             new Boss
             {

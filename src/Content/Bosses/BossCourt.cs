@@ -1,15 +1,18 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Music;
+using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
@@ -17,6 +20,8 @@ namespace Torvik.Content.Bosses;
 /// <summary>Where a boss waits for whoever gets so far: its zone, its music and its prize.</summary>
 static class BossCourt
 {
+    static readonly Color EggLight = Color.Hex(0xFFE2A0);
+
     /// <param name="id">What the boss is called in saves and reports.</param>
     /// <param name="at">From the middle of the court.</param>
     /// <param name="turn">Degrees about the vertical.</param>
@@ -30,7 +35,10 @@ static class BossCourt
                 Centre = new(0, 3, 0),
                 IsTrigger = true,
             },
-            GameLoops.BossMusic.ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground),
+            GameLoops
+                .GetBossMusic(id)
+                .ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+                .With(new ClipAhead { Clip = GameMusic.Bosses[id] }),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
             new CombatZone(),
@@ -65,13 +73,61 @@ static class BossCourt
                 },
                 new GameObject("Shine")
                 {
-                    new Halo { Color = Color.Hex(0xFFE2A0), Radius = 1.6f },
+                    new Halo { Color = EggLight, Radius = 1.6f },
                 }.As(out var shine),
                 new CombatZoneCollectableBlocker { Collectable = egg, Available = shine },
                 GameSounds.Reward.ToObject(out var taken),
                 new CollectableSound { Sound = taken },
             },
             new CollectableSaveContainer(),
+        };
+    }
+
+    /// <summary>For floors with a Vault: what he was hatching is a way in. It belongs into his zone.</summary>
+    public static GameObject HatchedEgg(Vector3 at)
+    {
+        const float Radius = 1.9f;
+
+        var place = new UiTrigger { RestartOnSelected = true };
+        var back = new GameObject("Way back", at: new(0, 0, -Radius - 2.6f));
+        var whole = new GameObject("Whole")
+        {
+            back,
+            new ContactShade { Radius = Radius },
+            new GameObject("Shell", at: new(0, 1.9f, 0), size: new(3.4f))
+            {
+                new MeshRenderer { Model = Prizes.NestEgg },
+                new Halo { Color = EggLight, Radius = 1.1f },
+            }.As(out var shell),
+            new GameObject("Light", at: new(0, 2.2f, 0), active: false)
+            {
+                new Halo
+                {
+                    Color = Color.White,
+                    Brightness = .9f,
+                    Radius = 4,
+                },
+                new SpreadingRings { Color = EggLight, Reach = 6 },
+            }.As(out var light),
+            StandingPlaces.Make(new(0, 0, -Radius - .6f), radius: 1.6f, place),
+            Townsfolk.Bubble(shell.Transform, out var bubble, height: 2.6f),
+            GameSounds.Portal.ToObject(out var hum),
+            GameSounds.Key.ToObject(out var key),
+        };
+        return new("Hatched egg", at: at)
+        {
+            whole,
+            new EggPortal
+            {
+                Place = place,
+                Whole = whole,
+                Egg = shell.Transform,
+                Light = light,
+                WayBack = back.Transform,
+                OnRefused = { () => bubble.Show("vault_wants_egg") },
+                OnSpin = { key.PlaySound },
+                OnOpened = { hum.PlaySound, static () => CameraRig.Main?.Shake(2, .4f) },
+            },
         };
     }
 }

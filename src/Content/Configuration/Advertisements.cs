@@ -12,7 +12,15 @@ public static class Advertisements
         {
             ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.ShowAdConditions = [Settled, Peace];
-            ads.InterstitialPlacements = ["cave_loaded", "chunk_completed", "player_death", "back_to_town", "heal"];
+            ads.InterstitialPlacements =
+            [
+                "cave_loaded",
+                "chunk_completed",
+                "player_death",
+                "back_to_town",
+                "enter_bonus_cave",
+                "heal",
+            ];
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
         });

@@ -57,7 +57,7 @@ public static class TurboBottles
     }
 
     /// <summary>Where a bottle stands, or will again.</summary>
-    public static GameObject TurboStand()
+    internal static GameObject TurboStand()
     {
         var stand = new GameObject("Turbo Stand") { new MeshRenderer { Model = StandModel } };
         var trigger = new UiTrigger { RestartOnSelected = true };

@@ -1,6 +1,7 @@
 using Kits;
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
@@ -75,6 +76,7 @@ public static class Bridges
             Sound = sound,
         };
         trigger.OnSelected.Add(bridge.SetCurrentBridge);
+        trigger.GameObject.Add(Guide.Bridge(bridge));
         return new GameObject(name)
         {
             bridge.Deck,

@@ -12,7 +12,6 @@ public static class GameLoops
         Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.MiddleFloors));
     public static OskelSoundAsset TopFloorMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.TopFloors));
     public static OskelSoundAsset CampMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Camp));
-    public static OskelSoundAsset BossMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Boss));
     public static OskelSoundAsset NightMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Night));
 
     public static OskelSoundAsset CaveAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Cave));
@@ -21,6 +20,10 @@ public static class GameLoops
 
     /// <summary>At first three villagers play; with every floor that is won another one joins in.</summary>
     public static OskelSoundAsset TownMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Town[0]));
+
+    /// <param name="boss">What it is called in saves.</param>
+    public static OskelSoundAsset GetBossMusic(string boss) =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Bosses[boss]), $"BossMusic_{boss}");
 
     public static void SetFloorsWon(int floors) => TownMusic.Use(GameMusic.GetTown(floors));
 

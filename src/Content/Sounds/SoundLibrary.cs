@@ -13,8 +13,7 @@ public static class SoundLibrary
             GameAmbience.Town,
             GameMusic.GetTown(0),
             GameMusic.Camp,
-            GameMusic.Halls,
-            GameMusic.Boss
+            GameMusic.Halls
         );
     }
 }

@@ -34,7 +34,7 @@ public sealed class OverlayLayer : IDrawLayer, IDisposable
         }
         var state = ImGui.GetIO();
         overlays.HasPointer = state.WantCaptureMouse;
-        overlays.IsTyping = state.WantTextInput;
+        overlays.HasKeys = state.WantTextInput || ImGui.IsPopupOpen("", ImGuiPopupFlags.AnyPopup);
     }
 
     public void Forget() => Dispose();

@@ -23,8 +23,8 @@ public sealed class Overlays
     /// <summary>The pointer lies on a window of an overlay. Told by the painter.</summary>
     public bool HasPointer { get; set; }
 
-    /// <summary>Somebody types into a field of an overlay. Told by the painter.</summary>
-    public bool IsTyping { get; set; }
+    /// <summary>Somebody types into a field of an overlay, or chooses from a list. Told by the painter.</summary>
+    public bool HasKeys { get; set; }
 
     public void Show(IOverlay overlay)
     {
@@ -35,7 +35,7 @@ public sealed class Overlays
     public void Hide(IOverlay overlay)
     {
         if (_open.Remove(overlay) && _open.Count == 0)
-            HasPointer = IsTyping = false;
+            HasPointer = HasKeys = false;
     }
 
     public void HideAll()
@@ -45,7 +45,7 @@ public sealed class Overlays
     }
 
     /// <summary>Who hears keyboard and gamepads now. What the other one held is let go.</summary>
-    public InputState ShareKeys() => Share(ref _keys, IsTyping || TakesAll);
+    public InputState ShareKeys() => Share(ref _keys, HasKeys || TakesAll);
 
     /// <inheritdoc cref="ShareKeys"/>
     public InputState SharePointer() => Share(ref _pointer, HasPointer || TakesAll);

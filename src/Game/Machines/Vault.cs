@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Monetization;
 using Torvik.Offers;
 using Torvik.Quests;
 
@@ -13,7 +14,9 @@ public sealed class Vault : Component
 {
     private const float Size = 16;
 
+    private readonly FloatRemoteValue _interstitialDelay = new("bonus_cave_ad_delay", 1.5f);
     private GameObject? _content;
+    private Transform? _wayBack;
     private bool _isOpening;
 
     /// <summary>Before the door.</summary>
@@ -41,6 +44,21 @@ public sealed class Vault : Component
 
     /// <summary>The player has no key.</summary>
     public Signal OnRefused { get; } = [];
+
+    public bool HasKey => Key.CanAfford(1);
+
+    /// <summary>Takes the key and brings the player in, whichever way it comes.</summary>
+    /// <param name="wayBack">Where it leaves to.</param>
+    public void LetIn(PlayerFacade player, Transform wayBack)
+    {
+        Key.Subtract(1);
+        Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, 1, Key.Id);
+        _wayBack = wayBack;
+        _content = Content.Spawn(GameObject, Inside.Position);
+        player.Warp(Inside.Position);
+        StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
+        AdsConfig.Instance.ShowInterstitial("enter_bonus_cave", _interstitialDelay.Value, showTeaser: true);
+    }
 
     protected override void OnCreate()
     {
@@ -79,14 +97,13 @@ public sealed class Vault : Component
     {
         if (_isOpening || PlayerFacade.Instance is not { } player)
             return;
-        if (!Key.CanAfford(1))
+        if (!HasKey)
         {
             OnRefused.Raise();
             return;
         }
         _isOpening = true;
         player.Control.Lock(this);
-        Key.Subtract(1);
         OnOpening.Raise();
         Later(OpeningTime, Enter);
     }
@@ -99,10 +116,8 @@ public sealed class Vault : Component
             return;
 
         player.Control.Unlock(this);
-        _content = Content.Spawn(GameObject, Inside.Position);
-        player.Warp(Inside.Position);
-        StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
+        LetIn(player, Outside);
     }
 
-    private void Leave() => PlayerFacade.Instance?.Warp(Outside.Position);
+    private void Leave() => PlayerFacade.Instance?.Warp((_wayBack.OrNull() ?? Outside).Position);
 }

@@ -56,7 +56,10 @@ public sealed class RelicDataSaver
     private RelicData? Get(string id)
     {
         var hash = HashOf(id);
-        return _relicData.Value.Relics.Find(relic => relic.Id == hash);
+        foreach (var relic in _relicData.Value.Relics)
+            if (relic.Id == hash)
+                return relic;
+        return null;
     }
 
     private RelicData GetOrAdd(string id)

@@ -11,6 +11,7 @@ internal sealed class PageList(FoldoutVisibility visibility)
 
     public void Open()
     {
+        Close();
         _pages ??= [.. Find().OrderBy(static page => page.Name, StringComparer.InvariantCulture)];
         foreach (var page in _pages)
             _shown.Add(Prepare(page));

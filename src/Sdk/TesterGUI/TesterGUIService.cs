@@ -61,7 +61,11 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
         var general = _configuration.GeneralConfiguration;
         await RemoteSwitch.ApplyAsync(general);
         if (general.DisableTesterGUI)
+        {
+            Console.Dispose();
+            Console.Clear();
             return;
+        }
 
         var wasOpen = general.RememberStateBetweenSessions && Preferences.GetInt(VisibilityPreference) == 1;
         if (general.ShowOnStartup || wasOpen)

@@ -24,7 +24,16 @@ public abstract class BossTests(string cave, string court)
     [Theory]
     [InlineData(1, Whim.StepOut, Whim.OpenMap, Whim.Faint)]
     [InlineData(2, Whim.GoHome, Whim.CloseProgram, Whim.StayAway)]
-    public void WhoeverBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims)
+    public void WhoeverBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims) =>
+        Play(seed, player => player.Fight(whims));
+
+    [Theory]
+    [InlineData(1, Whim.CloseProgram)]
+    [InlineData(2, Whim.GoHome)]
+    public void WhoeverLeavesWhileItFallsFindsThePrizeLater(int seed, Whim whim) =>
+        Play(seed, player => player.WinAnd(whim));
+
+    private void Play(int seed, Func<WhimsicalPlayer, string?> play)
     {
         var folder = Directory.CreateTempSubdirectory("boss-");
         try
@@ -33,7 +42,7 @@ public abstract class BossTests(string cave, string court)
             player.Open();
             Fighter.Arm(StrongWeapon);
 
-            var fault = player.Fight(whims);
+            var fault = play(player);
 
             Assert.True(fault is null, fault);
         }

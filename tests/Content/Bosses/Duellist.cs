@@ -24,6 +24,7 @@ internal sealed class Duellist(float skill, Random random)
     private List<HazardArea> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
+    private float _health;
 
     /// <returns>Where to push the stick in this frame.</returns>
     public Vector2 Act(PlayerFacade player, Enemy? boss)
@@ -33,6 +34,9 @@ internal sealed class Duellist(float skill, Random random)
         if (player.Health.Percent < Thirst * (.4f + .6f * skill))
             player.Tea.Drink();
         Look();
+        if (player.Health.Percent < _health)
+            Wonder(place);
+        _health = player.Health.Percent;
         if (IsHot(place) && FindSafety(place, boss) is { } safety)
         {
             _way = (safety - place).Normalized();
@@ -70,6 +74,14 @@ internal sealed class Duellist(float skill, Random random)
         }
     }
 
+    /// <summary>Even the busiest may notice what hurts them.</summary>
+    private void Wonder(Vector3 place)
+    {
+        foreach (var (field, moment) in _noticed)
+            if (double.IsPositiveInfinity(moment) && field.Covers(place))
+                _noticed[field] = Notice();
+    }
+
     /// <returns>When it reacts to what has just appeared; never if it is busy.</returns>
     private double Notice() =>
         random.NextSingle() < .35f + .65f * skill
@@ -79,6 +91,18 @@ internal sealed class Duellist(float skill, Random random)
     private bool IsHot(Vector3 place) =>
         _seen.Exists(field => field.Covers(place))
         || _puddles.Exists(area => Vectors.FlatDistance(area.Transform.Position, place) < area.Radius);
+
+    /// <summary>Nobody stops at the very edge of what is going to hurt.</summary>
+    private bool IsClear(Vector3 place)
+    {
+        const float Margin = .8f;
+
+        return !IsHot(place)
+            && !IsHot(place + new Vector3(Margin, 0, 0))
+            && !IsHot(place - new Vector3(Margin, 0, 0))
+            && !IsHot(place + new Vector3(0, 0, Margin))
+            && !IsHot(place - new Vector3(0, 0, Margin));
+    }
 
     private Vector3? FindSafety(Vector3 place, Enemy? boss)
     {
@@ -95,7 +119,7 @@ internal sealed class Duellist(float skill, Random random)
             var effort = distance - 2 * Vector3.Dot(way, _way);
             if (
                 effort < least
-                && !IsHot(spot)
+                && IsClear(spot)
                 && !IsBarred(place, spot, boss)
                 && Game.Current.Navigation.Sample(spot, .5f, out _)
             )
@@ -104,18 +128,18 @@ internal sealed class Duellist(float skill, Random random)
         return best;
     }
 
-    /// <summary>Nobody gets through a boss.</summary>
+    /// <summary>Nobody gets through a boss, unless it hangs up there in the dark. Away from it there is always a way.</summary>
     private static bool IsBarred(Vector3 place, Vector3 spot, Enemy? boss)
     {
         const float Girth = 1.6f;
 
-        if (!boss.Exists())
+        if (!boss.Exists() || !boss.Agent.Enabled)
             return false;
 
         var way = (spot - place).Flat();
         var there = (boss.Transform.Position - place).Flat();
         var part = Math.Clamp(Vector3.Dot(there, way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(there, way * part) < Girth;
+        return part > 0 && Vector3.Distance(there, way * part) < Girth;
     }
 
     /// <returns>A step aside of whatever flies at it.</returns>

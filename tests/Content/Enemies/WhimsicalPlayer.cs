@@ -52,11 +52,21 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             Follow(whim);
             Enter();
         }
-        // Whoever is good enough must always be able to win.
-        Player.Hittable.SetInvincibility(true);
-        var isWon = _fighter.Wins(Longest);
-        Player.Hittable.SetInvincibility(false);
-        return isWon ? CheckPrize(gems) : $"not won after {string.Join(", ", whims)}: {_fighter}";
+        return Win() ? CheckPrize(gems) : $"not won after {string.Join(", ", whims)}: {_fighter}";
+    }
+
+    /// <summary>Wins, and does that before anything is picked up.</summary>
+    /// <inheritdoc cref="Fight"/>
+    public string? WinAnd(Whim whim)
+    {
+        var gems = Currencies.Gems.Value;
+        if (!Win())
+            return $"not won: {_fighter}";
+
+        Run(2 * _random.NextSingle());
+        Follow(whim);
+        Enter();
+        return CheckPrize(gems);
     }
 
     /// <summary>Lets the camp be fought for again.</summary>
@@ -73,6 +83,15 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         _game.Dispose();
         if (_game.Errors.Count > 0)
             throw new AggregateException("Components failed.", _game.Errors.Select(static error => error.error));
+    }
+
+    /// <summary>Whoever is good enough must always be able to.</summary>
+    private bool Win()
+    {
+        Player.Hittable.SetInvincibility(true);
+        var isWon = _fighter.Wins(Longest);
+        Player.Hittable.SetInvincibility(false);
+        return isWon;
     }
 
     private void Follow(Whim whim)

@@ -60,7 +60,7 @@ public sealed class SoundContentTests
             TopFloorMusic.Compose(),
             NightMusic.Compose(),
             CampMusic.Compose(),
-            BossMusic.Compose(),
+            .. BossBand.Bosses.Select(static boss => BossMusic.Compose(BossBand.Of(boss))),
         ];
         foreach (var song in songs)
         {

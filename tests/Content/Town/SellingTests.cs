@@ -84,6 +84,7 @@ public sealed class SellingTests
     {
         using var game = new TestGame();
         MakeShop(game);
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         var shop = game.Add(TownTrade.Stall()).Need<ShopController>();
         var cinema = new Cinema { IsSeen = isSeen };
         AdsConfig.Instance.AdsSDK = cinema;

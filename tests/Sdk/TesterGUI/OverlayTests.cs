@@ -90,6 +90,19 @@ public sealed class OverlayTests
     }
 
     [Fact]
+    public void AfterAFailureOfTheScreenItOpensAnew()
+    {
+        using var desk = new Desk();
+        desk.Overlay.Show();
+
+        Overlays.Current.HideAll();
+        Assert.False(desk.Overlay.IsVisible);
+        desk.Overlay.Show();
+
+        Assert.Single(desk.Paper.Read(), "> Console");
+    }
+
+    [Fact]
     public void WhatWasLeftOpenOpensAgainAtTheNextStart()
     {
         using var desk = new Desk();

@@ -27,6 +27,7 @@ static class BailiffAttacks
             Movement = BailiffMoves.Sweep,
             Lands = KnellClips.SweepHits,
             Warning = .9f,
+            Damage = 1.4f,
             KnockBack = 12,
             OnStrike = { swing },
         };
@@ -39,7 +40,7 @@ static class BailiffAttacks
             Shape = AttackShape.Circle(5.4f),
             Movement = BailiffMoves.Spin,
             Warning = 1.1f,
-            Damage = 1.5f,
+            Damage = 2.2f,
             KnockBack = 16,
             OnStrike = { swing },
         };
@@ -109,7 +110,7 @@ static class BailiffAttacks
             Body = shoulder,
             Times = 3,
             Warning = .95f,
-            Damage = 1.75f,
+            Damage = 1.2f,
             KnockBack = 18,
             OnStrike = { swing },
         };

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Bosses;
+using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
@@ -14,6 +15,10 @@ sealed class LandladyAttacks
 {
     /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
     const float Seat = 4.4f;
+
+    /// <summary>A boss has the health of thirty clerks, and her guests are small.</summary>
+    const float GuestHealth = .3f / 30;
+    const float GuestDamage = .4f;
 
     readonly GameObject _lady;
     readonly Transform _body;
@@ -59,7 +64,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 1.7f,
+            Damage = 2.1f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -73,7 +78,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 1.8f,
+            Damage = 2.2f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -89,6 +94,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
+            SecondsBetweenAreas = 1,
             Damage = .5f,
             OnStrike = { _flame },
         };
@@ -103,6 +109,18 @@ sealed class LandladyAttacks
             Damage = 1.25f,
             KnockBack = 8,
             OnWarning = { _swing },
+        };
+
+    /// <summary>It is a garden party, after all.</summary>
+    public SpecialAttack Introduce() =>
+        new SummonAttack
+        {
+            HealthBelow = .62f,
+            Cooldown = 40,
+            Movement = LandladyMoves.Roar,
+            Lands = AshworthClips.RoarBegins,
+            Minion = static lady => lady.Scaled(Cinders.Pool, GuestHealth, GuestDamage),
+            OnWarning = { () => _voice.Say("talk_ashworth_guests") },
         };
 
     public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };

@@ -2,10 +2,13 @@ using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Halls;
+using Torvik.Content.Honours;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Zones;
+using Torvik.HardMode;
+using Velmora.Achievements;
 
 namespace Torvik.Content.Bosses;
 
@@ -53,6 +56,7 @@ public static class MrsAshworth
                 out var voice,
                 "talk_ashworth_1",
                 "talk_ashworth_sigh",
+                "talk_ashworth_guests",
                 "talk_ashworth_ow",
                 "talk_ashworth_2",
                 "talk_ashworth_tea"
@@ -79,7 +83,7 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.RaiseRent()],
+                due: [attacks.RaiseRent(), attacks.Introduce()],
                 attacks:
                 [
                     attacks.Claw(),
@@ -118,6 +122,11 @@ public static class MrsAshworth
         court.Add(new LeasePrize { Lease = DoubleRent.LeaseSigned });
         var zone = court.Need<CombatZone>();
         zone.OnCompleted.Add(rock.Remove);
+        zone.OnCompleted.Add(static () =>
+        {
+            if (HardModeController.Level > 0)
+                AchievementsManager.Instance.ReportProgress(Deeds.BothRents);
+        });
         zone.OnRestored.Add(rock.Remove);
         return court;
     }

@@ -85,6 +85,7 @@ sealed class RimeAttacks
             Burn = RimeMoves.Beam,
             Spot = spot.Transform,
             Beam = [spot, beam],
+            Speed = 4.2f,
             Damage = .7f,
             OnWarning = { Chime },
             OnStrike = { Howl },

@@ -30,7 +30,7 @@ static class TangleAttacks
             Warning = .85f,
             Times = 3,
             NextWarning = .62f,
-            Damage = 1.1f,
+            Damage = 1.5f,
             KnockBack = 4,
             Rest = .8f,
             OnStrike =

@@ -92,6 +92,7 @@ public static class Ballroom
             spots.Add(new GameObject("Spot", at: new(-sine * Radius, 0, -cosine * Radius)));
         }
         court.Add(spots);
+        court.Add(BossCourt.HatchedEgg(new(-9, 0, 14)));
         court.Add(new BallroomDoors { Doors = doors });
         cave.Stand(court, x, z, facing: 180);
     }

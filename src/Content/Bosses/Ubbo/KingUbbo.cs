@@ -32,6 +32,8 @@ public static class KingUbbo
             {
                 Title = "boss_ubbo",
                 Height = 4,
+                // His bed goes with him.
+                ViewHeight = 7,
                 Speed = UbboMoves.Speed,
                 LieSeconds = 8,
             }.AddTo
@@ -43,6 +45,7 @@ public static class KingUbbo
                 height: 7,
                 out var voice,
                 "talk_ubbo_1",
+                "talk_ubbo_guards",
                 "talk_ubbo_nap",
                 "talk_ubbo_tucked",
                 "talk_ubbo_2"
@@ -59,7 +62,7 @@ public static class KingUbbo
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f)],
+                due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f), attacks.CallGuards()],
                 attacks:
                 [
                     attacks.Punch(),

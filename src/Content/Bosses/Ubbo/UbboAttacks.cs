@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
@@ -12,6 +13,10 @@ namespace Torvik.Content.Bosses;
 /// <summary>What King Ubbo does with his bed linen, and his hands without him.</summary>
 sealed class UbboAttacks
 {
+    /// <summary>A boss has the health of thirty clerks, and those whom he calls have less than half of one's.</summary>
+    const float GuardHealth = .5f / 30;
+    const float GuardDamage = .45f;
+
     readonly GameObject _king;
     readonly BossVoice _voice;
     readonly GameObject _snore;
@@ -50,7 +55,7 @@ sealed class UbboAttacks
             Shape = AttackShape.Circle(4.4f, Ahead),
             Movement = UbboMoves.Punch,
             Lands = UbboClips.PunchHits,
-            Damage = 1.6f,
+            Damage = 1.8f,
             KnockBack = 14,
             OnWarning = { _swing },
             OnStrike =
@@ -108,6 +113,19 @@ sealed class UbboAttacks
         };
     }
 
+    /// <summary>A knock on the floor, and those who have guarded his sleep get up, too. They are not awake either.</summary>
+    public SpecialAttack CallGuards() =>
+        new SummonAttack
+        {
+            HealthBelow = .9f,
+            Cooldown = 36,
+            Movement = UbboMoves.Punch,
+            Lands = UbboClips.PunchHits,
+            Minion = static king => king.Scaled(Paperweights.Pool, GuardHealth, GuardDamage),
+            OnWarning = { () => _voice.Say("talk_ubbo_guards") },
+            OnStrike = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },
+        };
+
     public SpecialAttack Nap(float below) =>
         new NapAttack
         {
@@ -134,7 +152,7 @@ sealed class UbboAttacks
             Angle = angle,
             Length = 17,
             Width = 4.8f,
-            Damage = 1.15f,
+            Damage = 1.3f,
             Warning = 1.1f,
             SecondsBetween = .2f,
             KnockBack = 10,

@@ -29,7 +29,7 @@ sealed class BoardAttacks
     {
         (_figure, _voice, _members) = (figure, voice, members);
         _ink.Active = false;
-        _ink.Transform.LocalAngles = new(-18, 0, 0);
+        _ink.Transform.LocalAngles = new(-4, 0, 0);
         figure.Add(
             new GameObject("Mouth")
             {
@@ -72,12 +72,15 @@ sealed class BoardAttacks
             Ready = BilgeClips.InkIsReady,
             Pour = BoardMoves.InkStream,
             Afterwards = BoardMoves.InkEnd,
-            Shape = AttackShape.Lane(21, 4.4f),
+            Shape = AttackShape.Lane(21, 3.8f),
             Ahead = -1.4f,
+            DegreesPerSecond = 15,
             Stream = _ink,
             Head = _figure.Need<HeadTurner>(),
             Effect = BoardShots.Ink,
-            Damage = .5f,
+            Areas = BoardShots.Blots,
+            SecondsBetweenAreas = .8f,
+            Damage = .55f,
             OnStrike = { _spit },
         };
 
@@ -89,7 +92,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 2.1f,
+            Damage = 1.7f,
             KnockBack = 10,
             OnWarning = { _splash },
         };

@@ -36,7 +36,7 @@ public static class BoardEffects
             },
         };
 
-    /// <summary>Where the stream has been. Fade it out after some seconds.</summary>
+    /// <summary>Where the stream has been.</summary>
     public static GameObject InkBlot() =>
         new("Ink Blot")
         {
@@ -144,7 +144,7 @@ public static class BoardEffects
         };
 
     static GameObject Blot(float x, float z, float size) =>
-        new("Blot", at: new(x, 0, z))
+        new("Blot", at: new(x, .12f + size * .02f, z))
         {
             new Decal
             {

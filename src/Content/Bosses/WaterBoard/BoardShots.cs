@@ -13,6 +13,8 @@ public static class BoardShots
     public static PoolData BottleBursts => Assets.Asset<PoolData>(pool => pool.Reference = WaterBurst);
     public static PoolData Splinters => Assets.Asset<PoolData>(pool => pool.Reference = TableSplinters);
 
+    public static PoolData Blots => Assets.Asset<PoolData>(pool => pool.Reference = InkPuddle);
+
     /// <summary>Ink on the glasses.</summary>
     public static EffectInfo Ink =>
         Assets.Asset<EffectInfo>(effect =>
@@ -38,10 +40,25 @@ public static class BoardShots
             {
                 Pool = Bottles,
                 Body = bottle,
-                Radius = 4,
+                Radius = 3.3f,
                 BurstPool = BottleBursts,
             },
         };
+
+    public static GameObject InkPuddle()
+    {
+        var blot = BoardEffects.InkBlot();
+        blot.Add(
+            new HazardArea
+            {
+                Pool = Blots,
+                Radius = 2.2f,
+                Lifetime = 6,
+                Damage = 1.05f,
+            }
+        );
+        return blot;
+    }
 
     public static GameObject WaterBurst()
     {

@@ -228,7 +228,9 @@ public static class DrainsFloor
     static void FurnishBath(CaveBuilder cave)
     {
         SumpBath.Furnish(cave, BathX, BathZ);
-        cave.Stand(BossCourt.Zone("sump", UncleSump.Template, at: new(0, 0, 5), turn: 180), BathX, BathZ, facing: 180);
+        var court = BossCourt.Zone("sump", UncleSump.Template, at: new(0, 0, 5), turn: 180);
+        court.Add(BossCourt.HatchedEgg(new(-10, 0, 14.5f)));
+        cave.Stand(court, BathX, BathZ, facing: 180);
         Barrel(cave, 54.6f, 134);
         cave.Waypoint(49.4f, 134.6f);
         Lamp(cave, 47, 125.6f);

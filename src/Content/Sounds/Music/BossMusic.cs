@@ -1,6 +1,6 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Everything that the Deep Office can pay for: drums, brass and a choir in D minor.</summary>
+/// <summary>Everything that the Deep Office can pay for: drums, a choir, and the band that a boss has brought.</summary>
 internal static class BossMusic
 {
     private const string Chase = """
@@ -38,12 +38,18 @@ internal static class BossMusic
     private const string Roots = "D2 D2 Bb1 C2 D2 D2 G2 A1";
     private const string RestingRoots = "Bb1 C2 D2 D2 G2 Bb1 A1 A1";
 
-    public static Song Compose()
+    public static Song Compose(BossBand band)
     {
-        var song = new Song(beatsPerMinute: 146, beats: 128) { Loudness = -16, Hall = new Echo(1.9f, .4f, 1.1f) };
+        var song = new Song(band.BeatsPerMinute, beats: 128)
+        {
+            HalfSteps = band.HalfSteps,
+            Loudness = -16,
+            Hall = new Echo(1.9f, .4f, 1.1f),
+        };
         return song.Add(LowStrings())
             .Add(Bass())
-            .Add(Brass())
+            .Add(new SongPart("stabs", band.Chords, -24, .28f) { Hold = .9f }.Play(0, Stabs, strength: .6f))
+            .Add(Lead(band.Lead))
             .Add(new SongPart("choir", new Choir { Width = .6f }, -23, .5f).Play(64, Voices, step: 4))
             .Add(Drums())
             .Add(Snare())
@@ -84,9 +90,8 @@ internal static class BossMusic
         }
     }
 
-    private static SongPart Brass() =>
-        new SongPart("brass", SawEnsemble.Brass(), -20, .28f) { Hold = .9f }
-            .Play(0, Stabs, strength: .6f)
+    private static SongPart Lead(Instrument instrument) =>
+        new SongPart("lead", instrument, -20, .28f) { Hold = .9f }
             .Play(32, Theme)
             .Play(96, Theme)
             .Play(96, LowTheme, strength: .6f);

@@ -16,7 +16,12 @@ public static class GameMusic
     public static readonly ClipRecipe TopFloors = Record("music_top_floors", TopFloorMusic.Compose);
     public static readonly ClipRecipe Night = Record("music_night", NightMusic.Compose);
     public static readonly ClipRecipe Camp = Record("music_camp", CampMusic.Compose);
-    public static readonly ClipRecipe Boss = Record("music_boss", BossMusic.Compose);
+
+    /// <summary>By what they are called in saves.</summary>
+    public static readonly IReadOnlyDictionary<string, ClipRecipe> Bosses = BossBand.Bosses.ToDictionary(
+        static boss => boss,
+        static boss => Record($"music_boss_{boss}", () => BossMusic.Compose(BossBand.Of(boss)))
+    );
 
     public static ClipRecipe GetTown(int floorsWon) => Town[Math.Clamp(floorsWon, 0, TownMusic.MostGuests)];
 

@@ -10,7 +10,10 @@ namespace Torvik.Enemies.Specials;
 /// </summary>
 public sealed class StreamAttack : SpecialAttack
 {
-    private const float AimingHaste = 4;
+    private const float AimingHaste = 5;
+
+    /// <summary>The part of the warning in which it aims. Then one has time to step aside.</summary>
+    private const float AimPart = .5f;
 
     /// <summary>The state in which it takes a breath.</summary>
     public required string Breath { get; init; }
@@ -48,6 +51,9 @@ public sealed class StreamAttack : SpecialAttack
     /// <summary>Of a <see cref="HazardArea"/> that stays where its target has run to.</summary>
     public PoolData? Areas { get; init; }
 
+    /// <summary>Leaves one so often, as far away as its target is; by default only where the target is in the end.</summary>
+    public float SecondsBetweenAreas { get; init; } = float.PositiveInfinity;
+
     private Vector3 Mouth => Transform.Position + Transform.Forward * Ahead;
 
     protected override IEnumerator<Wait> Perform()
@@ -61,7 +67,7 @@ public sealed class StreamAttack : SpecialAttack
             OnWarning.Raise();
             for (var time = 0f; time < Warning; time += Time.Delta)
             {
-                Follow(field, ref angle, DegreesPerSecond * AimingHaste * (1 - time / Warning));
+                Follow(field, ref angle, time < Warning * AimPart ? DegreesPerSecond * AimingHaste : 0);
                 field.Filled = time / Warning;
                 yield return Wait.Frame;
             }
@@ -71,6 +77,7 @@ public sealed class StreamAttack : SpecialAttack
             Stream.Active = true;
             OnStrike.Raise();
             var next = 0f;
+            var nextArea = SecondsBetweenAreas / 2;
             for (var time = 0f; time < Seconds; time += Time.Delta)
             {
                 Follow(field, ref angle, DegreesPerSecond);
@@ -80,6 +87,12 @@ public sealed class StreamAttack : SpecialAttack
                     if (field.Strike(Hit))
                         Self.Target?.Get<EffectsHandler>()?.TryAddEffect(Effect);
                 }
+                if (time >= nextArea)
+                {
+                    nextArea += SecondsBetweenAreas;
+                    var distance = Vectors.FlatDistance(Mouth, Target.Position);
+                    LeaveArea(field.Transform.Position + field.Transform.Forward * distance);
+                }
                 yield return Wait.Frame;
             }
         }
@@ -88,11 +101,17 @@ public sealed class StreamAttack : SpecialAttack
             Stream.Active = false;
             Head?.Release();
         }
-        if (Areas is not null && field.Covers(Target.Position))
-            Pools.Get<HazardArea>(Areas, at: Target.Position).Begin(Hit);
+        if (field.Covers(Target.Position))
+            LeaveArea(Target.Position);
         field.Hide();
         Play(Afterwards, fade: .12f);
         yield return Wait.Seconds(Rest);
+    }
+
+    private void LeaveArea(Vector3 place)
+    {
+        if (Areas is not null && Game.Current.Navigation.Sample(place, .5f, out place))
+            Pools.Get<HazardArea>(Areas, at: place).Begin(Hit);
     }
 
     private void Play(string? movement, float fade)

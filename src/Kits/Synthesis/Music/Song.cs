@@ -8,6 +8,9 @@ public sealed class Song(float beatsPerMinute, int beats)
     public IReadOnlyList<SongPart> Parts => _parts;
     public float Seconds => beats * 60 / beatsPerMinute;
 
+    /// <summary>By which all that has a pitch sounds higher than it is written.</summary>
+    public int HalfSteps { get; init; }
+
     /// <summary>Mean of the whole in decibels.</summary>
     public float Loudness { get; init; } = -21;
     public Echo Hall { get; init; } = new(1.8f);
@@ -46,7 +49,7 @@ public sealed class Song(float beatsPerMinute, int beats)
         foreach (var entry in part.Entries)
         {
             float start = entry.At * secondsInBeat + part.Looseness * random.Share();
-            float frequency = entry.HalfSteps is { } halfSteps ? Pitch.ToFrequency(halfSteps) : 0;
+            float frequency = entry.HalfSteps is { } halfSteps ? Pitch.ToFrequency(halfSteps + HalfSteps) : 0;
             float strength = entry.Strength * (part.Looseness > 0 ? random.Between(.85f, 1.1f) : 1);
             var note = new Note(entry.Beats * secondsInBeat * part.Hold, frequency, strength, number++);
             part.Instrument.Play(sound, Sampling.Count(start), note);

@@ -45,7 +45,7 @@ public sealed class TesterGUILauncherService : CoreService
         var keys = overlays.Input.Keys;
         return keys.WasPressed(OpeningKey)
             || keys.WasPressed(Key.Escape)
-                && !overlays.IsTyping
+                && !overlays.HasKeys
                 && _configuration.LauncherConfiguration.AllowClosingWithBack;
     }
 

@@ -7,6 +7,8 @@ internal sealed class ConsoleView
     private readonly PrefsParam<bool> _ignoresCase = new("filterCase", true);
     private readonly PrefsParam<string> _typed = new("Custom Filter", "");
 
+    public ConsoleView() => Apply();
+
     /// <summary>Grows with each change of the lines' look.</summary>
     public int Version { get; private set; }
 
@@ -78,7 +80,7 @@ internal sealed class ConsoleView
         Apply();
     }
 
-    public void Apply()
+    private void Apply()
     {
         string[] texts = Typed.Length > 0 ? [.. Chosen, Typed] : [.. Chosen];
         Filter = texts.Length == 0 ? ConsoleMessageFilter.None : new ConsoleMessageFilter(texts, IgnoresCase, Inverts);
