@@ -203,7 +203,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
                 place.Y,
                 light ?? _stone.Lamps,
-                6.5f,
+                4.6f,
                 12
             );
         }
