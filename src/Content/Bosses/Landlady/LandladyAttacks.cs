@@ -64,7 +64,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 2.1f,
+            Damage = 2.7f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -78,7 +78,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 2.2f,
+            Damage = 2.8f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -94,7 +94,6 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            SecondsBetweenAreas = 1,
             Damage = .5f,
             OnStrike = { _flame },
         };

@@ -13,7 +13,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class MrsAshworth
 {
-    const int Health = 264_000;
+    const int Health = 305_000;
     const int Damage = 60;
     const float BubbleHeight = 7.8f;
 
