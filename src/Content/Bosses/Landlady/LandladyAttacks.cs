@@ -94,7 +94,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .5f,
+            Damage = .45f,
             OnStrike = { _flame },
         };
 
@@ -138,7 +138,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             FallSeconds = AshworthClips.Drop.Length,
             Crashes = SitsOnRock,
-            Damage = 2.2f,
+            Damage = 2.9f,
             KnockBack = 18,
             OnWarning = { _wings },
             OnStrike = { _thud, Land },
@@ -156,7 +156,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.7f,
+            Damage = 2.3f,
             OnStrike = { _roar, Shout },
         };
 

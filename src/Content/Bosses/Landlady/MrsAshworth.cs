@@ -80,7 +80,7 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.RaiseRent(), attacks.Introduce()],
+                due: [attacks.Introduce(), attacks.RaiseRent()],
                 attacks:
                 [
                     attacks.Claw(),
