@@ -40,6 +40,19 @@ public static class CaveList
             ]
         );
 
+    /// <summary>The door to the next floor opens when one is won; the first stands open from the beginning.</summary>
+    public static int FloorsWon
+    {
+        get
+        {
+            var floors = All.List;
+            var won = 0;
+            for (var i = 1; i < floors.Count; i++)
+                won += floors[i].IsUnlockedInNormal ? 1 : 0;
+            return won;
+        }
+    }
+
     private static CaveLoadSettings Floor(int number, string id, Template place, [CallerMemberName] string name = "") =>
         Assets.Asset<CaveLoadSettings>(
             cave =>

@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Quests;
 using Torvik.Ui;
@@ -112,6 +113,23 @@ public static class Guide
                 ),
         };
 
+    /// <summary>Something at the doors that begins when the player comes, and is there only until then.</summary>
+    public static Goal Revelation => new() { Order = 40, IsDue = static () => true };
+
+    /// <summary>The lever that brings the hall with the highest open door.</summary>
+    public static Goal OtherHall(CaveHubSwitch halls) =>
+        new()
+        {
+            Order = 45,
+            IsDue = () =>
+                CaveLoadSettingsCollection.Instance.List.LastOrDefault(static cave =>
+                    cave is { IsBuilt: true, IsUnlocked: true }
+                )
+                    is { } highest
+                && halls.CurrentHubModel is { } hall
+                && hall.Doors.All(door => door.Reference != highest),
+        };
+
     /// <summary>The highest door that is open.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
         new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };
@@ -124,6 +142,10 @@ public static class Guide
             IsDue = () => chunk.ActiveRocks.Count > 0,
             FindPlace = middle => FindInnermost(chunk, middle),
         };
+
+    /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
+    public static Goal Bridge(Bridge bridge) =>
+        new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 
@@ -95,6 +96,7 @@ public static class HallOfDoors
                 BossKilledCelebrationsCondition = CelebrationsOver,
             }
         );
+        lever.Trigger.GameObject.Add(Guide.OtherHall(place.Need<CaveHubSwitch>()));
         place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>()));
         return new GameObject("Mountain") { new TownAndHub(), place };
     }

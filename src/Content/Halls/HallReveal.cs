@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 
@@ -61,6 +62,7 @@ public static class HallReveal
             {
                 new BoxCollider { Size = new(44, 6, 12), IsTrigger = true },
                 new PlayerDetector(),
+                Guide.Revelation,
             },
         };
 

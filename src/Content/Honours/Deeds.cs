@@ -64,18 +64,16 @@ public static class Deeds
         [
             new(FirstSwing, static () => StatisticCounter.Instance?.Statistics.ExtractOres ?? 0),
             new(PaidInOre, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
-            new(AppointmentMissed, FloorsWon),
-            new(BailiffBailed, static () => FloorsWon() >= 3 ? 1 : 0),
-            new(NextPlease, static () => FloorsWon() >= 6 ? 1 : 0),
-            new(AllInFavour, static () => FloorsWon() >= 10 ? 1 : 0),
+            new(AppointmentMissed, static () => CaveList.FloorsWon),
+            new(BailiffBailed, static () => CaveList.FloorsWon >= 3 ? 1 : 0),
+            new(NextPlease, static () => CaveList.FloorsWon >= 6 ? 1 : 0),
+            new(AllInFavour, static () => CaveList.FloorsWon >= 10 ? 1 : 0),
             // The landlady's own floor has no door behind it.
-            new(Paid, static () => FloorsWon() + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)),
-            new(HenOpera, static () => Array.FindAll(Projects.Value, static project => project.IsMet).Length),
+            new(Paid, static () => CaveList.FloorsWon + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)),
+            new(HenOpera, static () => Projects.Value.Count(static project => project.IsMet)),
             new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
             new(KickNoHen, static () => Chicken.CalmDays),
         ];
-
-    private static int FloorsWon() => CaveList.All.List.Skip(1).Count(static cave => cave.IsUnlockedInNormal);
 
     private static AchievementDefinition New(
         string key,

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
@@ -70,6 +71,7 @@ public static class Bridges
             Sound = sound,
         };
         trigger.OnSelected.Add(bridge.SetCurrentBridge);
+        trigger.GameObject.Add(Guide.Bridge(bridge));
         return new GameObject(name)
         {
             bridge.Deck,

@@ -7,6 +7,7 @@ using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Lighting;
+using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Places;
@@ -164,6 +165,15 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         };
     }
 
-    static void AddGoal(GameObject chunk, Vector3 middle, int number) =>
-        chunk.Add(new GameObject("Goal", at: middle) { Guide.Rocks(chunk.Need<RocksChunkBase>(), number) });
+    void AddGoal(GameObject chunk, Vector3 middle, int number)
+    {
+        var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
+        if (number == Last)
+        {
+            var (isDue, bridge) = (goal.IsDue, default(Bridge));
+            // It may be laid after the rocks.
+            goal.IsDue = () => isDue() && (bridge ??= place.Root.GetInChildren<Bridge>()) is { IsBuilt: true };
+        }
+        chunk.Add(new GameObject("Goal", at: middle) { goal });
+    }
 }

@@ -172,7 +172,7 @@ public static class Chores
     private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
 
     /// <summary>Each floor from the second on has one.</summary>
-    private static bool HasBridgeToMend() => CaveList.All.List.Skip(1).Count(IsOpen) > Life.BuiltBridges;
+    private static bool HasBridgeToMend() => CaveList.FloorsWon > Life.BuiltBridges;
 
     /// <summary>Ambrose has given the first lesson, and has others left.</summary>
     private static bool CanLearn() => Life.SkillUpgrades is > 0 and < AllLessons;

@@ -20,7 +20,6 @@ public sealed class TownBand : Component
         CaveLoadSettings.OnAnyUnlocked -= Join;
     }
 
-    /// <summary>Heard when the player comes home the next time. The door to the next floor opens when one is won; the first stands open from the beginning.</summary>
-    private static void Join() =>
-        GameLoops.SetFloorsWon(CaveList.All.List.Count(static cave => cave.IsUnlockedInNormal) - 1);
+    /// <summary>Heard when the player comes home the next time.</summary>
+    private static void Join() => GameLoops.SetFloorsWon(CaveList.FloorsWon);
 }

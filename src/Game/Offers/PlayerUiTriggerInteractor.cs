@@ -167,8 +167,10 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         return false;
     }
 
+    // Whoever is held still, by a scene at a door for example, has not chosen to stand there.
     public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
-        _player is { IsMoving: false } && (trigger.CanSelectWhileAttacking || !_player.IsAttacking);
+        _player is { IsMoving: false, Control.IsLocked: false }
+        && (trigger.CanSelectWhileAttacking || !_player.IsAttacking);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

@@ -171,9 +171,9 @@ public sealed class PurchasingController
     private void Deliver(ProductNode product, IPurchase purchase)
     {
         var isNew = !_delivered.Has(purchase.Token);
+        var handover = Handover.Nothing;
         if (isNew)
         {
-            var handover = Handover.Nothing;
             DataSaveManager.Instance.Together(() =>
             {
                 handover = product.Deliver();
@@ -183,7 +183,7 @@ public sealed class PurchasingController
         }
         if (!purchase.Finalized)
             _service!.Finalize(purchase);
-        EndPurchase(product, isSuccessful: true, isNew ? FirstThanks(product) : null);
+        EndPurchase(product, isSuccessful: true, isNew && handover.Giver == null ? FirstThanks(product) : null);
     }
 
     private void OnFailed(ProductNode product, PurchaseFailureReason reason)
@@ -196,7 +196,7 @@ public sealed class PurchasingController
         EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
     }
 
-    /// <summary>Once for each product; who buys again knows how it goes.</summary>
+    /// <summary>Once for each product; who buys again knows how it goes. Whoever hands something over needs no words.</summary>
     private static string? FirstThanks(ProductNode product)
     {
         var key = $"thanked_for_{product.Id}";

@@ -2,33 +2,39 @@ using Orlith.TesterGUI;
 
 namespace Orlith.WebConfigurator;
 
-/// <summary>Fetches changes of the configuration now instead of at the next start.</summary>
+/// <summary>Asks for changes of the configuration as a tester gets them, and says what came of it.</summary>
 public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
 {
+    private string _download = "Unknown";
+    private string _apply = "Unknown";
+
     public string Name => "Web Configurator";
 
     public void FillContent(ElementFactory factory)
     {
         if (Core.GetService<WebConfiguratorService>() is not { } service)
         {
-            factory.AddLabel("No web configurator.");
+            factory.AddLabel("Web Configurator not available.");
             return;
         }
-        factory.AddToggle("Tester Mode", service.TesterMode, isOn => service.TesterMode = isOn);
-        var row = factory.AddRow();
-        var download = factory.AddLabel("Download status: Unknown");
-        var apply = factory.AddLabel($"Apply status: {(service.HasAppliedConfigDiff ? "Success" : "Unknown")}");
-        row.AddButton("Download remote config", () => DownloadAsync().Forget());
+
         service.ConfigDiffApplied += OnApplied;
         factory.Destroyed += () => service.ConfigDiffApplied -= OnApplied;
-
-        async Task DownloadAsync()
-        {
-            download.Text = $"Download status: Downloading... (Started {DateTime.Now:T})";
-            var diff = await service.DownloadConfigDiffAsync();
-            download.Text = $"Download status: {(diff != null ? "Success" : "Failure")} ({DateTime.Now:T})";
-        }
-
-        void OnApplied() => apply.Text = $"Apply status: Success ({DateTime.Now:T})";
+        factory.AddLabel(() => $"Tester Mode Status: {(service.TesterMode ? "On" : "Off")}");
+        factory.AddButton("Toggle Tester Mode", () => service.TesterMode = !service.TesterMode);
+        factory.AddButton("Download remote config", () => DownloadAsync(service).Forget());
+        factory.AddLabel(() => $"Download status: {_download}");
+        factory.AddLabel(() => $"Apply status: {_apply}");
     }
+
+    private async Task DownloadAsync(WebConfiguratorService service)
+    {
+        _download = $"Downloading... (Started {Time()})";
+        var diff = await service.DownloadConfigDiffAsync();
+        _download = $"{(diff == null ? "Failure" : "Success")} ({Time()})";
+    }
+
+    private void OnApplied() => _apply = $"Success ({Time()})";
+
+    private static string Time() => $"{Game.Current.Clock.GetLocalNow():T}";
 }

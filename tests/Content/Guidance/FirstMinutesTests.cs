@@ -71,7 +71,7 @@ public sealed class FirstMinutesTests
         using var game = new TestGame();
         game.BeginFirstDay();
         var player = PlayerFacade.Instance!;
-        var newcomer = new Newcomer(game);
+        var newcomer = new Newcomer(game.Game);
 
         Assert.True(newcomer.Reaches(() => !player.Backpack.IsEmpty, seconds: 20));
         Assert.True(newcomer.Reaches(() => Currencies.Coins.Value > 0, seconds: 60));

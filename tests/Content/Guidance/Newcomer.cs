@@ -1,24 +1,56 @@
 using Torvik.Caves;
-using Torvik.Content.Economy;
-using Torvik.Content.Enemies.Tests;
+using Torvik.Collectables;
+using Torvik.Content.Journey.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Minimap;
 using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Town;
+using Torvik.Travel;
+using Torvik.Ui;
 
 namespace Torvik.Content.Guidance.Tests;
 
-/// <summary>Plays by the stick like somebody who knows nothing and follows the light: digs, fights, goes home, sells, buys.</summary>
-internal sealed class Newcomer(TestGame game)
+/// <summary>
+/// Plays by the stick like somebody who knows nothing and goes by what is to be seen: follows the light, takes what glows,
+/// fights whoever stands in the way, sells, reads prices and buys.
+/// </summary>
+internal sealed class Newcomer
 {
     private const float StepSeconds = 1 / 30f;
-    private const float ThinkingSeconds = 1;
-    private const float Near = .6f;
 
-    private readonly NavPath _path = new();
+    /// <summary>Farther away nobody sees what lies about.</summary>
+    private const float Sight = 16;
+
+    private readonly Game _game;
+    private readonly Temper _temper;
     private readonly double _start = Time.Now;
-    private (CombatZone? Camp, Fighter Fighter) _fight;
+    private readonly Walker _walker;
+    private readonly Shopper _shopper;
+    private readonly List<GenericCollectable> _prizes = [];
+    private double _nextLook;
+    private Struggle? _struggle;
+
+    public Newcomer(Game game, Temper? temper = null)
+    {
+        (_game, _temper) = (game, temper ?? Temper.Average);
+        _walker = new Walker(game);
+        _shopper = new Shopper(game, _temper, _walker);
+    }
+
+    /// <summary>After each frame.</summary>
+    public event Action? Stepped;
+
+    /// <summary>How it stands, for whoever wonders why nothing goes on.</summary>
+    public override string ToString() =>
+        $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", screen {UiAnimStateMachine.CurrentState?.Name}, "
+        + $"{(Player is { IsAbleToHitRock: true } ? "can dig, " : "")}{(Player is { IsAttacking: true } ? "strikes, " : "")}"
+        + $"{Player?.Backpack.Count} of {Player?.Backpack.Size} ore, "
+        + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}";
+
+    private static PlayerFacade? Player => PlayerFacade.Instance;
 
     /// <returns>Whether it came to that in so many seconds, counted from the first step.</returns>
     public bool Reaches(Func<bool> until, float seconds)
@@ -27,55 +59,73 @@ internal sealed class Newcomer(TestGame game)
         while (!until() && Time.Now < end)
         {
             InputState.Current.MoveStick(Stick.Left, Act());
-            game.Step(StepSeconds);
+            _game.Step(StepSeconds);
+            Stepped?.Invoke();
         }
         return until();
     }
 
     private Vector2 Act()
     {
-        if (PlayerFacade.Instance is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
+        if (MinimapUi.InMinimapView)
+            TravelOn();
+        if (Player is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
             return default;
-        if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } talk)
-            return Trade(talk);
-        if (player.IsInCombatZone && CombatZone.At(player.Transform.Position) is { } camp)
+        var counter = PlayerUiTriggerInteractor.Instance
+            is { CurrentState: PlayerUiTriggerInteractor.State.Selected, CurrentTrigger: { } open }
+            ? open
+            : null;
+        if (counter is not null && _shopper.Trade(counter))
+            return default;
+
+        var place = player.Transform.Position;
+        if (player.IsInCombatZone && CombatZone.At(place) is { } camp)
         {
-            if (_fight.Camp != camp)
-                _fight = (camp, new Fighter(game.Game, camp, Manner.Careful));
-            return _fight.Fighter.Act();
+            if (_struggle?.Camp != camp)
+                _struggle = new Struggle(_game, camp, _temper);
+            return _struggle.Act(player);
         }
-        if (Goal.Next(player.Transform.Position, reach: 200) is not { } goal)
+        if (FindPrize(place) is { } prize)
+            return _walker.GoTo(prize.Transform.Position);
+        if (player.IsInTown && _shopper.FindErrand(player) is { } errand)
+            return _walker.GoTo(errand);
+        if (Goal.Next(place, reach: 200) is not { } goal)
             return default;
 
+        // The light leads to the way out on foot; whoever has found the button for it is quicker.
+        var isDone =
+            Blacksmith.IsBuild && CaveTrigger.IsPlayerInCave && (!player.Backpack.CanPickupMore || IsHigherFloorOpen);
+        if (isDone && TeleportTrigger.Instance is { CanTeleport: true } leap)
+            leap.StartTeleport();
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
-        return isDigging ? default : Walk(player.Transform.Position, goal);
+        return isDigging ? default : _walker.GoTo(goal.Place);
     }
 
-    private Vector2 Trade(PlayerUiTriggerInteractor talk)
+    private static bool IsHigherFloorOpen =>
+        CaveLoadSettingsCollection.Instance.List.Exists(static cave =>
+            cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
+        );
+
+    /// <summary>To the farthest place of the cave that it knows.</summary>
+    private void TravelOn()
     {
-        game.RunFor(ThinkingSeconds);
-        var isBusy = talk.CurrentTrigger?.GetInParents<ShopController>() is { } shop
-            ? shop.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel()
-            : Upgrades.Pickaxe.BuyLevel() || Upgrades.Weapon.BuyLevel();
-        if (!isBusy)
-            talk.Hide();
-        return default;
+        if (WayPointsRoot.Instance is not { } ways || _game.Scenes.Find<MinimapUi>() is not { } map)
+            return;
+
+        map.TeleportToWaypoint(ways.WayPointTransforms.FindLast(ways.UnlockedWaypoint.Contains)!);
+        _game.RunFor(1);
     }
 
-    private Vector2 Walk(Vector3 from, Goal goal)
+    private GenericCollectable? FindPrize(Vector3 from)
     {
-        var target = goal.Place;
-        if (Vectors.FlatDistance(target, from) < Near)
-            return default;
-
-        game.Game.Navigation.FindPath(from, target, _path);
-        foreach (var corner in _path.Corners)
-            if (Vectors.FlatDistance(corner, from) > 1)
-            {
-                target = corner;
-                break;
-            }
-        var way = (target - from).Flat().Normalized();
-        return new Vector2(way.X, way.Z);
+        if (Time.Now > _nextLook)
+        {
+            _nextLook = Time.Now + 1;
+            _prizes.Clear();
+            _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
+        }
+        return _prizes
+            .FindAll(prize => prize.Exists() && !prize.IsCollected && _walker.CanReach(prize.Transform.Position, Sight))
+            .MinBy(prize => Vectors.FlatDistance(prize.Transform.Position, from));
     }
 }

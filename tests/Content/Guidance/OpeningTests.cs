@@ -37,7 +37,7 @@ public sealed class OpeningTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        var newcomer = new Newcomer(game);
+        var newcomer = new Newcomer(game.Game);
         for (var moment = 0; moment < Moments.Length; moment++)
         {
             Assert.True(newcomer.Reaches(Moments[moment], seconds: 120), $"Moment {moment} never comes.");
@@ -51,7 +51,7 @@ public sealed class OpeningTests
     {
         using var game = new TestGame();
         game.BeginFirstDay();
-        var newcomer = new Newcomer(game);
+        var newcomer = new Newcomer(game.Game);
         Assert.True(newcomer.Reaches(static () => IsCageOpening, seconds: 60));
         game.RunFor(.5f);
 
@@ -79,7 +79,7 @@ public sealed class OpeningTests
             File.Copy(file, Path.Combine(here, Path.GetFileName(file)), overwrite: true);
         game.Game.Scenes.Load(MainScene.Key);
 
-        var isOver = new Newcomer(game).Reaches(
+        var isOver = new Newcomer(game.Game).Reaches(
             static () => Blacksmith.IsBuild && Player.Control.ToString()?.Length == 0 && !IsWilmaSpeaking,
             seconds: 150
         );

@@ -22,16 +22,17 @@ public sealed class PaidForTests
     private static int Gems => Currencies.Gems.Value;
 
     /// <summary>The start of the game without its scenes.</summary>
-    private static void Start(TestGame game, Action? prepare = null, StoreSettings? settings = null)
+    private static void Start(TestGame game, Action? prepare = null, StoreSettings? settings = null, bool pays = true)
     {
         ReflectionUtility.Register(typeof(ShopPanel).Assembly);
         Store.Settings = settings ?? new StoreSettings();
         new PhoneStore().BeforeFirstScene();
-        Store.Opened += static checkout =>
-        {
-            checkout.Pay();
-            checkout.Close();
-        };
+        if (pays)
+            Store.Opened += static checkout =>
+            {
+                checkout.Pay();
+                checkout.Close();
+            };
         prepare?.Invoke();
         Core.Initialize();
         game.WaitFor(static () => Core.IsInitialized, 20);
@@ -138,6 +139,87 @@ public sealed class PaidForTests
             next.RunFor(2);
             Assert.Equal(isPaid ? FirstPinch + NextPinch : FirstPinch, Gems);
         }
+    }
+
+    /// <summary>Six sessions with an impatient buyer, a store in a bad mood, and a program that is killed at any moment.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void InTheEndThereIsExactlyWhatWasPaidFor(int seed)
+    {
+        var dice = new Random(seed);
+        var paid = new Dictionary<string, int>();
+        var disk = new Dictionary<string, byte[]>();
+        var hour = 1;
+        for (var session = 0; session < 6; session++)
+        {
+            using var game = Continue(BadMood(dice));
+            for (var step = dice.Next(4, 14); step > 0; step--)
+            {
+                ProductNode[] wares =
+                [
+                    ShopProducts.GemPinch,
+                    ShopProducts.GemPurse,
+                    ShopProducts.PremiumLease,
+                    ShopProducts.PeaceAndQuiet,
+                ];
+                var ware = wares[dice.Next(wares.Length)];
+                for (var clicks = dice.Next(0, 3); clicks > 0; clicks--)
+                    ware.Buy();
+                if (dice.Next(6) == 0)
+                    PurchasingController.Instance.RestoreIAPs();
+                if (dice.Next(3) == 0)
+                    Store.Settings = BadMood(dice);
+                game.RunFor(dice.NextSingle() * dice.Next(1, 9));
+            }
+            disk = Disk();
+        }
+
+        using var last = Continue(new StoreSettings());
+        last.RunFor(20);
+        var (pinches, purses) = (Count("torvik.gem_pinch"), Count("torvik.gem_purse"));
+        Assert.True(Count("torvik.premium_lease") < 2 && Count("torvik.peace_and_quiet") < 2);
+        var gems = (pinches + Math.Min(pinches, 1) * 2) * 80 + (purses + Math.Min(purses, 1) * 2) * 200;
+        Assert.Equal(gems + 100 * Count("torvik.premium_lease"), Gems);
+        Assert.Equal(Count("torvik.peace_and_quiet") == 1, ShopProducts.IsQuiet.IsMet);
+        Assert.False(WaitingScreen.IsShown);
+
+        int Count(string product) => paid.GetValueOrDefault(product);
+
+        TestGame Continue(StoreSettings settings)
+        {
+            var game = new TestGame();
+            Restore(disk);
+            game.Game.Clock.Utc = DateTimeOffset.UnixEpoch.AddHours(hour++);
+            Store.Opened += checkout =>
+            {
+                if (dice.Next(4) > 0)
+                    checkout.Pay();
+                if (checkout.State is CheckoutState.Paid or CheckoutState.Awaited)
+                    paid[checkout.Ware.ProductId] = Count(checkout.Ware.ProductId) + 1;
+                checkout.Close();
+            };
+            Start(game, settings: settings, pays: false);
+            return game;
+        }
+    }
+
+    private static StoreSettings BadMood(Random dice)
+    {
+        StoreRequest[] Some() => [.. Enum.GetValues<StoreRequest>().Where(_ => dice.Next(6) == 0)];
+        return new()
+        {
+            Silent = Some(),
+            Failing = Some(),
+            Doubled = dice.Next(3) == 0,
+            Declined = dice.Next(6) == 0,
+            Delay = dice.Next(3) * dice.Next(9),
+            Pending = dice.Next(3) * dice.Next(20),
+        };
     }
 
     [Fact]

@@ -2,10 +2,13 @@ using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Halls;
+using Torvik.Content.Honours;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Zones;
+using Torvik.HardMode;
+using Velmora.Achievements;
 
 namespace Torvik.Content.Bosses;
 
@@ -119,6 +122,11 @@ public static class MrsAshworth
         court.Add(new LeasePrize { Lease = DoubleRent.LeaseSigned });
         var zone = court.Need<CombatZone>();
         zone.OnCompleted.Add(rock.Remove);
+        zone.OnCompleted.Add(static () =>
+        {
+            if (HardModeController.Level > 0)
+                AchievementsManager.Instance.ReportProgress(Deeds.BothRents);
+        });
         zone.OnRestored.Add(rock.Remove);
         return court;
     }

@@ -1,10 +1,12 @@
 using Torvik.Combat;
 using Torvik.Content.Combat;
+using Torvik.Content.Honours;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Honours;
 
 namespace Torvik.Content.Enemies;
 
@@ -108,5 +110,6 @@ public static class SmallPrints
                 StartDelay = 3,
                 Attack = trick,
             },
+            new DeedOnDeath { Deed = Deeds.SmallPrintRead },
         };
 }

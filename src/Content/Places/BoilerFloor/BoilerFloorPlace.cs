@@ -102,8 +102,8 @@ public static class BoilerFloorPlace
             // Red ore in red light on a red floor would be one heap.
             cave.Shine(Left + place * Step, 7, lane * Step + 5, ColdLight, 7, 13);
         }
-        life.Chunk(RichCorner[0].X, RichCorner[0].Y, inAnyOrder: true)
-            .Chunk(RichCorner[1].X, RichCorner[1].Y)
+        life.Chunk(RichCorner[0].X, RichCorner[0].Y, isAside: true)
+            .Chunk(RichCorner[1].X, RichCorner[1].Y, isAside: true)
             .Chunk(Left, 6 * Step, inAnyOrder: true)
             .Chunk(Left + Step, 6 * Step, inAnyOrder: true);
         FurnishEntrance(cave);
@@ -264,7 +264,7 @@ public static class BoilerFloorPlace
     static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);
-        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5);
+        cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5, chunk: 19);
         cave.Home(Throne.X + 18.4f, Throne.Y - 8);
     }
 

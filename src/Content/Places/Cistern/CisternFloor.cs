@@ -69,7 +69,7 @@ public static class CisternFloor
                 foreach (var degrees in (float[])[306.5f, 317.5f, 328.5f])
                 {
                     var place = At(degrees, CornerRadius);
-                    life.Chunk(place.X, place.Y, inAnyOrder: true);
+                    life.Chunk(place.X, place.Y, isAside: true);
                 }
             var (ring, from, count, spacing) = Rows[i];
             foreach (var place in Along(ring, from, count, spacing))
@@ -250,7 +250,7 @@ public static class CisternFloor
             Lake.Y,
             facing: 180
         );
-        cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5);
+        cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5, chunk: 35);
     }
 
     /// <summary>One every five chunks, on the side of the next ones.</summary>

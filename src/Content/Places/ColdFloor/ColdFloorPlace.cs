@@ -130,9 +130,9 @@ public static class ColdFloorPlace
             .Chunk(FarEast, 4 * Row)
             .Chunk(East, 4 * Row, inAnyOrder: true)
             .Chunk(East, 3 * Row, inAnyOrder: true)
-            .Chunk(East, 21, inAnyOrder: true)
+            .Chunk(East, 21, isAside: true)
             .Chunk(FarEast, 3 * Row, inAnyOrder: true)
-            .Chunk(FarEast, 21, inAnyOrder: true)
+            .Chunk(FarEast, 21, isAside: true)
             .Chunk(FarEast, 2 * Row, inAnyOrder: true)
             .Chunk(East, 2 * Row, inAnyOrder: true);
     }
@@ -294,7 +294,7 @@ public static class ColdFloorPlace
     static void FurnishRink(CaveBuilder cave)
     {
         RimeRink.Furnish(cave, Rink.X, Rink.Y);
-        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5);
+        cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5, chunk: 23);
         cave.Home(Rink.X + 13, Rink.Y - 16);
     }
 

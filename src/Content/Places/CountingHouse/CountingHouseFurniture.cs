@@ -168,7 +168,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     void FurnishBallroom(Vector2 middle)
     {
         Ballroom.Furnish(cave, middle.X, middle.Y);
-        cave.Reward(CaveList.OldCrown, middle.X, middle.Y + 6);
+        cave.Reward(CaveList.OldCrown, middle.X, middle.Y + 6, chunk: 27);
     }
 
     void Waypoint(Stop stop)

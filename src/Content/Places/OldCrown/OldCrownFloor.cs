@@ -16,6 +16,7 @@ public static class OldCrownFloor
 
     /// <summary>The bedroom's middle on the avenue.</summary>
     const float Bedroom = 224;
+    const float BehindTheBridge = 51;
 
     static readonly CaveStone Stone = CaveStones.OldCrown;
 
@@ -34,8 +35,8 @@ public static class OldCrownFloor
         .. Crossing(6, 0, -1, 1, 2, -2, 3, -3),
         new(-39, 212),
         new(-39, 236),
-        new(51, 212),
-        new(51, 236),
+        new(BehindTheBridge, 212),
+        new(BehindTheBridge, 236),
         new(-63, 224),
         new(-12.5f, 263),
         new(12.5f, 263),
@@ -61,7 +62,7 @@ public static class OldCrownFloor
         cave.PaidBridge("old_crown_bridge", floor: 8, 32, Bedroom, facing: 270);
         var life = new CaveLife("old_crown", cave, floor: 8, side: 9);
         foreach (var chunk in Chunks)
-            life.Chunk(chunk.X, chunk.Y);
+            life.Chunk(chunk.X, chunk.Y, isAside: chunk.X == BehindTheBridge);
 
         var crown = new OldCrownFurniture(cave);
         crown.FurnishReception();

@@ -122,7 +122,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         cave.Stand(BossCourt.Zone("ubbo", KingUbbo.Template, bedside, turn: 180), 0, z, facing: 180);
         foreach (var (x, away) in ((float, float)[])[(-28, 5), (-51, 5), (41, 5), (27.6f, 5)])
             PassageFire(new(x, z + away));
-        cave.Reward(CaveList.Cistern, 0, z + 6);
+        cave.Reward(CaveList.Cistern, 0, z + 6, chunk: 31);
     }
 
     /// <summary>Behind the bedroom the avenue goes on to the back door.</summary>

@@ -29,7 +29,7 @@ public static class PenthouseFloor
             cave.Keep(to.X, to.Z, width / 2 + 1);
         }
         for (var i = 0; i < Chunks.Length; i++)
-            life.Chunk(Chunks[i].X, Chunks[i].Y, inAnyOrder: i is >= FirstRich and < FirstRich + RichCount);
+            life.Chunk(Chunks[i].X, Chunks[i].Y, isAside: i is >= FirstRich and < FirstRich + RichCount);
         cave.Root.Add(PenthouseSky.Clouds());
         LayWays(cave);
         FurnishEntrance(cave);

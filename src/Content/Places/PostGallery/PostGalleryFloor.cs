@@ -56,9 +56,9 @@ public static class PostGalleryFloor
             .Chunk(33.5f, 90)
             .Chunk(18, 90)
             .Chunk(-1, 113)
-            .Chunk(-1, 140)
-            .Chunk(15, 140)
-            .Chunk(31, 140);
+            .Chunk(-1, 140, isAside: true)
+            .Chunk(15, 140, isAside: true)
+            .Chunk(31, 140, isAside: true);
         FurnishEntrance(cave);
         FurnishSortingHall(cave);
         FurnishMailHatch(cave);

@@ -65,10 +65,10 @@ public static class RepossessionYardFloor
             .Chunk(-Lane, 74, inAnyOrder: true)
             .Chunk(0, 74, inAnyOrder: true)
             .Chunk(Lane, 74, inAnyOrder: true)
-            .Chunk(52, 92)
-            .Chunk(52, 76)
-            .Chunk(68, 92, inAnyOrder: true)
-            .Chunk(68, 76);
+            .Chunk(52, 92, isAside: true)
+            .Chunk(52, 76, isAside: true)
+            .Chunk(68, 92, isAside: true)
+            .Chunk(68, 76, isAside: true);
         LayCarpets(cave);
         cave.AlongWalls(
             [

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using Torvik.App;
+using Torvik.Content.Journey.Tests;
+
+namespace Bench.Play;
+
+/// <summary>
+/// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
+/// careless one, "Journey average 60 records" goes on where an average one has opened that floor in an earlier run. His
+/// progress there can be played as well: <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
+/// </summary>
+internal sealed class Journey : Section
+{
+    private const int LongestGame = 900;
+
+    private static readonly Dictionary<string, Temper> Tempers = new()
+    {
+        ["careful"] = Temper.Careful,
+        ["average"] = Temper.Average,
+        ["careless"] = Temper.Careless,
+    };
+
+    public override void Run(Game game)
+    {
+        GameStart.Register();
+        var words = Environment.GetCommandLineArgs();
+        var temper = words.ElementAtOrDefault(2) ?? "average";
+        var minutes = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : LongestGame;
+        // This thread has a game already.
+        Task.Run(() => Play(temper, TimeSpan.FromMinutes(minutes), words.ElementAtOrDefault(4))).Wait();
+    }
+
+    private static void Play(string temper, TimeSpan length, string? floor)
+    {
+        var clock = Stopwatch.StartNew();
+        var folder = Directory.CreateTempSubdirectory("journey-");
+        try
+        {
+            using var game = new Game { LogErrors = false, Random = new Random(1) };
+            Application.Folders = ApplicationFolders.Under(folder.FullName);
+            if (floor is not null)
+                CopyProgress(FolderOf(temper, floor), Application.Folders);
+            var tale = new Tale(game, Tempers[temper]);
+            tale.FloorOpened += opened =>
+            {
+                Preferences.Save();
+                CopyProgress(Application.Folders, FolderOf(temper, opened));
+            };
+            tale.Tell(length, Console.WriteLine);
+            foreach (var (error, _) in game.Errors)
+                Console.WriteLine($"FAILED {error}");
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+        Print($"Time for {temper}", $"{clock.Elapsed.TotalSeconds:0} s");
+    }
+
+    private static ApplicationFolders FolderOf(string temper, string floor) =>
+        ApplicationFolders.Under(Path.Combine("artifacts", "journey", temper, floor));
+
+    private static void CopyProgress(ApplicationFolders from, ApplicationFolders to)
+    {
+        Directory.CreateDirectory(to.Persistent);
+        foreach (var file in Directory.GetFiles(from.Persistent, "preferences*"))
+            File.Copy(file, Path.Combine(to.Persistent, Path.GetFileName(file)), overwrite: true);
+    }
+}

@@ -1,0 +1,27 @@
+using Torvik.Combat;
+using Velmora.Achievements;
+
+namespace Torvik.Honours;
+
+/// <summary>Beating whoever it belongs to is something to be proud of.</summary>
+public sealed class DeedOnDeath : Component
+{
+    private IHealth _health = null!;
+
+    public required AchievementDefinition Deed { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _health = Get<IHealth>()!;
+        _health.Died += OnDied;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _health.Died -= OnDied;
+    }
+
+    private void OnDied(IHealth health) => AchievementsManager.Instance.ReportProgress(Deed);
+}

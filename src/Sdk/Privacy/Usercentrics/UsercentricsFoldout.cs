@@ -1,0 +1,23 @@
+using Device;
+using Orlith.TesterGUI;
+
+namespace Orlith.Privacy.Usercentrics;
+
+/// <summary>Lets the platform take the player for somebody from elsewhere, where other laws hold.</summary>
+public sealed class UsercentricsFoldout : ITesterGUIFoldout
+{
+    public string Name => "Usercentrics";
+
+    public void FillContent(ElementFactory factory)
+    {
+        var platform = Handset.Current.Privacy;
+        factory.AddTextField(
+            "Country, as US",
+            platform.Country,
+            static text => Machine.Locale = Machine.Locale with { Region = text.ToUpperInvariant() }
+        );
+        factory.AddTextField("Region, as USTX", platform.Region, text => platform.Region = text.ToUpperInvariant());
+        factory.AddBoolStatus("Protects minors", () => platform.ProtectsMinors);
+        factory.AddLabel("Both hold until the game ends. \"Consent\" asks anew.").Color = UIStyles.DimColor;
+    }
+}

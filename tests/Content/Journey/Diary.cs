@@ -1,0 +1,173 @@
+using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Skills;
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
+using Torvik.HardMode;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Machines;
+using Torvik.Mining;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Content.Journey.Tests;
+
+/// <summary>Notes what is new to a player, and when: things bought, seen, found and fought.</summary>
+internal sealed class Diary(Game game)
+{
+    private const float SecondsBetweenLooks = .5f;
+    private const float Sight = 24;
+
+    private readonly Dictionary<string, int> _known = [];
+    private readonly double _start = Time.Now;
+    private double _nextLook;
+    private bool _wasDown;
+
+    public List<DiaryEntry> Entries { get; } = [];
+
+    public int Faints { get; private set; }
+
+    public event Action<DiaryEntry>? Written;
+
+    /// <summary>With its id.</summary>
+    public event Action<string>? FloorOpened;
+
+    public TimeSpan SinceNews => Age - Entries.FindLast(static entry => entry.IsNew)?.Time ?? TimeSpan.Zero;
+
+    public TimeSpan Age => TimeSpan.FromSeconds(Time.Now - _start);
+
+    /// <summary>The longest stretch without anything new that began before then, and where it began.</summary>
+    public (TimeSpan Length, TimeSpan Since) LongestLull(TimeSpan from, TimeSpan to)
+    {
+        var (longest, since, last) = (TimeSpan.Zero, from, from);
+        foreach (var time in Entries.Where(static entry => entry.IsNew).Select(static entry => entry.Time).Append(Age))
+        {
+            if (time < from)
+                continue;
+            if (time - last > longest)
+                (longest, since) = (time - last, last);
+            last = time;
+            if (time >= to)
+                break;
+        }
+        return (longest, since);
+    }
+
+    /// <summary>Call it after each frame.</summary>
+    public void Look()
+    {
+        if (Time.Now < _nextLook || PlayerFacade.Instance is not { } player)
+            return;
+
+        _nextLook = Time.Now + SecondsBetweenLooks;
+        CountFaints(player);
+        LookAtPurchases(player);
+        if (player.IsInTown)
+            LookAtTown();
+        else if (!CaveLoader.IsLoading && CaveLoader.CurrentSettings is { } cave)
+            LookAtCave(cave.Id + (HardModeController.Level > 0 ? " (doubled rent)" : ""), player.Transform.Position);
+    }
+
+    public void Write(string what, bool isNew = true)
+    {
+        var entry = new DiaryEntry(
+            Age,
+            (CaveLoader.CurrentSettings?.CaveLevel ?? 1)
+                + (HardModeController.Level > 0 ? CaveLoadSettingsCollection.Instance.List.Count : 0),
+            LevelNodes.Main.Value + 1,
+            (Upgrades.Pickaxe.Level, Upgrades.Weapon.Level, Upgrades.Backpack.Level),
+            Currencies.Coins.Value,
+            what,
+            isNew
+        );
+        Entries.Add(entry);
+        Written?.Invoke(entry);
+    }
+
+    private void CountFaints(PlayerFacade player)
+    {
+        if (player.Health.IsDead && !_wasDown)
+        {
+            Faints++;
+            Write($"faints in {CombatZone.At(player.Transform.Position)?.Name ?? "the open"}", isNew: false);
+        }
+        _wasDown = player.Health.IsDead;
+    }
+
+    private void LookAtPurchases(PlayerFacade player)
+    {
+        Note("pickaxe", Upgrades.Pickaxe.Level, from: 1);
+        Note("weapon", Upgrades.Weapon.Level, from: 1);
+        Note("backpack", Upgrades.Backpack.Level, from: 1);
+        foreach (var skill in Lessons.All.Skills)
+            Note(skill.Id, skill.Level);
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            if (item.Upgrades.HasItem)
+                Note(
+                    $"{item.Rarity} {item.Id}",
+                    item.Upgrades.Level,
+                    from: item.Upgrades.StartingCardsCount > 0 ? 1 : 0
+                );
+        foreach (var cave in CaveLoadSettingsCollection.Instance.List)
+            if (cave.IsUnlocked)
+                NoteFloor(cave.Id + HardModeController.PreFix(HardModeController.Level));
+    }
+
+    private void LookAtTown()
+    {
+        foreach (var building in game.Scenes.FindAll<Building>())
+            if (building.IsBuilt)
+                Note($"built {building.Name}", 1);
+    }
+
+    private void LookAtCave(string cave, Vector3 from)
+    {
+        Note(cave, 1);
+        foreach (var enemy in game.Scenes.FindAll<Enemy>())
+            if (enemy.Template is { } kind && Vectors.FlatDistance(enemy.Transform.Position, from) < Sight)
+                Note($"meets {kind.Name}", 1);
+        foreach (var camp in game.Scenes.FindAll<CombatZone>())
+            if (camp.CurrentState == CombatZoneState.Completed)
+                Note($"won {cave} {camp.Name}", 1);
+        foreach (var bridge in game.Scenes.FindAll<Bridge>())
+            if (bridge.IsBuilt)
+                Note($"{cave} {bridge.Name}", 1);
+        foreach (var chunk in game.Scenes.FindAll<RocksChunkBase>())
+            if (chunk.ActiveRocks.Count > 0 && Vectors.FlatDistance(chunk.GetCenter(), from) < Sight / 2)
+                Note($"sees {chunk.RockSettings.Name}", 1);
+    }
+
+    private void NoteFloor(string id)
+    {
+        var isKnown = _known.ContainsKey($"door of {id}");
+        Note($"door of {id}", 1);
+        if (!isKnown)
+            FloorOpened?.Invoke(id);
+    }
+
+    private void Note(string what, int level, int from = 0)
+    {
+        if (_known.GetValueOrDefault(what, from) >= level)
+            return;
+
+        _known[what] = level;
+        Write(level > 1 ? $"{what} {level}" : what);
+    }
+}
+
+/// <param name="Floor">From 1; with the doubled rent it counts on.</param>
+/// <param name="Tools">Levels of pickaxe, weapon and backpack.</param>
+/// <param name="IsNew">Something to buy, see or fight.</param>
+internal sealed record DiaryEntry(
+    TimeSpan Time,
+    int Floor,
+    int Level,
+    (int Pickaxe, int Weapon, int Backpack) Tools,
+    int Coins,
+    string What,
+    bool IsNew
+)
+{
+    public override string ToString() =>
+        $"{(int)Time.TotalMinutes, 4}:{Time.Seconds:00}  {Floor, 2}  level {Level, 2}  {Tools.Pickaxe, 2}/{Tools.Weapon, 2}/{Tools.Backpack, 2}  {Coins, 7}  {What}";
+}

@@ -1,0 +1,27 @@
+using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Places;
+
+namespace Torvik.Content.Journey.Tests;
+
+/// <summary>The first quarter of an hour; the whole way is walked by the measurement of the same name.</summary>
+public sealed class JourneyTests
+{
+    private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(3);
+
+    [Fact]
+    public void APlayerWinsTheFirstFloorAndAlwaysHasSomethingNew()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        var diary = new Diary(game.Game);
+        var newcomer = new Newcomer(game.Game);
+        newcomer.Stepped += diary.Look;
+
+        var isThere = newcomer.Reaches(static () => CaveLoader.CurrentSettings?.Id == "post_gallery", seconds: 15 * 60);
+
+        Assert.True(isThere, newcomer.ToString());
+        var lull = diary.LongestLull(TimeSpan.Zero, diary.Age);
+        Assert.True(lull.Length < LongestLull, $"Nothing new for {lull.Length} after {lull.Since}.");
+    }
+}

@@ -1,0 +1,141 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Skills;
+using Torvik.Content.Town;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Offers;
+using Torvik.Skills;
+using Torvik.Town;
+using Torvik.Town.Buildings;
+using Torvik.Town.Healing;
+using Torvik.Ui;
+
+namespace Torvik.Content.Journey.Tests;
+
+/// <summary>What a player does with ore, coins and gems: at a counter all that can be paid, then wherever else a price can be.</summary>
+internal sealed class Shopper(Game game, Temper temper, Walker walker)
+{
+    private const float ThinkingSeconds = 1;
+    private const int CupsWanted = 2;
+
+    /// <summary>As far as anything there can be from anything else.</summary>
+    private const float Town = 120;
+
+    private readonly List<UiTrigger> _counters = [];
+    private double _nextLook;
+
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    /// <summary>Does one thing where it stands, or closes the shop.</summary>
+    /// <returns>False when it may go.</returns>
+    public bool Trade(UiTrigger counter)
+    {
+        game.RunFor(ThinkingSeconds);
+        if (DoSomething(counter))
+            return true;
+
+        if (counter.State is { IsActive: true })
+        {
+            InputState.Current.Press(Key.Escape);
+            game.RunFor(.1f);
+            InputState.Current.Release(Key.Escape);
+            game.RunFor(.1f);
+        }
+        return false;
+    }
+
+    /// <returns>Where something waits that no light leads to; null when there is nothing.</returns>
+    public Vector3? FindErrand(PlayerFacade player)
+    {
+        if (!Blacksmith.IsBuild || !player.Backpack.IsEmpty || CanSharpen)
+            return null;
+
+        if (Time.Now > _nextLook)
+        {
+            _nextLook = Time.Now + 1;
+            _counters.Clear();
+            _counters.AddRange(game.Scenes.FindAll<UiTrigger>());
+            Dress();
+        }
+        if (PlayerUiTriggerInteractor.Instance is { CurrentTrigger: { } ring } here && IsWanted(ring))
+        {
+            // Whoever has closed a window has to leave before it opens again.
+            var isShut = here.CurrentState == PlayerUiTriggerInteractor.State.UnSelectedButInTrigger;
+            return isShut ? TownLife.Home : player.Transform.Position;
+        }
+        return _counters
+            .Find(counter => IsWanted(counter) && walker.CanReach(counter.Transform.Position, Town))
+            ?.Transform.Position;
+    }
+
+    private static bool CanSharpen => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford;
+
+    private static PlayerAbilitySkill? NextSkill =>
+        Lessons
+            .All.Skills.Where(static skill => skill is { IsOpen: true, Next: not null })
+            .MinBy(static skill => skill.Next!.Price)
+            is { } next
+        && Currencies.Gems.CanAfford(next.Next!.Price)
+            ? next
+            : null;
+
+    private static BuildingFund? FundOf(UiTrigger counter) =>
+        Game.Current.Scenes.FindAll<BuildingFund>().Find(fund => fund.Place == counter);
+
+    private static bool Sells(UiTrigger counter, UiAnimState screen) => counter.State?.CompareWith(screen) == true;
+
+    private static bool WantsTea =>
+        Currencies.Tea.Value < CupsWanted
+        && Game.Current.Scenes.Find<BuyHealPotionSection>() is { } tea
+        && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
+
+    private bool IsWanted(UiTrigger counter)
+    {
+        if (!counter.Exists() || !counter.IsActive)
+            return false;
+        if (Sells(counter, ScreenStates.Healer))
+            return !Player.Health.IsFull || WantsTea;
+        if (Sells(counter, ScreenStates.Skills))
+            return temper.Improves && NextSkill is not null;
+        if (Sells(counter, ScreenStates.Shop))
+            return Upgrades.Backpack.CanAfford;
+        return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+    }
+
+    private bool DoSomething(UiTrigger counter)
+    {
+        if (counter.GetInParents<ShopController>() is { } stall)
+            return stall.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel();
+        if (Sells(counter, ScreenStates.Blacksmith))
+            return BuyCheaperTool();
+        if (Sells(counter, ScreenStates.Skills))
+            return NextSkill is { } skill && Player.Skills.Upgrade(skill);
+        if (Sells(counter, ScreenStates.Healer) && WantsTea)
+        {
+            game.Scenes.Find<BuyHealPotionSection>()!.BuyForCurrencyButton.Need<Button>().Click();
+            return true;
+        }
+        return Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+    }
+
+    private static bool BuyCheaperTool()
+    {
+        var (pickaxe, weapon) = (Upgrades.Pickaxe, Upgrades.Weapon);
+        return pickaxe.Price <= weapon.Price
+            ? pickaxe.BuyLevel() || weapon.BuyLevel()
+            : weapon.BuyLevel() || pickaxe.BuyLevel();
+    }
+
+    /// <summary>Puts on the best of each kind.</summary>
+    private static void Dress()
+    {
+        var worn = Player.Inventory.Controller;
+        foreach (
+            var kind in InventoryItemsCollection
+                .Instance.List.Where(static item => item.Upgrades.HasItem)
+                .GroupBy(static item => item.Type)
+        )
+            if (kind.MaxBy(static item => item.Upgrades.Power) is { IsWorn: false } best)
+                worn.EquipItem(best);
+    }
+}
