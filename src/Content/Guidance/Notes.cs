@@ -34,7 +34,8 @@ public static class Notes
                 Panel = plate.Need<UiAnimScalable>(),
                 Line = line.Need<Label>(),
                 Gems = Currencies.Gems,
+                State = ScreenStates.Gameplay,
             },
-        }[plate];
+        }[Box().Fill().With<AboveBanner>()[plate]];
     }
 }

@@ -71,6 +71,7 @@ public sealed class CaveBuilder : PlaceBuilder
     private void AddTurbo(float x, float z)
     {
         var stand = TurboBottles.TurboStand();
+        stand.Add(TurboBottles.MapMark());
         stand.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(stand);
     }
