@@ -28,8 +28,8 @@ public static class OldCrownFloor
     [
         .. Crossing(0, 0, -1, 1),
         .. Crossing(1, -1, 1, -2, 2),
-        .. Crossing(2, -1, 0, 1, -2, 2),
-        .. Crossing(3, -2, 2, -1, 1),
+        .. Crossing(2, 0, -1, 1, -2, 2),
+        .. Crossing(3, -1, 1, -2, 2),
         .. Crossing(4, 0, -1, 1, -2, 2),
         .. Crossing(5, -1, 1, -2, 2),
         .. Crossing(6, 0, -1, 1, 2, -2, 3, -3),
