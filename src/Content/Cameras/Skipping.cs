@@ -14,7 +14,8 @@ public static class Skipping
     [Unseen]
     public static GameObject Build()
     {
-        var button = ArrowButton("skip", Palette.Navy, 60).At(At.BottomRight, 24, 24);
+        // Time runs the same way in every language.
+        var button = IconButton("skip", Palette.Navy, 60).At(At.BottomRight, 24, 24);
         var place = Box()
             .With<SafeArea>()[button]
             .Fades(.25f)

@@ -34,6 +34,7 @@ public static class Notes
                 Panel = plate.Need<UiAnimScalable>(),
                 Line = line.Need<Label>(),
                 Gems = Currencies.Gems,
+                State = ScreenStates.Gameplay,
             },
         }[plate];
     }

@@ -55,7 +55,12 @@ public static class PauseScreen
                         ],
                         screen,
                         Setting("language", "speech", language, menu.OpenLanguages),
-                        Setting("privacy", "letter", Icon("right", 24).At(At.Center, 0, 2), menu.OpenPrivacy),
+                        Setting(
+                            "privacy",
+                            "letter",
+                            Icon("right", 24).At(At.Center, 0, 2).Tune<Image>(static arrow => arrow.IsAlongText = true),
+                            menu.OpenPrivacy
+                        ),
                         Space(4),
                         resume,
                         LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(menu.AskToLeave)
@@ -139,10 +144,14 @@ public static class PauseScreen
     private static GameObject Switch(string key, string icon)
     {
         var look = Form.Switch(out var mark, out var blank).At(At.Right, 35);
-        mark.Add(Localized("on", TextStyles.NumberSmall).At(At.Left, -44));
-        blank.Add(Localized("off", TextStyles.NumberSmall with { Color = Palette.TextDim }).At(At.Left, -44));
+        mark.Add(State("on", Color.White));
+        blank.Add(State("off", Palette.TextDim));
         return Line(key, icon)[look].WithToggle(mark, blank);
     }
+
+    /// <summary>In one word, beside the switch.</summary>
+    private static GameObject State(string key, Color color) =>
+        Localized(key, TextStyles.NumberSmall with { Color = color }, TextAlign.Right).Size(96, 28).At(At.Left, -106);
 
     /// <summary>A click anywhere on the row changes it.</summary>
     private static GameObject Setting(string key, string icon, GameObject value, Action change) =>

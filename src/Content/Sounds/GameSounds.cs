@@ -61,6 +61,8 @@ public static class GameSounds
 
     public static OskelSoundAsset NibSqueaks =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.NibSqueaks));
+    public static OskelSoundAsset ClerkMutters =>
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.ClerkMutters));
     public static OskelSoundAsset NibGivesUp =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.NibGivesUp));
     public static OskelSoundAsset Growl => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, CreatureSounds.Growl));

@@ -86,6 +86,9 @@ public static class TradeScreens
                 .WithExperience(attack, out var attackExp)
                 .TopBar(UpgradeCard.Height, (14, 258, 14, 0))
         ];
+        // A new player's purse pays for both tools, not for two levels of one.
+        mine.Waits = static () => !Blacksmith.IsBuild && Upgrades.Pickaxe.Level > Upgrades.Weapon.Level;
+        attack.Waits = static () => !Blacksmith.IsBuild && Upgrades.Weapon.Level > Upgrades.Pickaxe.Level;
         window.Add(
             new BlacksmithUI
             {

@@ -41,6 +41,9 @@ public sealed class UpgradeButton : UIButton
     /// <summary>What the next level gives.</summary>
     public Label? NextValueText { get; init; }
 
+    /// <summary>Something else comes first: nothing is sold here for the time being.</summary>
+    public Func<bool>? Waits { get; set; }
+
     /// <summary>What the player has of the same from elsewhere; the values are shown with it.</summary>
     public Func<int>? OwnValue { get; init; }
     public Image? Icon { get; init; }
@@ -72,6 +75,8 @@ public sealed class UpgradeButton : UIButton
     [Runtime]
     public Look CurrentLook { get; private set; } = Look.Disabled;
 
+    private bool CanBuy => _node.CanAfford && Waits?.Invoke() != true;
+
     public void ChangeNode(UpgradeNode node)
     {
         if (_node == node)
@@ -89,8 +94,8 @@ public sealed class UpgradeButton : UIButton
     public void Redraw()
     {
         CurrentLook =
-            _node.CanAfford ? Look.Affordable
-            : _node.VideoAdConfig is { IsAvailable: true, IsFree: false } ? Look.ForAd
+            CanBuy ? Look.Affordable
+            : Waits?.Invoke() != true && _node.VideoAdConfig is { IsAvailable: true, IsFree: false } ? Look.ForAd
             : Look.Disabled;
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;
@@ -131,7 +136,7 @@ public sealed class UpgradeButton : UIButton
     protected override void OnClicked()
     {
         base.OnClicked();
-        if (_node.CanAfford)
+        if (CanBuy)
         {
             Report(_node.PriceCurrency.Id);
             _node.BuyLevel();

@@ -23,6 +23,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public required Label Line { get; init; }
     public required CurrencyNode Gems { get; init; }
 
+    /// <summary>The mode of the screen in which there is room for it; in all others it waits.</summary>
+    public required UiAnimState State { get; init; }
+
     /// <param name="key">Of the text.</param>
     public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
 
@@ -88,11 +91,18 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     private void ShowNext()
     {
-        _isBusy = _waiting.TryDequeue(out var line);
+        _isBusy = _waiting.Count > 0;
         if (!_isBusy)
             return;
 
-        Line.Text = line!;
+        if (!State.IsActive)
+        {
+            Later(SecondsBetween, ShowNext);
+            return;
+        }
+        var line = _waiting.Dequeue();
+
+        Line.Text = line;
         Panel.Show();
         Later(SecondsShown, Panel.Hide);
         Later(SecondsShown + SecondsBetween, ShowNext);

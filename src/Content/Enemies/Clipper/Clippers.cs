@@ -25,6 +25,7 @@ public static class Clippers
             Blow = GameSounds.Staple,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Clipper);

@@ -30,6 +30,7 @@ public static class Couriers
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
             Size = 1.1f,
         };
 

@@ -29,6 +29,7 @@ public static class Forecasters
             Blow = GameSounds.Wings,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.Splash,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = ForecasterBody);

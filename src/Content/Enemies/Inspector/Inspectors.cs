@@ -33,6 +33,7 @@ public static class Inspectors
             Blow = GameSounds.Staple,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.Shatter,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = InspectorBody);

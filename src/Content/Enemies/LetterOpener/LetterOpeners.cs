@@ -29,6 +29,7 @@ public static class LetterOpeners
             Blow = GameSounds.Swing,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = LetterOpenerBody);

@@ -17,6 +17,7 @@ public static class Nibs
             Blow = GameSounds.Swing,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Nib);

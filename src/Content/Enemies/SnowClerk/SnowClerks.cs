@@ -41,6 +41,7 @@ public static class SnowClerks
             Blow = GameSounds.Swing,
             Cry = GameSounds.StepOnSnow,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = SnowClerkBody);

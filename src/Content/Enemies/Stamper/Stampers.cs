@@ -23,6 +23,7 @@ public static class Stampers
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.BigGrowl,
+            Talk = GameSounds.ClerkMutters,
             Size = 1.7f,
         };
 

@@ -19,6 +19,7 @@ public static class Staplers
             Blow = GameSounds.Staple,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stapler);

@@ -28,6 +28,7 @@ public static class TeamLeaders
             Blow = GameSounds.Swing,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
             Size = 1.1f,
         };
 

@@ -18,13 +18,14 @@ static class CountingHouseCamps
             new SpawnSet(Inspectors.OnFloor(Floor), 5),
             new SpawnSet(Strongboxes.OnFloor(Floor), 2)
         );
-        cave.Camp(
+        var division = cave.Camp(
             "counting_house_camp_long_division",
             x: -11,
             z: -63,
             radius: 10,
             new SpawnSet(LetterOpeners.OnFloor(Floor), 8)
         );
+        cave.FilingHut(division, x: -6, z: -61, new SpawnSet(Nibs.OnFloor(Floor), 16));
         cave.Camp(
             "counting_house_camp_counting_engine",
             x: 38,

@@ -10,7 +10,7 @@ static class RecordsCamps
 
     public static void Furnish(CaveBuilder cave)
     {
-        cave.Camp(
+        var index = cave.Camp(
             "records_camp_index",
             x: 52,
             z: -27,
@@ -18,6 +18,7 @@ static class RecordsCamps
             new SpawnSet(Paperweights.OnFloor(Floor), 6),
             new SpawnSet(Shredders.OnFloor(Floor), 7)
         );
+        cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Nibs.OnFloor(Floor), 10));
         cave.Camp(
             "records_camp_lower_shelves",
             x: 32,

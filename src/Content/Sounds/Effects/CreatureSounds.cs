@@ -13,6 +13,13 @@ public static class CreatureSounds
     public static readonly ClipRecipe[] Wings = ClipRecipe.Siblings("wings", 3, Flap);
     public static readonly ClipRecipe[] RatChatter = ClipRecipe.Siblings("rat_chatter", 3, Chatter);
 
+    /// <summary>"Form seven", "not my desk" and the like, under one's breath.</summary>
+    public static readonly ClipRecipe[] ClerkMutters = ClipRecipe.Siblings(
+        "clerk_mutters",
+        6,
+        static seed => Murmur.Say("Not my desk.", Voices.Nib with { Seed = seed }, loudness: -24)
+    );
+
     private static float[] Squeak(int seed)
     {
         var sound = new SoundSketch(.4f, seed);

@@ -1,0 +1,42 @@
+using Oskel;
+
+namespace Torvik.Enemies;
+
+/// <summary>Lets an enemy say something now and then while it fights. The longer it has been silent, the likelier it speaks.</summary>
+public sealed class EnemyRandomTalkSounds : Component
+{
+    private const float Impatience = .1f;
+
+    private Enemy _enemy = null!;
+    private float _chance;
+
+    public required OskelSoundSourceCompatibilityWrapper Talk { get; init; }
+
+    /// <summary>0 to 1, at each try.</summary>
+    public float TalkChance { get; init; } = .1f;
+
+    /// <summary>Seconds between two tries.</summary>
+    public float TalkDelay { get; init; } = 3.5f;
+
+    protected override void OnCreate() => _enemy = Need<Enemy>();
+
+    protected override void OnEnable()
+    {
+        _chance = TalkChance;
+        Every(TalkDelay, TryTalk);
+    }
+
+    private void TryTalk()
+    {
+        if (_enemy.CurrentState != Enemy.State.Attack || _enemy.IsStunned)
+            return;
+
+        if (!Dice.Happens(_chance))
+        {
+            _chance += Impatience;
+            return;
+        }
+        _chance = TalkChance;
+        Talk.PlaySound();
+    }
+}
