@@ -36,6 +36,6 @@ public static class Notes
                 Gems = Currencies.Gems,
                 State = ScreenStates.Gameplay,
             },
-        }[plate];
+        }[Box().Fill().With<AboveBanner>()[plate]];
     }
 }

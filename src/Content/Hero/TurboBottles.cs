@@ -61,7 +61,7 @@ public static class TurboBottles
     {
         var stand = new GameObject("Turbo Stand") { new MeshRenderer { Model = StandModel } };
         var trigger = new UiTrigger { RestartOnSelected = true };
-        var place = StandingPlaces.Make(new(0, 0, -2), radius: 1.2f, trigger);
+        var place = StandingPlaces.Make(new(2.3f, 0, -.4f), radius: 1.2f, trigger);
         place.Active = false;
         var empty = new GameObject("Empty", active: false) { TimeSigns.Make(stand.Transform, 1.8f, out var time) };
         stand.Add(place);
@@ -76,20 +76,21 @@ public static class TurboBottles
                 Film = Advertisements.Turbo,
             }
         );
-        stand.Add(
-            new GameObject("turbo_stand")
-            {
-                new SphereCollider { Radius = 9, IsTrigger = true },
-                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("bolt")) }.As(out var marker),
-                new TurboModeIcon
-                {
-                    Marker = marker,
-                    Empty = new(Icons.Get("bolt")) { Color = Palette.Unlearned },
-                },
-            }
-        );
         return stand;
     }
+
+    /// <summary>Lets the map of a cave show the stand that it is added to.</summary>
+    internal static GameObject MapMark() =>
+        new("turbo_stand")
+        {
+            new SphereCollider { Radius = 9, IsTrigger = true },
+            new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("bolt")) }.As(out var marker),
+            new TurboModeIcon
+            {
+                Marker = marker,
+                Empty = new(Icons.Get("bolt")) { Color = Palette.Unlearned },
+            },
+        };
 
     internal static void AddTo(GameObject player)
     {

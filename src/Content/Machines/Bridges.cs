@@ -1,3 +1,4 @@
+using Kits;
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Guidance;
@@ -6,6 +7,7 @@ using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Machines;
+using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
 using static Kits.Ui;
@@ -20,6 +22,9 @@ public static class Bridges
 
     /// <summary>From the middle to each bank.</summary>
     private const float Half = 4.9f;
+
+    /// <summary>From there one has seen it, and finds it on the map.</summary>
+    private const float Sight = 12;
 
     /// <summary>In coins, for each floor from the second. Nothing behind them is needed to get on.</summary>
     private static readonly int[] Prices = [300, 500, 900, 1500, 2400, 3600, 5500, 8000, 12000, 17000];
@@ -79,6 +84,12 @@ public static class Bridges
             effects,
             bridge,
             new BridgeAnalytics { AnalyticsId = name },
+            new GameObject($"{name}_mark")
+            {
+                new SphereCollider { Radius = Sight, IsTrigger = true },
+                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("coin")) }.As(out var marker),
+                new BridgeIcon { Marker = marker },
+            },
         };
     }
 

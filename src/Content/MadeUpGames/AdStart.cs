@@ -5,8 +5,11 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>Gives the phone's advertising networks something to show, and a place for it.</summary>
 public sealed class AdStart : StartHook
 {
-    public override void BeforeFirstScene() =>
+    public override void BeforeFirstScene()
+    {
         Handset.Current.AdDisplay.Creatives = [.. MadeUpGame.All.Select(static game => game.Id)];
+        Handset.Current.Promotion.DrawIcon = AdPieces.DrawIcon;
+    }
 
     public override void AfterFirstScene()
     {

@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
@@ -57,6 +58,24 @@ public sealed class CaveBuilder : PlaceBuilder
         Keep(x, z, 3);
     }
 
+    /// <summary>Before something great: from there the picture goes lower and looks ahead to it.</summary>
+    public void Vista(float x, float z, Vector2 size, float ahead)
+    {
+        const float Pitch = 35;
+
+        Root.Add(
+            new GameObject("Vista", at: new(x, HeightAt(x, z), z))
+            {
+                new ViewAhead
+                {
+                    Size = size,
+                    Way = new(0, 0, ahead),
+                    Pitch = Pitch,
+                },
+            }
+        );
+    }
+
     /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
     public void Waypoint(float x, float z)
     {
@@ -71,6 +90,7 @@ public sealed class CaveBuilder : PlaceBuilder
     private void AddTurbo(float x, float z)
     {
         var stand = TurboBottles.TurboStand();
+        stand.Add(TurboBottles.MapMark());
         stand.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(stand);
     }
@@ -175,6 +195,7 @@ public sealed class CaveBuilder : PlaceBuilder
             if (isLow ? depth is < 3 or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
                 continue;
 
+            Niches.Add(place);
             var aside = Next(0, 1) < .5f ? -1 : 1;
             PutOnRock(Pick(lamps), place, Next(-30, 30));
             PutOnRock(Pick(things), place + new Vector2(aside * 1.7f, .4f), aside * Next(5, 40));
@@ -183,7 +204,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
                 place.Y,
                 light ?? _stone.Lamps,
-                6.5f,
+                4.6f,
                 12
             );
         }

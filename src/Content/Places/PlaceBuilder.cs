@@ -386,10 +386,18 @@ public class PlaceBuilder
             {
                 new LightGrid { Size = side, Cells = Math.Min(MostPoints, (int)(side * PointsPerUnit)) },
                 new NavSurface { Size = new(size.X + Margin, 40, size.Y + Margin) },
-                new PlanFollower { Plan = Plan, IsCave = isCave },
+                new PlanFollower
+                {
+                    Plan = Plan,
+                    IsCave = isCave,
+                    Niches = Niches,
+                },
             }
         );
     }
+
+    /// <summary>Where lamps burn in the rock itself.</summary>
+    protected List<Vector2> Niches { get; } = [];
 
     protected float Next(float from, float to) => from + (to - from) * _random.NextSingle();
 

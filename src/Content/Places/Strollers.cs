@@ -72,13 +72,16 @@ public static class Strollers
                 new ShownWhileMet { Condition = isHome, Met = villager },
             };
             // Plain pictures are for machines that a full square would slow down: there every second one stays indoors.
-            yield return isFirst || i % 2 == 0
-                ? home
-                : new GameObject("Homecomer")
-                {
-                    home,
-                    new QualityObjectActivator { ObjectToShow = home },
-                };
+            var root =
+                isFirst || i % 2 == 0
+                    ? home
+                    : new GameObject("Homecomer")
+                    {
+                        home,
+                        new QualityObjectActivator { ObjectToShow = home },
+                    };
+            root.Add(new OnlyInTown());
+            yield return root;
         }
     }
 

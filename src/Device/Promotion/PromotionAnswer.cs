@@ -5,6 +5,8 @@ namespace Device;
 /// <summary>What the server says to a game that asks for advertisements: for each room the creatives that fit there.</summary>
 internal static class PromotionAnswer
 {
+    public const string IconEnding = ".gif";
+
     /// <summary>The files that each kind of room needs.</summary>
     private static readonly Dictionary<string, string[]> Formats = new()
     {
@@ -52,7 +54,7 @@ internal static class PromotionAnswer
                 (JsonNode)
                     new JsonObject
                     {
-                        ["url"] = $"{server}files/{creative}",
+                        ["url"] = $"{server}files/{creative}{(unit == "interactiveIcons" ? IconEnding : "")}",
                         ["adUnitFormat"] = format,
                         ["assetId"] = $"{creative}-1",
                         ["originalName"] = creative,

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -18,6 +19,7 @@ public sealed class PromotionServer : IDisposable
     private readonly GameLog _trouble = GameLog.Current;
     private readonly Lazy<string> _address;
     private readonly HttpListener _listener = new();
+    private readonly ConcurrentDictionary<string, byte[]> _icons = [];
     private PromotionSettings? _settings;
 
     internal PromotionServer(string settingsFile, AdDisplay display, ReportLog log)
@@ -25,6 +27,9 @@ public sealed class PromotionServer : IDisposable
         (_settingsFile, _display, _log) = (settingsFile, display, log);
         _address = new Lazy<string>(Open);
     }
+
+    /// <summary>Draws the icon of a creative, which moves, as a file of the kind GIF. Called on another thread.</summary>
+    public Func<string, byte[]>? DrawIcon { get; set; }
 
     /// <summary>With a slash at its end; empty if this machine allows no server. It is opened when it is first asked for.</summary>
     public string Address => _address.Value;
@@ -89,8 +94,9 @@ public sealed class PromotionServer : IDisposable
                 context.Response.Abort();
                 return;
             }
-            var text = await RespondAsync(context, settings).ConfigureAwait(false);
-            var bytes = Encoding.UTF8.GetBytes(text);
+            var bytes =
+                FindIcon(context.Request.Url!.AbsolutePath)
+                ?? Encoding.UTF8.GetBytes(await RespondAsync(context, settings).ConfigureAwait(false));
             await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
             context.Response.Close();
         }
@@ -100,6 +106,11 @@ public sealed class PromotionServer : IDisposable
             // Who has asked is gone.
         }
     }
+
+    private byte[]? FindIcon(string path) =>
+        DrawIcon is { } draw && path.EndsWith(PromotionAnswer.IconEnding, StringComparison.Ordinal)
+            ? _icons.GetOrAdd(Path.GetFileNameWithoutExtension(path), draw)
+            : null;
 
     private async Task<string> RespondAsync(HttpListenerContext context, PromotionSettings settings)
     {

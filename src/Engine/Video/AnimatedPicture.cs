@@ -25,6 +25,7 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
 
     public override float Seconds => _ends[^1];
     public override Vector2 Size => new(_bitmap.Width, _bitmap.Height);
+    public override int MostRows => _bitmap.Height;
     public int FrameCount => _ends.Length;
 
     /// <returns>Null if the file is no picture.</returns>

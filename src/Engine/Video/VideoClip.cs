@@ -10,6 +10,9 @@ public abstract class VideoClip : ISharedData
     /// <summary>What the film measures in its own units; players draw it as sharp as the screen.</summary>
     public virtual Vector2 Size => new(1280, 720);
 
+    /// <summary>Rows of pixels beyond which it gets no better. Films are soft and move.</summary>
+    public virtual int MostRows => 1080;
+
     /// <summary>Starts with the first picture.</summary>
     public virtual AudioClipReference? Sound => null;
 

@@ -3,9 +3,6 @@ namespace Engine;
 /// <summary>Plays a film into a texture, which any <see cref="RawImage"/> can show. Follows real time.</summary>
 public sealed class VideoPlayer : Component
 {
-    /// <summary>More would only cost time: films are soft and move.</summary>
-    private const int MostRows = 1080;
-
     /// <summary>A film starts without its sound rather than late; the sound then joins in.</summary>
     private const float SoundPatience = 0.25f;
 
@@ -119,7 +116,7 @@ public sealed class VideoPlayer : Component
             await Until(() => sound.IsCompleted || Engine.Time.RealNow >= end);
         }
 
-        var rows = Math.Clamp((int)Display.Current.Pixels.Y, 1, MostRows);
+        var rows = Math.Clamp((int)Display.Current.Pixels.Y, 1, Clip.MostRows);
         var texture = new PixelTexture((int)MathF.Ceiling(rows * Clip.Size.X / Clip.Size.Y), rows);
         Draw(texture);
         Texture = texture;

@@ -24,10 +24,6 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     /// <summary>Nobody wants to look at a letter for longer than that.</summary>
     public float SecondsToRead { get; set; } = 3.6f;
 
-    private static bool IsPressed =>
-        InputState.Current is var input
-        && (input.WasConfirmPressed || input.WasBackPressed || input.Pointer.WasPressed);
-
     /// <summary>Call it as the load of the first cave begins.</summary>
     public void Open() => Run(Show());
 
@@ -42,7 +38,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         Letter.Alpha = 1;
         Letter.GameObject.Active = true;
         var end = Time.Now + SecondsToRead;
-        yield return Wait.Until(() => Time.Now > end || IsPressed);
+        yield return Wait.Until(() => Time.Now > end || IsPutAway());
         yield return Wait.Until(static () => !CaveLoader.IsLoading);
         if (PlayerFacade.Instance is { } player && IsAtStart(player))
         {
@@ -51,6 +47,12 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
             Face.Play();
         }
         Letter.FadeTo(0, SecondsToFade).OnComplete(() => Letter.GameObject.Active = false);
+    }
+
+    private static bool IsPutAway()
+    {
+        var input = InputState.Current;
+        return input.WasConfirmPressed || input.WasBackPressed || input.Pointer.WasPressed;
     }
 
     private static bool IsAtStart(PlayerFacade player) =>

@@ -5,7 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Monetization;
 
 /// <param name="Id">Names its picture and texts; empty while there is none to tell of.</param>
-public sealed record PromotedGame(string Id);
+/// <param name="Icon">A film of its own, where the place is meant for one.</param>
+public sealed record PromotedGame(string Id, AnimatedPicture? Icon = null);
 
 /// <summary>Tells on a place of the screen of the studio's other games, one after the other, while it is seen.</summary>
 public sealed class HousePromotion : Component
@@ -49,11 +50,11 @@ public sealed class HousePromotion : Component
         _until = Time.RealNow + (next == null ? Retry : Turn);
         if (next == null)
         {
-            Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : ""));
+            Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : "", (_ad as IconAd)?.Film));
             return;
         }
         _ad = next;
-        Page.Show(new PromotedGame(next.Picture));
+        Page.Show(new PromotedGame(next.Picture, (next as IconAd)?.Film));
         next.Show();
     }
 

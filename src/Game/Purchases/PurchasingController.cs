@@ -14,6 +14,8 @@ namespace Torvik.Purchases;
 /// </summary>
 public sealed class PurchasingController
 {
+    public const string NoPrice = "N/A";
+
     private static readonly PerGame<PurchasingController> Only = new(static () => new PurchasingController());
 
     private readonly DeliveredPurchases _delivered = new();
@@ -47,7 +49,7 @@ public sealed class PurchasingController
     }
 
     public string GetPrice(ProductNode product) =>
-        ProductOf(product) is { Initialized: true } known ? known.Price : "N/A";
+        ProductOf(product) is { Initialized: true } known ? known.Price : NoPrice;
 
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>

@@ -83,6 +83,7 @@ public sealed class WheelOfFortune : Component
         var won = Draw();
         var given = Handover.Nothing;
         DataSaveManager.Instance.Together(() => given = new Handover(_tickets[won].Prize.Collect(), null, type));
+        given.Hide();
         _tickets[won].IsWon = true;
         GameEvents.BonusCaveSpin(type);
         Show(WheelTurn.Turning);

@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Places;
@@ -130,7 +131,13 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         while (CurrentState == State.Spawning)
         {
             yield return Wait.Seconds(SecondsBetweenTries);
-            if (_player is { IsInCombat: false, IsInCombatZone: false } player && FindFreeSpot(player) is { } spot)
+            // While a boss takes its leave, nobody else has a word.
+            if (
+                _player is not { IsInCombat: false, IsInCombatZone: false } player
+                || Game.Current.Scenes.Find<Boss>() is not null
+            )
+                continue;
+            if (FindFreeSpot(player) is { } spot)
                 Come(spot);
         }
     }

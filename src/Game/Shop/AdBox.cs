@@ -61,6 +61,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
         var number = Opened;
         if (number >= Packs.Count || Packs[number].Current is not { } offer)
             return;
+        offer.Promise();
         Film.Show(
             null,
             () =>

@@ -15,6 +15,15 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
     /// <summary>What is the same comes together, and the best last.</summary>
     internal IEnumerable<Prize> Prizes => Sort(Items);
 
+    /// <summary>The purse doesn't tell of it before it is shown.</summary>
+    public Handover Hide()
+    {
+        foreach (var money in Money)
+            if (TopBarView.TryGetCurrencyLabel(money.Node, out var label))
+                label.Hold(money.Node.ToDisplay(money.Amount));
+        return this;
+    }
+
     /// <param name="from">Where it comes from, in pixels.</param>
     public void Show(Vector2? from = null)
     {
@@ -26,7 +35,7 @@ public sealed record Handover(IReadOnlyList<OfferItem> Items, RewardGiver? Giver
             WinningsView.Instance?.Show(Winnings, from);
         }
         else if (Items.Count > 0)
-            OfferItemObtainer.Add(this);
+            OfferItemObtainer.Add(Hide());
     }
 
     private IEnumerable<WonCard> Winnings =>

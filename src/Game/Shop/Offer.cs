@@ -118,6 +118,13 @@ public sealed class Offer : ConfigAssetWithId
         Payment.Pay(this, () => Obtain(Payment.Source).Show(from));
     }
 
+    /// <summary>Lets the film that pays for it say what it brings.</summary>
+    internal void Promise()
+    {
+        if (Items[0] is CurrencyItem money)
+            AdsAnalytics.Reward.SetReward(money.Node.Id, money.Amount);
+    }
+
     /// <summary>Gives everything. To be called in one piece with what was paid for it.</summary>
     /// <param name="source">For reports, as in <see cref="Analytics.Economy.CurrencyAccrual"/>.</param>
     public Handover Obtain(string source)

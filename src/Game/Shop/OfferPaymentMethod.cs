@@ -51,7 +51,9 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
 
     public override bool CanAfford(int price) => !IsCooldown;
 
-    public override void Pay(Offer offer, Action give) =>
+    public override void Pay(Offer offer, Action give)
+    {
+        offer.Promise();
         film.Show(
             null,
             () =>
@@ -62,6 +64,7 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
                 }),
             static () => { }
         );
+    }
 
     public override Payment Show(int price) =>
         film.IsFree && !IsCooldown

@@ -53,6 +53,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             AdUnit.Interstitial => new FullscreenAd(creative, queue, isOffline, AdFormat.Interstitial),
             AdUnit.Rewarded => new FullscreenAd(creative, queue, isOffline, AdFormat.Rewarded),
             AdUnit.Banner => new BannerAd(creative, queue, isOffline),
+            AdUnit.InteractiveIcon => new IconAd(creative, queue, isOffline),
             _ => new PromotedAd(creative, queue, isOffline),
         };
     }

@@ -9,12 +9,12 @@ public class PromotedAd : IAd
     private readonly AdQueue _queue;
     private readonly Tracking _tracking;
     private Task? _click;
+    private string? _picture;
 
     internal PromotedAd(Creative creative, AdQueue queue, bool isOffline)
     {
         (_creative, _queue, IsOffline) = (creative, queue, isOffline);
         _tracking = new Tracking(creative);
-        Picture = File.Exists(creative.File) ? File.ReadAllText(creative.File).Trim() : "";
     }
 
     public event Action? Shown;
@@ -27,7 +27,8 @@ public class PromotedAd : IAd
     public bool GrantReward { get; protected set; }
 
     /// <summary>What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone.</summary>
-    public string Picture { get; }
+    public virtual string Picture =>
+        _picture ??= File.Exists(_creative.File) ? File.ReadAllText(_creative.File).Trim() : "";
 
     public void AddTrackingParam(string key, string value) => _tracking.Add(key, value);
 
@@ -79,6 +80,24 @@ public class PromotedAd : IAd
         if (!Links.Open(_creative.Deeplink) && !Links.Open(store ?? _creative.StoreUrl))
             Log.WarningFormat("[CP] The page of '{0}' can't be opened.", _creative.Name);
     }
+}
+
+/// <summary>A moving icon. Its file is what is to be seen.</summary>
+public sealed class IconAd : PromotedAd
+{
+    private readonly Creative _creative;
+
+    internal IconAd(Creative creative, AdQueue queue, bool isOffline)
+        : base(creative, queue, isOffline)
+    {
+        _creative = creative;
+        Film = File.Exists(creative.File) ? AnimatedPicture.Decode(File.ReadAllBytes(creative.File)) : null;
+    }
+
+    /// <summary>Null if the file is gone or damaged.</summary>
+    public AnimatedPicture? Film { get; }
+
+    public override string Picture => Film == null ? "" : _creative.Name;
 }
 
 /// <summary>Over the whole screen. The player leaves it himself.</summary>

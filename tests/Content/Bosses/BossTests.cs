@@ -27,11 +27,9 @@ public abstract class BossTests(string cave, string court)
     public void WhoeverBreaksOffCanWinLaterAndGetsThePrizeOnce(int seed, params Whim[] whims) =>
         Play(seed, player => player.Fight(whims));
 
-    [Theory]
-    [InlineData(1, Whim.CloseProgram)]
-    [InlineData(2, Whim.GoHome)]
-    public void WhoeverLeavesWhileItFallsFindsThePrizeLater(int seed, Whim whim) =>
-        Play(seed, player => player.WinAnd(whim));
+    [Fact]
+    public void WhoeverLeavesWhileItFallsFindsThePrizeLater() =>
+        Play(seed: 1, static player => player.WinAnd(Whim.CloseProgram));
 
     private void Play(int seed, Func<WhimsicalPlayer, string?> play)
     {

@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Hero.Turbo;
 
 namespace Torvik.Content.Tests;
@@ -37,5 +38,24 @@ public sealed class TurboTests
 
         player.Turbo.AddEnergy(default);
         Assert.Equal(after, Currencies.TurboEnergy.Value);
+    }
+
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(590, 5)]
+    [InlineData(610, 10)]
+    [InlineData(-365 * 24 * 3600, 10)]
+    public void ATakenBottleComesAgainInTimeWhateverTheClockSays(int seconds, int charges)
+    {
+        using var game = new TestGame();
+        game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
+        PlayerWalkTests.Place(game);
+        game.Add(TurboBottles.TurboStand());
+        game.WaitFor(() => Currencies.TurboEnergy.Value == 5, limit: 5);
+        game.RunFor(1);
+
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddSeconds(seconds);
+        game.RunFor(4);
+        Assert.Equal(charges, Currencies.TurboEnergy.Value);
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
@@ -129,6 +130,32 @@ public sealed class MachineTests
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
     }
 
+    [Theory]
+    [MemberData(nameof(FloorsWithVault))]
+    public void WhatABossWasHatchingIsAWayIntoTheVaultOnceItIsBeaten(Template cave)
+    {
+        using var game = Enter(cave, isStaffed: true);
+        var egg = game.Game.Scenes.FindAll<EggPortal>().Single();
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        Assert.False(egg.Whole.Active);
+
+        egg.GetInParents<CombatZone>()!.Complete();
+        Assert.True(egg.Whole.Active);
+        vault.Key.Add(1);
+        // Everybody looks at the chest and the rune first.
+        game.RunFor(12);
+        Player.Warp(egg.Place.Transform.Position);
+        game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
+        game.RunFor(1);
+        Assert.Equal((0, false), (vault.Key.Value, Player.Control.IsLocked));
+
+        Player.Warp(vault.Exit.Transform.Position);
+        game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, egg.WayBack.Position), 0, 1);
+        game.RunFor(1);
+        Assert.True(Player.CharacterController.IsGrounded);
+    }
+
     /// <returns>What it cost; null if it stood there already.</returns>
     private static int? Build(TestGame game)
     {
@@ -148,7 +175,7 @@ public sealed class MachineTests
     private static T Find<T>(TestGame game, string name)
         where T : Component => game.Game.Scenes.FindAll<T>().Single(machine => machine.Name == name);
 
-    private static TestGame Enter(Template cave)
+    private static TestGame Enter(Template cave, bool isStaffed = false)
     {
         var game = new TestGame();
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
@@ -156,8 +183,9 @@ public sealed class MachineTests
         game.Add(Players.Player());
         game.RunFor(.4f);
         // Of the staff nobody shall disturb; traps hurt all the same.
-        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
-            camp.GameObject.Active = false;
+        if (!isStaffed)
+            foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
+                camp.GameObject.Active = false;
         return game;
     }
 }

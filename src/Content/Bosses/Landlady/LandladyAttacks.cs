@@ -64,7 +64,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 2.1f,
+            Damage = 2.7f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -78,7 +78,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 2.2f,
+            Damage = 2.8f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -94,8 +94,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            SecondsBetweenAreas = 1,
-            Damage = .5f,
+            Damage = .45f,
             OnStrike = { _flame },
         };
 
@@ -139,7 +138,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             FallSeconds = AshworthClips.Drop.Length,
             Crashes = SitsOnRock,
-            Damage = 2.2f,
+            Damage = 2.9f,
             KnockBack = 18,
             OnWarning = { _wings },
             OnStrike = { _thud, Land },
@@ -157,7 +156,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.7f,
+            Damage = 2.3f,
             OnStrike = { _roar, Shout },
         };
 

@@ -16,7 +16,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class MrsAshworth
 {
-    const int Health = 264_000;
+    const int Health = 305_000;
     const int Damage = 60;
     const float BubbleHeight = 7.8f;
 
@@ -83,7 +83,7 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.RaiseRent(), attacks.Introduce()],
+                due: [attacks.Introduce(), attacks.RaiseRent()],
                 attacks:
                 [
                     attacks.Claw(),

@@ -95,7 +95,7 @@ public static class SumpShots
                 Pool = AcidPuddles,
                 Radius = 3.2f,
                 Lifetime = 7,
-                Damage = .2f,
+                Damage = .1f,
             }
         );
 

@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class UncleSump
 {
     const int Health = 7200;
-    const int Damage = 43;
+    const int Damage = 41;
     const float BubbleHeight = 6;
 
     static readonly VoiceCharacter Voice = new()

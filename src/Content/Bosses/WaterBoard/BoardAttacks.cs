@@ -80,7 +80,7 @@ sealed class BoardAttacks
             Effect = BoardShots.Ink,
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
-            Damage = .55f,
+            Damage = .5f,
             OnStrike = { _spit },
         };
 
@@ -92,7 +92,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 1.7f,
+            Damage = 2,
             KnockBack = 10,
             OnWarning = { _splash },
         };

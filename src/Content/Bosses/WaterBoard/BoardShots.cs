@@ -54,7 +54,7 @@ public static class BoardShots
                 Pool = Blots,
                 Radius = 2.2f,
                 Lifetime = 6,
-                Damage = 1.05f,
+                Damage = .9f,
             }
         );
         return blot;

@@ -139,7 +139,7 @@ static class OreShapes
         var lump = new Geometry();
         for (var i = 0; i < 5; i++)
         {
-            if (DetailScope.IsLow && i % 2 == 1)
+            if (DetailScope.IsLow && i % 2 == 0)
                 continue;
             var length = .46f - .06f * MathF.Abs(i - 2);
             var flake = Extrude(

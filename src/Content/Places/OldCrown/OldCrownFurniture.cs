@@ -14,6 +14,8 @@ sealed class OldCrownFurniture(CaveBuilder cave)
 
     static readonly CaveStone Stone = CaveStones.OldCrown;
 
+    int _rooms;
+
     FloorPlan Plan => cave.Plan;
 
     public void FurnishReception()
@@ -123,6 +125,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         foreach (var (x, away) in ((float, float)[])[(-28, 5), (-51, 5), (41, 5), (27.6f, 5)])
             PassageFire(new(x, z + away));
         cave.Reward(CaveList.Cistern, 0, z + 6, chunk: 31);
+        cave.Vista(0, z - 28, new(17, 13), ahead: 5);
     }
 
     /// <summary>Behind the bedroom the avenue goes on to the back door.</summary>
@@ -141,14 +144,16 @@ sealed class OldCrownFurniture(CaveBuilder cave)
 
     public void FurnishPassage(Vector2 middle) => PassageFire(middle + new Vector2(0, 4.5f));
 
-    /// <summary>In the wall that the camera sees there is always somebody's room.</summary>
+    /// <summary>In the wall that the camera sees there is always somebody's room, and somebody in it.</summary>
     public void FurnishChapel(Vector2 middle)
     {
         var place = Plan.BeforeWall(middle + new Vector2(0, 9), .3f);
         if (middle.X == 0 || place.Y < middle.Y + 6)
             return;
 
-        cave.PutWide(OldCrown.RoomDoorLit, place.X, place.Y, 4, .8f);
+        var guest = new GameObject("Guest");
+        Signs.LetRead(guest, $"room_taken_{_rooms++ % 3 + 1}");
+        cave.PutWide(OldCrown.RoomDoorLit, place.X, place.Y, 4, .8f).Add(guest);
         cave.Light(place.X, 2.4f, place.Y - 1.6f, Stone.Lamps, 3.6f, 12, flicker: .03f);
     }
 

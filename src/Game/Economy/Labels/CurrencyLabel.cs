@@ -14,6 +14,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     private UiAnimScalable? _animator;
     private Sequence _count;
     private bool _wasHidden;
+    private int _held;
 
     [Authored]
     public CurrencyNode CurrencyNode { get; set; } = null!;
@@ -32,12 +33,20 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     public void Animate(int from, int to)
     {
         _count.Kill();
+        _held = 0;
         Write(from);
         _count = new Sequence()
             .AppendInterval(Delay)
             .Append(Tween.Count(from, to, CountSeconds, Write))
             .SetUpdate(isIndependentUpdate: true)
             .OnComplete(WriteBalance);
+    }
+
+    public void Hold(int amount)
+    {
+        _held += amount;
+        if (!_count.IsAlive())
+            WriteBalance();
     }
 
     public void StopAnimation() => _count.Kill();
@@ -78,6 +87,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     {
         CurrencyNode.Changed -= Redraw;
         LocalizationController.LanguageChanged -= WriteBalance;
+        _held = 0;
         StopAnimation();
     }
 
@@ -88,7 +98,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
             WriteBalance();
     }
 
-    private void WriteBalance() => Write(CurrencyNode.DisplayOnlyValue);
+    private void WriteBalance() => Write(CurrencyNode.DisplayOnlyValue - _held);
 
     private void Write(int amount) => _text.Text = GetFormattedCurrency(amount);
 }

@@ -13,6 +13,9 @@ public interface ICurrencyLabel
     /// <summary>Counts from one amount to another while icons fly.</summary>
     void Animate(int from, int to);
 
+    /// <summary>Keeps a part of the balance to itself until the next <see cref="Animate"/>: the player is to see it come.</summary>
+    void Hold(int amount);
+
     /// <summary>Appears for a flight, if it is hidden.</summary>
     void Show();
 

@@ -87,6 +87,9 @@ public sealed class TurboModeSpawner : Component
 
     private void OfferFilm()
     {
+        if (PlayerFacade.Instance is { IsInCombat: true })
+            return;
+
         WindowsManager.Generic.GenericPopup.Show();
         GenericPopup.Instance!.Show(
             new PopupSettings(

@@ -127,7 +127,7 @@ public sealed class AdsChest : Component
         GameEvents.ChestOpened(source);
         VoiceEvents.Instance?.ChestOpen();
         StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
-        var given = new Handover(items, null, source == "ad" ? "ad" : "free");
+        var given = new Handover(items, null, source == "ad" ? "ad" : "free").Hide();
         Dropper.Drop(items.Select(static item => item.Prize), () => Land(given));
         Look();
     }
@@ -135,6 +135,9 @@ public sealed class AdsChest : Component
     private void Land(Handover given)
     {
         given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
+        // Who leaves the cave meanwhile has it all the same.
+        if (!this.Exists())
+            return;
         _isOpening = false;
         if (Refill == null)
             GameObject.Destroy(SecondsToVanish);

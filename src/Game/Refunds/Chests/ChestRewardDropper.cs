@@ -27,6 +27,7 @@ public sealed class ChestRewardDropper : Component
     private static readonly Vector3 Mouth = new(0, .9f, 0);
 
     private int _flying;
+    private Action? _landed;
 
     public required Transform Lid { get; init; }
     public required PointLight Ray { get; init; }
@@ -42,12 +43,29 @@ public sealed class ChestRewardDropper : Component
     /// <summary>Things of a rarity leave the chest.</summary>
     public Signal<Rarity> OnThrown { get; } = [];
 
-    /// <param name="landed">Called when the player has all of it.</param>
-    public void Drop(IEnumerable<Prize> prizes, Action landed) => Run(Throw([.. prizes], landed));
+    /// <param name="landed">Called once: when the player has all of it, or when the chest goes before that.</param>
+    public void Drop(IEnumerable<Prize> prizes, Action landed)
+    {
+        _landed = landed;
+        Run(Throw([.. prizes]));
+    }
 
     public void Close() => Lid.LocalRotateTo(default, LidSeconds);
 
-    private IEnumerator<Wait> Throw(Prize[] prizes, Action landed)
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Land();
+    }
+
+    private void Land()
+    {
+        var landed = _landed;
+        _landed = null;
+        landed?.Invoke();
+    }
+
+    private IEnumerator<Wait> Throw(Prize[] prizes)
     {
         Lid.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
         OnOpened.Raise();
@@ -69,7 +87,7 @@ public sealed class ChestRewardDropper : Component
             yield return Wait.Seconds(DelayBetweenRarities);
         }
         yield return Wait.Until(() => _flying == 0);
-        landed();
+        Land();
     }
 
     /// <param name="yaw">Degrees from straight ahead.</param>

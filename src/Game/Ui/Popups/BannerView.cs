@@ -10,6 +10,8 @@ public sealed class BannerView : MonoSingleton<BannerView>
     /// <summary>Without one there is nothing to be rid of it with.</summary>
     public ISpecialOffer? SpecialOffer { get; set; }
 
+    public bool IsShown => _anim.IsShown;
+
     public void Show()
     {
         CloseButton.GameObject.Active = SpecialOffer is not null;

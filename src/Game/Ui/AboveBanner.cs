@@ -1,0 +1,18 @@
+namespace Torvik.Ui;
+
+/// <summary>Lifts its children over an advertisement at the foot of the screen, as long as there is one.</summary>
+public sealed class AboveBanner : Component
+{
+    private const float Height = 66;
+
+    protected override void OnEnable() => Lift();
+
+    protected override void OnFrame() => Lift();
+
+    private void Lift()
+    {
+        var lift = BannerView.Instance is { IsShown: true } ? Height : 0;
+        if (Rect.OffsetMin.Y != lift)
+            Rect.OffsetMin = new(0, lift);
+    }
+}

@@ -1,0 +1,32 @@
+using Kits;
+using Torvik.Ui;
+
+namespace Torvik.Content.Tests;
+
+public sealed class TriumphTests
+{
+    /// <summary>On the card, on what it gives, beside it.</summary>
+    [Theory]
+    [InlineData(.5f, .4f)]
+    [InlineData(.5f, .78f)]
+    [InlineData(.03f, .9f)]
+    public void ATapAnywhereEndsIt(float x, float y)
+    {
+        using var game = new TestGame();
+        var hasEnded = false;
+        var gain = new StatChange("sword", "stat_power", 1, 2);
+        game.Add(
+            Triumphs.Build(new Triumph("sword", "tin_shovel", 2, 0, [gain]), CardLook.Legendary, () => hasEnded = true)
+        );
+        game.RunFor(3);
+
+        var input = InputState.Current;
+        input.MoveMouse(Display.Current.Pixels * new Vector2(x, y));
+        game.Step();
+        input.Press(MouseButton.Left);
+        game.Step();
+        input.Release(MouseButton.Left);
+        game.RunFor(.1f);
+        Assert.True(hasEnded);
+    }
+}
