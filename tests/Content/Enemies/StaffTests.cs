@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
@@ -76,5 +77,30 @@ public sealed class StaffTests
             game.RunFor(.1f);
         }
         Assert.Empty(harmless);
+    }
+
+    [Fact]
+    public void WhoeverSawStarsFightsOn()
+    {
+        var blow = new HitInfo { Amount = 1, Stun = 1 };
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
+        camp.Active = false;
+        player.Warp(camp.Transform.Position);
+        var enemy = Nibs.OnFloor(Floor)
+            .Spawn(camp.Transform.Position + new Vector3(0, 0, 3), Quaternion.Identity, "stunned");
+        game.WaitFor(() => enemy.CurrentState == Enemy.State.Attack);
+
+        enemy.GameObject.Hit(blow);
+        player.GameObject.Hit(blow);
+        Assert.True(enemy.IsStunned && player.IsStunned && player.Control.IsLocked);
+
+        game.RunFor(1.2f);
+        Assert.False(enemy.IsStunned || player.IsStunned || player.Control.IsLocked);
+        var health = player.Health.CurrentValue;
+        game.WaitFor(() => player.Health.CurrentValue < health || enemy.Health.IsDead);
     }
 }

@@ -1,6 +1,10 @@
+using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Places;
 using Torvik.Content.Skills;
+using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Skills;
 using Velmora;
 
@@ -91,6 +95,32 @@ public sealed class SkillTests
 
         Assert.True(player.Skills.Use(player.Skills.Slots[0]));
         game.WaitFor(() => rock.Hits.Count > 0, limit: 5);
+    }
+
+    [Fact]
+    public void KeysOfABeltRestWhileAWindowHasTheKeys()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
+        var skills = PlayerFacade.Instance!.Skills;
+        Learn(skills, "kettle_rain");
+        game.RunFor(.5f);
+
+        InputState.Current.IsChoosing = true;
+        Assert.False(Casts());
+        InputState.Current.IsChoosing = false;
+        Assert.True(Casts());
+
+        bool Casts()
+        {
+            InputState.Current.Press(Key.Digit1);
+            game.Step();
+            InputState.Current.Release(Key.Digit1);
+            game.RunFor(.2f);
+            return skills.GetRest(Lessons.KettleRain) > 0;
+        }
     }
 
     private static void Learn(PlayerSkillsManager skills, string id)
