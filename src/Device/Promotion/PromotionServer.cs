@@ -108,8 +108,11 @@ public sealed class PromotionServer : IDisposable
     }
 
     private byte[]? FindIcon(string path) =>
-        DrawIcon is { } draw && path.EndsWith(PromotionAnswer.IconEnding, StringComparison.Ordinal)
-            ? _icons.GetOrAdd(Path.GetFileNameWithoutExtension(path), draw)
+        DrawIcon is { } draw
+        && path.EndsWith(PromotionAnswer.IconEnding, StringComparison.Ordinal)
+        && Path.GetFileNameWithoutExtension(path) is var creative
+        && _display.Creatives.Contains(creative)
+            ? _icons.GetOrAdd(creative, draw)
             : null;
 
     private async Task<string> RespondAsync(HttpListenerContext context, PromotionSettings settings)
