@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Economy;
 using Torvik.Town;
+using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -33,10 +34,12 @@ public sealed class UpgradeExpBarTests
     public void EveryFifthPurchaseAtTheSmithyIsExperience()
     {
         using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         game.Add(Players.Player());
         game.Add(TownLife.Trade());
         var screen = game.Add(TradeScreens.Smithy()).GetInChildren<BlacksmithUI>(inactive: true)!;
         Upgrades.Pickaxe.SetLevel(3);
+        Upgrades.Weapon.SetLevel(4);
         Currencies.Coins.Add(1000);
         ScreenStates.Blacksmith.ChangeAndRegister();
         game.RunFor(1);
