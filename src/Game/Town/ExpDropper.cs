@@ -10,6 +10,9 @@ public sealed class ExpDropper : Component
 
     private readonly List<PassExpOrb> _dropped = [];
 
+    /// <summary>Thrown and not the player's yet. What is left of it when the program ends comes at the next start.</summary>
+    private readonly IDataProperty<int> _underWay = DataSaveManager.Instance.GetProperty("experience_under_way", 0);
+
     public required PoolData ExpOrbPool { get; set; }
     public required LevelNode LevelNode { get; set; }
 
@@ -31,6 +34,7 @@ public sealed class ExpDropper : Component
     /// <summary>At least one: no experience is lost.</summary>
     public void Drop(int amount, int expAmount)
     {
+        _underWay.Value += expAmount;
         amount = Math.Clamp(amount, 1, Math.Max(1, expAmount));
         for (var index = 0; index < amount; index++)
         {
@@ -50,13 +54,27 @@ public sealed class ExpDropper : Component
             orb.CollectByPlayer();
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_underWay.Value > 0)
+            Give(_underWay.Value);
+    }
+
     private void OnCollected(PassExpOrb orb)
     {
         _dropped.Remove(orb);
-        if (MainLevelLabelContainer.Instance is { } label)
-            label.AddExp(orb.ExpAmount);
-        else
-            LevelNode.AddExp(orb.ExpAmount);
+        Give(orb.ExpAmount);
         Pools.TryReturn(ExpOrbPool, orb);
     }
+
+    private void Give(int expAmount) =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            _underWay.Value -= expAmount;
+            if (MainLevelLabelContainer.Instance is { } label)
+                label.AddExp(expAmount);
+            else
+                LevelNode.AddExp(expAmount);
+        });
 }

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
@@ -94,6 +95,8 @@ public sealed class KilledProgramTests
     {
         using var game = new TestGame();
         var take = Deeds[deed](game);
+        // The first sound of all looks whether sounds are wanted, and notes that.
+        _ = SoundsController.Instance;
         Preferences.Save();
         var before = Read();
 

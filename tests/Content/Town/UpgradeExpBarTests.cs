@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Economy;
 using Torvik.Town;
+using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -33,6 +34,7 @@ public sealed class UpgradeExpBarTests
     public void EveryFifthPurchaseAtTheSmithyIsExperience()
     {
         using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         game.Add(Players.Player());
         game.Add(TownLife.Trade());
         var screen = game.Add(TradeScreens.Smithy()).GetInChildren<BlacksmithUI>(inactive: true)!;

@@ -98,7 +98,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
             WriteBalance();
     }
 
-    private void WriteBalance() => Write(CurrencyNode.DisplayOnlyValue - _held);
+    private void WriteBalance() => Write(Math.Max(0, CurrencyNode.DisplayOnlyValue - _held));
 
     private void Write(int amount) => _text.Text = GetFormattedCurrency(amount);
 }

@@ -196,6 +196,7 @@ public sealed class InventoryView : UIPanel
                 item.Type.Dust.Subtract(dust);
                 upgrades.Upgrade(level - upgrades.Level);
             });
+            Worn.RefreshSlot(item.Type);
             Celebrate(item, before);
         }
     }
@@ -209,7 +210,6 @@ public sealed class InventoryView : UIPanel
     /// <param name="before">What it gave until now.</param>
     private void Celebrate(InventoryItem item, IItemStats before)
     {
-        Worn.RefreshSlot(item.Type);
         _aimed = GearReport.LeastAim(item);
         var gains = ItemFigures.Compare(before, item.Upgrades.Stats, Worn.IsItemMining(item));
         TriumphView.Instance?.Show(

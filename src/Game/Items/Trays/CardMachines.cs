@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -200,6 +201,7 @@ public sealed class CardMachines : Component
                 InfoMessage.Show(item.Upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
             return;
         }
+        PlayerFacade.Instance!.Inventory.Controller.RefreshSlot(item.Type);
         _enchanted = tray with { IsAtWork = true };
         OnMerge.Raise();
         Later(

@@ -1,0 +1,41 @@
+using Torvik.Content.Economy;
+using Torvik.Town;
+using Velmora;
+
+namespace Torvik.Content.Tests;
+
+public sealed class ExperienceTests
+{
+    [Fact]
+    public void WhatWasThrownWhenTheProgramEndedComesAtTheNextStart()
+    {
+        using var game = new TestGame();
+        Place(game).CallDrop(40);
+        Assert.Equal(0, LevelNodes.Main.CurrentExp);
+        var underWay = DataSaveManager.Instance.GetProperty("experience_under_way", 0);
+        Assert.Equal(40, underWay.Value);
+
+        game.WaitFor(() => LevelNodes.Main.CurrentExp == 40, limit: 5);
+        Assert.Equal(0, underWay.Value);
+
+        underWay.Value = 30;
+        Place(game);
+        Place(game);
+        game.Step();
+        Assert.Equal((70, 0), (LevelNodes.Main.CurrentExp, underWay.Value));
+    }
+
+    private static ExpDropper Place(TestGame game)
+    {
+        var place = new GameObject("Place");
+        return game.Add(
+            new ExpDropper
+            {
+                ExpOrbPool = LevelNodes.Orbs,
+                LevelNode = LevelNodes.Main,
+                StartPoint = place.Transform,
+                TargetPoint = place.Transform,
+            }
+        );
+    }
+}
