@@ -94,6 +94,10 @@ static class BossCourt
         {
             back,
             new ContactShade { Radius = Radius },
+            new GameObject("Foot")
+            {
+                new CapsuleCollider { Radius = 1.1f, Height = 4 },
+            },
             new GameObject("Shell", at: new(0, 1.9f, 0), size: new(3.4f))
             {
                 new MeshRenderer { Model = Prizes.NestEgg },

@@ -18,7 +18,7 @@ public sealed class EggPortal : Component
     private const float FastestSpin = 1100;
 
     private CombatZone? _zone;
-    private float _speed;
+    private float _speed = SlowestSpin;
     private bool _isOpening;
 
     /// <summary>Before the egg.</summary>

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Content.Economy;
 using Torvik.Content.Journey.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
@@ -7,6 +8,7 @@ using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
+using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -32,6 +34,7 @@ internal sealed class Newcomer
     private readonly List<GenericCollectable> _prizes = [];
     private double _nextLook;
     private Struggle? _struggle;
+    private int _weaponWanted;
 
     public Newcomer(Game game, Temper? temper = null)
     {
@@ -69,6 +72,8 @@ internal sealed class Newcomer
     {
         if (MinimapUi.InMinimapView)
             TravelOn();
+        if (_struggle is not null && Player is { Health.IsDead: true })
+            (_struggle, _weaponWanted) = (null, Upgrades.Weapon.Level + 1);
         if (Player is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
             return default;
         var counter = PlayerUiTriggerInteractor.Instance
@@ -89,7 +94,7 @@ internal sealed class Newcomer
             return _walker.GoTo(prize.Transform.Position);
         if (player.IsInTown && _shopper.FindErrand(player) is { } errand)
             return _walker.GoTo(errand);
-        if (Goal.Next(place, reach: 200) is not { } goal)
+        if (FindGoal(place) is not { } goal)
             return default;
 
         // The light leads to the way out on foot; whoever has found the button for it is quicker.
@@ -98,7 +103,29 @@ internal sealed class Newcomer
         if (isDone && TeleportTrigger.Instance is { CanTeleport: true } leap)
             leap.StartTeleport();
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
+        if (isDigging)
+            player.UseSkills(SkillKind.Dig);
         return isDigging ? default : _walker.GoTo(goal.Place);
+    }
+
+    /// <summary>
+    /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left.
+    /// </summary>
+    private Goal? FindGoal(Vector3 place)
+    {
+        var next = Goal.Next(place, reach: 200);
+        if (
+            next is null or { FindPlace: not null }
+            || Upgrades.Weapon.Level >= _weaponWanted
+            || !CaveTrigger.IsPlayerInCave
+        )
+            return next;
+
+        return _game
+                .Scenes.FindAll<Goal>()
+                .Where(static goal => goal.FindPlace is not null && goal.IsDue())
+                .MinBy(static goal => goal.Order)
+            ?? next;
     }
 
     private static bool IsHigherFloorOpen =>

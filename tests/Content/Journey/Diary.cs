@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Skills;
@@ -8,6 +9,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Places;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Journey.Tests;
@@ -19,6 +21,7 @@ internal sealed class Diary(Game game)
     private const float Sight = 24;
 
     private readonly Dictionary<string, int> _known = [];
+    private readonly double[] _pastimes = new double[Enum.GetValues<Pastime>().Length];
     private readonly double _start = Time.Now;
     private double _nextLook;
     private bool _wasDown;
@@ -53,10 +56,22 @@ internal sealed class Diary(Game game)
         return (longest, since);
     }
 
+    /// <summary>With what the time went by.</summary>
+    public string Pastimes =>
+        string.Join(
+            ", ",
+            Enum.GetValues<Pastime>()
+                .Select(one => $"{one.ToString().ToLowerInvariant()} {_pastimes[(int)one] / _pastimes.Sum():P0}")
+        );
+
     /// <summary>Call it after each frame.</summary>
     public void Look()
     {
-        if (Time.Now < _nextLook || PlayerFacade.Instance is not { } player)
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        _pastimes[(int)PastimeOf(player)] += Time.Delta;
+        if (Time.Now < _nextLook)
             return;
 
         _nextLook = Time.Now + SecondsBetweenLooks;
@@ -84,12 +99,26 @@ internal sealed class Diary(Game game)
         Written?.Invoke(entry);
     }
 
+    private static Pastime PastimeOf(PlayerFacade player) =>
+        player switch
+        {
+            { Control.IsLocked: true } => Pastime.Watching,
+            _ when !CaveTrigger.IsPlayerInCave => Pastime.Town,
+            { IsInCombatZone: true } => Pastime.Fighting,
+            { IsAttacking: true } => Pastime.Digging,
+            _ => Pastime.Walking,
+        };
+
     private void CountFaints(PlayerFacade player)
     {
         if (player.Health.IsDead && !_wasDown)
         {
             Faints++;
-            Write($"faints in {CombatZone.At(player.Transform.Position)?.Name ?? "the open"}", isNew: false);
+            var boss = game.Scenes.Find<Boss>()?.Get<Enemy>();
+            var left = boss is null ? "" : $", the boss has {boss.Health.Percent:P0} left";
+            var camp = CombatZone.At(player.Transform.Position);
+            var (health, tea) = (player.Health.MaxValue, player.HealthPotions.Value);
+            Write($"faints in {camp?.Name ?? "the open"} with {health} health, {tea} tea{left}", isNew: false);
         }
         _wasDown = player.Health.IsDead;
     }
@@ -153,6 +182,17 @@ internal sealed class Diary(Game game)
         _known[what] = level;
         Write(level > 1 ? $"{what} {level}" : what);
     }
+}
+
+internal enum Pastime
+{
+    Digging,
+    Walking,
+    Fighting,
+    Town,
+
+    /// <summary>Held still: by a scene, a journey, a faint.</summary>
+    Watching,
 }
 
 /// <param name="Floor">From 1; with the doubled rent it counts on.</param>

@@ -3,6 +3,7 @@ using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Machines;
 using Torvik.Offers;
 using Torvik.Skills;
 using Torvik.Town;
@@ -21,7 +22,9 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     /// <summary>As far as anything there can be from anything else.</summary>
     private const float Town = 120;
 
+    private readonly Wardrobe _wardrobe = new(game);
     private readonly List<UiTrigger> _counters = [];
+    private BuyHealPotionSection? _tea;
     private double _nextLook;
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
@@ -55,7 +58,9 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             _nextLook = Time.Now + 1;
             _counters.Clear();
             _counters.AddRange(game.Scenes.FindAll<UiTrigger>());
-            Dress();
+            _wardrobe.PutOnTheBest();
+            if (temper.Improves)
+                _wardrobe.Improve();
         }
         if (PlayerUiTriggerInteractor.Instance is { CurrentTrigger: { } ring } here && IsWanted(ring))
         {
@@ -84,9 +89,9 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
 
     private static bool Sells(UiTrigger counter, UiAnimState screen) => counter.State?.CompareWith(screen) == true;
 
-    private static bool WantsTea =>
+    private bool WantsTea =>
         Currencies.Tea.Value < CupsWanted
-        && Game.Current.Scenes.Find<BuyHealPotionSection>() is { } tea
+        && (_tea ??= game.Scenes.Find<BuyHealPotionSection>()) is { } tea
         && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
 
     private bool IsWanted(UiTrigger counter)
@@ -96,7 +101,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         if (Sells(counter, ScreenStates.Healer))
             return !Player.Health.IsFull || WantsTea;
         if (Sells(counter, ScreenStates.Skills))
-            return temper.Improves && NextSkill is not null;
+            return temper.Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
             return Upgrades.Backpack.CanAfford;
         return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
@@ -108,11 +113,19 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             return stall.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel();
         if (Sells(counter, ScreenStates.Blacksmith))
             return BuyCheaperTool();
+        if (
+            Sells(counter, ScreenStates.Bridge)
+            && game.Scenes.Find<BridgeUI>() is { CoinsButton.CanAfford: true } bridge
+        )
+        {
+            bridge.CoinsButton.Need<Button>().Click();
+            return true;
+        }
         if (Sells(counter, ScreenStates.Skills))
             return NextSkill is { } skill && Player.Skills.Upgrade(skill);
         if (Sells(counter, ScreenStates.Healer) && WantsTea)
         {
-            game.Scenes.Find<BuyHealPotionSection>()!.BuyForCurrencyButton.Need<Button>().Click();
+            _tea!.BuyForCurrencyButton.Need<Button>().Click();
             return true;
         }
         return Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
@@ -124,18 +137,5 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         return pickaxe.Price <= weapon.Price
             ? pickaxe.BuyLevel() || weapon.BuyLevel()
             : weapon.BuyLevel() || pickaxe.BuyLevel();
-    }
-
-    /// <summary>Puts on the best of each kind.</summary>
-    private static void Dress()
-    {
-        var worn = Player.Inventory.Controller;
-        foreach (
-            var kind in InventoryItemsCollection
-                .Instance.List.Where(static item => item.Upgrades.HasItem)
-                .GroupBy(static item => item.Type)
-        )
-            if (kind.MaxBy(static item => item.Upgrades.Power) is { IsWorn: false } best)
-                worn.EquipItem(best);
     }
 }

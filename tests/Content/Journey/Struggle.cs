@@ -5,6 +5,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hero.Healing;
+using Torvik.Skills;
 
 namespace Torvik.Content.Journey.Tests;
 
@@ -22,6 +23,7 @@ internal sealed class Struggle(Game game, CombatZone camp, Temper temper)
     /// <returns>Where to push the stick in this frame.</returns>
     public Vector2 Act(PlayerFacade player)
     {
+        player.UseSkills(SkillKind.Fight);
         if (!_boss.Exists())
             _boss = game.Scenes.Find<Boss>()?.Get<Enemy>();
         if (_boss is { Health.IsDead: false })

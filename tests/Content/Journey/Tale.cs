@@ -27,7 +27,7 @@ internal sealed class Tale(Game game, Temper temper)
         newcomer.Reaches(() => isStuck = diary.SinceNews > LongestLull, (float)length.TotalSeconds);
         if (isStuck)
             tell($"Nothing goes on: {newcomer}");
-        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times");
+        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times; {diary.Pastimes}");
         foreach (var (from, to) in new[] { (TimeSpan.Zero, Hour), (Hour, diary.Age) })
             if (diary.Age > from)
             {

@@ -23,11 +23,11 @@ public sealed class SteadyDiggingTests
         using var game = new TestGame();
         game.BeginFirstDay();
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
-        Dig(game, rocks, seconds: 40);
+        Dig(game, rocks, seconds: 90);
 
         // On a busy machine clips and newly compiled methods may still arrive, but not in all of the runs.
         var frames = 0;
-        var bytes = Garbage.Of(() => frames = Dig(game, rocks, seconds: 6));
+        var bytes = Garbage.Of(() => frames = Dig(game, rocks, seconds: 15));
 
         Assert.InRange(bytes / frames, 0, MostBytes);
     }

@@ -39,6 +39,7 @@ public sealed class UpgradeExpBarTests
         game.Add(TownLife.Trade());
         var screen = game.Add(TradeScreens.Smithy()).GetInChildren<BlacksmithUI>(inactive: true)!;
         Upgrades.Pickaxe.SetLevel(3);
+        Upgrades.Weapon.SetLevel(4);
         Currencies.Coins.Add(1000);
         ScreenStates.Blacksmith.ChangeAndRegister();
         game.RunFor(1);

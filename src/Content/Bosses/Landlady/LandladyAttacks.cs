@@ -156,7 +156,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 2.3f,
+            Damage = 1.7f,
             OnStrike = { _roar, Shout },
         };
 

@@ -74,7 +74,7 @@ sealed class BoardAttacks
             Afterwards = BoardMoves.InkEnd,
             Shape = AttackShape.Lane(21, 3.8f),
             Ahead = -1.4f,
-            DegreesPerSecond = 15,
+            DegreesPerSecond = 10,
             Stream = _ink,
             Head = _figure.Need<HeadTurner>(),
             Effect = BoardShots.Ink,
@@ -92,7 +92,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 2,
+            Damage = 2.1f,
             KnockBack = 10,
             OnWarning = { _splash },
         };
