@@ -63,7 +63,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Prizes,
             Product.Price,
             null,
-            TextFormatter.FormatTime(TimeToOfferEnd.Remaining),
+            IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",
             Product.IsBought
         );
 

@@ -1,4 +1,5 @@
 using Torvik.Content.Places;
+using Torvik.Content.Shop;
 using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -22,7 +23,8 @@ public static class AdLayer
     [Unseen]
     public static GameObject Banner()
     {
-        var close = IconButton("close", Palette.Red, 44).At(At.TopRight, -14, -14);
+        // It closes nothing by itself, so it doesn't look as if it did.
+        var close = IconButton("peace_and_quiet", Palette.Purple, 50).At(At.Right, -56);
         return Canvas("Banner Frame", BannerOrder, ScreenParts.NarrowScreen)[
             Box().With<SafeArea>()[
                 Image(Panels.Plate)
@@ -34,7 +36,7 @@ public static class AdLayer
                         anim.StartAction = UiAnimScalable.StartState.Hidden;
                         anim.ToggleRaycast = true;
                     })
-                    .With(new BannerView { CloseButton = close.Need<Button>() })
+                    .With(new BannerView { CloseButton = close.Need<Button>(), SpecialOffer = SpecialOffers.Quiet })
             ]
         ]
             .With(new TorvikBannerController { ShowBannerStates = [ScreenStates.Gameplay] });
