@@ -91,7 +91,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
 
     private bool WantsTea =>
         Currencies.Tea.Value < CupsWanted
-        && (_tea ??= game.Scenes.Find<BuyHealPotionSection>()) is { } tea
+        && (_tea ??= game.Scenes.Find<BuyHealPotionSection>(inactive: true)) is { } tea
         && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
 
     private bool IsWanted(UiTrigger counter)
