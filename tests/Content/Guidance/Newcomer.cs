@@ -26,12 +26,16 @@ internal sealed class Newcomer
     /// <summary>Farther away nobody sees what lies about.</summary>
     private const float Sight = 16;
 
+    /// <summary>Seconds that one runs after one prize.</summary>
+    private const float Patience = 20;
+
     private readonly Game _game;
     private readonly Temper _temper;
     private readonly double _start = Time.Now;
     private readonly Walker _walker;
     private readonly Shopper _shopper;
     private readonly List<GenericCollectable> _prizes = [];
+    private readonly Dictionary<GenericCollectable, float> _effort = [];
     private double _nextLook;
     private Struggle? _struggle;
     private int _weaponWanted;
@@ -91,7 +95,11 @@ internal sealed class Newcomer
             return _struggle.Act(player);
         }
         if (FindPrize(place) is { } prize)
+        {
+            // Some lie where only the eye gets.
+            _effort[prize] = _effort.GetValueOrDefault(prize) + StepSeconds;
             return _walker.GoTo(prize.Transform.Position);
+        }
         if (player.IsInTown && _shopper.FindErrand(player) is { } errand)
             return _walker.GoTo(errand);
         if (FindGoal(place) is not { } goal)
@@ -152,7 +160,12 @@ internal sealed class Newcomer
             _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
         }
         return _prizes
-            .FindAll(prize => prize.Exists() && !prize.IsCollected && _walker.CanReach(prize.Transform.Position, Sight))
+            .FindAll(prize =>
+                prize.Exists()
+                && !prize.IsCollected
+                && _effort.GetValueOrDefault(prize) < Patience
+                && _walker.CanReach(prize.Transform.Position, Sight)
+            )
             .MinBy(prize => Vectors.FlatDistance(prize.Transform.Position, from));
     }
 }
