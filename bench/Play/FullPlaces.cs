@@ -25,13 +25,14 @@ internal sealed class FullPlaces : Section
                 continue;
             var (whole, longest) = played.Enter(cave);
             Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
+            // At the door, since nobody gets to see the map in a fight.
+            played.ToggleMap();
+            Play(played, "the map");
+            played.ToggleMap();
             played.GoToFullestPlace();
             Play(played);
             Print("garbage of a frame while walking", $"{MeasureGarbage(played, isWalking: true):0} bytes");
             Print("garbage of a frame while mining", $"{MeasureGarbage(played, isWalking: false):0} bytes");
-            played.ToggleMap();
-            Play(played, "the map");
-            played.ToggleMap();
         }
         Print("the leap home", $"longest frame {played.GoToTown():0} ms");
         Play(played);
