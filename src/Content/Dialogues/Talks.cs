@@ -2,7 +2,6 @@ using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Dialogues;
 using Torvik.Localization;
-using static Kits.Ui;
 
 namespace Torvik.Content.Dialogues;
 

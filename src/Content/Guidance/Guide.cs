@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
@@ -150,6 +151,10 @@ public static class Guide
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => !cave.IsUnlocked };
+
+    /// <param name="chunk">After which one is ready for the fight.</param>
+    public static Goal Boss(CombatZone zone, int chunk) =>
+        new() { Order = 10 * chunk + 5, IsDue = () => zone.CurrentState != CombatZoneState.Completed };
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
     private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)

@@ -1,4 +1,3 @@
-using Kits;
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Guidance;

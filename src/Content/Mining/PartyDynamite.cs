@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Content.Models;
 using Torvik.Content.Skills;
-using Torvik.Content.Sounds;
 using Torvik.Mining;
 using Torvik.Places;
 

@@ -82,6 +82,10 @@ public static class ShopContent
     [InScene(MainScene.Key, order: 40)]
     public static void AddButton(SceneParts scene)
     {
+        // A released game can be told to sell nothing.
+        if (!new BoolRemoteValue("iaps_enabled", true).Value)
+            return;
+
         var button = IconButton("gem", Palette.Navy, HudDock.ButtonSize)
             .WithNews(out var mark)
             .Pops()

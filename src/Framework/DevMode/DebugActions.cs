@@ -4,13 +4,13 @@ namespace Velmora.DevMode;
 internal static class DebugActions
 {
     [DebugMethod("Clear All Saved Data & Quit", Category = "Data")]
-    private static void ClearAllData() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
+    internal static void ClearAllData() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
 
     [DebugMethod("Disable Dev Mode", Category = "Dev Mode")]
-    private static void DisableDevMode() => Game.Current.Scenes.Find<DevModeManager>()?.SetDevMode(false);
+    internal static void DisableDevMode() => Game.Current.Scenes.Find<DevModeManager>()?.SetDevMode(false);
 
     [DebugActionsProvider]
-    private static IEnumerable<DebugMethodEntry> GetQualityLevelActions() =>
+    internal static IEnumerable<DebugMethodEntry> GetQualityLevelActions() =>
         Enum.GetValues<Quality>()
             .Select(static level => new DebugMethodEntry(
                 $"Set: {level}",

@@ -1,11 +1,8 @@
 using Device;
-using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Mining;
-using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
-using Torvik.Places;
 using Torvik.Town;
 using Torvik.Travel;
 

@@ -4,11 +4,9 @@ using Torvik.Content.Caves;
 using Torvik.Content.DevTools;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.Places;
 using Velmora;
 
 namespace Torvik.Content.Tests;

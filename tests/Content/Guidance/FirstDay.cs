@@ -2,7 +2,6 @@ using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Places;
-using Torvik.Ui;
 
 namespace Torvik.Content.Guidance.Tests;
 

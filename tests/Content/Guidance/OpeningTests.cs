@@ -1,11 +1,9 @@
-using Torvik.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Town;
-using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
 

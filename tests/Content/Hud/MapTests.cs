@@ -1,6 +1,5 @@
 using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Places;

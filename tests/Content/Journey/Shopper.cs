@@ -2,7 +2,6 @@ using Torvik.Content.Economy;
 using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Hero;
-using Torvik.Items;
 using Torvik.Machines;
 using Torvik.Offers;
 using Torvik.Skills;

@@ -1,6 +1,5 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
-using Torvik.Hero;
 
 namespace Torvik.Content.Journey.Tests;
 

@@ -1,9 +1,6 @@
-using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Mining;
-using Torvik.Places;
 
 namespace Torvik.Content.Performance.Tests;
 

@@ -1,11 +1,9 @@
-using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Offers;
-using Torvik.Places;
 using Torvik.Town.Buildings;
 using Torvik.Travel;
 using Velmora;

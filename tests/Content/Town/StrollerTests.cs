@@ -1,8 +1,5 @@
-using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
 using Torvik.Hero;
-using Torvik.Places;
 using Torvik.Strolling;
 using Torvik.Travel;
 using Velmora;

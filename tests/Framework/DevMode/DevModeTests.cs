@@ -11,7 +11,7 @@ public sealed class DevModeTests
         public int Rings { get; private set; }
 
         [DebugMethod("Ring", Category = "Bells")]
-        private void Ring() => Rings++;
+        public void Ring() => Rings++;
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Device;
-using Orlith.TesterGUI;
 
 namespace Orlith.Tests;
 

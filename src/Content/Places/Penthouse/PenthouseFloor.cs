@@ -1,7 +1,9 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Enemies.Zones;
 using static Torvik.Content.Places.PenthousePlan;
 
 namespace Torvik.Content.Places;
@@ -161,7 +163,10 @@ public static class PenthouseFloor
     static void FurnishSummit(CaveBuilder cave)
     {
         cave.Put(Penthouse.RoseFloor, Summit.X, Summit.Y, lift: .04f);
-        cave.Stand(MrsAshworth.Court(), Summit.X, Summit.Y, facing: 180);
+        var court = MrsAshworth.Court();
+        // No rune and no door wait behind her: she herself is the last goal.
+        court.Add(Guide.Boss(court.Need<CombatZone>(), FirstRich));
+        cave.Stand(court, Summit.X, Summit.Y, facing: 180);
         cave.Put(LandladyProps.Nest, Summit.X, Summit.Y + 17, room: 4.4f, scale: 1.15f);
         cave.Put(LandladyProps.TeaTable, Summit.X - 10, Summit.Y + 18, room: 1.8f);
         cave.Put(LandladyProps.Perch, Summit.X - 18, Summit.Y + 5, facing: 20);
