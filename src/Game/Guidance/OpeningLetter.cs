@@ -1,6 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Privacy;
 using Torvik.Travel;
 
 namespace Torvik.Guidance;
@@ -37,6 +38,9 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     {
         Letter.Alpha = 1;
         Letter.GameObject.Active = true;
+        // They lie above the letter, and the clicks that answer them are not meant for it.
+        var questions = FirstQuestionsDesk.WaitUntilFree();
+        yield return Wait.Until(() => questions.IsCompleted);
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway());
         yield return Wait.Until(static () => !CaveLoader.IsLoading);
