@@ -10,6 +10,11 @@ public sealed class Canvas : Component
     /// <summary>Higher ones are drawn later and get the pointer first.</summary>
     public int Order { get; set; }
 
+    /// <summary>It fills the screen: nothing below it is drawn, unless its own group lets it shine through.</summary>
+    public bool IsCover { get; set; }
+
+    internal bool HidesOthers => IsCover && (Get<CanvasGroup>() is not { } group || group.Alpha >= 1);
+
     /// <summary>Whether the pointer meets anything on it.</summary>
     public bool TakesPointer { get; set; } = true;
 

@@ -36,11 +36,11 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
 
     private IEnumerator<Wait> Show()
     {
-        Letter.Alpha = 1;
-        Letter.GameObject.Active = true;
-        // They lie above the letter, and the clicks that answer them are not meant for it.
+        // The clicks that answer them are not meant for the letter.
         var questions = FirstQuestionsDesk.WaitUntilFree();
         yield return Wait.Until(() => questions.IsCompleted);
+        Letter.Alpha = 1;
+        Letter.GameObject.Active = true;
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway());
         yield return Wait.Until(static () => !CaveLoader.IsLoading);

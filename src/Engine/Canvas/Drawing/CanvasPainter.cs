@@ -118,8 +118,10 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
             Glyphs = new GlyphPictures(Atlas);
         }
 
-        foreach (var canvas in canvases.InOrder())
+        var all = canvases.InOrder();
+        for (var i = Math.Max(all.FindLastIndex(static canvas => canvas.HidesOthers), 0); i < all.Count; i++)
         {
+            var canvas = all[i];
             Scale = canvas.Scale;
             var pose = new CanvasPose { Matrix = canvas.ToPixels, Alpha = 1 };
             var first = Batch.Quads;
