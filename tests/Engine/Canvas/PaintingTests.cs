@@ -5,6 +5,27 @@ namespace Engine.Tests;
 public sealed class PaintingTests
 {
     [Fact]
+    public void NothingBelowACoverIsPaintedUntilItFades()
+    {
+        using var stage = new CanvasStage(new GameObject("Below") { new Image() }.Size(10));
+        stage.Game.Step();
+        Assert.Equal(1, stage.Paint().Quads);
+
+        var group = new CanvasGroup();
+        stage.Game.Add(
+            new GameObject("Cover")
+            {
+                new Canvas { Order = 1, IsCover = true },
+                group,
+            }
+        );
+        Assert.Equal(0, stage.Paint().Quads);
+
+        group.Alpha = .5f;
+        Assert.Equal(1, stage.Paint().Quads);
+    }
+
+    [Fact]
     public void WhatCannotBeDrawnIsShownAndReportedOnceAndTheRestOfTheScreenStays()
     {
         var broken = new Sprite
