@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Offers;
+using Torvik.Performance;
 
 namespace Torvik.Travel;
 
@@ -65,6 +66,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         yield return Wait.Seconds(SecondsOfJump);
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
+        SpareMemory.GiveBack();
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;
