@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Offers;
-using Torvik.Performance;
 
 namespace Torvik.Travel;
 
@@ -66,7 +65,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         yield return Wait.Seconds(SecondsOfJump);
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
-        SpareMemory.GiveBack();
+        Machine.GiveBackMemory();
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;

@@ -1,6 +1,5 @@
 using Torvik.Boot;
 using Torvik.Caves;
-using Torvik.Performance;
 
 namespace Torvik.Ui;
 
@@ -17,7 +16,7 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
 
     private async Job HideLater(float seconds)
     {
-        SpareMemory.GiveBack();
+        Machine.GiveBackMemory();
         Display.Current.IsPreparing = true;
         await Seconds(seconds);
         // A cave that was asked for meanwhile needs the page longer.
