@@ -40,10 +40,10 @@ internal sealed class CampFights : Section
             Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
         foreach (var (cave, camp) in FindCamps().Where(camp => camp.Camp.Contains(wanted ?? "")))
         {
-            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp, fights))
-                .SelectMany(static faults => faults)
-                .ToList();
-            Print(camp, $"{Players * fights - faults.Count} of {Players * fights} sound");
+            var sieges = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp, fights));
+            var faults = sieges.SelectMany(static siege => siege.Faults).ToList();
+            var longest = sieges.Max(static siege => siege.LongestFight);
+            Print(camp, $"{Players * fights - faults.Count} of {Players * fights} sound, the longest {longest:0} s");
             foreach (var fault in faults.Take(3))
                 Console.WriteLine($"    {fault}");
         }
@@ -60,7 +60,13 @@ internal sealed class CampFights : Section
                 ),
         ];
 
-    private static List<string> Besiege(string folder, int seed, string cave, string camp, int fights)
+    private static (List<string> Faults, float LongestFight) Besiege(
+        string folder,
+        int seed,
+        string cave,
+        string camp,
+        int fights
+    )
     {
         var faults = new List<string>();
         var random = new Random(seed);
@@ -73,7 +79,7 @@ internal sealed class CampFights : Section
                 faults.Add(fault);
             player.Reset();
         }
-        return faults;
+        return (faults, player.LongestFight);
     }
 
     private static Brawl Fight(string folder, int seed, string cave, string camp, int weapon, Manner manner)

@@ -27,6 +27,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private CombatZone _camp = null!;
     private Fighter _fighter = null!;
 
+    /// <summary>In seconds, from the last whim to the victory.</summary>
+    public float LongestFight { get; private set; }
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     /// <summary>Begins anew, or goes on after the program was closed.</summary>
@@ -89,7 +92,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private bool Win()
     {
         Player.Hittable.SetInvincibility(true);
+        var start = Time.Now;
         var isWon = _fighter.Wins(Longest);
+        LongestFight = MathF.Max(LongestFight, (float)(Time.Now - start));
         Player.Hittable.SetInvincibility(false);
         return isWon;
     }
@@ -182,7 +187,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Run(8);
         return _game
             .Scenes.FindAll<Enemy>()
-            .Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
+            .Exists(enemy =>
+                enemy.Arena == _camp.GameObject && enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead
+            )
             ? $"won, and somebody is left: {_fighter}"
             : null;
     }
