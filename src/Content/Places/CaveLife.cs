@@ -37,10 +37,14 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
     readonly List<Vector3> _middles = [];
     int _chunks;
+    int _keepsakes;
     int _step;
 
     /// <summary>The lamp of whoever digs here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = PlayerInTown.LampOn;
+
+    /// <summary>What stands between the rocks, in turn.</summary>
+    public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
 
     /// <summary>
     /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
@@ -67,7 +71,26 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         _rocks.Add(chunk);
         foreach (var rock in patch.Places)
             place.Keep(x + rock.X, z + rock.Y, RockRoom);
+        foreach (var niche in patch.Niches)
+            StandKeepsake(x + niche.X, z + niche.Y);
         return this;
+    }
+
+    void StandKeepsake(float x, float z)
+    {
+        const float LightHeight = 2.6f;
+        const float Brightness = 5;
+        const float Range = 10;
+        const int MostTurn = 30;
+
+        if (Keepsakes.Count == 0)
+            return;
+
+        var number = _keepsakes++;
+        var (model, room, scale, light) = Keepsakes[number % Keepsakes.Count];
+        place.Put(model, x, z, room, number * 47 % (2 * MostTurn) - MostTurn, scale);
+        if (light is { } color)
+            place.Light(x, LightHeight, z, color, Brightness, Range);
     }
 
     /// <summary>A few single rocks before the first chunk, to begin with.</summary>
