@@ -43,6 +43,9 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <summary>The lamp of whoever digs here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = PlayerInTown.LampOn;
 
+    /// <summary>What the rocks of its heaps wear, in turn.</summary>
+    public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];
+
     /// <summary>What stands between the rocks, in turn.</summary>
     public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
 
@@ -60,6 +63,8 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         var at = new Vector3(x, place.Plan.HeightAt(new(x, z)), z);
         var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, patch.MakeRows(), centre: default, at, prize);
         chunk.Transform.LocalAngles = patch.Angles;
+        if (Dress.Count > 0)
+            chunk.Need<RocksChunkBase>().Dress = Dress[_chunks % Dress.Count];
         if (!inAnyOrder && !isAside)
             _step = _chunks;
         if (!isAside)

@@ -104,6 +104,7 @@ public static class BoilerFloorPlace
         FurnishBridge(cave);
         var life = new CaveLife("boiler_floor", cave, floor: 5, side: 9)
         {
+            Dress = [RockDress.Glowing],
             Keepsakes =
             [
                 new(BoilerFloor.CounterLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),

@@ -43,6 +43,7 @@ public static class CisternFloor
         cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: CisternPlan.Bridge + 180);
         var life = new CaveLife("cistern", cave, floor: 9, side: 9)
         {
+            Dress = [RockDress.Overgrown],
             Keepsakes =
             [
                 new(Cistern.DivingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),

@@ -94,6 +94,7 @@ public static class ColdFloorPlace
             new("cold_floor", cave, floor: 6, side: 9)
             {
                 Lamp = PlayerInTown.LampOnIce,
+                Dress = [RockDress.Snowed],
                 Keepsakes =
                 [
                     new(ColdFloor.IceLamp, Room: .7f, Scale: 1.3f, Light: Stone.Lamps),

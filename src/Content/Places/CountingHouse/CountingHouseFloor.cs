@@ -46,6 +46,7 @@ public static class CountingHouseFloor
             house.Furnish(Legs[i], i);
         var life = new CaveLife("counting_house", cave, floor: 7, side: 9)
         {
+            Dress = [RockDress.Paid],
             Keepsakes =
             [
                 new(CountingHouse.CoinCandles, Scale: 1.2f, Light: Stone.Lamps),

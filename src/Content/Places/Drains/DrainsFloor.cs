@@ -113,6 +113,7 @@ public static class DrainsFloor
         Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f));
         var life = new CaveLife("drains", cave, floor: 3, side: 8)
         {
+            Dress = [RockDress.Soaped, RockDress.Mossy],
             Keepsakes =
             [
                 new(Drains.BubbleLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),

@@ -75,6 +75,7 @@ public static class OldCrownFloor
             crown.FurnishChapel(chunk);
         var life = new CaveLife("old_crown", cave, floor: 8, side: 9)
         {
+            Dress = [RockDress.Painted, RockDress.Sanded],
             Keepsakes =
             [
                 new(OldCrown.FireBowlLow, Light: Stone.Lamps),

@@ -39,6 +39,7 @@ public static class PenthouseFloor
         FurnishSummit(cave);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9)
         {
+            Dress = [RockDress.Rosy],
             Keepsakes =
             [
                 new(Penthouse.GlobeLamp, Room: .7f, Light: Globe),

@@ -55,6 +55,7 @@ public static class PostGalleryFloor
         FurnishBridge(cave);
         var life = new CaveLife("post_gallery", cave, floor: 1, side: 7)
         {
+            Dress = [RockDress.Posted],
             Keepsakes =
             [
                 new(PostGallery.ReadingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),

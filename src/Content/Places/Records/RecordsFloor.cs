@@ -98,6 +98,7 @@ public static class RecordsFloor
         LightOuterRing(cave);
         var life = new CaveLife("records", cave, floor: 4, side: 8)
         {
+            Dress = [RockDress.RedTaped],
             Keepsakes =
             [
                 new(Records.CandleHeap, Room: 1, Scale: 1.3f, Light: Stone.Lamps),

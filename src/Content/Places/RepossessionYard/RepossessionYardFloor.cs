@@ -54,6 +54,7 @@ public static class RepossessionYardFloor
         cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f));
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
         {
+            Dress = [RockDress.Impounded],
             Keepsakes =
             [
                 new(RepossessionYard.GrandfatherClock),

@@ -44,6 +44,7 @@ public static class RootCellarFloor
         cave.Dynamite(48.4f, -3.4f);
         var life = new CaveLife("root_cellar", cave, floor: 0, side: 6)
         {
+            Dress = [RockDress.Rooted, RockDress.Jammed],
             Keepsakes =
             [
                 new(RootCellar.JarCandles, Room: .7f, Scale: 1.5f, Light: Stone.Lamps),
