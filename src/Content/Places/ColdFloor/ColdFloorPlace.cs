@@ -93,7 +93,7 @@ public static class ColdFloorPlace
         var life = LayRocks(
             new("cold_floor", cave, floor: 6, side: 9)
             {
-                Lamp = PlayerInTown.LampOnIce,
+                Lamp = PlayerInTown.LowLamp,
                 Dress = [RockDress.Snowed],
                 Keepsakes =
                 [

@@ -1,6 +1,7 @@
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -75,6 +76,7 @@ public static class OldCrownFloor
             crown.FurnishChapel(chunk);
         var life = new CaveLife("old_crown", cave, floor: 8, side: 9)
         {
+            Lamp = PlayerInTown.LowLamp,
             Dress = [RockDress.Painted, RockDress.Sanded],
             Keepsakes =
             [

@@ -3,6 +3,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using static Torvik.Content.Places.PenthousePlan;
 
@@ -39,6 +40,7 @@ public static class PenthouseFloor
         FurnishSummit(cave);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9)
         {
+            Lamp = PlayerInTown.LowLamp,
             Dress = [RockDress.Rosy],
             Keepsakes =
             [
