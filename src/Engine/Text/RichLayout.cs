@@ -8,6 +8,13 @@ internal sealed class RichLayout
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
     private static readonly FontChoice Choice = new();
+
+    /// <summary>
+    /// Of the size of its letters: as much as any script needs. Some fonts ask for twice that, and would shrink every text that
+    /// has two lines.
+    /// </summary>
+    private const float HighestLine = 1.5f;
+
     private readonly TextBlock _block = new();
 
     static RichLayout()
@@ -100,28 +107,42 @@ internal sealed class RichLayout
 
     private void Take(TextStyle style, TextAlign align, ShapedText result)
     {
-        result.Size = new Vector2(_block.MeasuredWidth, _block.MeasuredHeight);
         result.Lines = _block.LineCount;
-        result.BaseLine = _block.Lines.Count > 0 ? _block.Lines[0].BaseLine : 0;
         var left = _block.MaxWidth.HasValue && align != TextAlign.Left ? -_block.MeasuredPadding.Left : 0;
+        var height = 0f;
         foreach (var line in _block.Lines)
-        foreach (var run in line.Runs)
-            if (run.RunKind == FontRunKind.TrailingWhitespace)
-                continue;
-            else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
-                result.Add(
-                    new TextGlyph
-                    {
-                        Icon = icon,
-                        Size = iconStyle.Size * Markup.IconSize,
-                        At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
-                    }
-                );
-            else
-                AddLetters(run, (RunStyle)run.Style, style, left, result);
+        {
+            var share = MathF.Min(1, HighestLine * FindLargest(line, style.Size) * style.LineHeight / line.Height);
+            var shift = new Vector2(left, height + line.BaseLine * (share - 1) - line.YCoord);
+            if (height == 0)
+                result.BaseLine = line.BaseLine * share;
+            height += line.Height * share;
+            foreach (var run in line.Runs)
+                if (run.RunKind == FontRunKind.TrailingWhitespace)
+                    continue;
+                else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
+                    result.Add(
+                        new TextGlyph
+                        {
+                            Icon = icon,
+                            Size = iconStyle.Size * Markup.IconSize,
+                            At = new Vector2(run.XCoord, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f) + shift,
+                        }
+                    );
+                else
+                    AddLetters(run, (RunStyle)run.Style, style, shift, result);
+        }
+        result.Size = new Vector2(_block.MeasuredWidth, height);
     }
 
-    private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, float left, ShapedText result)
+    private static float FindLargest(TextLine line, float largest)
+    {
+        foreach (var run in line.Runs)
+            largest = MathF.Max(largest, run.Style.FontSize);
+        return largest;
+    }
+
+    private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, Vector2 shift, ShapedText result)
     {
         var face = Fonts.Face(run.Typeface);
         var glyphs = run.Glyphs;
@@ -132,7 +153,7 @@ internal sealed class RichLayout
                 {
                     Face = face,
                     Id = glyphs[i],
-                    At = new Vector2(positions[i].X + left, positions[i].Y),
+                    At = new Vector2(positions[i].X, positions[i].Y) + shift,
                     Size = runStyle.Size,
                     Weight = (style.Weight + runStyle.ExtraWeight) * face.Stoutness,
                     Color = runStyle.Color,
