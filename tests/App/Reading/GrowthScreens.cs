@@ -2,6 +2,7 @@ using Kits;
 using Torvik.Content;
 using Torvik.Content.Dialogues;
 using Torvik.Content.Economy;
+using Torvik.Content.Items;
 using Torvik.Content.Pass;
 using Torvik.Content.Places;
 using Torvik.Content.Refunds;
@@ -32,18 +33,19 @@ internal static class GrowthScreens
     [
         ("play", static () => ScreenStates.Gameplay.ResetToState()),
         ("wear", static () => OpenGear(InventoryView.Mode.Inventory)),
+        ("lesson", Explain),
         ("merge", static () => OpenGear(InventoryView.Mode.Merge, "borrowed_forever", "tin_shovel")),
         ("mill", static () => OpenGear(InventoryView.Mode.Dismantle, "tin_shovel")),
         ("cards", AskHowMany),
-        ("skills", static () => ScreenStates.Skills.ResetToState()),
+        ("skills", static () => Enter(ScreenStates.Skills)),
         ("chores", static () => OpenChores(ChoreSpan.Today)),
         ("legendary chores", static () => OpenChores(ChoreSpan.Legendary)),
-        ("pass", static () => PassPanel.Instance!.ChangePass(PassSeasons.FirstLease)),
-        ("night shift", static () => PassPanel.Instance!.ChangePass(PassSeasons.NightShift)),
-        ("wheel", static () => ScreenStates.Wheel.ResetToState()),
+        ("pass", static () => OpenPass(PassSeasons.FirstLease)),
+        ("night shift", static () => OpenPass(PassSeasons.NightShift)),
+        ("wheel", static () => Enter(ScreenStates.Wheel)),
         ("chest", static () => OpenChest("parcel")),
         ("crate", static () => OpenChest("crate")),
-        ("tea", static () => ScreenStates.Healer.ResetToState()),
+        ("tea", static () => Enter(ScreenStates.Healer)),
         ("talk", Talk),
         ("level", Triumph),
         ("won", Win),
@@ -74,6 +76,7 @@ internal static class GrowthScreens
             item.Upgrades.AddCard(7);
         PassSeasons.FirstLease.Level.AddExp(PassSeasons.FirstLease.Level.GetRequiredExpForLevels(12));
         PassSeasons.NightShift.Level.AddExp(PassSeasons.NightShift.Level.GetRequiredExpForLevels(3));
+        GearTutorials.MergeTutorial.WasShown = GearTutorials.MillTutorial.WasShown = true;
         var player = PlayerFacade.Instance!;
         player.Skills.Upgrade(Lessons.KettleRain);
         player.Skills.Upgrade(Lessons.KettleRain);
@@ -83,16 +86,23 @@ internal static class GrowthScreens
     {
         DialogueDisplayer.Instance!.TurnOff();
         TriumphView.Instance!.End();
+        TutorialPopup.Instance?.Hide();
         ChestPanel.Instance!.Page.Wish(ChestWish.Leave);
         All.First(screen => screen.Name == name).Open();
+    }
+
+    /// <summary>From the game, so that there is a way back.</summary>
+    private static void Enter(UiAnimState screen)
+    {
+        ScreenStates.Gameplay.ResetToState();
+        screen.ChangeAndRegister();
     }
 
     private static InventoryView Gear => Game.Current.Scenes.Find<InventoryView>(inactive: true)!;
 
     private static void OpenGear(InventoryView.Mode mode, params string[] given)
     {
-        ScreenStates.Gameplay.ResetToState();
-        ScreenStates.Inventory.ResetToState();
+        Enter(ScreenStates.Inventory);
         Gear.Later(
             .4f,
             () =>
@@ -109,6 +119,12 @@ internal static class GrowthScreens
         );
     }
 
+    private static void Explain()
+    {
+        OpenGear(InventoryView.Mode.Merge);
+        Gear.Later(.5f, static () => Gear.Page.Wish(new GearWish.Explain()));
+    }
+
     private static void AskHowMany()
     {
         OpenGear(InventoryView.Mode.Dismantle);
@@ -117,8 +133,14 @@ internal static class GrowthScreens
 
     private static void OpenChores(ChoreSpan span)
     {
-        ScreenStates.Chores.ResetToState();
+        Enter(ScreenStates.Chores);
         Game.Current.Scenes.Find<QuestPanel>(inactive: true)!.Page.Wish(new ChoreWish.Turn(span));
+    }
+
+    private static void OpenPass(PassSeason season)
+    {
+        ScreenStates.Gameplay.ResetToState();
+        PassPanel.Instance!.ChangePass(season);
     }
 
     private static void OpenChest(string name)

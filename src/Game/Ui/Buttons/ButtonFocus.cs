@@ -67,6 +67,15 @@ public sealed class ButtonFocus : Component
 
     private bool HasKeys => Open.Value is [.., var last] && last == this;
 
+    /// <summary>The player sees what the key for "yes" presses next.</summary>
+    public void ChooseFirst()
+    {
+        if (FindNext(default) is not { } first)
+            return;
+        Choose(first);
+        _readyAt = Time.RealNow + SecondsToSee;
+    }
+
     protected override void OnCreate()
     {
         Frame.Transform.Index = int.MaxValue;
@@ -105,11 +114,8 @@ public sealed class ButtonFocus : Component
             IsByKeys.Value = false;
             Choose(null);
         }
-        else if (IsByKeys.Value && !LetsPlayerWalk && _chosen is null && FindNext(default) is { } first)
-        {
-            Choose(first);
-            _readyAt = Time.RealNow + SecondsToSee;
-        }
+        else if (IsByKeys.Value && !LetsPlayerWalk && _chosen is null)
+            ChooseFirst();
         if (ReadStep() is { } step && step != default)
             Go(step);
         else if (_input.WasConfirmPressed)
@@ -130,7 +136,8 @@ public sealed class ButtonFocus : Component
         }
 
         _place = chosen.Rect.Middle;
-        Frame.Active = true;
+        // What is pressed anywhere needs no ring round the whole picture.
+        Frame.Active = chosen.Rect.Width < Rect.Width || chosen.Rect.Height < Rect.Height;
         Frame.Rect.SizeDelta = chosen.Rect.Size;
         // The frame holds on to the middle, the rectangle counts from its pivot.
         Frame.Rect.Position = Rect.FromScreen(chosen.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
