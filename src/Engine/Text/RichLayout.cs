@@ -5,16 +5,12 @@ namespace Engine;
 /// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
 internal sealed class RichLayout
 {
+    /// <summary>Of other scripts, as a share of the main font's lines.</summary>
+    private const float HighestLine = 1.2f;
+
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
     private static readonly FontChoice Choice = new();
-
-    /// <summary>
-    /// Of the size of its letters: as much as any script needs. Some fonts ask for twice that, and would shrink every text that
-    /// has two lines.
-    /// </summary>
-    private const float HighestLine = 1.5f;
-
     private readonly TextBlock _block = new();
 
     static RichLayout()
@@ -79,13 +75,23 @@ internal sealed class RichLayout
         }
     }
 
-    private static RunStyle Run(string text, TextStyle style) =>
-        new()
+    private static RunStyle Run(string text, TextStyle style)
+    {
+        var joined = FindJoinedLetter(text);
+        return new RunStyle
         {
             Size = style.Size,
-            LineHeight = style.LineHeight,
-            LetterSpacing = HasJoinedLetters(text) ? 0 : style.Spacing,
+            LineHeight = style.LineHeight * (joined == '\0' ? 1 : Closeness(joined)),
+            LetterSpacing = joined == '\0' ? style.Spacing : 0,
         };
+    }
+
+    /// <summary>Some fonts of such scripts want twice the height that their letters need.</summary>
+    private static float Closeness(char letter)
+    {
+        var wanted = Fonts.Face(Fonts.Match(letter, Choice.Language)).Height;
+        return MathF.Min(1, HighestLine * Fonts.Main.Height / wanted);
+    }
 
     private static int CountCharacters(ReadOnlySpan<char> text)
     {
@@ -107,42 +113,28 @@ internal sealed class RichLayout
 
     private void Take(TextStyle style, TextAlign align, ShapedText result)
     {
+        result.Size = new Vector2(_block.MeasuredWidth, _block.MeasuredHeight);
         result.Lines = _block.LineCount;
+        result.BaseLine = _block.Lines.Count > 0 ? _block.Lines[0].BaseLine : 0;
         var left = _block.MaxWidth.HasValue && align != TextAlign.Left ? -_block.MeasuredPadding.Left : 0;
-        var height = 0f;
         foreach (var line in _block.Lines)
-        {
-            var share = MathF.Min(1, HighestLine * FindLargest(line, style.Size) * style.LineHeight / line.Height);
-            var shift = new Vector2(left, height + line.BaseLine * (share - 1) - line.YCoord);
-            if (height == 0)
-                result.BaseLine = line.BaseLine * share;
-            height += line.Height * share;
-            foreach (var run in line.Runs)
-                if (run.RunKind == FontRunKind.TrailingWhitespace)
-                    continue;
-                else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
-                    result.Add(
-                        new TextGlyph
-                        {
-                            Icon = icon,
-                            Size = iconStyle.Size * Markup.IconSize,
-                            At = new Vector2(run.XCoord, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f) + shift,
-                        }
-                    );
-                else
-                    AddLetters(run, (RunStyle)run.Style, style, shift, result);
-        }
-        result.Size = new Vector2(_block.MeasuredWidth, height);
-    }
-
-    private static float FindLargest(TextLine line, float largest)
-    {
         foreach (var run in line.Runs)
-            largest = MathF.Max(largest, run.Style.FontSize);
-        return largest;
+            if (run.RunKind == FontRunKind.TrailingWhitespace)
+                continue;
+            else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
+                result.Add(
+                    new TextGlyph
+                    {
+                        Icon = icon,
+                        Size = iconStyle.Size * Markup.IconSize,
+                        At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
+                    }
+                );
+            else
+                AddLetters(run, (RunStyle)run.Style, style, left, result);
     }
 
-    private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, Vector2 shift, ShapedText result)
+    private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, float left, ShapedText result)
     {
         var face = Fonts.Face(run.Typeface);
         var glyphs = run.Glyphs;
@@ -153,7 +145,7 @@ internal sealed class RichLayout
                 {
                     Face = face,
                     Id = glyphs[i],
-                    At = new Vector2(positions[i].X, positions[i].Y) + shift,
+                    At = new Vector2(positions[i].X + left, positions[i].Y),
                     Size = runStyle.Size,
                     Weight = (style.Weight + runStyle.ExtraWeight) * face.Stoutness,
                     Color = runStyle.Color,
@@ -162,11 +154,12 @@ internal sealed class RichLayout
     }
 
     /// <summary>Air between Arabic or Devanagari letters would tear words apart.</summary>
-    private static bool HasJoinedLetters(string text)
+    /// <returns>0 without one.</returns>
+    private static char FindJoinedLetter(string text)
     {
         foreach (var letter in text)
             if (letter is >= '\u0590' and <= '\u1FFF' or >= '\uFB1D' and <= '\uFEFF')
-                return true;
-        return false;
+                return letter;
+        return '\0';
     }
 }

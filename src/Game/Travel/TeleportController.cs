@@ -65,6 +65,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         yield return Wait.Seconds(SecondsOfJump);
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
+        Machine.GiveBackMemory();
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;
