@@ -36,6 +36,8 @@ public sealed class GamepadTests
                 faults.Add($"{name}: nothing is chosen");
                 continue;
             }
+            if (!IsRound(focus.Frame.Rect, focus.Chosen.Rect))
+                faults.Add($"{name}: the ring is not round {focus.Chosen.GameObject.Name}");
 
             var missed = focus
                 .GetAllInChildren<Control>()
@@ -55,6 +57,9 @@ public sealed class GamepadTests
 
         Assert.Empty(faults);
     }
+
+    private static bool IsRound(Rect ring, Rect chosen) =>
+        ring.Size == chosen.Size && Vector2.Distance(ring.Middle, chosen.Middle) < 2;
 
     private static ButtonFocus? FindFocus(TestGame game) =>
         game.Game.Scenes.FindAll<ButtonFocus>().FirstOrDefault(static one => one.Frame.Active);

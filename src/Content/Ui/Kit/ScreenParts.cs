@@ -52,7 +52,7 @@ public static class ScreenParts
         Button? first = null
     )
     {
-        var frame = Box().Named("Focus").Hidden()[
+        var frame = Box().Size(0).At(At.Center).Named("Focus").Hidden()[
             Icon(Panels.Focus, 0).Fill().With<Floating>(ring => (ring.Breath, ring.Period) = (.02f, .9f))
         ];
         return screen[frame]
