@@ -274,7 +274,7 @@ public sealed class WorldRendererTests : IDisposable
     private static void Arrange(Game game)
     {
         Looks.Base = Plain;
-        game.Scenes.Active.Add(new GameObject("Camera", new(0, 0, -20)) { new Camera { Fov = 28.07f } });
+        game.Scenes.Active.Add(new GameObject("Camera", new(0, 0, -30)) { new Camera { Fov = 18.92f } });
     }
 
     private sealed class ErrorCounter : Component
