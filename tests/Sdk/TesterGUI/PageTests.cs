@@ -6,7 +6,9 @@ public sealed class PageTests
 {
     private const string Hidden = """
         "enabledStatusConfiguration": { "foldoutStatus": [
+            { "foldoutName": "BasicInspectorFoldout", "enabled": true },
             { "foldoutName": "InspectorFoldout", "enabled": true },
+            { "foldoutName": "CustomParameters", "enabled": true },
             { "foldoutName": "LevelPlayDebugFoldout", "enabled": true },
             { "foldoutName": "ConsoleLogReplayFoldout", "enabled": true }
         ] }
