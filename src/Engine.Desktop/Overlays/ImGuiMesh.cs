@@ -75,6 +75,8 @@ internal sealed unsafe class ImGuiMesh : IDisposable
     private void Use(uint texture, Vector2 screen)
     {
         Rlgl.SetBlendMode(texture != 0 && texture == _premultiplied ? BlendMode.AlphaPremultiply : BlendMode.Alpha);
+        // Whenever the mode changes, the window library lets go of it.
+        Rlgl.EnableVertexArray(_layout);
         if (texture == 0)
         {
             _plainShader.Use(screen);

@@ -30,6 +30,7 @@ internal sealed class ModuleLine
         if (verdict.Status == 0)
         {
             _copy.IsShown = false;
+            _name.Color = UIStyles.NormalColor;
             _name.Text += $" [{verdict.CurrentVersion}] (No known major issues)";
             _row.Content.Opacity = SettledOpacity;
         }

@@ -18,7 +18,7 @@ public sealed class FootagePanel : TestingPanel
 
     public required SandboxLoader Loader { get; init; }
 
-    protected override float Height => 520;
+    protected override float Height => 550;
 
     private static SandboxConfig Config => SandboxConfig.Instance;
 
@@ -29,7 +29,7 @@ public sealed class FootagePanel : TestingPanel
         _looks = [.. Config.RenderSettingsList.Select(static look => look.Name)];
         _blocks = [.. Config.BlockList.Select(static kind => kind.Name)];
         _bridges = [.. Config.BridgeList.Select(static bridge => bridge.Key())];
-        _bosses = ["nobody", .. EnemiesCollection.Instance.Bosses.Select(static boss => boss.Pool.Name)];
+        _bosses = ["nobody", .. EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.Bosses)];
     }
 
     protected override void DrawControls(IOverlayPainter painter)

@@ -1,5 +1,3 @@
-using Torvik.Hero;
-
 namespace Torvik.DevTools.Testing;
 
 /// <summary>Anybody to fight, on any of the maps.</summary>
@@ -8,9 +6,8 @@ public sealed class TestGroundPanel : TestingPanel
     private const int Crowd = 5;
 
     private string[] _maps = [];
-    private string[] _kinds = [];
+    private IReadOnlyList<string> _kinds = [];
     private int _kind;
-    private bool _isImmortal;
 
     public required SwitchMaps Maps { get; init; }
 
@@ -22,7 +19,7 @@ public sealed class TestGroundPanel : TestingPanel
     {
         base.OnStart();
         _maps = [.. Maps.List.Select(static map => map.Name)];
-        _kinds = [.. EnemiesCollection.Instance.List.Select(static kind => kind.Name)];
+        _kinds = EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.List);
     }
 
     protected override void DrawControls(IOverlayPainter painter)
@@ -31,10 +28,10 @@ public sealed class TestGroundPanel : TestingPanel
             Game.Current.Post(() => ChangeMap(map));
         _kind = Choose(painter, "Enemy", _kinds, _kind) ?? _kind;
         if (painter.Button("Previous"))
-            _kind = (_kind + _kinds.Length - 1) % _kinds.Length;
+            _kind = (_kind + _kinds.Count - 1) % _kinds.Count;
         painter.Beside(60);
         if (painter.Button("Next"))
-            _kind = (_kind + 1) % _kinds.Length;
+            _kind = (_kind + 1) % _kinds.Count;
         if (painter.Button("Spawn"))
             Game.Current.Post(() => Spawn(1));
         painter.Beside(80);
@@ -49,8 +46,6 @@ public sealed class TestGroundPanel : TestingPanel
         painter.Beside(80);
         if (painter.Button("Take away"))
             Game.Current.Post(Enemies.RemoveAll);
-        if (painter.Toggle("The player is immortal", ref _isImmortal))
-            PlayerFacade.Instance?.Hittable.SetInvincibility(_isImmortal);
     }
 
     private void ChangeMap(int map)

@@ -1,4 +1,5 @@
 using Orlith.TesterGUI;
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.DevTools.Testing;
@@ -10,6 +11,7 @@ public abstract class TestingPanel : Component, IOverlay
     private const float Margin = 12;
 
     private bool _isHidden;
+    private bool _isImmortal = true;
 
     /// <summary>The scene to which one goes back.</summary>
     public required string MainScene { get; init; }
@@ -35,6 +37,8 @@ public abstract class TestingPanel : Component, IOverlay
         painter.Text(GameObject.Name, UIStyles.NormalColor, LineLook.Heading);
         painter.Text("F9 hides all this, and brings it back.", UIStyles.DimColor, LineLook.Small);
         DrawControls(painter);
+        if (painter.Toggle("The player is immortal", ref _isImmortal))
+            Game.Current.Post(ProtectPlayer);
         painter.Skip(4);
         if (painter.Button("Back to the game"))
             Game.Current.Post(() => LoadSceneButton.Load(MainScene));
@@ -67,10 +71,18 @@ public abstract class TestingPanel : Component, IOverlay
         base.OnDisable();
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ProtectPlayer();
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
         if (InputState.Current.Keys.WasPressed(Key.F9))
             _isHidden = !_isHidden;
     }
+
+    private void ProtectPlayer() => PlayerFacade.Instance?.Hittable.SetInvincibility(_isImmortal);
 }

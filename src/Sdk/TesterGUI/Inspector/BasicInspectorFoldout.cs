@@ -11,10 +11,27 @@ public class BasicInspectorFoldout : ITesterGUIFoldout
 
     public void FillContent(ElementFactory factory)
     {
-        var scenes = Game.Current.Scenes.All;
+        var shown = Array.Empty<Scene>();
+        Refresh();
+
+        // The page may be open while the game goes on to its next scene.
+        void Refresh()
+        {
+            if (!shown.SequenceEqual(Game.Current.Scenes.All))
+            {
+                shown = [.. Game.Current.Scenes.All];
+                factory.Clear();
+                AddScenes(factory, shown);
+                factory.Content.Every(1, Refresh);
+            }
+        }
+    }
+
+    private void AddScenes(ElementFactory factory, Scene[] scenes)
+    {
         foreach (var scene in scenes)
         {
-            if (scenes.Count == 1)
+            if (scenes.Length == 1)
                 AddRoots(factory, scene);
             else
                 factory.AddSubFactory(scene.Name, part => AddRoots(part, scene));
