@@ -57,10 +57,14 @@ public static class FootageSandbox
         });
 
     [Unseen]
-    public static GameObject WholeBridge() => Bridges.Build("stage_bridge", floor: 1, isBuilt: true);
+    public static GameObject WholeBridge() =>
+        Bridges
+            .Build("stage_bridge", floor: 1, isBuilt: true)
+            .With(new SaveContainerContext { DataKey = "stage_bridge" });
 
     [Unseen]
-    public static GameObject BridgeInRuins() => Bridges.Build("stage_ruin", floor: 1);
+    public static GameObject BridgeInRuins() =>
+        Bridges.Build("stage_ruin", floor: 1).With(new SaveContainerContext { DataKey = "stage_ruin" });
 
     [InScene(Key)]
     [Unseen]
@@ -104,7 +108,6 @@ public static class FootageSandbox
         };
         return new GameObject("Footage Sandbox", at: Place)
         {
-            new SaveContainerContext { DataKey = "footage_sandbox" },
             new SceneLight { Look = PlaceLooks.RootCellar.Look },
             entrance,
             loader.SandboxMine,
@@ -128,6 +131,7 @@ public static class FootageSandbox
     public static GameObject StageChunks() =>
         new("Chunks")
         {
+            new SaveContainerContext { DataKey = "stage_rocks" },
             new RocksChunksRoot(),
             RockFields.Chunk("stage_large", OreSettings.All[0], 5, 4, at: new(4, 0, -3)),
             RockFields.Chunk("stage_medium", OreSettings.All[1], 7, 4, at: new(22, 0, -3)),

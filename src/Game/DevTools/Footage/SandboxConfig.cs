@@ -12,7 +12,7 @@ public sealed class SandboxConfig : ConfigAssetSingleton<SandboxConfig>
 
     public IReadOnlyList<BlockKind> BlockList { get; set; } = [];
 
-    /// <summary>Objects with a <see cref="Machines.Bridge"/>.</summary>
+    /// <summary>Objects with a <see cref="Machines.Bridge"/> and a container for saves.</summary>
     public IReadOnlyList<Template> BridgeList { get; set; } = [];
 }
 

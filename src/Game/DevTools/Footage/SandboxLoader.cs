@@ -35,7 +35,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     public required SpawnEnemiesManager SandboxBosses { get; init; }
 
-    /// <summary>An object with a <see cref="RocksChunksRoot"/>, for the blocks to dig on.</summary>
+    /// <summary>An object with a <see cref="RocksChunksRoot"/> and a container for saves, for the blocks to dig on.</summary>
     public required Template SandboxChunks { get; init; }
 
     /// <summary>What stands before the camera.</summary>
@@ -52,7 +52,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
     IManagedRockDependency? ICave.RockDependency => _rockDependency;
 
     /// <summary>Brings the player there; null leaves only the stage.</summary>
-    public void ChangeCave(Template? cave) => Load(() => ChangeCaveAsync(cave));
+    public void ChangeCave(Template? cave) => Load(generator => ChangeCaveAsync(cave, generator));
 
     /// <summary>All rocks of the stage stand again.</summary>
     public void LayRocks() => Load(LayRocksAsync);
@@ -66,10 +66,8 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
     public void ChangeBridge(Template bridge)
     {
-        // One that was built before would stand again.
-        Need<SaveContainerContext>().Container.Clear();
         foreach (var old in SandboxBridges.GetAllInChildren<Bridge>())
-            Replace(old, bridge());
+            Replace(old, AsNew(bridge()));
     }
 
     public void BuildBridge()
@@ -110,18 +108,18 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
         LayRocks();
     }
 
-    private void Load(Func<Task> load)
+    private void Load(Func<RocksGenerator, Task> load)
     {
-        if (!IsLoading)
-            LoadAsync().Forget();
+        if (!IsLoading && RocksGenerator.Instance is { } found)
+            LoadAsync(found).Forget();
 
-        async Task LoadAsync()
+        async Task LoadAsync(RocksGenerator generator)
         {
             IsLoading = true;
             try
             {
-                _rockDependency ??= RocksGenerator.Instance!.CreateRockDependencies(PlayerFacade.Instance?.Backpack);
-                await load();
+                _rockDependency ??= generator.CreateRockDependencies(PlayerFacade.Instance?.Backpack);
+                await load(generator);
             }
             finally
             {
@@ -130,20 +128,21 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
         }
     }
 
-    private async Task LayRocksAsync()
+    private async Task LayRocksAsync(RocksGenerator generator)
     {
         if (_rocks.Exists())
         {
             _rocks.ExtractRocks();
             _rocks.GameObject.Destroy();
         }
-        Need<SaveContainerContext>().Container.Clear();
-        _rocks = SandboxChunks.Spawn<RocksChunksRoot>(GameObject);
+        var chunks = AsNew(SandboxChunks());
+        GameObject.Add(chunks);
+        _rocks = chunks.Need<RocksChunksRoot>();
         _rocks.IsSaving = false;
-        await _rocks.LoadChunks(this, RocksGenerator.Instance!);
+        await _rocks.LoadChunks(this, generator);
     }
 
-    private async Task ChangeCaveAsync(Template? template)
+    private async Task ChangeCaveAsync(Template? template, RocksGenerator generator)
     {
         // A floor that goes would take the ground from under the player's feet.
         var player = PlayerFacade.Instance!;
@@ -159,16 +158,22 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 
         var root = await Game.Current.Loader.Build(template);
         var cave = root.Need<CaveModel>();
-        var saves = root.Need<SaveContainerContext>();
-        cave.DataKey = saves.DataKey = $"{SaveKey}_floor";
-        saves.Container.Clear();
+        cave.DataKey = root.Need<SaveContainerContext>().DataKey = $"{SaveKey}_floor";
+        AsNew(root);
         root.GetInChildren<RocksChunksRoot>(inactive: true)!.IsSaving = false;
         GameObject.Scene!.Add(root);
         _cave = cave;
-        await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency!);
+        await cave.LoadChunks(generator, _rockDependency!);
         await Game.Current.Navigation.FinishAsync();
         if (WayPointsRoot.Instance?.FirstWaypoint is { } first)
             player.Warp(first.GetSpawnPoint());
+    }
+
+    /// <summary>What was dug or built in it before is forgotten.</summary>
+    private static GameObject AsNew(GameObject tree)
+    {
+        tree.Need<SaveContainerContext>().Container.Clear();
+        return tree;
     }
 
     private void ChangeBlocks(GameObject place, BlockKind kind)
