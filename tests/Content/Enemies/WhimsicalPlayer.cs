@@ -41,6 +41,8 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Await(static () => PlayerFacade.Instance is not null && !CaveLoader.IsLoading);
         Run(1);
         Await(static () => !CaveLoader.IsLoading);
+        // Whoever knows several places of a cave is asked where to go.
+        GoOn();
         Enter();
     }
 
@@ -141,10 +143,16 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private void GoOn()
     {
         const int Patience = 6;
+        // Somebody may just be shown something.
+        const float SecondsOfMoment = 2.5f;
 
         // The equipment stops neither the time nor the player, but it takes the keys.
         for (var i = 0; i < Patience && IsHeldUp(); i++)
+        {
             Tap(Key.Escape);
+            if (Time.Scale > 0 && Player.Control.IsLocked)
+                Run(SecondsOfMoment);
+        }
 
         static bool IsHeldUp() => Time.Scale == 0 || Player.Control.IsLocked || InputState.Current.IsChoosing;
     }

@@ -82,11 +82,19 @@ internal static class ControlsPage
 
     private static GameObject Amounts()
     {
-        var bar = Bar(Palette.Experience, 0.4f, "40/100").Size(0, 26);
-        var (amount, text) = (bar.Find("Amount")!.Need<Image>(), bar.GetInChildren<Label>()!);
+        var bar = Bar(Palette.Experience, 0.4f, "40/100").Size(0, 26).WithTrail(out var fill);
+        var text = bar.GetInChildren<Label>()!;
         return Tile(
             "Amounts",
-            Form.Slider(0, 0.4f, changed: share => (amount.Amount, text.Text) = (share, $"{(int)(share * 100)}/100")),
+            Form.Slider(
+                0,
+                0.4f,
+                changed: share =>
+                {
+                    fill.SetFill(share, IProgressBar.Animation.Clamped, 0.7f);
+                    text.Text = $"{(int)(share * 100)}/100";
+                }
+            ),
             bar,
             Bar(Palette.Health, 1, "").Size(0, 26),
             Bar(Palette.Danger, 0.12f).Size(0, 12),

@@ -13,12 +13,7 @@ namespace Torvik.Content;
 [Content]
 public static class ScreenGallery
 {
-    private const string Key = "Screen Gallery";
-
-    [DebugWindowProperty("Show all Controls")]
-    private static void Show() => LoadSceneButton.Load(Key);
-
-    [InScene(Key)]
+    [InScene(AdminOptions.GalleryScene)]
     public static GameObject Build()
     {
         var purse = Row(30)
@@ -26,7 +21,7 @@ public static class ScreenGallery
             .At(At.TopRight, 24, 16)[CurrencyPlates.Plate(Currencies.MatchCoins, 150)]
             .AsTopBar(out var flights);
         var back = ArrowButton("left", Palette.Blue, 52).With(new LoadSceneButton { SceneName = Places.MainScene.Key });
-        return Canvas("Gallery")[
+        return Canvas("Gallery", narrowest: NarrowScreen)[
             Backdrop,
             back.At(At.TopLeft, 22, 10),
             Text("Gallery", TextStyles.Title).At(At.TopLeft, 92, 14),
