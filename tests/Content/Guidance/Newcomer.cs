@@ -100,7 +100,7 @@ internal sealed class Newcomer
             _effort[prize] = _effort.GetValueOrDefault(prize) + StepSeconds;
             return _walker.GoTo(prize.Transform.Position);
         }
-        if (player.IsInTown && _shopper.FindErrand(player) is { } errand)
+        if (_shopper.FindErrand(player) is { } errand)
             return _walker.GoTo(errand);
         if (FindGoal(place) is not { } goal)
             return default;

@@ -4,6 +4,8 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Offers;
+using Torvik.Refunds;
+using Torvik.Relics;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Town.Buildings;
@@ -21,8 +23,13 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     /// <summary>As far as anything there can be from anything else.</summary>
     private const float Town = 120;
 
+    /// <summary>So far chests are seen.</summary>
+    private const float Sight = 16;
+
     private readonly Wardrobe _wardrobe = new(game);
+    private readonly Earnings _earnings = new(game);
     private readonly List<UiTrigger> _counters = [];
+    private List<BuildingFund> _funds = [];
     private BuyHealPotionSection? _tea;
     private double _nextLook;
 
@@ -49,7 +56,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     /// <returns>Where something waits that no light leads to; null when there is nothing.</returns>
     public Vector3? FindErrand(PlayerFacade player)
     {
-        if (!Blacksmith.IsBuild || !player.Backpack.IsEmpty || CanSharpen)
+        if (!Blacksmith.IsBuild || player.IsInTown && (!player.Backpack.IsEmpty || CanSharpen))
             return null;
 
         if (Time.Now > _nextLook)
@@ -57,9 +64,9 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             _nextLook = Time.Now + 1;
             _counters.Clear();
             _counters.AddRange(game.Scenes.FindAll<UiTrigger>());
-            _wardrobe.PutOnTheBest();
-            if (temper.Improves)
-                _wardrobe.Improve();
+            _funds = game.Scenes.FindAll<BuildingFund>();
+            if (player.IsInTown)
+                Dress();
         }
         if (PlayerUiTriggerInteractor.Instance is { CurrentTrigger: { } ring } here && IsWanted(ring))
         {
@@ -68,8 +75,17 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             return isShut ? TownLife.Home : player.Transform.Position;
         }
         return _counters
-            .Find(counter => IsWanted(counter) && walker.CanReach(counter.Transform.Position, Town))
+            .Find(counter => IsWanted(counter) && walker.CanReach(counter.Transform.Position, player.IsInTown ? Town : Sight))
             ?.Transform.Position;
+    }
+
+    private void Dress()
+    {
+        if (temper.Improves)
+            _earnings.Take();
+        _wardrobe.PutOnTheBest();
+        if (temper.Improves)
+            _wardrobe.Improve();
     }
 
     private static bool CanSharpen => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford;
@@ -83,8 +99,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             ? next
             : null;
 
-    private static BuildingFund? FundOf(UiTrigger counter) =>
-        Game.Current.Scenes.FindAll<BuildingFund>().Find(fund => fund.Place == counter);
+    private BuildingFund? FundOf(UiTrigger counter) => _funds.Find(fund => fund.Exists() && fund.Place == counter);
 
     private static bool Sells(UiTrigger counter, UiAnimState screen) => counter.State?.CompareWith(screen) == true;
 
@@ -97,8 +112,14 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     {
         if (!counter.Exists() || !counter.IsActive)
             return false;
+        if (counter.GetInParents<AdsChest>() is { } chest)
+            return CanOpen(chest);
+        if (!Player.IsInTown)
+            return false;
+        if (counter.GetInParents<RelicsExhibition>() is not null)
+            return true;
         if (Sells(counter, ScreenStates.Healer))
-            return !Player.Health.IsFull || WantsTea;
+            return Player.Health.Percent < temper.Rest || WantsTea;
         if (Sells(counter, ScreenStates.Skills))
             return temper.Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
@@ -106,8 +127,15 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
     }
 
+    private static bool CanOpen(AdsChest chest) => chest.Price is not { } price || price.Node.CanAfford(price.Value);
+
     private bool DoSomething(UiTrigger counter)
     {
+        if (counter.GetInParents<AdsChest>() is { } chest)
+        {
+            ChestPanel.Instance!.Page.Wish(chest.Price is null ? ChestWish.Open : ChestWish.Pay);
+            return false;
+        }
         if (counter.GetInParents<ShopController>() is { } stall)
             return stall.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel();
         if (Sells(counter, ScreenStates.Blacksmith))
