@@ -50,7 +50,9 @@ internal sealed class Diary(Game game)
         get
         {
             var last = TimeSpan.Zero;
-            foreach (var time in Entries.Where(static entry => entry.IsNew).Select(static entry => entry.Time).Append(Age))
+            foreach (
+                var time in Entries.Where(static entry => entry.IsNew).Select(static entry => entry.Time).Append(Age)
+            )
             {
                 if (time - last > (last < Hour ? Patience : LaterPatience))
                     yield return (last, time - last);

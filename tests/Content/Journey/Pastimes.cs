@@ -48,8 +48,8 @@ internal sealed class Pastimes
             { IsAttacking: true } => "digging",
             { IsRocksNear: true } => "between rocks",
             _ when CaveTrigger.IsPlayerInCave => player.IsMoving ? "walking" : "waiting",
-            _ when PlayerUiTriggerInteractor.Instance
-                    is { CurrentState: PlayerUiTriggerInteractor.State.Selected } => "trading",
+            _ when PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } =>
+                "trading",
             _ => player.IsMoving ? "walking in town" : "waiting in town",
         };
 }

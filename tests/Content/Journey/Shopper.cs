@@ -35,6 +35,9 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
+    /// <summary>Spends on gear and skills.</summary>
+    public bool Improves { get; set; } = temper.Improves;
+
     /// <summary>Does one thing where it stands, or closes the shop.</summary>
     /// <returns>False when it may go.</returns>
     public bool Trade(UiTrigger counter)
@@ -75,16 +78,18 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             return isShut ? TownLife.Home : player.Transform.Position;
         }
         return _counters
-            .Find(counter => IsWanted(counter) && walker.CanReach(counter.Transform.Position, player.IsInTown ? Town : Sight))
+            .Find(counter =>
+                IsWanted(counter) && walker.CanReach(counter.Transform.Position, player.IsInTown ? Town : Sight)
+            )
             ?.Transform.Position;
     }
 
     private void Dress()
     {
-        if (temper.Improves)
+        if (Improves)
             _earnings.Take();
         _wardrobe.PutOnTheBest();
-        if (temper.Improves)
+        if (Improves)
             _wardrobe.Improve();
     }
 
@@ -121,7 +126,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         if (Sells(counter, ScreenStates.Healer))
             return Player.Health.Percent < temper.Rest || WantsTea;
         if (Sells(counter, ScreenStates.Skills))
-            return temper.Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
+            return Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
             return Upgrades.Backpack.CanAfford;
         return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };

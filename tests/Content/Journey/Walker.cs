@@ -75,7 +75,7 @@ internal sealed class Walker(Game game)
     /// <summary>Standing anywhere in the ring before something is enough.</summary>
     private static bool IsInRingOf(Vector3 target) =>
         PlayerUiTriggerInteractor.Instance?.CurrentTrigger is { } ring
-        && Vectors.FlatDistance(ring.Transform.Position, target) < Reach
+        && Vectors.FlatDistance(ring.Transform.Position, target) < Near
         && Vectors.FlatDistance(Place, target) < Reach;
 
     /// <summary>Whether it has come nowhere for a while.</summary>
