@@ -72,6 +72,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         }
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
+        Machine.GiveBackMemory();
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;

@@ -90,7 +90,7 @@ public static class ColdFloorPlace
         FurnishRink(cave);
         FurnishLastSheet(cave);
         cave.PaidBridge("cold_floor_bridge", floor: 6, LastSheet, Chasm, facing: 180);
-        var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LampOnIce });
+        var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LowLamp });
         LayFrost(cave);
         LayCarpet(cave);
         CoverRocks(cave);

@@ -161,7 +161,7 @@ public static class DrainsFloor
     {
         cave.Put(Drains.Grating, 0, 49, scale: 1.25f);
         cave.Keep(0, 49, 4);
-        cave.Light(0, .6f, 49, Stone.Lamps, 7, 13, flicker: .05f);
+        cave.Light(0, .6f, 49, Stone.Lamps, 2.5f, 9, flicker: .05f);
         Bubbles(cave, 0, 49, 5);
         // It feeds the grating, when it does not miss.
         cave.Put(Drains.GiantPipe, -11.4f, 48, facing: 90, lift: 1);

@@ -1,6 +1,7 @@
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -60,7 +61,7 @@ public static class OldCrownFloor
     {
         var cave = new CaveBuilder("Old Crown", Plan, Ground, Stone, seed: 9);
         cave.PaidBridge("old_crown_bridge", floor: 8, 32, Bedroom, facing: 270);
-        var life = new CaveLife("old_crown", cave, floor: 8, side: 9);
+        var life = new CaveLife("old_crown", cave, floor: 8, side: 9) { Lamp = PlayerInTown.LowLamp };
         foreach (var chunk in Chunks)
             life.Chunk(chunk.X, chunk.Y, isAside: chunk.X == BehindTheBridge);
 

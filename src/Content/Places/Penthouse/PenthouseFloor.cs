@@ -3,6 +3,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using static Torvik.Content.Places.PenthousePlan;
 
@@ -21,7 +22,7 @@ public static class PenthouseFloor
         Lift(cave, "penthouse_lift_garden", 14, 34.4f, height: 0);
         Lift(cave, "penthouse_lift_summit", 69, 108, height: Rise * 2);
         cave.PaidBridge("penthouse_bridge", floor: 10, 28, 163, facing: 180);
-        var life = new CaveLife("penthouse", cave, floor: 10, side: 9);
+        var life = new CaveLife("penthouse", cave, floor: 10, side: 9) { Lamp = PlayerInTown.LowLamp };
         // Rocks grow round them.
         foreach (var (x, z) in Waypoints)
             cave.Waypoint(x, z);

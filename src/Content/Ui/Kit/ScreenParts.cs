@@ -34,8 +34,11 @@ public static class ScreenParts
 
     /// <summary>A button with an arrow that points along the text, whatever side it begins on.</summary>
     public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
-        Image(Panels.Button(color)).Size(size).OnClick(click)[
-            Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(arrow => arrow.IsAlongText = true)
+        Image(Panels.Button(color))
+            .Size(size)
+            .OnClick(click)
+            .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
+            Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(static arrow => arrow.IsAlongText = true)
         ];
 
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>

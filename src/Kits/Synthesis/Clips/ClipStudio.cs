@@ -7,6 +7,7 @@ namespace Kits;
 public sealed class ClipStudio
 {
     private const int Workers = 3;
+    private const float SecondsOfMusic = 20;
 
     private sealed class Job(ClipRecipe recipe)
     {
@@ -26,7 +27,6 @@ public sealed class ClipStudio
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
-    private bool _hasRendered;
 
     /// <summary>Clips never change, so all games of a process share them.</summary>
     public static ClipStudio Shared { get; } = new();
@@ -95,8 +95,6 @@ public sealed class ClipStudio
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         while (TakeJob() is { } job)
             Do(job);
-        if (Interlocked.Exchange(ref _hasRendered, false))
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private Job? TakeJob()
@@ -147,8 +145,10 @@ public sealed class ClipStudio
     private AudioClip Render(ClipRecipe recipe)
     {
         var clip = recipe.Render();
-        _hasRendered = true;
         Cache?.Write(recipe, clip);
+        // Music takes a hundred megabytes while it is made: the next piece is to find them free.
+        if (clip.Seconds > SecondsOfMusic)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
     }
 
