@@ -12,6 +12,9 @@ internal sealed class MeshStore(bool waits) : IDisposable
 
     public List<GpuMesh> All => _all;
 
+    /// <summary>False once a model was wanted that is still being built.</summary>
+    public bool HasAll { get; set; } = true;
+
     public void Use(Detail detail)
     {
         if (detail == _detail)
@@ -35,7 +38,14 @@ internal sealed class MeshStore(bool waits) : IDisposable
         return found;
     }
 
-    public GpuMesh? Find(Model model) => Build(model) is { } mesh ? Upload(mesh) : null;
+    public GpuMesh? Find(Model model)
+    {
+        if (Build(model) is { } mesh)
+            return Upload(mesh);
+
+        HasAll = false;
+        return null;
+    }
 
     public void FreeUnused(int frame)
     {

@@ -147,6 +147,7 @@ public sealed class MinimapUi : UIPanel
         CaveModel.Instance?.ToggleGameplayBackground(false);
         CameraStateManager.Instance?.ChangeState(CameraState.Minimap);
         CameraRig.Main?.Settle();
+        Display.Current.IsWorldStill = true;
         SetupMarkers();
     }
 
@@ -186,6 +187,7 @@ public sealed class MinimapUi : UIPanel
             return;
 
         _isMapSeen = false;
+        Display.Current.IsWorldStill = false;
         CaveModel.Instance?.ToggleGameplayBackground(true);
         View.Active = false;
         InMinimapView = false;
