@@ -43,7 +43,6 @@ internal sealed class Newcomer
     private readonly Dictionary<GenericCollectable, float> _effort = [];
     private double _nextLook;
     private Struggle? _struggle;
-    private int _weaponWanted;
     private int _defeats;
     private string? _lost;
     private object? _aim;
@@ -141,7 +140,7 @@ internal sealed class Newcomer
     private void Learn()
     {
         _lost = _struggle!.Camp.Name;
-        (_struggle, _weaponWanted) = (null, Upgrades.Weapon.Level + 1);
+        (_struggle, _shopper.WeaponWanted) = (null, Upgrades.Weapon.Level + 1);
         _shopper.Improves |= ++_defeats >= DefeatsToLearn;
     }
 
@@ -163,7 +162,7 @@ internal sealed class Newcomer
     }
 
     /// <summary>It came home without a victory, and has found no better weapon since.</summary>
-    private bool IsBeaten => Upgrades.Weapon.Level < _weaponWanted && CaveTrigger.IsPlayerInCave;
+    private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;
 
     /// <summary>They come back in time, with trophies that can be sold.</summary>
     private CombatZone? FindWeakerCamp(Vector3 place) =>

@@ -18,7 +18,7 @@ namespace Torvik.Content.Journey.Tests;
 internal sealed class Shopper(Game game, Temper temper, Walker walker)
 {
     private const float ThinkingSeconds = 1;
-    private const int CupsWanted = 2;
+    private const int CupsWanted = 3;
 
     /// <summary>As far as anything there can be from anything else.</summary>
     private const float Town = 120;
@@ -31,12 +31,27 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     private readonly List<UiTrigger> _counters = [];
     private List<BuildingFund> _funds = [];
     private BuyHealPotionSection? _tea;
+    private Bridge? _bridge;
     private double _nextLook;
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     /// <summary>Spends on gear and skills.</summary>
     public bool Improves { get; set; } = temper.Improves;
+
+    /// <summary>It wants to fight with a better one than it has; until then the town has to wait.</summary>
+    public int WeaponWanted { get; set; }
+
+    /// <summary>For a better weapon after a defeat, and for the bridge before which it has stood.</summary>
+    private int Savings =>
+        (Upgrades.Weapon.Level < WeaponWanted ? Upgrades.Weapon.Price : 0)
+        + (_bridge is { IsBuilt: false } gap ? gap.Cost : 0);
+
+    /// <summary>The board takes what one has: whoever saves comes when he can pay all.</summary>
+    private bool IsPaying(UiTrigger counter) =>
+        FundOf(counter) is { Missing: > 0 and var missing }
+        && Currencies.Coins.Value is > 0 and var coins
+        && (Savings == 0 || coins >= missing + Savings);
 
     /// <summary>Does one thing where it stands, or closes the shop.</summary>
     /// <returns>False when it may go.</returns>
@@ -68,6 +83,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             _counters.Clear();
             _counters.AddRange(game.Scenes.FindAll<UiTrigger>());
             _funds = game.Scenes.FindAll<BuildingFund>();
+            _bridge = game.Scenes.Find<Bridge>();
             if (player.IsInTown)
                 Dress();
         }
@@ -113,6 +129,8 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         && (_tea ??= game.Scenes.Find<BuyHealPotionSection>(inactive: true)) is { } tea
         && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
 
+    private static bool HasFreshTea => NurseTent.Brew.Value > 0 && Currencies.Tea.Value < CupsWanted;
+
     private bool IsWanted(UiTrigger counter)
     {
         if (!counter.Exists() || !counter.IsActive)
@@ -124,12 +142,12 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         if (counter.GetInParents<RelicsExhibition>() is not null)
             return true;
         if (Sells(counter, ScreenStates.Healer))
-            return Player.Health.Percent < temper.Rest || WantsTea;
+            return Player.Health.Percent < temper.Rest || WantsTea || HasFreshTea;
         if (Sells(counter, ScreenStates.Skills))
             return Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
             return Upgrades.Backpack.CanAfford;
-        return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+        return counter.State is null && IsPaying(counter);
     }
 
     private static bool CanOpen(AdsChest chest) => chest.Price is not { } price || price.Node.CanAfford(price.Value);
@@ -155,18 +173,23 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         }
         if (Sells(counter, ScreenStates.Skills))
             return NextSkill is { } skill && Player.Skills.Upgrade(skill);
+        if (Sells(counter, ScreenStates.Healer) && HasFreshTea)
+        {
+            game.Scenes.Find<Kettle>(inactive: true)!.TakeButton.Click();
+            return true;
+        }
         if (Sells(counter, ScreenStates.Healer) && WantsTea)
         {
             _tea!.BuyForCurrencyButton.Need<Button>().Click();
             return true;
         }
-        return Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+        return IsPaying(counter);
     }
 
-    private static bool BuyCheaperTool()
+    private bool BuyCheaperTool()
     {
         var (pickaxe, weapon) = (Upgrades.Pickaxe, Upgrades.Weapon);
-        return pickaxe.Price <= weapon.Price
+        return pickaxe.Price <= weapon.Price && weapon.Level >= WeaponWanted
             ? pickaxe.BuyLevel() || weapon.BuyLevel()
             : weapon.BuyLevel() || pickaxe.BuyLevel();
     }
