@@ -44,7 +44,7 @@ public static class ScreenParts
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
     /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>
-    /// <param name="first">Chosen by the first key, if that is not the screen's first button.</param>
+    /// <param name="first">Stands ready: the key for "yes" presses it without choosing it first.</param>
     public static GameObject WithKeys(
         this GameObject screen,
         Button? back = null,
@@ -52,7 +52,9 @@ public static class ScreenParts
         Button? first = null
     )
     {
-        var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
+        var frame = Box().Size(0).At(At.Center).Named("Focus").Hidden()[
+            Icon(Panels.Focus, 0).Fill().With<Floating>(ring => (ring.Breath, ring.Period) = (.02f, .9f))
+        ];
         return screen[frame]
             .With(
                 new ButtonFocus
