@@ -51,7 +51,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
     {
         foreach (var (mesh, uploaded) in _meshes)
         {
-            if (frame - uploaded.UsedFrame < UnusedFrames)
+            if (frame - uploaded.UsedFrame < UnusedFrames && !mesh.IsForgotten)
                 continue;
 
             uploaded.Dispose();
