@@ -10,7 +10,7 @@ namespace Bench.Play;
 /// <summary>
 /// Every camp, fought a hundred times by players who do whatever comes into their heads: it must always be won in the end.
 /// And how players of different manners fare in the first ones. "CampFights drains 4" is about the camps with that word in
-/// their name only, each fought four times by each player.
+/// their name only, each fought four times by each player, and "CampFights drains 4 100" lets others than those play.
 /// </summary>
 internal sealed class CampFights : Section
 {
@@ -35,15 +35,16 @@ internal sealed class CampFights : Section
         var words = Environment.GetCommandLineArgs();
         var wanted = words.ElementAtOrDefault(2);
         var fights = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : FightsOfEach;
+        var firstSeed = words.Length > 4 ? int.Parse(words[4], CultureInfo.InvariantCulture) : 0;
         foreach (var (cave, camp, weapon) in wanted is null ? FirstCamps : [])
         foreach (var manner in Enum.GetValues<Manner>())
             Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
         foreach (var (cave, camp) in FindCamps().Where(camp => camp.Camp.Contains(wanted ?? "")))
         {
-            var faults = Try(Players, (folder, seed) => Besiege(folder, seed, cave, camp, fights))
-                .SelectMany(static faults => faults)
-                .ToList();
-            Print(camp, $"{Players * fights - faults.Count} of {Players * fights} sound");
+            var sieges = Try(Players, (folder, seed) => Besiege(folder, firstSeed + seed, cave, camp, fights));
+            var faults = sieges.SelectMany(static siege => siege.Faults).ToList();
+            var longest = sieges.Max(static siege => siege.LongestFight);
+            Print(camp, $"{Players * fights - faults.Count} of {Players * fights} sound, the longest {longest:0} s");
             foreach (var fault in faults.Take(3))
                 Console.WriteLine($"    {fault}");
         }
@@ -60,20 +61,33 @@ internal sealed class CampFights : Section
                 ),
         ];
 
-    private static List<string> Besiege(string folder, int seed, string cave, string camp, int fights)
+    private static (List<string> Faults, float LongestFight) Besiege(
+        string folder,
+        int seed,
+        string cave,
+        string camp,
+        int fights
+    )
     {
         var faults = new List<string>();
         var random = new Random(seed);
         using var player = new WhimsicalPlayer(folder, cave, camp, seed);
-        player.Open();
-        Fighter.Arm(cave);
-        for (var fight = 0; fight < fights; fight++)
+        try
         {
-            if (player.Fight(random.GetItems(Whims, random.Next(4))) is { } fault)
-                faults.Add(fault);
-            player.Reset();
+            player.Open();
+            Fighter.Arm(cave);
+            for (var fight = 0; fight < fights; fight++)
+            {
+                if (player.Fight(random.GetItems(Whims, random.Next(4))) is { } fault)
+                    faults.Add(fault);
+                player.Reset();
+            }
         }
-        return faults;
+        catch (TimeoutException fault)
+        {
+            faults.Add($"Seed {seed} gave up: {fault.Message}");
+        }
+        return (faults, player.LongestFight);
     }
 
     private static Brawl Fight(string folder, int seed, string cave, string camp, int weapon, Manner manner)

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Torvik.App;
-using Torvik.Content.Caves;
-using Torvik.Content.Hero;
+using Torvik.Caves;
+using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Velmora;
+using Torvik.Places;
 
 namespace Bench.Play;
 
@@ -19,14 +19,14 @@ internal sealed class ClerkCrowd : Section
         var folder = Directory.CreateTempSubdirectory("bench-crowd-");
         Application.Folders = ApplicationFolders.Under(folder.FullName);
         GameStart.Register();
-        game.Scenes.Active.Add(CaveList.RootCellar.Asset());
-        game.Scenes.Active.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "bench" } });
-        var player = game.Scenes.Active.Add(Players.Player()).Need<PlayerFacade>();
+        // A new player is carried into the first cave. What that prepares is ready, as for everybody who comes to a camp.
+        game.Scenes.Load(MainScene.Key);
+        game.RunUntil(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading, limit: 60);
+        game.RunFor(2, FrameSeconds);
+        var player = PlayerFacade.Instance!;
         player.Hittable.SetInvincibility(true);
-        game.RunFor(1, FrameSeconds);
 
         var camp = game.Scenes.FindByName("root_cellar_camp_guard")!;
-        // The first one finds a program that has hardly done anything yet.
         foreach (var name in (string[])["root_cellar_camp_first_nibs", "root_cellar_camp_jam_shelf", camp.Name])
         {
             player.Warp(game.Scenes.FindByName(name)!.Transform.Position);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Kits;
 using Torvik.App;
 using Torvik.Content.Journey.Tests;
 
@@ -24,6 +25,7 @@ internal sealed class Journey : Section
     public override void Run(Game game)
     {
         GameStart.Register();
+        ClipStudio.Shared.IsMute = true;
         var words = Environment.GetCommandLineArgs();
         var temper = words.ElementAtOrDefault(2) ?? "average";
         var minutes = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : LongestGame;

@@ -20,7 +20,7 @@ public static class GameStart
     /// <param name="quality">Null for the one that suits the machine.</param>
     public static void Open(Game game, string scene, Quality? quality = null)
     {
-        var log = LogFile.Start(game.Log, Path.Combine(Application.Folders.Persistent, "log.txt"));
+        var log = LogFile.Start(game.Log, LogFile.UsualPath);
         game.Ended += log.Dispose;
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             game.Log.Exception((Exception)crash.ExceptionObject, "The program crashed");

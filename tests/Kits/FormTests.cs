@@ -49,20 +49,56 @@ public class FormTests
     }
 
     [Fact]
-    public void AToggleShowsItsMarkAndTellsItsValue()
+    public void AToggleSlidesToItsSideAndTellsItsValue()
     {
         var told = new List<bool>();
         var node = Form.Toggle(isOn: false, told.Add).Out(out Toggle toggle);
         using var game = new TestGame();
         game.Add(Ui.Canvas("Screen")[node]);
-        Assert.False(toggle.Mark!.Active);
+        game.Step();
+        var off = toggle.Knob!.Rect.Middle.X;
 
         Click(node.Rect);
-        Assert.True(toggle.Mark.Active);
-        toggle.IsInteractable = false;
+        game.RunFor(0.3f);
+        var on = toggle.Knob.Rect.Middle.X;
         Click(node.Rect);
+        game.RunFor(0.3f);
 
-        Assert.Equal([true], told);
+        Assert.Equal([true, false], told);
+        Assert.True(on > off + 20);
+        Assert.Equal(off, toggle.Knob.Rect.Middle.X, 0.1f);
+    }
+
+    [Fact]
+    public void EveryControlAnswersWhoeverUsesIt()
+    {
+        GameObject[] nodes =
+        [
+            Ui.Button("Yes", Palette.Green),
+            Form.Toggle(isOn: false),
+            Form.Slider(100),
+            Form.Dropdown(100, ["Low", "High"]),
+            Form.Input("Name", 100),
+        ];
+        using var game = new TestGame();
+        game.Add(Ui.Canvas("Screen")[Ui.Column(30).At(At.Top)[nodes]]);
+        var answers = new List<(Control, bool)>();
+        Canvases.Current.ControlUsed += control => answers.Add((control, true));
+        Canvases.Current.ControlRefused += control => answers.Add((control, false));
+
+        foreach (var node in nodes)
+        {
+            var control = node.Need<Control>();
+            control.IsInteractable = false;
+            Click(node.Rect);
+            control.IsInteractable = true;
+            Click(node.Rect);
+            (control as Dropdown)?.Close();
+            game.Step();
+
+            Assert.Equal([(control, false), (control, true)], answers);
+            answers.Clear();
+        }
     }
 
     [Fact]

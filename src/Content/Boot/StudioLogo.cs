@@ -18,7 +18,7 @@ public sealed class StudioLogo : VideoClip
     private readonly LogoStone _stone = new();
     private readonly LogoSparks _sparks = new();
 
-    public override float Seconds => 2.7f;
+    public override float Seconds => 2.4f;
 
     public override AudioClipReference Sound => LogoSounds.Studio;
 

@@ -18,8 +18,8 @@ public static class Notes
         var plate = Image(Panels.Plate)
             .With<Group>(group => group.Padding = (26, 8, 26, 10))
             .FitContent()
-            .At(At.Bottom, 0, 34)[line]
-            .Slides(0, -60)
+            .At(At.Bottom)[line]
+            .Slides(0, -300)
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
         return new GameObject("Notes")
         {
@@ -36,6 +36,17 @@ public static class Notes
                 Gems = Currencies.Gems,
                 State = ScreenStates.Gameplay,
             },
-        }[Box().Fill().With<AboveBanner>()[plate]];
+        }[Box().Fill().With<AboveBanner>()[AboveBelt(plate)]];
     }
+
+    /// <summary>The skills hang below each other where there is little room.</summary>
+    private static GameObject AboveBelt(GameObject note) =>
+        Box()[note]
+            .With(
+                new ByShape
+                {
+                    Wide = static place => place.Fill((0, 0, 0, 126)),
+                    Upright = static place => place.Fill((0, 0, 0, 222)),
+                }
+            );
 }

@@ -1,32 +1,66 @@
+using System.Runtime.CompilerServices;
+using Device;
 using Torvik.Honours;
 using Torvik.Quests;
 using Velmora.Leaderboards;
 
 namespace Torvik.Content.Honours;
 
-/// <summary>In what the diggers of Lower Tuppence compare themselves. Nobody else can see it: the others are made up.</summary>
+/// <summary>In what diggers compare themselves, and with whom: the others are made up.</summary>
 [Content]
 public static class Boards
 {
-    public static LeaderboardDefinition Ore =>
-        Assets.Asset<LeaderboardDefinition>(board => (board.Key, board.Icon) = ("board_ore", "pennystone"));
+    public static LeaderboardDefinition Ore => New("board_ore", "pennystone");
+    public static LeaderboardDefinition Chests => New("board_chests", "chest");
+    public static LeaderboardDefinition Cards => New("board_cards", "card");
 
     public static LeaderboardsRegistry All =>
-        Assets.Asset<LeaderboardsRegistry>(registry => registry.Leaderboards = [Ore]);
+        Assets.Asset<LeaderboardsRegistry>(registry => registry.Leaderboards = [Ore, Chests, Cards]);
 
     internal static IReadOnlyList<HonoursWatch.Score> Counted =>
-        [new(Ore, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0)];
+        [
+            new(Ore, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
+            new(Chests, static () => StatisticCounter.Instance?.Statistics.OpenChests ?? 0),
+            new(Cards, static () => StatisticCounter.Instance?.Statistics.CollectedItems ?? 0),
+        ];
 
-    /// <summary>Little Odd is passed with the second bag, Mrs. Plum with the whole mountain.</summary>
-    internal static IReadOnlyList<HonoursBook.Rival> Rivals { get; } =
-    [
-        new("Mrs. Plum", "teapot", 48_200),
-        new("Oddvar", "moustache", 31_750),
-        new("Pernilla", "hen", 19_400),
-        new("Norbert", "mole", 11_260),
-        new("Agathe", "pumpkin", 6_480),
-        new("Quillon", "bell", 3_120),
-        new("Tove", "lamp", 1_350),
-        new("Little Odd", "boots", 90),
-    ];
+    /// <summary>Little Odd is passed with the second bag, Mrs. Plum with two mountains.</summary>
+    internal static IReadOnlyList<Fellow> Fellows =>
+        [
+            Meet("Mrs. Plum", "teapot", 148_200, 61, 940),
+            Meet("Oddvar", "moustache", 111_750, 118, 610),
+            Meet("Pernilla", "hen", 84_400, 96, 1_480),
+            Meet("Casimir", "opera", 66_310, 12, 1_190),
+            Meet("Norbert", "mole", 51_260, 143, 84),
+            Meet("Hedwig", "broom_storm", 40_870, 49, 730),
+            Meet("Agathe", "pumpkin", 31_480, 77, 402),
+            Meet("Wendel", "sofa", 24_050, 3, 268),
+            Meet("Sunniva", "lighthouse", 18_620, 39, 1_870),
+            Meet("Quillon", "bell", 14_120, 31, 517),
+            Meet("Bertil", "frying_pan", 10_540, 24, 331),
+            Meet("Rosalind", "sprout", 7_960, 88, 205),
+            Meet("Humbert", "potato_sack", 5_830, 9, 46),
+            Meet("Dot", "match", 4_210, 19, 160),
+            Meet("Marit", "odd_socks", 2_980, 6, 122),
+            Meet("Fabian", "moon", 2_040, 15, 21),
+            Meet("Tove", "lamp", 1_350, 2, 63),
+            Meet("Ilse", "puddle_boots", 760, 4, 9),
+            Meet("Osric", "pudding_bowl", 310, 1, 30),
+            Meet("Little Odd", "boots", 90, 1, 4),
+        ];
+
+    private static Fellow Meet(string name, string avatar, int ore, int chests, int cards) =>
+        new(
+            name,
+            avatar,
+            new Dictionary<string, int>
+            {
+                [Ore.Key] = ore,
+                [Chests.Key] = chests,
+                [Cards.Key] = cards,
+            }
+        );
+
+    private static LeaderboardDefinition New(string key, string icon, [CallerMemberName] string name = "") =>
+        Assets.Asset<LeaderboardDefinition>(board => (board.Key, board.Icon) = (key, icon), name);
 }

@@ -13,7 +13,7 @@ public static class HonoursContent
     public static GameObject Pages()
     {
         var deeds = AchievementScreen.Build(out var achievements);
-        var places = LeaderScreen.Build(out var leaders);
+        var places = LeaderScreen.Build(out var leaders, out var guard);
         return new GameObject("Honours")
         {
             new HonoursWatch { Deeds = Deeds.Counted, Scores = Boards.Counted },
@@ -21,9 +21,9 @@ public static class HonoursContent
             {
                 Achievements = achievements,
                 Leaders = leaders,
+                LeadersGuard = guard,
                 AchievementsState = ScreenStates.Achievements,
                 LeadersState = ScreenStates.Leaders,
-                Rivals = Boards.Rivals,
             },
         }[deeds, places];
     }

@@ -8,7 +8,6 @@ namespace Torvik.Content;
 [Content]
 public static class HealthBars
 {
-    private static readonly Color Trail = Color.Hex(0xFFE9C4);
     private static readonly Color Gloss = Color.White.WithAlpha(0.42f);
     private static readonly Color Line = Palette.Ink.WithAlpha(0.55f);
     private const int MostEffects = 4;
@@ -50,7 +49,7 @@ public static class HealthBars
 
     private static GameObject Build(string name, Vector2 size, Color color, bool isPlayer = false)
     {
-        var trail = Fill(Trail, size);
+        var trail = Fill(Palette.Lost, size);
         var fill = Fill(color, size);
         var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
         var level = Text("", TextStyles.Tiny).Fill();

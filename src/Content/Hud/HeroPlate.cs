@@ -12,7 +12,10 @@ public static class HeroPlate
     [InScene(MainScene.Key)]
     public static GameObject Build()
     {
-        var bar = Bar(Palette.Health, 1, "", TextStyles.Number).Size(236, 32).At(At.TopLeft, 66, 22);
+        var bar = Bar(Palette.Health, 1, "", TextStyles.Number)
+            .Size(236, 32)
+            .At(At.TopLeft, 66, 22)
+            .WithTrail(out var fill);
         var heart = Icon("heart", 30).With<Floating>(heart => heart.Period = .55f);
         var plate = Box()
             .Size(310, 84)
@@ -26,6 +29,7 @@ public static class HeroPlate
                 new PlayerHealthView
                 {
                     Bar = bar.Find("Amount")!.Need<Image>(),
+                    Fill = fill,
                     Text = bar.GetInChildren<Label>()!,
                     UsualFill = Panels.Bar(Palette.Health),
                     LowFill = Panels.Bar(Palette.Danger),

@@ -30,7 +30,10 @@ public static class HudDock
             ]
         ]
             .With(new LateButtons())
-            .With(new OneDot());
+            .With(new OneDot())
+            .WithKeys(letsPlayerWalk: true)
+            .Out<ButtonFocus>(out var keys)
+            .With(new DockKeys { Buttons = keys, State = ScreenStates.Gameplay });
 
     /// <param name="isLate">New players don't see it until the smithy stands.</param>
     public static void AddToDock(this SceneParts scene, GameObject button, bool isLate = false)

@@ -7,6 +7,7 @@ using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
+using static Torvik.Content.SettingRows;
 
 namespace Torvik.Content;
 
@@ -22,20 +23,17 @@ public static class PauseScreen
     {
         var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
         var window = Box().Named("Pause Window").Hidden();
-        var (quality, language) = (Value(), Value());
-        // Room for the marks below it.
-        quality.Need<Label>().Upright = .12f;
+        var quality = ValueWithMarks(Enum.GetValues<Quality>().Length, out var qualityText, out var qualityMarks);
+        var language = Value();
         var (sound, screen) = (Switch("sound", "sound_on"), Switch("full_screen", "full_screen"));
-        var marks = Enum.GetValues<Quality>().Select(static _ => Image(Panels.Disc).Size(9, 9)).ToArray();
-        quality.Add(Row(5).At(At.Bottom, 0, 1)[marks]);
         var languages = Languages();
         var menu = new PauseMenu
         {
             Window = window,
             OpenButton = open.Need<UiAnimScalable>(),
             SoundSwitch = sound.Need<Toggle>(),
-            QualityText = quality.Need<Label>(),
-            QualityMarks = [.. marks.Select(static mark => mark.Need<Image>())],
+            QualityText = qualityText,
+            QualityMarks = qualityMarks,
             ScreenSwitch = screen.Need<Toggle>(),
             LanguageText = language.Need<Label>(),
             LanguageWindow = languages,
@@ -50,12 +48,12 @@ public static class PauseScreen
                     Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
                         sound,
                         Switch("voices", "helmet").With<VoiceToggle>(),
-                        Setting("quality", "star", quality, menu.ChangeQuality)[
-                            IconButton("refresh", Palette.Navy, 44).OnPress(menu.FindQuality).At(At.Right, 145, 1)
+                        Choice("quality", "star", quality, menu.ChangeQuality)[
+                            IconButton("refresh", Palette.Navy, 44).OnPress(menu.FindQuality).BesideValue()
                         ],
                         screen,
-                        Setting("language", "speech", language, menu.OpenLanguages),
-                        Setting(
+                        Choice("language", "speech", language, menu.OpenLanguages),
+                        Choice(
                             "privacy",
                             "letter",
                             Icon("right", 24).At(At.Center, 0, 2).Tune<Image>(static arrow => arrow.IsAlongText = true),
@@ -135,36 +133,6 @@ public static class PauseScreen
             .WithKeys(close.Need<Button>());
     }
 
-    private static GameObject Value() => Text("", TextStyles.ButtonSmall).Fill((6, 0, 6, 6));
-
     private static GameObject OnPress(this GameObject button, Action press) =>
         button.Tune<Button>(part => part.Clicked.Add(press));
-
-    /// <summary>On or off, by a click anywhere on the row.</summary>
-    private static GameObject Switch(string key, string icon)
-    {
-        var look = Form.Switch(out var mark, out var blank).At(At.Right, 35);
-        mark.Add(State("on", Color.White));
-        blank.Add(State("off", Palette.TextDim));
-        return Line(key, icon)[look].WithToggle(mark, blank);
-    }
-
-    /// <summary>In one word, beside the switch.</summary>
-    private static GameObject State(string key, Color color) =>
-        Localized(key, TextStyles.NumberSmall with { Color = color }, TextAlign.Right).Size(96, 28).At(At.Left, -106);
-
-    /// <summary>A click anywhere on the row changes it.</summary>
-    private static GameObject Setting(string key, string icon, GameObject value, Action change) =>
-        Line(key, icon).OnClick(change)[
-            Image(Panels.Button(Palette.Navy))
-                .Size(132, 44)
-                .At(At.Right, 7, 1)
-                .Tune<Image>(image => image.TakesPointer = false)[value]
-        ];
-
-    private static GameObject Line(string key, string icon) =>
-        Image(Panels.Well).Size(0, 56)[
-            Icon(icon, 36).At(At.Left, 14),
-            Localized(key, TextStyles.Number, TextAlign.Left).At(At.Left, 62)
-        ];
 }

@@ -1,4 +1,3 @@
-using Torvik.Content.Town;
 using Torvik.Hud;
 using Torvik.Travel;
 using Torvik.Ui;

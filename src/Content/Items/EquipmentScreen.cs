@@ -49,6 +49,9 @@ public static class EquipmentScreen
                 Page = page,
                 Machines = machines,
                 Eye = eye.Need<BesideScreen>(),
+                Lesson = TutorialWindow.Window,
+                MergeLesson = GearTutorials.MergeTutorial,
+                MillLesson = GearTutorials.MillTutorial,
                 MergeUnlock = new() { IsUnlocked = CanMerge },
             }
         );

@@ -37,10 +37,17 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
     readonly List<Vector3> _middles = [];
     int _chunks;
+    int _keepsakes;
     int _step;
 
     /// <summary>The lamp of whoever digs here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = PlayerInTown.LampOn;
+
+    /// <summary>What the rocks of its heaps wear, in turn.</summary>
+    public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];
+
+    /// <summary>What stands between the rocks, in turn.</summary>
+    public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
 
     /// <summary>
     /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
@@ -56,6 +63,8 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         var at = new Vector3(x, place.Plan.HeightAt(new(x, z)), z);
         var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, patch.MakeRows(), centre: default, at, prize);
         chunk.Transform.LocalAngles = patch.Angles;
+        if (Dress.Count > 0)
+            chunk.Need<RocksChunkBase>().Dress = Dress[_chunks % Dress.Count];
         if (!inAnyOrder && !isAside)
             _step = _chunks;
         if (!isAside)
@@ -67,7 +76,26 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         _rocks.Add(chunk);
         foreach (var rock in patch.Places)
             place.Keep(x + rock.X, z + rock.Y, RockRoom);
+        foreach (var niche in patch.Niches)
+            StandKeepsake(x + niche.X, z + niche.Y);
         return this;
+    }
+
+    void StandKeepsake(float x, float z)
+    {
+        const float LightHeight = 2.6f;
+        const float Brightness = 5;
+        const float Range = 10;
+        const int MostTurn = 30;
+
+        if (Keepsakes.Count == 0)
+            return;
+
+        var number = _keepsakes++;
+        var (model, room, scale, light) = Keepsakes[number % Keepsakes.Count];
+        place.Put(model, x, z, room, number * 47 % (2 * MostTurn) - MostTurn, scale);
+        if (light is { } color)
+            place.Light(x, LightHeight, z, color, Brightness, Range);
     }
 
     /// <summary>A few single rocks before the first chunk, to begin with.</summary>

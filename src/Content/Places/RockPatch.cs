@@ -2,7 +2,8 @@ namespace Torvik.Content.Places;
 
 /// <summary>
 /// The places of a chunk's rocks that looks grown and not planted: those nearest to its middle, in staggered rows that run
-/// aslant, with ragged edges and a few gaps, and never in a wall.
+/// aslant, with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free, and
+/// every other patch has a lane through it.
 /// </summary>
 sealed class RockPatch
 {
@@ -24,8 +25,15 @@ sealed class RockPatch
     /// <summary>The share of places that stay empty if they can.</summary>
     const float Gaps = .04f;
 
+    /// <summary>Free ground round whatever stands in a niche.</summary>
+    const float NicheRadius = 2.1f;
+
+    /// <summary>Half of a lane.</summary>
+    const float LaneWidth = 1.3f;
+
     readonly List<(int Row, int Column, Vector2 Place)> _rocks = [];
     readonly float _turn;
+    readonly Vector2[] _niches;
 
     /// <param name="ground">Where other things may stand already.</param>
     /// <param name="middle">Of the chunk, on the plan.</param>
@@ -33,16 +41,42 @@ sealed class RockPatch
     public RockPatch(PlaceBuilder ground, Vector2 middle, int count, int seed)
     {
         _turn = (Noise.Hash(seed, 31) - .5f) * 80;
+        _niches = [.. PlaceNiches(seed).Where(niche => IsFree(ground, middle + Turned(niche), NicheRadius))];
         for (var row = -Reach; row <= Reach; row++)
         for (var column = -Reach; column <= Reach; column++)
         {
             var place = new Vector2((column + Noise.Hash(row, seed) - .5f) * Grid, row * Grid);
-            if (place.Length() > Clearing && IsFree(ground, middle + Turned(place)))
+            if (place.Length() > Clearing && IsFree(ground, middle + Turned(place), FromThings))
                 _rocks.Add((row, column, place));
         }
+        if (_rocks.Count > count)
+            TakeNearest(count, seed);
+    }
+
+    void TakeNearest(int count, int seed)
+    {
+        // Rocks rather grow that much farther out than into what is to stay open.
+        const float ForLane = .9f;
+        const float ForNiche = 1.5f;
+
+        // The rows turn with the patch, so a lane of its own crosses them.
+        var laneTurn = Noise.Hash(seed, 37) * MathF.PI;
+        var across = new Vector2(MathF.Cos(laneTurn), MathF.Sin(laneTurn));
+        var hasLane = seed % 2 == 1;
         _rocks.Sort((a, b) => Rank(a).CompareTo(Rank(b)));
-        _rocks.RemoveRange(Math.Min(count, _rocks.Count), Math.Max(0, _rocks.Count - count));
+        var edge = Rank(_rocks[count - 1]);
+        _rocks.Sort((a, b) => RankWithOpenings(a).CompareTo(RankWithOpenings(b)));
+        _rocks.RemoveRange(count, _rocks.Count - count);
         _rocks.Sort((a, b) => (a.Row, a.Column).CompareTo((b.Row, b.Column)));
+
+        float RankWithOpenings((int Row, int Column, Vector2 Place) rock)
+        {
+            // One niche is filled before the next.
+            var niche = Array.FindIndex(_niches, niche => Vector2.Distance(rock.Place, niche) <= NicheRadius);
+            if (niche >= 0)
+                return edge + ForNiche + niche * .01f;
+            return hasLane && MathF.Abs(Vector2.Dot(rock.Place, across)) < LaneWidth ? edge + ForLane : Rank(rock);
+        }
 
         // What lies in a lobe of the edge counts as nearer than what lies in a bay. Gaps are only filled for want of room.
         float Rank((int Row, int Column, Vector2 Place) rock)
@@ -64,6 +98,12 @@ sealed class RockPatch
     /// <summary>All places, seen from the middle.</summary>
     public IEnumerable<Vector2> Places => _rocks.Select(rock => Turned(rock.Place));
 
+    /// <summary>Where something of the floor's own can stand between the rocks, seen from the middle.</summary>
+    public IEnumerable<Vector2> Niches =>
+        _niches
+            .Where(niche => _rocks.TrueForAll(rock => Vector2.Distance(rock.Place, niche) > NicheRadius))
+            .Select(Turned);
+
     /// <summary>The same in rows, before the chunk is turned.</summary>
     public (Vector3 First, int Width, int Height)[] MakeRows()
     {
@@ -80,10 +120,22 @@ sealed class RockPatch
         return [.. rows];
     }
 
-    static bool IsFree(PlaceBuilder ground, Vector2 place) =>
-        ground.Plan.RoomAt(place) > FromWall
-        && ground.Plan.PitAt(place) < -FromWall
-        && !ground.IsTaken(place, FromThings);
+    /// <summary>Round the middle, as far from each other as they can be.</summary>
+    static IEnumerable<Vector2> PlaceNiches(int seed)
+    {
+        const int Count = 3;
+        const float Nearest = 4.6f;
+        const float Spread = 2.2f;
+
+        for (var i = 0; i < Count; i++)
+        {
+            var angle = (i + Noise.Hash(seed, i, 41) * .5f) / Count * MathF.Tau + seed;
+            yield return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (Nearest + Noise.Hash(seed, i, 43) * Spread);
+        }
+    }
+
+    static bool IsFree(PlaceBuilder ground, Vector2 place, float room) =>
+        ground.Plan.RoomAt(place) > FromWall && ground.Plan.PitAt(place) < -FromWall && !ground.IsTaken(place, room);
 
     Vector2 Turned(Vector2 place)
     {

@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Offers;
 using Torvik.Town.Healing;
 using Torvik.Ui;
@@ -24,7 +25,7 @@ public static class NurseTent
             brew.Id = "tea";
             brew.StartValue = new("kettle_first_cups", 1);
             brew.Capacity = new("kettle_cups", 3);
-            brew.Seconds = new("kettle_seconds_per_cup", 20 * 60);
+            brew.Seconds = new("kettle_seconds_per_cup", 5 * 60);
         });
 
     public static PoolData HouseCalls => Assets.Asset<PoolData>(pool => pool.Reference = HouseCall);
@@ -115,6 +116,7 @@ public static class NurseTent
 
     private static GameObject Tea()
     {
+        var owned = Text("", TextStyles.Number);
         var count = Text("", TextStyles.Number);
         var price = Text("", TextStyles.ButtonSmall);
         var adCount = Text("", TextStyles.Number);
@@ -127,7 +129,10 @@ public static class NurseTent
         };
         var watch = new AdButton { VideoConfig = Advertisements.Tea, Label = adText.Need<Label>() };
         return Image(Panels.Tile)[
-            Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 12)[Icon("tea", 78).At(At.Center)],
+            Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 12)[
+                Icon("tea", 70).At(At.Center, 0, 10),
+                owned.BottomBar(26, (4, 0, 4, 4))
+            ],
             Localized("prize_tea", TextStyles.Heading, TextAlign.Left).TopBar(32, (122, 10, 12, 0)),
             Row(10).Stretch().BottomBar(60, (118, 0, 12, 14))[
                 Image(Panels.Button(Palette.Green))
@@ -140,6 +145,7 @@ public static class NurseTent
                     .AtLeast(104)
             ]
         ]
+            .With(new CurrencyDisplay { Node = Currencies.Tea, Text = owned.Need<Label>() })
             .With(
                 new BuyHealPotionSection
                 {

@@ -3,7 +3,10 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Small signs that float over a place as long as it has something for the player.</summary>
+/// <summary>
+/// Small signs that float over a place as long as it has something for the player. The remote value "sign_" and the icon's
+/// name switches each kind off.
+/// </summary>
 public static class PlaceSigns
 {
     /// <summary>Below what people say, and below all screens.</summary>
@@ -14,6 +17,7 @@ public static class PlaceSigns
     /// <param name="height">Over the place.</param>
     public static GameObject WithSign(this GameObject place, string icon, float height, Func<bool> isDue)
     {
+        var isAllowed = new BoolRemoteValue($"sign_{icon}", true);
         var sign = Image(Panels.Round(Palette.Navy))
             .Size(Size)
             .At(At.Center)
@@ -27,7 +31,7 @@ public static class PlaceSigns
             Box().Fill().Pops().In(ScreenStates.Gameplay)[sign]
         ];
         var canvas = Canvas("Sign", Order, ScreenParts.NarrowScreen)[anchor]
-            .With(new ShownWhile { Shown = anchor, IsSo = isDue });
+            .With(new ShownWhile { Shown = anchor, IsSo = () => isAllowed.Value && isDue() });
         canvas.Need<Canvas>().TakesPointer = false;
         place.Add(canvas);
         return place;

@@ -19,8 +19,8 @@ public static class PlayerInTown
         HeadLight = new() { Color = Color.Hex(0xFFE0A8), Intensity = 2.7f },
     };
 
-    /// <summary>White walls throw it back.</summary>
-    public static readonly PlayerLight.Settings LampOnIce = new()
+    /// <summary>Ice, sand and daylight throw it back.</summary>
+    public static readonly PlayerLight.Settings LowLamp = new()
     {
         HeadLight = new() { Color = Color.Hex(0xFFC890), Intensity = 1.1f },
     };
@@ -59,12 +59,7 @@ public static class PlayerInTown
         new("Glare")
         {
             new OnBone { Joint = J.Head, Place = new(0, .74f, .56f) },
-            new Halo
-            {
-                Color = Color.Hex(0xFFE9B8),
-                Brightness = .5f,
-                Radius = .55f,
-            },
+            new Halo { Color = Color.Hex(0xFFE9B8), Radius = .55f },
         };
 
     private static void AddBackpack(GameObject player)

@@ -37,7 +37,7 @@ public static class TownTrade
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
         firstSale.OnRoundedUp.Add(() => keeper.Need<Townsperson>().Say(RoundingUp));
-        return new GameObject("Stall")
+        var stall = new GameObject("Stall")
         {
             shop,
             keeper,
@@ -89,6 +89,8 @@ public static class TownTrade
                 .WithSign("coin", SignHeight, static () => PlayerFacade.Instance is { Backpack.IsEmpty: false })
                 .With(new ShopUiTrigger { ShopController = shop }),
         };
+        stall.GetInChildren<BuildingSite>()!.OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildShop());
+        return stall;
     }
 
     /// <summary>Hetta makes pickaxe and weapon better here.</summary>

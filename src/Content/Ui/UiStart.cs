@@ -12,11 +12,11 @@ public sealed class UiStart : StartHook
         var scenes = Game.Current.Scenes;
         scenes.Keep(
             scenes.Active.Add(
-                new GameObject("Button Sounds")
+                new GameObject("Control Sounds")
                 {
                     GameSounds.Click.ToObject(out var click, pitchDeviation: 0.04f),
                     GameSounds.Refused.ToObject(out var refusal, volume: 0.7f),
-                    new ButtonSounds { Click = click, Refusal = refusal },
+                    new ControlSounds { Click = click, Refusal = refusal },
                 }
             )
         );

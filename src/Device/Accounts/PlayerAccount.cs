@@ -5,6 +5,10 @@ namespace Device;
 /// <summary>The player's account with the platform. What he has achieved can be read in its file.</summary>
 public sealed class PlayerAccount(Reachability network, string file)
 {
+    /// <summary>Those who are good get better by so much a day, until they find something else to do.</summary>
+    private const double DailyGrowth = 0.01;
+    private const int DaysOfGrowth = 60;
+
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     private Book? _book;
@@ -21,6 +25,9 @@ public sealed class PlayerAccount(Reachability network, string file)
     public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
 
     public IReadOnlyDictionary<string, int> Scores => Contents.Scores;
+
+    /// <summary>With whom the player compares himself.</summary>
+    public IReadOnlyList<Fellow> Fellows { get; set; } = [];
 
     private Book Contents => _book ??= Read();
 
@@ -41,6 +48,26 @@ public sealed class PlayerAccount(Reachability network, string file)
     {
         Contents.Scores[board] = Math.Max(score, Contents.Scores.GetValueOrDefault(board));
         Write();
+    }
+
+    /// <summary>What the others have reached by now.</summary>
+    /// <returns>Null without a network.</returns>
+    public async Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string board)
+    {
+        await Task.Yield();
+        if (!network.IsReachable)
+            return null;
+        var days = Math.Clamp((Game.Current.Clock.GetUtcNow() - Contents.Opened).Days, 0, DaysOfGrowth);
+        return
+        [
+            .. Fellows
+                .Where(fellow => fellow.Scores.ContainsKey(board))
+                .Select(fellow => new FellowScore(
+                    fellow.Name,
+                    fellow.Avatar,
+                    (int)(fellow.Scores[board] * (1 + DailyGrowth * days))
+                )),
+        ];
     }
 
     private Book Read()
@@ -73,6 +100,7 @@ public sealed class PlayerAccount(Reachability network, string file)
     private sealed class Book
     {
         public string Id { get; init; } = Guid.NewGuid().ToString("N");
+        public DateTimeOffset Opened { get; init; } = Game.Current.Clock.GetUtcNow();
         public Dictionary<string, float> Achievements { get; init; } = [];
         public Dictionary<string, int> Scores { get; init; } = [];
     }

@@ -25,6 +25,7 @@ public sealed class DesktopHost : IDisposable
         Application.Shell = new DesktopShell();
         InputState.Current.Clipboard = new DesktopClipboard();
         Machine.Graphics = NativeGraphics.Read();
+        Machine.MemoryReturn = NativeMemory.GiveBack;
         game.Clock.HasDeviceDate = options.FixedFrame == 0;
     }
 

@@ -12,6 +12,9 @@ internal sealed class MeshStore(bool waits) : IDisposable
 
     public List<GpuMesh> All => _all;
 
+    /// <summary>False once a model was wanted that is still being built.</summary>
+    public bool HasAll { get; set; } = true;
+
     public void Use(Detail detail)
     {
         if (detail == _detail)
@@ -35,13 +38,20 @@ internal sealed class MeshStore(bool waits) : IDisposable
         return found;
     }
 
-    public GpuMesh? Find(Model model) => Build(model) is { } mesh ? Upload(mesh) : null;
+    public GpuMesh? Find(Model model)
+    {
+        if (Build(model) is { } mesh)
+            return Upload(mesh);
+
+        HasAll = false;
+        return null;
+    }
 
     public void FreeUnused(int frame)
     {
         foreach (var (mesh, uploaded) in _meshes)
         {
-            if (frame - uploaded.UsedFrame < UnusedFrames)
+            if (frame - uploaded.UsedFrame < UnusedFrames && !mesh.IsForgotten)
                 continue;
 
             uploaded.Dispose();

@@ -28,6 +28,14 @@ internal sealed class RendererParts : IDisposable
     public EffectPainter Effects { get; }
     public Finisher Finisher { get; }
     public EffectBatch Batch { get; }
+
+    /// <summary>False once a model was wanted that is still being built.</summary>
+    public bool IsComplete
+    {
+        get => _meshes.HasAll;
+        set => _meshes.HasAll = value;
+    }
+
     public ShadowMap? Shadows { get; private set; }
 
     public void Begin(Tier tier, Detail detail)
@@ -38,7 +46,7 @@ internal sealed class RendererParts : IDisposable
             Shadows?.Dispose();
             Shadows = tier.ShadowSize > 0 ? new ShadowMap(tier.ShadowSize) : null;
         }
-        if (Time.Frame % CleaningInterval == 0)
+        if (Time.Frame % CleaningInterval == 0 && !Display.Current.IsWorldStill)
             _meshes.FreeUnused(Time.Frame);
         FreeReleasedTextures();
     }

@@ -8,6 +8,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     private readonly bool _waits;
     private readonly SceneView _view = new();
     private readonly SceneLights _lights = new();
+    private readonly StillWorld _still = new();
     private readonly List<Camera> _cameras = [];
     private RendererParts? _parts;
     private int _failures;
@@ -33,6 +34,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             // A driver that was reset has lost everything it held, so all is made anew once before giving up.
             Console.Error.WriteLine($"GRAPHICS FAILED and start anew: {error}");
             _parts = null;
+            _still.Forget();
         }
         finally
         {
@@ -47,6 +49,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     {
         _parts?.Dispose();
         _parts = null;
+        _still.Forget();
     }
 
     private void DrawCameras(RendererParts parts, Vector2 pixels)
@@ -77,12 +80,23 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
 
     private void DrawWindow(RendererParts parts, Tier tier, Vector2 pixels, float scale)
     {
-        if (WindowLook() is not { } finish)
+        if (WindowCamera() is not { } first)
             return;
 
-        // What is drawn as it is to be seen needs no picture in between.
-        var isFinished = !tier.PixelLight && finish.Blur <= 0 && scale == 1;
+        var finish = first.Look ?? Looks.Current;
+        var isStill = Display.Current.IsWorldStill;
+        // What is drawn as it is to be seen needs no picture in between, unless that is shown again.
+        var isFinished = !tier.PixelLight && finish.Blur <= 0 && scale == 1 && !isStill;
         var world = isFinished ? null : parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
+        if (!isStill)
+            _still.Forget();
+        else if (_still.Keeps(first, finish, pixels, parts.IsComplete))
+        {
+            parts.Finisher.Draw(world!, tier, finish, null, pixels, coverage: false);
+            return;
+        }
+
+        parts.IsComplete = true;
         var clears = true;
         foreach (var camera in _cameras)
         {
@@ -96,12 +110,12 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
             parts.Finisher.Draw(world, tier, finish, null, pixels, coverage: false);
     }
 
-    /// <summary>That of the first camera; null if none shows the world in the window.</summary>
-    private SceneLook? WindowLook()
+    /// <summary>The first one; null if none shows the world in the window.</summary>
+    private Camera? WindowCamera()
     {
         foreach (var camera in _cameras)
             if (camera.Target is null)
-                return camera.Look ?? Looks.Current;
+                return camera;
         return null;
     }
 

@@ -25,11 +25,11 @@ public sealed class Canvases
     /// <summary>Fingers and mouse on the canvases.</summary>
     public CanvasPointers Pointers { get; }
 
-    /// <summary>Raised for every click on any button: the place for its sound.</summary>
-    public event Action<Button>? ButtonClicked;
+    /// <summary>Raised whenever somebody uses any control: the place for its sound.</summary>
+    public event Action<Control>? ControlUsed;
 
-    /// <summary>Raised when a button that does not react now is clicked, on a screen that does: the place to say no.</summary>
-    public event Action<Button>? ButtonRefused;
+    /// <summary>Raised when a control that does not react now is tried, on a screen that does: the place to say no.</summary>
+    public event Action<Control>? ControlRefused;
 
     /// <summary>The inline icons of texts that bring none of their own.</summary>
     public IIconSet? Icons { get; set; }
@@ -88,9 +88,9 @@ public sealed class Canvases
     /// <summary>Pixels of a unit on the object's canvas.</summary>
     public float ScaleOf(GameObject node) => node.GetInParents<Canvas>()?.Scale ?? 1;
 
-    internal void TellClicked(Button button) => ButtonClicked?.Invoke(button);
+    internal void TellUsed(Control control) => ControlUsed?.Invoke(control);
 
-    internal void TellRefused(Button button) => ButtonRefused?.Invoke(button);
+    internal void TellRefused(Control control) => ControlRefused?.Invoke(control);
 
     internal void LayOutAgain() => _needsAnotherPass = true;
 

@@ -10,6 +10,7 @@ public static class Machine
 
     private static readonly PerGame<UserLocale> LocaleOfGame = new(UserLocale.OfSystem);
     private static readonly PerGame<GraphicsFacts> GraphicsOfGame = new(() => GraphicsFacts.None);
+    private static readonly PerGame<Action> MemoryReturnOfGame = new(() => static () => { });
     private static readonly PerGame<string> IdOfGame = new(ReadId);
 
     /// <summary>"Linux", "Windows" or "macOS".</summary>
@@ -49,6 +50,18 @@ public static class Machine
 
     /// <summary>Random, made at the first start and kept, so it tells nothing about the user.</summary>
     public static string Id => IdOfGame.Value;
+
+    /// <summary>Told by the window: without one, many games may share the process.</summary>
+    public static Action MemoryReturn
+    {
+        set => MemoryReturnOfGame.Value = value;
+    }
+
+    /// <summary>
+    /// Lets others have the memory that loading took and the game no longer needs. The game stands still for some frames
+    /// meanwhile, so this is for moments with a still picture.
+    /// </summary>
+    public static void GiveBackMemory() => MemoryReturnOfGame.Value();
 
     private static string? ReadFact(string file)
     {

@@ -52,6 +52,12 @@ public sealed class Display
     public bool ShowsWorld { get; set; } = true;
 
     /// <summary>
+    /// True while nobody misses what moves in the world, as on a map: it is drawn once, and anew only when the camera or the
+    /// light changes.
+    /// </summary>
+    public bool IsWorldStill { get; set; }
+
+    /// <summary>
     /// Set while a page covers everything: the next picture takes as long as it needs to make ready what later ones may ask
     /// for all of a sudden. The renderer takes it back.
     /// </summary>

@@ -41,6 +41,9 @@ public sealed class Mesh : ISharedData
     public float Radius => (Max - Min).Length() / 2;
     public int TriangleCount => Indices.Length / 3;
 
+    /// <summary>Its model is shown by nothing any more: a renderer need not keep it for the next look.</summary>
+    public bool IsForgotten { get; internal set; }
+
     /// <summary>
     /// For meshes computed from places in a level, with vertices in the engine's left-handed space. A triangle's front
     /// is where <c>Vector3.Cross(b - a, c - a)</c> points.

@@ -45,6 +45,11 @@ public sealed class Model : ISharedData
     /// <summary>Leaves its meshes to those who still show them; who asks next has it built anew.</summary>
     internal void Forget()
     {
+        foreach (var mesh in (ReadOnlySpan<Lazy<Mesh>>)[_high, _low])
+        {
+            if (mesh.IsValueCreated)
+                mesh.Value.IsForgotten = true;
+        }
         _high = WillBuild(Detail.High);
         _low = WillBuild(Detail.Low);
         _started = 0;

@@ -21,6 +21,9 @@ public sealed class LogFile : IDisposable
         log.Written += Write;
     }
 
+    /// <summary>Where the running game keeps it.</summary>
+    public static string UsualPath => Path.Combine(Application.Folders.Persistent, "log.txt");
+
     /// <summary>Starts a new file. The last one stays beside it, with "previous" in its name.</summary>
     public static LogFile Start(GameLog log, string path)
     {

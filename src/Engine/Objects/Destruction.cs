@@ -86,6 +86,7 @@ internal sealed class Destruction
             if (child.GameObject.Dead)
                 continue;
             KillTree(child.GameObject);
+            child.LetGoOfParent();
             // Last hooks may take objects out of the tree: then the others have moved up.
             if (i >= children.Count || children[i] != child)
                 i = -1;

@@ -234,6 +234,13 @@ public sealed class Transform
             RemoveLast(scene.RootList, GameObject);
     }
 
+    /// <summary>For a dead object: whoever still remembers it keeps neither its parent nor all that was there. It is seen where it was last.</summary>
+    internal void LetGoOfParent()
+    {
+        Update();
+        Parent = null;
+    }
+
     private void Join(Transform? parent)
     {
         Parent = parent;

@@ -8,8 +8,9 @@ public static class CacheFile
 {
     private const long LeastFreeBytes = 32 << 20;
 
+    /// <param name="head">What a reader checks the content by; the file begins with it.</param>
     /// <returns>False if there is no such file now.</returns>
-    public static bool Write(string path, ReadOnlySpan<byte> content)
+    public static bool Write(string path, ReadOnlySpan<byte> head, ReadOnlySpan<byte> content)
     {
         // Always the same name, so a kill leaves no more than one.
         var draft = path + ".draft";
@@ -21,7 +22,7 @@ public static class CacheFile
 
             // Fails while another copy of the game writes the same.
             using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
-                Fill(file, content);
+                Fill(file, head, content);
             File.Move(draft, path, overwrite: true);
             return true;
         }
@@ -69,10 +70,11 @@ public static class CacheFile
     private static long FreeBytes(string folder) =>
         new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder).AvailableFreeSpace;
 
-    private static void Fill(FileStream file, ReadOnlySpan<byte> content)
+    private static void Fill(FileStream file, ReadOnlySpan<byte> head, ReadOnlySpan<byte> content)
     {
         try
         {
+            file.Write(head);
             file.Write(content);
         }
         catch (IOException)

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
 internal sealed class RichLayout
 {
+    /// <summary>Of other scripts, as a share of the main font's lines.</summary>
+    private const float HighestLine = 1.2f;
+
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
     private static readonly FontChoice Choice = new();
@@ -72,13 +75,23 @@ internal sealed class RichLayout
         }
     }
 
-    private static RunStyle Run(string text, TextStyle style) =>
-        new()
+    private static RunStyle Run(string text, TextStyle style)
+    {
+        var joined = FindJoinedLetter(text);
+        return new RunStyle
         {
             Size = style.Size,
-            LineHeight = style.LineHeight,
-            LetterSpacing = HasJoinedLetters(text) ? 0 : style.Spacing,
+            LineHeight = style.LineHeight * (joined == '\0' ? 1 : Closeness(joined)),
+            LetterSpacing = joined == '\0' ? style.Spacing : 0,
         };
+    }
+
+    /// <summary>Some fonts of such scripts want twice the height that their letters need.</summary>
+    private static float Closeness(char letter)
+    {
+        var wanted = Fonts.Face(Fonts.Match(letter, Choice.Language)).Height;
+        return MathF.Min(1, HighestLine * Fonts.Main.Height / wanted);
+    }
 
     private static int CountCharacters(ReadOnlySpan<char> text)
     {
@@ -141,11 +154,12 @@ internal sealed class RichLayout
     }
 
     /// <summary>Air between Arabic or Devanagari letters would tear words apart.</summary>
-    private static bool HasJoinedLetters(string text)
+    /// <returns>0 without one.</returns>
+    private static char FindJoinedLetter(string text)
     {
         foreach (var letter in text)
             if (letter is >= '\u0590' and <= '\u1FFF' or >= '\uFB1D' and <= '\uFEFF')
-                return true;
-        return false;
+                return letter;
+        return '\0';
     }
 }

@@ -63,8 +63,7 @@ public sealed class SplashScreen : Component
     {
         var covered = new TaskCompletionSource();
         Handset.Current.Privacy.Page = new FirstQuestionsDesk(covered.Task);
-        await Try(StartSdk);
-        await Try(ShowLoadingPage);
+        await Task.WhenAll(Try(StartSdk), Try(ShowLoadingPage));
         covered.SetResult();
         await Try(SyncWithServer);
         await SdkInitializer.Init(GameLoader.Load);

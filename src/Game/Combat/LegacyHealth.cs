@@ -13,6 +13,9 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
     private const float TextHeight = 1.1f;
 
+    /// <summary>World units by which numbers fly off with the blow, so that they don't hide whoever has struck.</summary>
+    private const float TextAside = 1;
+
     private const int ExposedFactor = 2;
 
     private HealthBlockSystem? _blockSystem;
@@ -108,7 +111,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             HitObject = GameObject,
         };
         HitEvent?.Invoke(result);
-        ShowText(result);
+        ShowText(result, info.Source);
         HitInfoEvent?.Invoke(info);
         if (!isBlocked && !wasInvincible)
             Stagger(info);
@@ -291,11 +294,16 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             StunUtility.Stun(GameObject, info.Stun);
     }
 
-    private void ShowText(HitResult result)
+    private void ShowText(HitResult result, GameObject? source = null)
     {
-        if (ShowFloatingText)
-            DamageText
-                .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum))
-                .Show(Transform, BarOffset * TextHeight);
+        if (!ShowFloatingText)
+            return;
+
+        var aside = source.Exists()
+            ? (Transform.Position - source.Transform.Position).Flat().Normalized() * TextAside
+            : default;
+        DamageText
+            .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum))
+            .Show(Transform, BarOffset * TextHeight + aside);
     }
 }

@@ -57,7 +57,7 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 
     public void SeeCage() => TryInTutorial(OnSeeCage);
 
-    public void BuildShop() => TryInTutorial(OnBuildShop);
+    public void BuildShop() => _attempts.Begin(OnBuildShop);
 
     public void GoblinWentToPortal() => _attempts.Begin(OnGoblinInPortal);
 

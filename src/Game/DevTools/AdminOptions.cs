@@ -5,12 +5,15 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Shop;
+using Torvik.Ui;
 
 namespace Torvik.DevTools;
 
 /// <summary>The cheats of the debug window, in the order of its rows.</summary>
 public sealed class AdminOptions : MonoSingleton<AdminOptions>
 {
+    public const string GalleryScene = "Screen Gallery";
+
     private const float KillDistance = 40;
     private const float SlowestGame = .05f;
     private const float FastestGame = 8;
@@ -152,6 +155,13 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
 
     [DebugWindowProperty("Set Pickup Cooldown")]
     public static void SetPickupCooldown(int cooldown = 10) => Player.PickupDrops.Cooldown = cooldown;
+
+    /// <summary>All that screens are made of.</summary>
+    [DebugWindowProperty("Show all Controls")]
+    public static void ShowControls() => LoadSceneButton.Load(GalleryScene);
+
+    [DebugWindowProperty("Share logs")]
+    public static void ShareLogs() => Sharing.ShareFile(LogFile.UsualPath);
 
     [DebugWindowProperty("Clear Data and Quit")]
     public static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();

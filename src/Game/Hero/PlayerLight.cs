@@ -12,6 +12,9 @@ public sealed class PlayerLight : Component
         public LightSettings? TopLight { get; init; }
     }
 
+    /// <summary>Of the glare, for each unit of the lamp's intensity.</summary>
+    private const float FlareBrightness = .18f;
+
     private static readonly LightSettings Off = new() { Enabled = false, Intensity = 0 };
 
     public required LightManipulator HeadLight { get; set; }
@@ -32,7 +35,9 @@ public sealed class PlayerLight : Component
         (PreviousSettings, CurrentSettings) = (CurrentSettings, settings);
         HeadLight.Change(settings.HeadLight ?? Off);
         TopLight.OrNull()?.Change(settings.TopLight ?? Off);
-        Flare.OrNull()?.Enabled = settings.HeadLight is { Enabled: true };
+        Flare
+            .OrNull()
+            ?.Brightness = settings.HeadLight is { Enabled: true } lamp ? lamp.Intensity * FlareBrightness : 0;
     }
 
     public void TurnOff() => Change(new Settings());

@@ -1,9 +1,10 @@
+using Torvik.Hero;
 using Torvik.Ui;
 using Velmora.Achievements;
 
 namespace Torvik.Honours;
 
-/// <summary>Tells what the player has just achieved, one deed after the other.</summary>
+/// <summary>Tells what the player has just achieved, one deed after the other. Nobody reads in the middle of a fight.</summary>
 public sealed class DeedBanner : Component
 {
     private const float Stay = 3.2f;
@@ -39,6 +40,8 @@ public sealed class DeedBanner : Component
         _isBusy = true;
         while (_waiting.TryDequeue(out var next))
         {
+            while (PlayerFacade.Instance is { IsInCombatZone: true })
+                yield return Wait.Seconds(Pause);
             Page.Show(new(next.Key, next.Icon, next.Points, Done: 1));
             Banner.Show();
             yield return Wait.Seconds(Stay);

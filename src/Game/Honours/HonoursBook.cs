@@ -1,3 +1,7 @@
+using System.Globalization;
+using Device;
+using Orlith;
+using Orlith.GameServices;
 using Torvik.Localization;
 using Torvik.Ui;
 using Velmora.Achievements;
@@ -8,16 +12,15 @@ namespace Torvik.Honours;
 /// <summary>Opens the pages of what the player has done and how well.</summary>
 public sealed class HonoursBook : Component
 {
-    /// <param name="Scores">One for each board, in their order.</param>
-    public sealed record Rival(string Name, string Avatar, params IReadOnlyList<int> Scores);
+    private int _board;
 
     public required Page<AchievementPage, object> Achievements { get; init; }
     public required Page<LeaderPage, LeaderWish> Leaders { get; init; }
+
+    /// <summary>The platform knows how good the others are.</summary>
+    public required InternetConnectionUI LeadersGuard { get; init; }
     public required UiAnimState AchievementsState { get; init; }
     public required UiAnimState LeadersState { get; init; }
-
-    /// <summary>Whom the player measures himself with.</summary>
-    public required IReadOnlyList<Rival> Rivals { get; init; }
 
     public void OpenAchievements()
     {
@@ -27,37 +30,62 @@ public sealed class HonoursBook : Component
 
     public void OpenLeaders()
     {
-        ShowBoard(0);
+        _board = 0;
         LeadersState.ChangeAndRegister();
     }
 
-    protected override void OnEnable() => Leaders.Wished += OnWished;
+    protected override void OnEnable()
+    {
+        Leaders.Wished += OnWished;
+        LeadersGuard.Load = ShowLeadersAsync;
+    }
 
     protected override void OnDisable() => Leaders.Wished -= OnWished;
 
     private static Achievement Read(AchievementDefinition one) =>
         new(one.Key, one.Icon, one.Points, (int)AchievementsManager.Instance.GetProgress(one), (int)one.TargetValue);
 
-    private void OnWished(LeaderWish wish) => ShowBoard(wish.Board);
-
-    private void ShowBoard(int number)
+    private void OnWished(LeaderWish wish)
     {
+        _board = wish.Board;
+        LeadersGuard.Refresh();
+    }
+
+    private async Task<bool> ShowLeadersAsync()
+    {
+        var number = _board;
         var boards = LeaderboardsRegistry.Instance.Leaderboards;
-        var own = LeaderboardsManager.Instance.GetLocalBest(boards[number]);
+        var others = Core.GetService<IGameServicesService>() is { } platform
+            ? await platform.GetScoresAsync(boards[number].Key)
+            : null;
+        if (others == null)
+            return false;
+
         // Who is as good as another, but later, stands behind him.
-        var places = Rivals
-            .Select(rival => (rival.Name, rival.Avatar, Score: rival.Scores[number], IsPlayer: false))
-            .Append((Name: LocalizationController.GetString("you"), Avatar: "lamp", Score: own, IsPlayer: true))
-            .OrderByDescending(static one => one.Score)
-            .Select(static (one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, one.Score.Written(), one.IsPlayer))
+        var own = LeaderboardsManager.Instance.GetLocalBest(boards[number]);
+        var player = new FellowScore(LocalizationController.GetString("you"), "work_helmet", own);
+        var sorted = others.Append(player).OrderByDescending(static one => one.Score).ToArray();
+        var places = sorted
+            .Select((one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, one.Score.Written(), one == player))
             .ToArray();
+        var place = Array.IndexOf(sorted, player);
         Leaders.Show(
             new(
                 [.. boards.Select(static board => new LeaderBoard(board.Key, board.Icon))],
                 number,
                 places,
-                places.First(static place => place.IsPlayer)
+                places[place],
+                place == 0 ? LocalizationController.GetString("leader_first") : DescribeWay(sorted[place - 1], own)
             )
         );
+        return true;
     }
+
+    private static string DescribeWay(FellowScore next, int own) =>
+        string.Format(
+            CultureInfo.InvariantCulture,
+            LocalizationController.GetString("leader_next"),
+            (next.Score - own + 1).Written(),
+            next.Name
+        );
 }

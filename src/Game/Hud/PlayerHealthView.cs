@@ -10,9 +10,15 @@ public sealed class PlayerHealthView : MonoSingleton<PlayerHealthView>
     private const float ShakeDegrees = 6;
     private const float LowShare = .3f;
 
+    /// <summary>Bars a second.</summary>
+    private const float TrailSpeed = .7f;
+
     private (int Current, int Full) _shown = (-1, -1);
 
     public required Image Bar { get; set; }
+
+    /// <summary>What was lost runs after the bar.</summary>
+    public required SimpleProgressBar Fill { get; set; }
     public required Label Text { get; set; }
 
     /// <summary>What fills the bar, and what fills it while little is left.</summary>
@@ -37,7 +43,7 @@ public sealed class PlayerHealthView : MonoSingleton<PlayerHealthView>
         _shown = now;
         Text.Text = $"{_shown.Current}/{_shown.Full}";
         var share = _shown.Full > 0 ? (float)_shown.Current / _shown.Full : 0;
-        Bar.FillTo(share, ShakeSeconds);
+        Fill.SetFill(share, IProgressBar.Animation.Clamped, TrailSpeed);
         Bar.Sprite = share <= LowShare ? LowFill : UsualFill;
         if (Heart.Exists())
             Heart.Breath = share <= LowShare ? .22f : 0;

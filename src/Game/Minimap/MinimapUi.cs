@@ -22,7 +22,7 @@ public sealed class MinimapUi : UIPanel
 
     private static readonly PerGame<Shared> OfGame = new(static () => new Shared());
 
-    private readonly InputAction _closeKey = new("Close Map") { Key.M };
+    private readonly InputAction _closeKey = new("Close Map") { Key.M, PadButton.Select };
     private bool _isOpened;
     private bool _isMapSeen;
 
@@ -147,6 +147,7 @@ public sealed class MinimapUi : UIPanel
         CaveModel.Instance?.ToggleGameplayBackground(false);
         CameraStateManager.Instance?.ChangeState(CameraState.Minimap);
         CameraRig.Main?.Settle();
+        Display.Current.IsWorldStill = true;
         SetupMarkers();
     }
 
@@ -186,6 +187,7 @@ public sealed class MinimapUi : UIPanel
             return;
 
         _isMapSeen = false;
+        Display.Current.IsWorldStill = false;
         CaveModel.Instance?.ToggleGameplayBackground(true);
         View.Active = false;
         InMinimapView = false;

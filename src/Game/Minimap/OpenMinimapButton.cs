@@ -7,7 +7,7 @@ namespace Torvik.Minimap;
 /// <summary>Looks at the cave in which the player is. There is a key for it too.</summary>
 public sealed class OpenMinimapButton : UIButton
 {
-    private readonly InputAction _key = new("Map") { Key.M };
+    private readonly InputAction _key = new("Map") { Key.M, PadButton.Select };
 
     public required UiAnimState MinimapState { get; init; }
     public required UiAnimScalable Anim { get; init; }

@@ -178,7 +178,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         WaitingScreen.OnHide -= CleanUp;
         WindowsManager.Generic.LoadingWindow.StartHide -= CleanUp;
         Pools.ReleaseAll(force: false);
-        GC.Collect();
+        Machine.GiveBackMemory();
     }
 
     private void HandleRate(float fps)

@@ -1,4 +1,3 @@
-using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Mining;
@@ -9,6 +8,7 @@ namespace Torvik.Relics;
 
 /// <summary>
 /// Lies under rocks, or in a special one, and gives the next missing part of its relic: once at each level of difficulty.
+/// Whoever fights has no eyes for it.
 /// </summary>
 public sealed class RelicSpawner : Component
 {
@@ -46,10 +46,7 @@ public sealed class RelicSpawner : Component
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (Rock.Exists())
-            Rock.OnDestroyed += OnRockDestructed;
-        else
-            Every(SecondsBetweenLooks, Look);
+        Every(SecondsBetweenLooks, Look);
         Glow.OrNull()?.Active = !IsOver;
     }
 
@@ -57,29 +54,30 @@ public sealed class RelicSpawner : Component
     {
         base.OnDisable();
         CancelCalls();
-        if (Rock.Exists())
-            Rock.OnDestroyed -= OnRockDestructed;
     }
-
-    private void OnRockDestructed(IDestructableMineable rock) => Discover();
 
     private void Look()
     {
         if (
             _isDiscovered
-            || PlayerFacade.Instance is not { IsInCombat: false } player
+            || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
         )
             return;
 
+        if (Rock.Exists() ? Rock.IsDestroyed : IsUncovered())
+            Discover();
+    }
+
+    private bool IsUncovered()
+    {
         Game.Current.Physics.Overlap(
             Transform.Position + Vector3.UnitY,
             RoomToSee,
             _rocks,
             Layers.Mask(WorldLayers.Rocks)
         );
-        if (_rocks.Count == 0)
-            Discover();
+        return _rocks.Count == 0;
     }
 
     private void Discover()

@@ -10,6 +10,7 @@ namespace Torvik.Shop;
 public sealed class ShopPanel : MonoSingleton<ShopPanel>
 {
     private const float SecondsBetweenLooks = 0.5f;
+    private const int MostSacks = 2;
 
     private float _wait;
     private CodeAnswer _codeAnswer;
@@ -137,7 +138,8 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 ),
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
-                Wares(Shelves.Coins),
+                // All sacks cost the same: nobody would want those of the lower floors any more.
+                Wares(Shelves.Coins.Where(IsOnShelf).TakeLast(MostSacks)),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],
                 PassPanel.Instance?.GetWare(),
                 [.. Shelves.ForEver.Select(static product => Show(product))],

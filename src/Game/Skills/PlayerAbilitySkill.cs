@@ -65,5 +65,9 @@ public sealed class PlayerAbilitySkill : ConfigAssetWithId
     }
 
     /// <summary>The player has hung it on the belt.</summary>
-    internal void ReportEquipped() => GameEvents.SkillsAction("equip", AnalyticsType, Id);
+    internal void ReportEquipped()
+    {
+        GameEvents.SkillsAction("equip", AnalyticsType, Id);
+        Player.SetUserData(AnalyticsType, Id);
+    }
 }

@@ -3,29 +3,38 @@ namespace Kits;
 /// <summary>Controls that hold a value. Each is found on the object by its type: <c>Form.Slider(200).Out(out Slider volume)</c>.</summary>
 public static class Form
 {
+    /// <summary>Of controls that do not react now.</summary>
+    public const float RestingAlpha = 0.45f;
+
     /// <summary>A switch that is gold and on the right while it is on.</summary>
-    public static GameObject Toggle(bool isOn, Action<bool>? changed = null) =>
-        Switch(out var mark, out var blank).WithToggle(mark, blank, isOn, changed);
+    public static GameObject Toggle(bool isOn, Action<bool>? changed = null)
+    {
+        var track = Switch(out var look);
+        return track.WithToggle(look, isOn, changed);
+    }
 
     /// <summary>Only what is seen of it, for a row that is a toggle as a whole: see <see cref="WithToggle"/>.</summary>
-    public static GameObject Switch(out GameObject mark, out GameObject blank)
+    public static GameObject Switch(out SwitchLook look)
     {
-        mark = Ui.Image(Panels.Bar(Palette.Green)).Fill()[Ui.Icon(Panels.Knob, 38).At(At.Right, -5)];
-        blank = Ui.Box().Fill()[Ui.Icon(Panels.Knob, 38).At(At.Left, -5)];
-        return Ui.Image(Panels.Track).Size(76, 32)[blank, mark];
+        const float KnobSize = 38;
+        var bar = Ui.Image(Panels.Bar(Palette.Green)).Fill();
+        var knob = Ui.Icon(Panels.Knob, KnobSize).At(At.Left);
+        knob.Rect.Pivot = new Vector2(0.5f);
+        look = new SwitchLook(knob, bar.Need<Image>());
+        var sides = KnobSize / 2 - 5;
+        return Ui.Image(Panels.Track).Size(76, 32)[bar, Ui.Box().Fill((sides, 0, sides, 0))[knob]];
     }
 
     public static GameObject WithToggle(
         this GameObject node,
-        GameObject mark,
-        GameObject blank,
+        SwitchLook look,
         bool isOn = false,
         Action<bool>? changed = null
     ) =>
         node.With<Toggle>(toggle =>
         {
-            toggle.Mark = mark;
-            toggle.Blank = blank;
+            (toggle.Knob, toggle.Bar) = (look.Knob, look.Bar);
+            toggle.RestingAlpha = RestingAlpha;
             toggle.SetSilently(isOn);
             if (changed != null)
                 toggle.Changed.Add(changed);
@@ -40,6 +49,7 @@ public static class Form
             .Size(width, 24)[bar, handle]
             .With<Slider>(slider =>
             {
+                slider.RestingAlpha = RestingAlpha;
                 slider.Maximum = maximum;
                 slider.Bar = bar.Need<Image>();
                 slider.Handle = handle;
@@ -73,6 +83,7 @@ public static class Form
                 Selection = selection,
                 TextKind = kind,
                 MaxLength = maxLength,
+                RestingAlpha = RestingAlpha,
             },
         }.Size(width, 42);
     }
@@ -90,6 +101,7 @@ public static class Form
             Caption = caption.Need<Label>(),
             Options = [.. options],
             MakeList = List,
+            RestingAlpha = RestingAlpha,
         };
         dropdown.SetSilently(selected);
         if (changed != null)

@@ -36,6 +36,7 @@ public static class Palette
     // Bars
     public static readonly Color Health = Color.Hex(0x5FD636);
     public static readonly Color Danger = Color.Hex(0xF04A3E);
+    public static readonly Color Lost = Color.Hex(0xFFE9C4);
     public static readonly Color Experience = Color.Hex(0x35B4FF);
 
     // Texts

@@ -121,6 +121,19 @@ public static class Panels
             }
         );
 
+    /// <summary>A ring round what keys and gamepad press next. It stands off from whatever frame that has itself.</summary>
+    public static Sprite Focus =>
+        Sliced(
+            "focus",
+            new Vector2(64),
+            26,
+            bleed: 16,
+            canvas =>
+                new PanelPen(canvas, 64, 64)
+                    .Rim(-7, 22, 10, (0, Ink), (1, Ink))
+                    .Rim(-7, 22, 5, (0, White), (1, Hex(0x8CE8FF)))
+        );
+
     /// <summary>The handle of a slider and the knob of the stick.</summary>
     public static Sprite Knob =>
         Whole(

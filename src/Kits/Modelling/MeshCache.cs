@@ -112,6 +112,6 @@ public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
             .. Bytes<Vertex>(mesh.Vertices),
             .. Bytes<ushort>(mesh.Indices),
         ];
-        CacheFile.Write(path, [.. SHA256.HashData(content), .. content]);
+        CacheFile.Write(path, SHA256.HashData(content), content);
     }
 }

@@ -23,6 +23,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public event Action? AttributionProviderStarted;
 
     public bool IsAttributionProviderStarted { get; private set; }
+    public IReadOnlyDictionary<string, string>? ConversionData { get; private set; }
 
     protected override string Partner => "attribution";
 
@@ -90,6 +91,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         IsAttributionProviderStarted = true;
         AttributionProviderStarted?.Invoke();
         await Frames.Next();
+        ConversionData = Organic;
         ConversionDataReceived?.Invoke(Organic);
     }
 

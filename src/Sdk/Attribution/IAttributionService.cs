@@ -11,6 +11,9 @@ public interface IAttributionService : ICoreService
 
     bool IsAttributionProviderStarted { get; }
 
+    /// <summary>What <see cref="ConversionDataReceived"/> told; null before.</summary>
+    IReadOnlyDictionary<string, string>? ConversionData { get; }
+
     void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null);
 
     /// <param name="network">Who has paid for the showing.</param>

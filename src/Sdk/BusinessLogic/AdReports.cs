@@ -1,14 +1,14 @@
 using Orlith.Advertisements;
-using Orlith.Attribution;
 using Orlith.Firebase;
-using Orlith.Partners;
 
 namespace Orlith.BusinessLogic;
 
 /// <summary>Reports how the advertisements that cover the screen fare. One click counts for each showing.</summary>
-internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, BusinessLogicConfigNode settings)
+internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, ClickReports clicks)
     where T : class, IAdResult
 {
+    private const string Film = "rewarded";
+
     private bool _wasClicked;
 
     public void Start()
@@ -27,31 +27,34 @@ internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, Bus
         unit.Finished -= OnFinished;
     }
 
-    private void OnReady() => Report("ad_fill");
+    private void OnReady()
+    {
+        if (adType == Film)
+            Report("ad_fill", ("ad_type", adType));
+    }
 
     private void OnWillShow() => _wasClicked = false;
 
     private void OnClicked()
     {
-        if (_wasClicked || unit.CurrentProvider is ICrossPromoProvider)
+        if (_wasClicked)
             return;
         _wasClicked = true;
-        const string name = "mediation_click";
-        if (settings.FacebookMediationClickedEvents)
-            Core.GetService<IFacebookService>()?.LogEvent(name);
-        if (settings.MmpMediationClickedEvents)
-            Core.GetService<IAttributionService>()?.SendEvent(name);
-        if (settings.TiktokMediationClickedEvents)
-            Core.GetService<ITikTokAppEventsService>()?.TrackCustomEvent(name);
+        clicks.Track(unit.CurrentProvider);
     }
 
-    private void OnFinished(T result) => Report(result.WasSuccess ? "ad" : "ad_fail", result.Placement);
-
-    private void Report(string name, string? placement = null)
+    private void OnFinished(T result)
     {
-        var parameters = new Dictionary<string, object?> { ["ad_type"] = adType };
-        if (placement != null)
-            parameters["ad_location"] = placement;
-        Core.GetService<IFirebaseService>()?.LogEvent(name, parameters);
+        Report(result.WasSuccess ? "ad" : "ad_fail", ("ad_type", adType), ("ad_location", result.Placement));
+        if (result.WasSuccess && adType == Film)
+            Report("ad_video", ("ad_location", result.Placement));
+    }
+
+    private static void Report(string name, params ReadOnlySpan<(string Name, string Value)> parameters)
+    {
+        var all = new Dictionary<string, object?>();
+        foreach (var (key, value) in parameters)
+            all[key] = value;
+        Core.GetService<IFirebaseService>()?.LogEvent(name, all);
     }
 }

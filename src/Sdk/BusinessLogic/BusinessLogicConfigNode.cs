@@ -30,11 +30,15 @@ public sealed class BusinessLogicConfigNode : ConfigNode
 
     public override string Key => "businessLogic";
 
-    /// <summary>Remote values can change the steps of purchases.</summary>
+    /// <summary>Remote values can change what is told to whom.</summary>
     public bool ImportFirebaseConfig { get; set; } = true;
 
     public bool FacebookIapPurchaseTracking { get; set; } = true;
     public List<float> FirebaseAdRevenueThresholds { get; set; } = [0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 2];
+
+    /// <summary>They count once "AF_TRACKING_IMPRESSION" says so.</summary>
+    public List<float> MmpAdRevenueThresholds { get; set; } = [0.3f, 0.4f, 0.5f, 0.7f, 1, 2];
+
     public List<float> FacebookAdRevenueThresholds { get; set; } = [.. Fine];
     public List<float> TikTokAdRevenueThresholds { get; set; } = [.. Fine];
 
@@ -46,4 +50,13 @@ public sealed class BusinessLogicConfigNode : ConfigNode
 
     /// <inheritdoc cref="FacebookMediationClickedEvents"/>
     public bool TiktokMediationClickedEvents { get; set; }
+
+    /// <summary>The same of clicks on the studio's own.</summary>
+    public bool FacebookCrossPromotionClickedEvents { get; set; }
+
+    /// <inheritdoc cref="FacebookCrossPromotionClickedEvents"/>
+    public bool MmpCrossPromotionClickedEvents { get; set; }
+
+    /// <inheritdoc cref="FacebookCrossPromotionClickedEvents"/>
+    public bool TikTokCrossPromotionClickedEvents { get; set; }
 }

@@ -20,11 +20,12 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 {
     private readonly List<Action> _stops = [];
     private readonly HashSet<string> _told = [];
+    private readonly ReportingRules _rules = new(Core.Config.GetConfigNode<BusinessLogicConfigNode>());
     private readonly PurchaseReports _purchases;
     private readonly AdRevenueReports _revenue;
-    private readonly BusinessLogicConfigNode _settings = Core.Config.GetConfigNode<BusinessLogicConfigNode>();
+    private readonly ClickReports _clicks;
 
-    public BusinessLogicService() => (_purchases, _revenue) = (new(_settings), new(_settings));
+    public BusinessLogicService() => (_purchases, _revenue, _clicks) = (new(_rules), new(_rules), new(_rules));
 
     public IPurchaseDataSource PurchaseStatus => _purchases;
 
@@ -33,8 +34,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 
     protected override void Initialize()
     {
-        if (_settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
-            _purchases.Remote = remote.RemoteConfig;
+        if (_rules.Settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
+            _rules.Remote = remote.RemoteConfig;
         if (Core.GetService<IInAppPurchasesService>() is { } store)
         {
             store.PurchaseUpdated += OnPurchaseUpdated;
@@ -53,6 +54,12 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         _stops.Add(() => ads.AdImpression -= _revenue.Track);
         Follow("interstitial", ads.GetAdUnitController<IInterstitialAdResult>());
         Follow("rewarded", ads.GetAdUnitController<IRewardedAdResult>());
+        if (ads.GetBannerController() is not { } banner)
+            return;
+        banner.Clicked += OnBannerClicked;
+        _stops.Add(() => banner.Clicked -= OnBannerClicked);
+
+        void OnBannerClicked() => _clicks.Track(banner.CurrentProvider);
     }
 
     protected override void Deinitialize()
@@ -65,8 +72,13 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     private static void OnConversionData(IReadOnlyDictionary<string, string> data)
     {
         var isPaid = data.GetValueOrDefault("af_status") == "Non-organic";
-        Core.GetService<IFirebaseService>()
-            ?.SetUserPropertyString("ad_network", isPaid ? data.GetValueOrDefault("media_source") : "organic");
+        ReportingRules.Source = isPaid && data.TryGetValue("media_source", out var source) ? source : "organic";
+        var analytics = Core.GetService<IFirebaseService>();
+        analytics?.SetUserPropertyString("ad_network", ReportingRules.Source);
+        if (data.TryGetValue("campaign", out var campaign))
+            analytics?.SetUserPropertyString("campaign", campaign);
+        if (data.TryGetValue("af_ad", out var creative))
+            analytics?.SetUserPropertyString("creative", creative);
     }
 
     private void Follow<T>(string adType, IAdUnitController<T>? unit)
@@ -74,7 +86,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     {
         if (unit == null)
             return;
-        var reports = new AdReports<T>(adType, unit, _settings);
+        var reports = new AdReports<T>(adType, unit, _clicks);
         reports.Start();
         _stops.Add(reports.Stop);
     }

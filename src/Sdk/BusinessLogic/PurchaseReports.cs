@@ -6,7 +6,7 @@ using Orlith.Partners;
 namespace Orlith.BusinessLogic;
 
 /// <summary>Reports what players pay, and remembers who has ever paid.</summary>
-internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurchaseDataSource
+internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSource
 {
     private const string PayerPreference = "ORLWasPurchaseMade";
 
@@ -15,9 +15,6 @@ internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurch
     public event Action? PurchaseMade;
 
     public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
-
-    /// <summary>Steps of the sum, by remote values: as "5, 20, 50".</summary>
-    public IDictionary<string, string> Remote { get; set; } = new Dictionary<string, string>();
 
     public void Track(IPurchase purchase)
     {
@@ -32,7 +29,7 @@ internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurch
         films?.TrackCustomEvent("custom_iap_tiktok_sdk");
         if (purchase.Product is { } product)
         {
-            if (settings.FacebookIapPurchaseTracking)
+            if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
                 social?.LogPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
             attribution?.TrackPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
         }
@@ -53,11 +50,11 @@ internal sealed class PurchaseReports(BusinessLogicConfigNode settings) : IPurch
             PurchaseMade?.Invoke();
     }
 
+    /// <param name="list">Remote value with the steps of the sum, as "5, 20, 50".</param>
     private IEnumerable<string> Reached(string list, double before)
     {
-        if (!Remote.TryGetValue(list, out var text))
-            return [];
-        var steps = text.Split(',')
+        var steps = rules
+            .ReadList(list)
             .Select(static one => float.TryParse(one, CultureInfo.InvariantCulture, out var step) ? step : 0)
             .Where(static step => step > 0);
         return _sum.Reached(steps, before).Select(NameOf);

@@ -22,7 +22,10 @@ internal sealed class Tracking(Creative creative)
     public async Task SeenAsync()
     {
         foreach (var address in Addresses(creative.Impressions))
-            await Web.Get(address, Patience);
+        {
+            if ((await Web.Get(address, Patience)).Outcome != WebOutcome.Answered)
+                MissedCalls.Current.Add(address);
+        }
     }
 
     /// <summary>A slow server holds the player up for no more than a few seconds.</summary>
@@ -72,6 +75,8 @@ internal sealed class Tracking(Creative creative)
                 PatienceSeconds = (float)Math.Max(0.1, end - Time.RealNow),
             };
             var answer = await Web.Send(call);
+            if (answer.Outcome != WebOutcome.Answered)
+                MissedCalls.Current.Add(address);
             var isRedirect = answer.Status is 301 or 302 or 303 or 307 or 308;
             if (
                 !isRedirect

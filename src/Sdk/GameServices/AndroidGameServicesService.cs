@@ -21,6 +21,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void ReportScore(int score, string leaderboard) => Account.ReportScore(leaderboard, score);
 
+    public Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string leaderboard) => Account.GetScoresAsync(leaderboard);
+
     protected override void Initialize()
     {
         if (!Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication)

@@ -1,3 +1,5 @@
+using Device;
+
 namespace Orlith.GameServices;
 
 /// <summary>The player's account with the platform, on which saved games, achievements and leaderboards stand.</summary>
@@ -19,4 +21,9 @@ public interface IGameServicesService : ICoreService
 
     /// <param name="leaderboard">As the game calls it.</param>
     void ReportScore(int score, string leaderboard);
+
+    /// <summary>How good the others are.</summary>
+    /// <inheritdoc cref="ReportScore"/>
+    /// <returns>Null without a network.</returns>
+    Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string leaderboard);
 }

@@ -1,35 +1,158 @@
 using Orlith;
 using Orlith.Advertisements;
+using Orlith.AdvertisingId;
+using Orlith.Attribution;
+using Orlith.GameServices;
 
 namespace Fennick.Pimvale;
 
-/// <summary>The studio's older way to advertisements, for code that was written for it. Without the services it does nothing.</summary>
+/// <summary>
+/// The studio's older way to its services, for code that was written for it. Without the services it does nothing. Its
+/// events come once <see cref="StartPimSDK"/> was called.
+/// </summary>
 public static class PimSDK
 {
-    private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
+    private const string NoAdsPreference = "PimSDK_NO_ADS";
 
-    private static IAdUnitController<IInterstitialAdResult>? Interstitials =>
-        Service?.GetAdUnitController<IInterstitialAdResult>();
+    private static readonly PerGame<bool> HasNoAds = new(static () => Preferences.GetInt(NoAdsPreference) == 1);
 
-    private static IAdUnitController<IRewardedAdResult>? Films => Service?.GetAdUnitController<IRewardedAdResult>();
+    public static event Action InitializationStartEvent
+    {
+        add => PimEvents.Current.Starting += value;
+        remove => PimEvents.Current.Starting -= value;
+    }
 
-    public static void ShowRewarded(string placement) => Films?.Show(placement: placement);
+    public static event Action BackFromBackgroundEvent
+    {
+        add => PimEvents.Current.Resumed += value;
+        remove => PimEvents.Current.Resumed -= value;
+    }
 
-    public static void ShowInterstitial(string placement) => Interstitials?.Show(placement: placement);
+    public static event Action VideoDisplayEvent
+    {
+        add => PimEvents.Current.VideoDisplayed += value;
+        remove => PimEvents.Current.VideoDisplayed -= value;
+    }
+
+    public static event Action VideoClickEvent
+    {
+        add => PimEvents.Current.VideoClicked += value;
+        remove => PimEvents.Current.VideoClicked -= value;
+    }
+
+    /// <summary>The player has earned his reward.</summary>
+    public static event Action VideoSuccessEvent
+    {
+        add => PimEvents.Current.VideoSucceeded += value;
+        remove => PimEvents.Current.VideoSucceeded -= value;
+    }
+
+    /// <summary>It was left before its end.</summary>
+    public static event Action VideoCancelEvent
+    {
+        add => PimEvents.Current.VideoCancelled += value;
+        remove => PimEvents.Current.VideoCancelled -= value;
+    }
+
+    public static event Action VideoFailEvent
+    {
+        add => PimEvents.Current.VideoFailed += value;
+        remove => PimEvents.Current.VideoFailed -= value;
+    }
+
+    public static event Action InterstitialDisplayEvent
+    {
+        add => PimEvents.Current.InterstitialDisplayed += value;
+        remove => PimEvents.Current.InterstitialDisplayed -= value;
+    }
+
+    public static event Action InterstitialClickEvent
+    {
+        add => PimEvents.Current.InterstitialClicked += value;
+        remove => PimEvents.Current.InterstitialClicked -= value;
+    }
+
+    public static event Action InterstitialCloseEvent
+    {
+        add => PimEvents.Current.InterstitialClosed += value;
+        remove => PimEvents.Current.InterstitialClosed -= value;
+    }
+
+    public static event Action InterstitialFailEvent
+    {
+        add => PimEvents.Current.InterstitialFailed += value;
+        remove => PimEvents.Current.InterstitialFailed -= value;
+    }
+
+    public static event Action BannerDisplayEvent
+    {
+        add => PimEvents.Current.BannerDisplayed += value;
+        remove => PimEvents.Current.BannerDisplayed -= value;
+    }
+
+    public static bool InitializationComplete => Core.IsInitialized;
+
+    /// <summary>It is known where the player comes from, or there is nobody who could find out.</summary>
+    public static bool HasConversionData =>
+        Core.GetService<IAttributionService>() is not { } attribution || attribution.ConversionData != null;
+
+    public static IReadOnlyDictionary<string, string>? ConversionData =>
+        Core.GetService<IAttributionService>()?.ConversionData;
+
+    public static string DeviceRegion => Machine.Locale.Region;
+
+    public static bool GameCenterIsSignedIn => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
+
+    private static IAdvertisementsService? Service => HasNoAds.Value ? null : Core.GetService<IAdvertisementsService>();
+
+    public static void StartPimSDK() => PimEvents.Current.Start();
+
+    /// <param name="permanent">Also in all later runs. Nothing brings them back.</param>
+    public static void DisableAds(bool permanent)
+    {
+        HasNoAds.Value = true;
+        if (permanent)
+            Preferences.SetInt(NoAdsPreference, 1);
+    }
+
+    public static void ShowRewarded(string placement) =>
+        Service?.GetAdUnitController<IRewardedAdResult>()?.Show(placement: placement);
+
+    public static void ShowInterstitial(string placement) =>
+        Service?.GetAdUnitController<IInterstitialAdResult>()?.Show(placement: placement);
+
+    public static void StartCachingInterstitial() =>
+        Service?.GetAdUnitController<IInterstitialAdResult>()?.Prepare(nameof(StartCachingInterstitial));
 
     public static void ShowBanner() => Service?.GetBannerController()?.Show();
 
     public static void HideBanner() => Service?.GetBannerController()?.Hide();
 
     /// <summary>Looks for one if there is none.</summary>
-    public static bool IsRewardedReady(string placement) => IsReady(Films, placement);
+    public static bool IsRewardedReady(string placement) => IsReady<IRewardedAdResult>(placement);
 
     /// <inheritdoc cref="IsRewardedReady"/>
-    public static bool IsInterstitialReady(string placement) => IsReady(Interstitials, placement);
+    public static bool IsInterstitialReady(string placement) => IsReady<IInterstitialAdResult>(placement);
 
-    private static bool IsReady<T>(IAdUnitController<T>? unit, string placement)
+    public static void GameCenterLogIn() => Core.GetService<IGameServicesService>()?.LogIn();
+
+    /// <summary>Asks the player whatever he was not asked yet.</summary>
+    public static Task ShowConsent() => Ask(ConsentType.All);
+
+    /// <summary>The same about advertisers alone, unless he has said no to them.</summary>
+    public static Task ShowIdfaPopupInReview() =>
+        Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() is null or ConsentStatus.Denied
+            ? Task.CompletedTask
+            : Ask(ConsentType.AdvertisingIdentifier);
+
+    private static Task Ask(ConsentType type) =>
+        Core.GetService<IConsentService>()?.AskForConsentAsync(type) ?? Task.CompletedTask;
+
+    /// <summary>Also for those who see none: they may be offered one.</summary>
+    private static bool IsReady<T>(string placement)
         where T : class, IAdResult
     {
+        var unit = Core.GetService<IAdvertisementsService>()?.GetAdUnitController<T>();
         if (unit is { IsReady: false })
             unit.Prepare(placement);
         return unit is { IsReady: true };

@@ -6,13 +6,16 @@ using Torvik.Content.Pass;
 using Torvik.Content.Quests;
 using Torvik.Content.Refunds;
 using Torvik.Content.Skills;
+using Torvik.Content.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Refunds;
 using Torvik.Shop;
+using Torvik.Skills;
 using Torvik.Town.Healing;
+using Torvik.Ui;
 
 namespace Torvik.Tests.Economy;
 
@@ -69,6 +72,41 @@ public sealed class KilledProgramTests
             var mill = new DismantleCalculator();
             mill.Add(HelmetItems.CanaryHat, 4);
             return () => mill.Grind(ItemTypes.Helmet);
+        },
+        ["a merge"] = static _ =>
+        {
+            (Currencies.Coins.Value, var merge) = (1000, new InventoryFuseCalculator());
+            ArmourItems.PotatoSack.Upgrades.AddCard(7);
+            merge.Add(ArmourItems.PotatoSack, 5);
+            return () => Assert.NotNull(merge.Merge());
+        },
+        ["cards that go into a thing"] = static _ =>
+        {
+            (Currencies.Coins.Value, var enchant) = (1000, new InventoryEnchantCalculator());
+            HelmetItems.CanaryHat.Upgrades.AddCard(10);
+            enchant.Begin(HelmetItems.CanaryHat);
+            enchant.Add(HelmetItems.CanaryHat, 5);
+            return () => Assert.True(enchant.Enchant());
+        },
+        ["a place on the belt"] = static game =>
+        {
+            var skills = PlayerWalkTests.Place(game).Skills;
+            Currencies.Gems.Value = 1000;
+            return () => Assert.True(skills.Buy(skills.Slots[3]));
+        },
+        ["a turn of the wheel"] = static game =>
+        {
+            Page<WheelPage, WheelWish> page = null!;
+            game.Add(
+                new WheelOfFortune
+                {
+                    DrawTickets = static () => [new(new CurrencyItem(Currencies.Gems, 10), 1)],
+                    MakeScreen = prizes => new(WheelScreen.Build(prizes, out page, out var spinning), page, spinning),
+                    Film = Advertisements.Spin,
+                }
+            );
+            game.Step();
+            return () => page.Wish(new WheelWish.Pull());
         },
         ["tea from the stove"] = static game =>
         {

@@ -25,6 +25,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private CombatZone _camp = null!;
     private Fighter _fighter = null!;
 
+    /// <summary>In seconds, from the last whim to the victory.</summary>
+    public float LongestFight { get; private set; }
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     /// <summary>Ground beside the camp, seen from it: whoever falls off a terrace is brought home.</summary>
@@ -55,6 +58,8 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Await(static () => PlayerFacade.Instance is not null && !CaveLoader.IsLoading);
         Run(1);
         Await(static () => !CaveLoader.IsLoading);
+        // Whoever knows several places of a cave is asked where to go.
+        GoOn();
         Enter();
     }
 
@@ -109,7 +114,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private bool Win()
     {
         Player.Hittable.SetInvincibility(true);
+        var start = Time.Now;
         var isWon = _fighter.Wins(Longest);
+        LongestFight = MathF.Max(LongestFight, (float)(Time.Now - start));
         Player.Hittable.SetInvincibility(false);
         return isWon;
     }
@@ -163,10 +170,16 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private void GoOn()
     {
         const int Patience = 6;
+        // Somebody may just be shown something.
+        const float SecondsOfMoment = 2.5f;
 
         // The equipment stops neither the time nor the player, but it takes the keys.
         for (var i = 0; i < Patience && IsHeldUp(); i++)
+        {
             Tap(Key.Escape);
+            if (Time.Scale > 0 && Player.Control.IsLocked)
+                Run(SecondsOfMoment);
+        }
 
         static bool IsHeldUp() => Time.Scale == 0 || Player.Control.IsLocked || InputState.Current.IsChoosing;
     }
@@ -209,7 +222,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Run(8);
         return _game
             .Scenes.FindAll<Enemy>()
-            .Exists(static enemy => enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead)
+            .Exists(enemy =>
+                enemy.Arena == _camp.GameObject && enemy.CurrentState != Enemy.State.None && !enemy.Health.IsDead
+            )
             ? $"won, and somebody is left: {_fighter}"
             : null;
     }

@@ -105,6 +105,30 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhoeverLeavesWhileCardsMergeIsShownWhatHeGot()
+    {
+        using var game = new TestGame();
+        game.Add(Winnings.Build());
+        Currencies.Coins.Value = 1000;
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            item.Upgrades.AddCard(7);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Merge));
+        page.Wish(new GearWish.OpenType("armour"));
+        Put(game, "potato_sack", 5);
+        var before = Cards(Rarity.Rare);
+        page.Wish(new GearWish.Run());
+        game.RunFor(.2f);
+
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        Assert.Equal(before + 1, Cards(Rarity.Rare));
+        Assert.True(WinningsView.Instance!.Shower.IsShown);
+        game.WaitFor(static () => !WinningsView.Instance!.Shower.IsShown);
+        Assert.Equal(before + 1, Cards(Rarity.Rare));
+    }
+
+    [Fact]
     public void CardsThatWereOnlyPutAsideAreKeptAndAThingGoesOnlyWithItsLastCard()
     {
         using var game = new TestGame();

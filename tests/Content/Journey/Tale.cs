@@ -7,7 +7,6 @@ namespace Torvik.Content.Journey.Tests;
 internal sealed class Tale(Game game, Temper temper)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
-    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
     /// <summary>With the id of a floor that has just been opened.</summary>
     public event Action<string>? FloorOpened;
@@ -19,19 +18,21 @@ internal sealed class Tale(Game game, Temper temper)
         var diary = new Diary(game);
         var newcomer = new Newcomer(game, temper);
         newcomer.Stepped += diary.Look;
-        diary.FloorOpened += floor => FloorOpened?.Invoke(floor);
+        diary.FloorOpened += floor =>
+        {
+            FloorOpened?.Invoke(floor);
+            tell($"        {diary.Pastimes}");
+            diary.Pastimes.Clear();
+        };
         diary.Written += entry => tell(entry.ToString());
 
         var isStuck = false;
         newcomer.Reaches(() => isStuck = diary.SinceNews > LongestLull, (float)length.TotalSeconds);
         if (isStuck)
             tell($"Nothing goes on: {newcomer}");
-        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times; {diary.Pastimes}");
-        foreach (var (from, to) in new[] { (TimeSpan.Zero, Hour), (Hour, diary.Age) })
-            if (diary.Age > from)
-            {
-                var (lull, since) = diary.LongestLull(from, to);
-                tell($"Longest time without anything new: {lull:m\\:ss} from {since:h\\:mm\\:ss} on");
-            }
+        tell($"        {diary.Pastimes}");
+        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times");
+        foreach (var (since, lull) in diary.Lulls)
+            tell($"Nothing new for {lull:m\\:ss} from {since:h\\:mm\\:ss} on");
     }
 }

@@ -19,6 +19,7 @@ internal sealed class Walker(Game game)
     private readonly NavPath _path = new();
     private readonly NavPath _view = new();
     private double _nextSearch;
+    private int _corner;
     private Vector3 _mark;
     private double _marked;
     private double _lastStep;
@@ -58,16 +59,15 @@ internal sealed class Walker(Game game)
         if (Time.Now > _nextSearch || Vectors.FlatDistance(target, Target) > Near)
         {
             game.Navigation.FindPath(from, target, _path);
-            (_nextSearch, Target) = (Time.Now + SecondsBetweenSearches, target);
+            // The first corner is where the search began.
+            (_nextSearch, Target, _corner) = (Time.Now + SecondsBetweenSearches, target, 1);
         }
         if (IsHeld(from, Patience))
             Free();
-        foreach (var corner in _path.Corners)
-            if (Vectors.FlatDistance(corner, from) > 1)
-            {
-                target = corner;
-                break;
-            }
+        while (_corner < _path.Corners.Count && Vectors.FlatDistance(_path.Corners[_corner], from) < 1)
+            _corner++;
+        if (_corner < _path.Corners.Count)
+            target = _path.Corners[_corner];
         var way = (target - from).Flat().Normalized();
         return new Vector2(way.X, way.Z);
     }
@@ -75,7 +75,7 @@ internal sealed class Walker(Game game)
     /// <summary>Standing anywhere in the ring before something is enough.</summary>
     private static bool IsInRingOf(Vector3 target) =>
         PlayerUiTriggerInteractor.Instance?.CurrentTrigger is { } ring
-        && Vectors.FlatDistance(ring.Transform.Position, target) < Reach
+        && Vectors.FlatDistance(ring.Transform.Position, target) < Near
         && Vectors.FlatDistance(Place, target) < Reach;
 
     /// <summary>Whether it has come nowhere for a while.</summary>

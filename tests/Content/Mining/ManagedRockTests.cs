@@ -1,3 +1,4 @@
+using Torvik.Content.Models;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining.Tests;
@@ -45,4 +46,28 @@ public sealed class ManagedRockTests
         Assert.Equal(15, cave.Chunk().ActiveRocks.Count);
         Assert.Equal(15, cave.Root.Save[0].BlocksCount);
     }
+
+    [Fact]
+    public void WhatARockWearsFallsWithTheFirstBlowAndIsNotWornInItsNextCave()
+    {
+        using var game = new TestGame();
+        var dressed = Chunk(OreSettings.Pennystone);
+        dressed.Need<RocksChunkBase>().Dress = RockDress.Snowed;
+        var cave = TestCave.Enter(game, dressed);
+        var rocks = cave.Chunk().ActiveRocks;
+        var worn = rocks.Where(WearsSomething).ToArray();
+        Assert.InRange(worn.Length, 1, rocks.Count - 1);
+
+        worn[0].Hit(1);
+        cave.Root.ShowFromAfar(true);
+        cave.Root.ShowFromAfar(false);
+        Assert.Equal(worn[1..], rocks.Where(WearsSomething));
+
+        cave.Leave();
+        Assert.DoesNotContain(TestCave.Enter(game, Chunk(OreSettings.Pennystone)).Chunk().ActiveRocks, WearsSomething);
+    }
+
+    private static bool WearsSomething(ManagedRock rock) =>
+        rock.GetAllInChildren<MeshRenderer>()
+            .Any(static renderer => renderer.Enabled && RockDress.Snowed.Contains(renderer.Model));
 }

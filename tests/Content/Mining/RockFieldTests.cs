@@ -198,6 +198,7 @@ public sealed class RockFieldTests
     {
         public int ChildrenHealth => 20;
         public RockSettings ChildrenSettings => OreSettings.Pennystone;
+        public IReadOnlyList<Model> ChildrenDress => [];
 
         public void ReportRockDestroyed(ManagedRock rock, RockSerializedData data) { }
 

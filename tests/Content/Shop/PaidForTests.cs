@@ -7,6 +7,7 @@ using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
+using static Torvik.Tests.Shop.StoreGame;
 
 namespace Torvik.Tests.Shop;
 
@@ -17,57 +18,7 @@ public sealed class PaidForTests
     private const int FirstPinch = 240;
     private const int NextPinch = 80;
 
-    private static LocalStore Store => Handset.Current.Store;
-
     private static int Gems => Currencies.Gems.Value;
-
-    /// <summary>The start of the game without its scenes.</summary>
-    private static void Start(TestGame game, Action? prepare = null, StoreSettings? settings = null, bool pays = true)
-    {
-        ReflectionUtility.Register(typeof(ShopPanel).Assembly);
-        Store.Settings = settings ?? new StoreSettings();
-        new PhoneStore().BeforeFirstScene();
-        if (pays)
-            Store.Opened += static checkout =>
-            {
-                checkout.Pay();
-                checkout.Close();
-            };
-        prepare?.Invoke();
-        Core.Initialize();
-        game.WaitFor(static () => Core.IsInitialized, 20);
-        PurchasingController.Instance.Initialize();
-        game.RunFor(2);
-    }
-
-    /// <summary>All that the disk holds at a moment: what a program that is killed then leaves behind.</summary>
-    private static Dictionary<string, byte[]> Disk()
-    {
-        var folder = Application.Folders.Persistent;
-        while (true)
-        {
-            try
-            {
-                return Directory
-                    .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-                    .ToDictionary(path => Path.GetRelativePath(folder, path), File.ReadAllBytes);
-            }
-            catch (IOException)
-            {
-                // A file is being written or takes the place of another.
-            }
-        }
-    }
-
-    private static void Restore(Dictionary<string, byte[]> disk)
-    {
-        foreach (var (name, content) in disk)
-        {
-            var path = Path.Combine(Application.Folders.Persistent, name);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, content);
-        }
-    }
 
     public static TheoryData<string, StoreSettings> Ways =>
         new()
@@ -141,87 +92,6 @@ public sealed class PaidForTests
         }
     }
 
-    /// <summary>Six sessions with an impatient buyer, a store in a bad mood, and a program that is killed at any moment.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    public void InTheEndThereIsExactlyWhatWasPaidFor(int seed)
-    {
-        var dice = new Random(seed);
-        var paid = new Dictionary<string, int>();
-        var disk = new Dictionary<string, byte[]>();
-        var hour = 1;
-        for (var session = 0; session < 6; session++)
-        {
-            using var game = Continue(BadMood(dice));
-            for (var step = dice.Next(4, 14); step > 0; step--)
-            {
-                ProductNode[] wares =
-                [
-                    ShopProducts.GemPinch,
-                    ShopProducts.GemPurse,
-                    ShopProducts.PremiumLease,
-                    ShopProducts.PeaceAndQuiet,
-                ];
-                var ware = wares[dice.Next(wares.Length)];
-                for (var clicks = dice.Next(0, 3); clicks > 0; clicks--)
-                    ware.Buy();
-                if (dice.Next(6) == 0)
-                    PurchasingController.Instance.RestoreIAPs();
-                if (dice.Next(3) == 0)
-                    Store.Settings = BadMood(dice);
-                game.RunFor(dice.NextSingle() * dice.Next(1, 9));
-            }
-            disk = Disk();
-        }
-
-        using var last = Continue(new StoreSettings());
-        last.RunFor(20);
-        var (pinches, purses) = (Count("torvik.gem_pinch"), Count("torvik.gem_purse"));
-        Assert.True(Count("torvik.premium_lease") < 2 && Count("torvik.peace_and_quiet") < 2);
-        var gems = (pinches + Math.Min(pinches, 1) * 2) * 80 + (purses + Math.Min(purses, 1) * 2) * 200;
-        Assert.Equal(gems + 100 * Count("torvik.premium_lease"), Gems);
-        Assert.Equal(Count("torvik.peace_and_quiet") == 1, ShopProducts.IsQuiet.IsMet);
-        Assert.False(WaitingScreen.IsShown);
-
-        int Count(string product) => paid.GetValueOrDefault(product);
-
-        TestGame Continue(StoreSettings settings)
-        {
-            var game = new TestGame();
-            Restore(disk);
-            game.Game.Clock.Utc = DateTimeOffset.UnixEpoch.AddHours(hour++);
-            Store.Opened += checkout =>
-            {
-                if (dice.Next(4) > 0)
-                    checkout.Pay();
-                if (checkout.State is CheckoutState.Paid or CheckoutState.Awaited)
-                    paid[checkout.Ware.ProductId] = Count(checkout.Ware.ProductId) + 1;
-                checkout.Close();
-            };
-            Start(game, settings: settings, pays: false);
-            return game;
-        }
-    }
-
-    private static StoreSettings BadMood(Random dice)
-    {
-        StoreRequest[] Some() => [.. Enum.GetValues<StoreRequest>().Where(_ => dice.Next(6) == 0)];
-        return new()
-        {
-            Silent = Some(),
-            Failing = Some(),
-            Doubled = dice.Next(3) == 0,
-            Declined = dice.Next(6) == 0,
-            Delay = dice.Next(3) * dice.Next(9),
-            Pending = dice.Next(3) * dice.Next(20),
-        };
-    }
-
     [Fact]
     public void ThePremiumLeaseOpensTheOtherSideOfTheSeasonAndLiftsTheBuyerOnce()
     {
@@ -282,7 +152,7 @@ public sealed class PaidForTests
         using (var first = new TestGame())
         {
             Start(first, () => Handset.Current.SavedGames.Folder = folder);
-            UseCloud(first);
+            UseCloud(first, SaveMergeSource.Cloud);
             Currencies.Coins.Value = 900;
             first.Game.Quit();
         }
@@ -294,16 +164,8 @@ public sealed class PaidForTests
         game.RunFor(1);
         Assert.Equal((5, FirstPinch), (Currencies.Coins.Value, Gems));
 
-        UseCloud(game);
+        UseCloud(game, SaveMergeSource.Cloud);
         Assert.Equal((900, FirstPinch), (Currencies.Coins.Value, Gems));
-    }
-
-    private static void UseCloud(TestGame game)
-    {
-        DataSaveManager.Instance.MergeResolver = static (_, choose) => choose(SaveMergeSource.Cloud);
-        DataSaveManager.Instance.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
-        game.WaitFor(static () => DataSaveManager.Instance.IsReady, 10);
-        game.RunFor(1);
     }
 
     [Fact]
@@ -342,8 +204,4 @@ public sealed class PaidForTests
         );
         Assert.Equal(gems, Gems);
     }
-
-    private static bool IsSame(Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
-        one.Count == other.Count
-        && one.All(file => other.TryGetValue(file.Key, out var content) && content.AsSpan().SequenceEqual(file.Value));
 }

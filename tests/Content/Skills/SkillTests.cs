@@ -6,6 +6,7 @@ using Torvik.Content.Skills;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Skills;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Tests;
@@ -120,6 +121,38 @@ public sealed class SkillTests
             InputState.Current.Release(Key.Digit1);
             game.RunFor(.2f);
             return skills.GetRest(Lessons.KettleRain) > 0;
+        }
+    }
+
+    [Fact]
+    public void ASkillIsCarriedToItsPlaceOnTheBelt()
+    {
+        using var game = new TestGame();
+        var skills = PlayerWalkTests.Place(game).Skills;
+        Learn(skills, "kettle_rain");
+        game.Add(Lessons.Screen());
+        ScreenStates.Skills.ChangeAndRegister();
+        game.RunFor(.6f);
+
+        Carry(place: null);
+        Assert.Equal(Lessons.KettleRain, skills.Slots[0].Skill);
+        Carry(place: 1);
+        Assert.Null(skills.Slots[0].Skill);
+        Assert.Equal(Lessons.KettleRain, skills.Slots[1].Skill);
+
+        void Carry(int? place)
+        {
+            InputState.Current.BeginTouch(1, game.Game.Scenes.Find<DragSource>()!.Rect.Middle);
+            game.Step();
+            InputState.Current.MoveTouch(1, new Vector2(5, 5));
+            game.RunFor(.2f);
+            var free = game.Game.Scenes.FindAll<DropPlace>().OrderBy(static place => place.Rect.Middle.X).ToList();
+            // Where it hangs already it can't be put.
+            if (place is { } number)
+                InputState.Current.MoveTouch(1, free[number - 1].Rect.Middle);
+            game.Step();
+            InputState.Current.EndTouch(1);
+            game.RunFor(.1f);
         }
     }
 

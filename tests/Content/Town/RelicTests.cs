@@ -1,5 +1,9 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
+using Torvik.Content.Mining;
 using Torvik.Content.Relics;
+using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Relics;
 
 namespace Torvik.Content.Town.Tests;
@@ -56,5 +60,31 @@ public sealed class RelicTests
         game.RunFor(1);
         Assert.True(chest.IsTaken);
         Assert.Equal(gems + 25, Currencies.Gems.Value);
+    }
+
+    [Fact]
+    public void NobodyIsShownARelicInTheMiddleOfAFight()
+    {
+        using var game = new TestGame();
+        game.Add(RelicFinds.RelicShow());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        var rock = RelicRocks.Rock();
+        game.Add(
+            new GameObject("Hoard")
+            {
+                rock,
+                new RelicSpawner { FullRelic = RelicList.InRock(0), Rock = rock.Need<RelicRock>() },
+            }
+        );
+        game.RunFor(.5f);
+
+        player.IsInCombatZone = true;
+        for (var blow = 0; blow < 3; blow++)
+            rock.Need<RelicRock>().Hit(1);
+        game.RunFor(2);
+        Assert.False(RelicShowUi.Instance!.IsShown);
+
+        player.IsInCombatZone = false;
+        game.WaitFor(() => RelicShowUi.Instance.IsShown);
     }
 }

@@ -219,6 +219,32 @@ public sealed class WorldRendererTests : IDisposable
         Assert.NotEqual(0u, texture.Handle);
     }
 
+    [Theory]
+    [InlineData(Quality.Low)]
+    [InlineData(Quality.High)]
+    public void AWorldThatStandsStillIsDrawnAnewWhenTheCameraMoves(Quality quality)
+    {
+        var pictures = _booth.Take(
+            game =>
+            {
+                Arrange(game);
+                Display.Current.Quality = quality;
+                Display.Current.IsWorldStill = true;
+                var renderer = new MeshRenderer();
+                var box = Box(0, 0, renderer);
+                game.Scenes.Active.Add(box);
+                renderer.Later(.2f, () => box.Transform.Position = new(3, 0, 0));
+                renderer.Later(.6f, () => Camera.Main!.Transform.Position += new Vector3(.01f, 0, 0));
+            },
+            .1f,
+            .4f,
+            .8f
+        );
+
+        Assert.Equal([true, true, false], pictures.Select(picture => IsRed(At(picture, 0, 0))));
+        Assert.True(IsRed(At(pictures[2], 3, 0)));
+    }
+
     private static GameObject Box(float x, float y, MeshRenderer renderer)
     {
         renderer.Model = Shapes.Box(Red);

@@ -45,6 +45,20 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Empty(_game.Game.Scenes.Active.Roots);
     }
 
+    /// <summary>Somebody always remembers one small thing of a place that is gone: the place must not stay in memory for it.</summary>
+    [Fact]
+    public void WhatIsDestroyedLetsGoOfTheTreeAboveIt()
+    {
+        var lamp = new GameObject("lamp");
+        var cave = _game.Add(new GameObject("cave") { lamp });
+        cave.Transform.Position = new Vector3(3, 0, 0);
+        cave.Destroy();
+        _game.Step(NoStep);
+
+        Assert.Null(lamp.Parent);
+        Assert.Equal(new Vector3(3, 0, 0), lamp.Transform.Position);
+    }
+
     [Fact]
     public void HooksMaySwitchTheTreeThatIsBeingSwitched()
     {

@@ -35,17 +35,55 @@ public sealed class RevenueTests
     {
         using var game = new TestGame();
         var lines = Start(game, PrivacyTopic.Films.Id);
-        var reports = new AdRevenueReports(new BusinessLogicConfigNode());
+        var reports = new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode()));
 
         foreach (var revenue in (double[])[0.25, double.NaN, -3, 0.01])
             reports.Track(Impression(revenue));
-        new AdRevenueReports(new BusinessLogicConfigNode()).Track(Impression(0.05));
+        new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(0.05));
         game.RunFor(1);
 
         Assert.Equal(
             ["films: ad_revenue_0_10_usd", "films: ad_revenue_0_20_usd", "films: ad_revenue_0_30_usd"],
             lines.Where(line => line.StartsWith("films"))
         );
+    }
+
+    [Fact]
+    public void RemoteValuesDecideWhoHearsOfWhat()
+    {
+        using var game = new TestGame();
+        var lines = Start(game, PrivacyTopic.Films.Id);
+        var rules = new ReportingRules(new BusinessLogicConfigNode { MmpMediationClickedEvents = true })
+        {
+            Remote = new Dictionary<string, string>
+            {
+                ["FB_REVENUE_BLACKLIST"] = " organic ,",
+                ["AF_TRACKING_IMPRESSION"] = "TRUE",
+                ["AF_REVENUE_WHITELIST"] = "organic",
+                ["AD_REVENUE_DYNAMIC_MMP"] = "true",
+                ["AD_REVENUE_DYNAMIC_THRESHOLD"] = "0.2",
+                ["MEDIATION_CLICK_MMP"] = "false",
+                ["MEDIATION_CLICK_TIKTOK"] = "TRUE",
+            },
+        };
+        ReportingRules.Source = "organic";
+
+        var reports = new AdRevenueReports(rules);
+        foreach (var revenue in (double[])[0.15, 0.2, 0.1])
+            reports.Track(Impression(revenue));
+        new ClickReports(rules).Track(provider: null);
+        game.RunFor(1);
+
+        Assert.Equal(
+            [
+                "attribution: ad_revenue_dynamic_mmp",
+                "attribution: ad_revenue_over_0_3",
+                "attribution: ad_revenue_over_0_4",
+            ],
+            lines.Where(static line => line.Contains(": ad_revenue_") && line.StartsWith("attribution")).Order()
+        );
+        Assert.DoesNotContain(lines, static line => line.StartsWith("social: ad_revenue"));
+        Assert.Equal(["films: mediation_click"], lines.Where(static line => line.Contains("click")));
     }
 
     [Fact]
@@ -63,7 +101,7 @@ public sealed class RevenueTests
         using var second = new TestGame();
         var refused = Start(second);
         Core.GetService<IAttributionService>()!.SendEvent("first_rock");
-        new AdRevenueReports(new BusinessLogicConfigNode()).Track(Impression(2));
+        new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(2));
         second.RunFor(30);
         Assert.Empty(refused);
     }

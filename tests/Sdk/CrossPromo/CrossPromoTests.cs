@@ -155,4 +155,23 @@ public sealed class CrossPromoTests
         Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.EmbeddedSquare, "")));
         Assert.True(service.GetAd(AdUnit.EmbeddedSquare, "")!.IsOffline);
     }
+
+    [Fact]
+    public void WhatWasSeenAndClickedWithoutANetworkIsToldLater()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+
+        var ad = (PromotedAd)service.GetAd(AdUnit.EmbeddedSquare, "")!;
+        Web.HasNetwork = false;
+        ad.Show();
+        ad.Click();
+        Assert.False(WaitFor(game, () => ServerLog.Contains("seen "), 0.3f));
+
+        Web.HasNetwork = true;
+        Assert.True(WaitFor(game, () => ServerLog.Contains("seen ") && ServerLog.Contains("clicked ")));
+        WaitFor(game, () => false, 0.5f);
+        Assert.Equal((2, 2), (ServerLog.Split("seen ").Length, ServerLog.Split("clicked ").Length));
+    }
 }

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
@@ -5,7 +6,10 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A puddle with a tie. He leaps farther than one thinks, but straight ahead only.</summary>
+/// <summary>
+/// A puddle with a tie. He leaps farther than one thinks, but straight ahead only. Whoever turns to somebody else meanwhile
+/// finds him well again.
+/// </summary>
 [Content]
 public static class Damps
 {
@@ -52,6 +56,14 @@ public static class Damps
                 LungeSpeed = 13,
                 HitTriggerActiveTime = .25f,
                 SecondsBetweenBlows = 1.5f,
+            },
+            StaffParticles.Recovery().Out(out ParticleSystem drops),
+            GameSounds.Drip.ToObject(out var gulp, reach: 20),
+            new RemoteHealthRegenerator
+            {
+                CycleDuration = new FloatRemoteValue("damp_regeneration_cycle", 2.5f),
+                RegeneratePercentPerCycle = new FloatRemoteValue("damp_regeneration_percent", .2f),
+                OnRegenerated = { drops.Play, gulp.PlaySound },
             },
         };
 }

@@ -72,7 +72,8 @@ public static class Inspectors
             GameSounds.Fireball.ToObject(out var hiss, reach: 36),
             new Special
             {
-                StartDelay = 2.5f,
+                // Several of them would leave nobody time to strike back.
+                StartDelay = 5,
                 StartDistance = 12,
                 Attack = new BeamAttack
                 {

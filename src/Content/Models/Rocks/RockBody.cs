@@ -54,6 +54,52 @@ sealed class RockBody
 
     public Geometry PaintPart(int index, StonePaint stone) => stone.Paint(Parts[index].Bevel(.028f, 20), Height);
 
+    /// <summary>Something flat that has been wound round the rock.</summary>
+    /// <param name="across">The way from one of its edges to the other: level for what runs over the top.</param>
+    /// <param name="aside">How far from the rock's middle it runs.</param>
+    public Geometry Strap(float width, Vector3 across, Color color, float aside = 0)
+    {
+        const float Wider = 1.06f;
+        const float Edge = .99f;
+
+        across = Vector3.Normalize(across);
+        var block = Highest;
+        var middle = block.Middle;
+        var place = Vector3.Dot(middle, across) + aside;
+        return block
+            .Cut(across, place + width / 2)
+            .Cut(-across, width / 2 - place)
+            .Paint(color)
+            .Drop((at, normal) => MathF.Abs(Vector3.Dot(normal, across)) > Edge || normal.Y < -Edge)
+            .Move(-middle)
+            .Scale(Wider)
+            .Move(middle);
+    }
+
+    /// <summary>Something that lies on its upper part, such as snow.</summary>
+    /// <param name="from">How far down it reaches, as a share of the height.</param>
+    public Geometry Cap(float from, Solid.Brush color)
+    {
+        const float Wider = 1.07f;
+        const float Thickness = .035f;
+
+        var block = Highest;
+        var middle = block.Middle with { Y = 0 };
+        // Its rim wavers as the sides of the rock do.
+        return block
+            .Cut(-Vector3.UnitY, -from * Height)
+            .Paint(color)
+            .Drop((_, normal) => normal.Y < -.9f)
+            .Move(-middle)
+            .Scale(Wider, 1, Wider)
+            .Move(middle + new Vector3(0, Thickness, 0));
+    }
+
+    /// <summary>The middle of what looks up most.</summary>
+    public Vector3 Crest => Highest.Sides.MaxBy(side => side.Normal.Y * side.Area + side.Middle.Y * .2f).Middle;
+
+    Solid Highest => _blocks.MaxBy(static block => block.Sides.Max(static side => side.Middle.Y))!;
+
     static RockBody[] MakeAll() =>
         [
             new("Boulder", .98f, [2, 4, 6], (Rock(new(.68f, .62f, .64f), new(0, .40f, 0), 15, 3), 7)),

@@ -95,7 +95,25 @@ public static class BoilerFloorPlace
     {
         var cave = new CaveBuilder("Boiler Floor", Plan, Ground, Stone, seed: 6);
         cave.PaidBridge("boiler_floor_bridge", floor: 5, 39.5f, 6 * Step, facing: 270);
-        var life = new CaveLife("boiler_floor", cave, floor: 5, side: 9);
+        FurnishEntrance(cave);
+        FurnishCamps(cave);
+        FurnishStreets(cave);
+        FurnishFolds(cave);
+        FurnishThroneRoom(cave);
+        FurnishAnteroom(cave);
+        FurnishBridge(cave);
+        var life = new CaveLife("boiler_floor", cave, floor: 5, side: 9)
+        {
+            Dress = [RockDress.Glowing],
+            Keepsakes =
+            [
+                new(BoilerFloor.CounterLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(BoilerFloor.Luggage, Scale: 1.3f),
+                new(BoilerFloor.CoalScuttle, Scale: 1.5f),
+                new(BoilerFloor.WaitingBench, Room: 1.3f),
+                new(BoilerFloor.PipesWithValve, Room: 1.2f),
+            ],
+        };
         foreach (var (lane, place) in Chunks)
         {
             life.Chunk(Left + place * Step, lane * Step);
@@ -106,13 +124,6 @@ public static class BoilerFloorPlace
             .Chunk(RichCorner[1].X, RichCorner[1].Y, isAside: true)
             .Chunk(Left, 6 * Step, inAnyOrder: true)
             .Chunk(Left + Step, 6 * Step, inAnyOrder: true);
-        FurnishEntrance(cave);
-        FurnishCamps(cave);
-        FurnishStreets(cave);
-        FurnishFolds(cave);
-        FurnishThroneRoom(cave);
-        FurnishAnteroom(cave);
-        FurnishBridge(cave);
         PaintQueue(cave);
         LayMains(cave);
         foreach (var room in Rooms)

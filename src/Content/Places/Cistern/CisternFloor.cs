@@ -41,7 +41,19 @@ public static class CisternFloor
         var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10);
         var bridge = At(CisternPlan.Bridge, CornerCanalRadius);
         cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: CisternPlan.Bridge + 180);
-        var life = new CaveLife("cistern", cave, floor: 9, side: 9);
+        var life = new CaveLife("cistern", cave, floor: 9, side: 9)
+        {
+            Dress = [RockDress.Overgrown],
+            Keepsakes =
+            [
+                new(Cistern.DivingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(Cistern.WetBoots, Scale: 1.7f),
+                new(Cistern.SunkenCabinet, Scale: 1.4f),
+                new(Cistern.RubberHen, Room: 1.2f, Scale: 1.5f),
+                new(Cistern.Umbrellas, Scale: 1.6f),
+                new(Cistern.Columns[0]),
+            ],
+        };
         // Rocks grow round them.
         SetWaypoints(cave);
         CisternWaters.Ferry(cave, "cistern_raft_south", from: 25.5f, to: 31);

@@ -90,7 +90,23 @@ public static class ColdFloorPlace
         FurnishRink(cave);
         FurnishLastSheet(cave);
         cave.PaidBridge("cold_floor_bridge", floor: 6, LastSheet, Chasm, facing: 180);
-        var life = LayRocks(new("cold_floor", cave, floor: 6, side: 9) { Lamp = PlayerInTown.LampOnIce });
+        var life = LayRocks(
+            new("cold_floor", cave, floor: 6, side: 9)
+            {
+                Lamp = PlayerInTown.LowLamp,
+                Dress = [RockDress.Snowed],
+                Keepsakes =
+                [
+                    new(ColdFloor.IceLamp, Room: .7f, Scale: 1.3f, Light: Stone.Lamps),
+                    new(ColdFloor.WaterCooler, Scale: 1.3f),
+                    new(ColdFloor.Colleague, Scale: 1.2f),
+                    new(ColdFloor.CoatStand, Scale: 1.2f),
+                    new(ColdFloor.DeskWithTea, Room: 1.3f),
+                    new(ColdFloor.TelephoneBox, Room: 1.1f),
+                    new(ColdFloor.FiledCabinet),
+                ],
+            }
+        );
         LayFrost(cave);
         LayCarpet(cave);
         CoverRocks(cave);

@@ -39,15 +39,28 @@ public static class CountingHouseFloor
             VaultRoom
         );
         cave.Lay(CountingMachines.Doormat, VaultDoor.X, VaultDoor.Y - 2);
-        var life = new CaveLife("counting_house", cave, floor: 7, side: 9);
-        foreach (var chunk in OrderChunks())
-            life.Chunk(chunk.X, chunk.Y);
-
         var house = new CountingHouseFurniture(cave);
         house.FurnishScales();
         house.FurnishEnd(Legs[^1].End);
         for (var i = 0; i < Legs.Count; i++)
             house.Furnish(Legs[i], i);
+        var life = new CaveLife("counting_house", cave, floor: 7, side: 9)
+        {
+            Dress = [RockDress.Paid],
+            Keepsakes =
+            [
+                new(CountingHouse.CoinCandles, Scale: 1.2f, Light: Stone.Lamps),
+                new(CountingHouse.HenBank, Scale: 1.4f),
+                new(CountingHouse.Safe, Room: 1.2f, Scale: 1.2f),
+                new(CountingHouse.CoinColumn),
+                new(CountingHouse.MoneyBags, Room: 1.2f, Scale: 1.2f),
+                new(CountingHouse.AddingMachine, Room: 1.3f, Scale: .8f),
+                new(CountingHouse.Abacus, Room: 1.3f),
+            ],
+        };
+        foreach (var chunk in OrderChunks())
+            life.Chunk(chunk.X, chunk.Y);
+
         house.Scatter();
         cave.LightUpRock([CountingHouse.CoinCandles], [CountingHouse.MoneyBags, CountingHouse.CoinStacks]);
         CountingHouseCamps.Furnish(cave);

@@ -353,7 +353,10 @@ public static class Drains
         const float Radius = 1.8f;
         const int Bars = 9;
 
-        var grating = Lathe(20, Water, (Radius, .02f), (0, .02f)).Drop((_, normal) => normal.Y < 0).Glow(.8f);
+        // Deep water: whoever stands on it must not stand in the light.
+        var grating = Lathe(20, Water.Times(.32f), (Radius, .02f), (0, .02f))
+            .Drop((_, normal) => normal.Y < 0)
+            .Glow(.25f);
         grating.Add(
             Hoop(
                 20,

@@ -111,7 +111,19 @@ public static class DrainsFloor
         MoorRafts(cave);
         Fountain(cave, new(37.4f, 67), to: new(49.4f, 67));
         Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f));
-        var life = new CaveLife("drains", cave, floor: 3, side: 8);
+        var life = new CaveLife("drains", cave, floor: 3, side: 8)
+        {
+            Dress = [RockDress.Soaped, RockDress.Mossy],
+            Keepsakes =
+            [
+                new(Drains.BubbleLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(Drains.TubPink, Room: 1.4f, Scale: .85f),
+                new(Drains.BigDuck, Room: 1.2f, Scale: .7f),
+                new(Drains.SoapStack, Room: 1.2f),
+                new(Drains.Tub, Room: 1.4f, Scale: .85f),
+                new(Drains.SoapKettle, Room: 1.2f, Scale: .8f),
+            ],
+        };
         foreach (var island in Islands)
         {
             life.Chunk(island.X, island.Y, isAside: island.X == FarRow);
@@ -161,7 +173,7 @@ public static class DrainsFloor
     {
         cave.Put(Drains.Grating, 0, 49, scale: 1.25f);
         cave.Keep(0, 49, 4);
-        cave.Light(0, .6f, 49, Stone.Lamps, 7, 13, flicker: .05f);
+        cave.Light(0, .6f, 49, Stone.Lamps, 2.5f, 9, flicker: .05f);
         Bubbles(cave, 0, 49, 5);
         // It feeds the grating, when it does not miss.
         cave.Put(Drains.GiantPipe, -11.4f, 48, facing: 90, lift: 1);

@@ -1,6 +1,7 @@
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -60,10 +61,6 @@ public static class OldCrownFloor
     {
         var cave = new CaveBuilder("Old Crown", Plan, Ground, Stone, seed: 9);
         cave.PaidBridge("old_crown_bridge", floor: 8, 32, Bedroom, facing: 270);
-        var life = new CaveLife("old_crown", cave, floor: 8, side: 9);
-        foreach (var chunk in Chunks)
-            life.Chunk(chunk.X, chunk.Y, isAside: chunk.X == BehindTheBridge);
-
         var crown = new OldCrownFurniture(cave);
         crown.FurnishReception();
         foreach (var passage in Passages)
@@ -77,6 +74,24 @@ public static class OldCrownFloor
         crown.FurnishEnd(Bedroom + 30, Bedroom + 62);
         foreach (var chunk in Chunks)
             crown.FurnishChapel(chunk);
+        var life = new CaveLife("old_crown", cave, floor: 8, side: 9)
+        {
+            Lamp = PlayerInTown.LowLamp,
+            Dress = [RockDress.Painted, RockDress.Sanded],
+            Keepsakes =
+            [
+                new(OldCrown.FireBowlLow, Light: Stone.Lamps),
+                new(OldCrown.Luggage, Room: 1.3f, Scale: 1.2f),
+                new(OldCrown.ColumnBroken),
+                new(OldCrown.Jars, Room: 1.2f, Scale: 1.3f),
+                new(OldCrown.Sarcophagus, Room: 1.5f, Scale: .9f),
+                new(OldCrown.Column),
+                new(OldCrown.BuriedCrown, Room: 1.3f, Scale: .7f),
+            ],
+        };
+        foreach (var chunk in Chunks)
+            life.Chunk(chunk.X, chunk.Y, isAside: chunk.X == BehindTheBridge);
+
         crown.LayKerbs();
         crown.Scatter();
         cave.LightUpRock([OldCrown.FireBowlLow], [OldCrown.Jars, OldCrown.Luggage]);

@@ -25,7 +25,7 @@ static class PenthouseCamps
             z: 46,
             radius: 10,
             new SpawnSet(MrPinches.OnFloor(Floor), 1),
-            new SpawnSet(Inspectors.OnFloor(Floor), 4)
+            new SpawnSet(Inspectors.OnFloor(Floor), 3)
         );
     }
 }

@@ -3,6 +3,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using static Torvik.Content.Places.PenthousePlan;
 
@@ -21,7 +22,6 @@ public static class PenthouseFloor
         Lift(cave, "penthouse_lift_garden", 14, 34.4f, height: 0);
         Lift(cave, "penthouse_lift_summit", 69, 108, height: Rise * 2);
         cave.PaidBridge("penthouse_bridge", floor: 10, 28, 163, facing: 180);
-        var life = new CaveLife("penthouse", cave, floor: 10, side: 9);
         // Rocks grow round them.
         foreach (var (x, z) in Waypoints)
             cave.Waypoint(x, z);
@@ -30,8 +30,6 @@ public static class PenthouseFloor
             cave.Keep(from.X, from.Z, width / 2 + 1);
             cave.Keep(to.X, to.Z, width / 2 + 1);
         }
-        for (var i = 0; i < Chunks.Length; i++)
-            life.Chunk(Chunks[i].X, Chunks[i].Y, isAside: i is >= FirstRich and < FirstRich + RichCount);
         cave.Root.Add(PenthouseSky.Clouds());
         LayWays(cave);
         FurnishEntrance(cave);
@@ -40,6 +38,23 @@ public static class PenthouseFloor
         FurnishCorners(cave);
         FurnishGate(cave);
         FurnishSummit(cave);
+        var life = new CaveLife("penthouse", cave, floor: 10, side: 9)
+        {
+            Lamp = PlayerInTown.LowLamp,
+            Dress = [RockDress.Rosy],
+            Keepsakes =
+            [
+                new(Penthouse.GlobeLamp, Room: .7f, Light: Globe),
+                new(Penthouse.TopiaryHen, Scale: 1.3f),
+                new(Penthouse.PlasterClerk, Scale: 1.3f),
+                new(Penthouse.Parasol),
+                new(Penthouse.RoseUrn, Scale: 1.3f),
+                new(Penthouse.Cake, Room: 1.3f, Scale: .8f),
+                new(Penthouse.Telescope),
+            ],
+        };
+        for (var i = 0; i < Chunks.Length; i++)
+            life.Chunk(Chunks[i].X, Chunks[i].Y, isAside: i is >= FirstRich and < FirstRich + RichCount);
         LineEdges(cave);
         ScatterRoses(cave);
         PenthouseCamps.Furnish(cave);
@@ -116,6 +131,9 @@ public static class PenthouseFloor
         {
             var prize = cave.HiddenGems($"penthouse_hedge_{number}", gems: 10, new(x, z + 2));
             Stand(cave, PenthouseMachines.Hedge(prize.Reveal), x, z, room: 0);
+            // It rolls west.
+            for (var away = 0; away < 12; away += 3)
+                cave.Keep(x - away, z, 2.4f);
         }
         Parasol(cave, 173.4f, 181);
         cave.Put(Penthouse.PlasterClerk, 163, 182, room: .6f);

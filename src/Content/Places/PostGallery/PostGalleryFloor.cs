@@ -47,7 +47,23 @@ public static class PostGalleryFloor
     {
         var cave = new CaveBuilder("Post Gallery", Plan, Ground, Stone, seed: 2);
         cave.PaidBridge("post_gallery_bridge", floor: 1, -1, 126.8f);
+        FurnishEntrance(cave);
+        FurnishSortingHall(cave);
+        FurnishMailHatch(cave);
+        FurnishNoticeHall(cave);
+        FurnishGuardRoom(cave);
+        FurnishBridge(cave);
         var life = new CaveLife("post_gallery", cave, floor: 1, side: 7)
+        {
+            Dress = [RockDress.Posted],
+            Keepsakes =
+            [
+                new(PostGallery.ReadingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(PostGallery.LetterBox, Scale: 1.2f),
+                new(PostGallery.LetterDrift, Scale: .8f),
+                new(PostGallery.PigeonHoles, Room: 1.2f, Scale: .9f),
+            ],
+        }
             .Chunk(0, 17)
             .Chunk(19, 36)
             .Chunk(34.5f, 36)
@@ -59,12 +75,6 @@ public static class PostGalleryFloor
             .Chunk(-1, 140, isAside: true)
             .Chunk(15, 140, isAside: true)
             .Chunk(31, 140, isAside: true);
-        FurnishEntrance(cave);
-        FurnishSortingHall(cave);
-        FurnishMailHatch(cave);
-        FurnishNoticeHall(cave);
-        FurnishGuardRoom(cave);
-        FurnishBridge(cave);
         ScatterLetters(cave);
         PostGalleryCamps.Furnish(cave);
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));

@@ -88,14 +88,6 @@ public static class RecordsFloor
         BuildIndex(cave);
         var bridge = At(Outer, 347);
         cave.PaidBridge("records_bridge", floor: 4, bridge.X, bridge.Y, facing: 90 + 347);
-        var life = new CaveLife("records", cave, floor: 4, side: 8);
-        foreach (var (away, degrees) in Fields)
-        {
-            var place = At(away, degrees);
-            var isAside = away == Outer && degrees > ToTheInnerRing;
-            life.Chunk(place.X, place.Y, isAside: isAside);
-            cave.Shine(place.X, 8, place.Y, Stone.Lamps, brightness: 1.8f, range: 15);
-        }
         FurnishEntrance(cave);
         FurnishIndexHall(cave);
         FurnishLowerShelves(cave);
@@ -104,6 +96,25 @@ public static class RecordsFloor
         FurnishHub(cave);
         FurnishTreasury(cave);
         LightOuterRing(cave);
+        var life = new CaveLife("records", cave, floor: 4, side: 8)
+        {
+            Dress = [RockDress.RedTaped],
+            Keepsakes =
+            [
+                new(Records.CandleHeap, Room: 1, Scale: 1.3f, Light: Stone.Lamps),
+                new(Records.FileTower, Scale: 1.3f),
+                new(Records.RedKnot, Scale: 1.1f),
+                new(Records.BoxRow, Room: 1.2f),
+                new(Records.CardWheelStand, Room: 1.2f),
+            ],
+        };
+        foreach (var (away, degrees) in Fields)
+        {
+            var place = At(away, degrees);
+            var isAside = away == Outer && degrees > ToTheInnerRing;
+            life.Chunk(place.X, place.Y, isAside: isAside);
+            cave.Shine(place.X, 8, place.Y, Stone.Lamps, brightness: 1.8f, range: 15);
+        }
         cave.AlongWalls(
             Records.Cabinets,
             spacing: 3.4f,

@@ -37,10 +37,7 @@ public static class RepossessionYardFloor
         .Way(7, new(-31, 129), new(31, 129))
         .Way(7, new(0, 129), new(0, 159))
         .Way(9, new(28, 92), new(44, 92))
-        .Hall(52, 92, 15.5f, 15.5f)
-        .Hall(68, 92, 15.5f, 15.5f)
-        .Hall(52, 76, 15.5f, 15.5f)
-        .Hall(68, 76, 15.5f, 15.5f)
+        .Hall(60.5f, 84, 34, 34)
         .Chasm(6.5f, new(37, 80), new(37, 104))
         .Way(3.6f, new(31, 92), new(44, 92));
 
@@ -56,6 +53,19 @@ public static class RepossessionYardFloor
         FurnishBridge(cave);
         cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f));
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
+        {
+            Dress = [RockDress.Impounded],
+            Keepsakes =
+            [
+                new(RepossessionYard.GrandfatherClock),
+                new(RepossessionYard.LanternPost, Room: .7f, Light: Stone.Lamps),
+                new(RepossessionYard.Armchair),
+                new(RepossessionYard.WardrobeBlue, Room: 1.2f),
+                new(RepossessionYard.Wardrobe, Room: 1.2f),
+                new(RepossessionYard.FurnitureStack, Room: 1.3f, Scale: .8f),
+                new(RepossessionYard.WardrobeGreen, Room: 1.2f),
+            ],
+        }
             .Chunk(0, 18)
             .Chunk(-Lane, 18, inAnyOrder: true)
             .Chunk(Lane, 18, inAnyOrder: true)

@@ -43,6 +43,17 @@ public static class RootCellarFloor
         FurnishEnd(cave);
         cave.Dynamite(48.4f, -3.4f);
         var life = new CaveLife("root_cellar", cave, floor: 0, side: 6)
+        {
+            Dress = [RockDress.Rooted, RockDress.Jammed],
+            Keepsakes =
+            [
+                new(RootCellar.JarCandles, Room: .7f, Scale: 1.5f, Light: Stone.Lamps),
+                new(MineProps.Barrel, Scale: 1.3f),
+                new(RootCellar.JamJars, Room: .8f, Scale: 1.6f),
+                new(MineProps.Mushrooms, Room: .7f, Scale: 1.8f, Light: MushroomLight),
+                new(MineProps.Crate, Scale: 1.2f),
+            ],
+        }
             .FirstRocks(5.6f, -2.4f, 1, 3)
             .Chunk(16, 0)
             .Chunk(49, -6)

@@ -24,6 +24,7 @@ public static class DiggerLines
     public static OskelSoundAsset CageSeen => Line("Hold on in there!");
     public static OskelSoundAsset HenSaved => Line("And the hen. Naturally.");
     public static OskelSoundAsset FirstStall => Line("Anybody want stones?");
+    public static OskelSoundAsset StallBuilt => Line("Look, it has a roof!");
     public static OskelSoundAsset SmithyBuilt => Line("I paid for that!");
     public static OskelSoundAsset FirstHall => Line("Doors. So many doors.");
     public static OskelSoundAsset FirstBlow => Line("Right, then!");

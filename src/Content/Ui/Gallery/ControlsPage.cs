@@ -1,82 +1,208 @@
+using Orlith.Localization;
 using Torvik.Content.Economy;
 using Torvik.Economy;
 using Torvik.Ui;
 using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
 using static Torvik.Content.ScreenPieces;
 
 namespace Torvik.Content;
 
-/// <summary>Everything that can be operated, and what answers.</summary>
+/// <summary>Everything that can be operated, in each of its states, and what answers.</summary>
 internal static class ControlsPage
 {
+    private const float TileWidth = 372;
+    private const float TileHeight = 340;
+    private const float ControlWidth = 162;
+
     public static GameObject Build() =>
-        Row(14, (16, 16, 16, 16)).Stretch().Fill()[Values().Grow(), Money().Grow(), Windows().Grow()];
+        Form.ScrollWithBar(
+                Grid(TileWidth, TileHeight, 14, (4, 4, 4, 4)).With<FittingCells>()[
+                    Settings(),
+                    Values(),
+                    Buttons(),
+                    Amounts(),
+                    Windows(),
+                    Pages()
+                ]
+            )
+            .Fill(14);
+
+    /// <summary>The first row lets the whole gallery speak the next language.</summary>
+    private static GameObject Settings()
+    {
+        var language = SettingRows.Value();
+        var quality = SettingRows.ValueWithMarks(4, out var name, out var marks);
+        name.Text = "2 / 4";
+        foreach (var mark in marks.Skip(2))
+            mark.Color = Color.Black.WithAlpha(0.4f);
+        return Tile(
+            "Settings",
+            SettingRows
+                .Choice("language", "speech", language, SpeakNext)
+                .With(new SpokenLanguage { Label = language.Need<Label>() }),
+            SettingRows.Choice("quality", "star", quality, static () => { }),
+            SettingRows.Switch("sound", "sound_on").Tune<Toggle>(static toggle => toggle.SetSilently(true)),
+            Rest(SettingRows.Switch("voices", "helmet"))
+        );
+    }
 
     private static GameObject Values() =>
-        Pillar(
+        Tile(
             "Values",
-            Line("Music", Form.Toggle(isOn: true)),
-            Line("Loudness", Form.Slider(170, 0.6f)),
-            Line("Picture", Form.Dropdown(170, ["Plain", "Nice", "Fine", "Finest"], selected: 1)),
-            Line("Name", Form.Input("Digger", 170, maxLength: 12)),
-            Line("Bar", Bar(Palette.Experience, 0.4f, "40/100").Size(170, 26))
+            Both(Form.Toggle(isOn: true), Form.Toggle(isOn: false)),
+            Both(Rest(Form.Toggle(isOn: true)), Rest(Form.Toggle(isOn: false))),
+            Both(Form.Slider(ControlWidth, 0.6f), Rest(Form.Slider(ControlWidth, 0.3f))),
+            Both(Choices(1), Rest(Choices(2))),
+            Both(Form.Input("Digger", ControlWidth, maxLength: 12), Rest(Form.Input("Nobody", ControlWidth)))
         );
 
-    private static GameObject Money()
+    private static GameObject Buttons()
     {
         var purse = Currencies.MatchCoins;
-        var earn = Button("Earn 25", Palette.Gold);
+        var earn = Button("<sprite=coin> +25", Palette.Gold);
         earn.Tune<Button>(button => button.Clicked.Add(() => purse.AddWithAnimation(25, earn.Rect.Middle)));
-        return Pillar(
-            "Money",
-            earn.Size(0, 54),
-            PriceButton(purse, new IntRemoteValue("", 40), () => InfoMessage.Show("Sold. No returns.", 1.5f))
-                .Size(0, 54),
-            Button("News", Palette.Blue).Size(0, 54).WithNews(out _),
-            Button("Resting", Palette.Grey).Size(0, 54).Tune<Button>(button => button.IsInteractable = false)
+        return Tile(
+            "Buttons",
+            Pair(LocalizedButton("resume", Palette.Green), LocalizedButton("exit_game", Palette.Red)),
+            Pair(
+                earn,
+                PriceButton(purse, new IntRemoteValue("", 40), static () => InfoMessage.Show("Sold. No returns.", 1.5f))
+            ),
+            Pair(LocalizedButton("language", Palette.Blue).WithNews(out _), Rest(LocalizedButton("get", Palette.Grey))),
+            Row(10, along: 0.5f)[
+                IconButton("close", Palette.Red, 52),
+                IconButton("pause", Palette.Navy, 52),
+                RoundButton("pickaxe", Palette.Blue, 52),
+                ArrowButton("left", Palette.Navy, 52),
+                Rest(ArrowButton("right", Palette.Navy, 52))
+            ]
+        );
+    }
+
+    private static GameObject Amounts()
+    {
+        var bar = Bar(Palette.Experience, 0.4f, "40/100").Size(0, 26).WithTrail(out var fill);
+        var text = bar.GetInChildren<Label>()!;
+        return Tile(
+            "Amounts",
+            Form.Slider(
+                0,
+                0.4f,
+                changed: share =>
+                {
+                    fill.SetFill(share, IProgressBar.Animation.Clamped, 0.7f);
+                    text.Text = $"{(int)(share * 100)}/100";
+                }
+            ),
+            bar,
+            Bar(Palette.Health, 1, "").Size(0, 26),
+            Bar(Palette.Danger, 0.12f).Size(0, 12),
+            Row(26, along: 0.5f)[
+                PagePieces.Steps(0, 3, 26),
+                PagePieces.Steps(1, 3, 26, isNextNear: true),
+                PagePieces.Steps(3, 3, 26)
+            ],
+            Row(12, along: 0.5f)[
+                Badge("3", Palette.Red),
+                Badge("EPIC", CardLook.Epic.Frame).Size(76, 26),
+                Badge("-30%", Palette.Red).Size(66, 26),
+                Icon("clock", 26)
+            ]
         );
     }
 
     private static GameObject Windows() =>
-        Pillar(
-            "Windows",
-            Opener("Notice", () => InfoMessage.Show("The kettle is on.")),
-            Opener("Question", Ask),
-            Opener("Wait", Wait),
-            Carousel(Leaf("hen", "First page"), Leaf("teapot", "Second page"), Leaf("moustache", "Last page"))
-                .Size(0, 210)
+        Tile(
+            "Answers",
+            Pair(
+                Opener("Notice", static () => InfoMessage.Show("please_wait")),
+                Opener("Long notice", static () => InfoMessage.Show("exit_question"))
+            ),
+            Pair(Opener("Question", Ask), Opener("Message", Tell)),
+            Pair(Opener("Wait", Wait), Opener("No network", Miss))
         );
+
+    private static GameObject Pages() =>
+        Tile("Pages", Carousel(Leaf("hen", "ok"), Leaf("teapot", "free"), Leaf("moustache", "get")).Size(0, 262));
 
     private static GameObject Leaf(string icon, string text) =>
         Image(Panels.Well).Fill((4, 4, 4, 4))[
-            Icon(icon, 84).At(At.Top, 0, 18),
-            Button(text, Palette.Gold, () => InfoMessage.Show(text, 1)).BottomBar(46, (14, 0, 14, 12))
+            Icon(icon, 116).At(At.Top, 0, 26),
+            LocalizedButton(text, Palette.Gold).BottomBar(52, (14, 0, 14, 14))
         ];
+
+    private static void SpeakNext()
+    {
+        var languages = GameLanguages.Current;
+        var next = languages.Offered.ToList().IndexOf(languages.Active!) + 1;
+        languages.Speak(languages.Offered[next % languages.Offered.Count]);
+    }
 
     private static void Ask()
     {
         WindowsManager.Generic.GenericPopup.Show();
         GenericPopup.Instance!.Show(
-            new PopupSettings("Tea?", "There is one cup left.", "Yes", "No"),
-            yesClicked: () => InfoMessage.Show("Gone."),
-            noClicked: () => InfoMessage.Show("Somebody else took it.")
+            new PopupSettings(Say("exit_game"), Say("exit_question"), Say("yes"), Say("no")),
+            yesClicked: static () => InfoMessage.Show("yes", 1),
+            noClicked: static () => InfoMessage.Show("no", 1)
         );
+    }
+
+    private static void Tell()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(Say("load_failed_header"), Say("load_failed"));
+    }
+
+    private static void Miss()
+    {
+        WindowsManager.Generic.NoInternetPopup.Show();
+        NoInternetPopup.Instance!.Show(Say("connection_failed_header"), Say("connection_failed"));
     }
 
     private static void Wait()
     {
         WaitingScreen.Show();
-        Game.Current.Scenes.Find<TabRoot>()!.Later(1.5f, () => WaitingScreen.Hide());
+        Game.Current.Scenes.Find<TabRoot>()!.Later(1.5f, static () => WaitingScreen.Hide());
     }
 
-    private static GameObject Opener(string text, Action open) =>
-        Button(text, Palette.Navy).Size(0, 54).Tune<Button>(button => button.Clicked.Add(open));
+    private static string Say(string key) => PagePieces.Say(key);
 
-    private static GameObject Pillar(string title, params GameObject[] rows) =>
-        Column(12, (16, 14, 16, 16)).Stretch().With<Image>(ground => ground.Sprite = Panels.Tile)[
+    private static GameObject Choices(int selected) =>
+        Form.Dropdown(ControlWidth, ["Plain", "Nice", "Fine", "Finest"], selected);
+
+    private static GameObject Opener(string text, Action open) =>
+        Button(text, Palette.Navy, open, TextStyles.ButtonSmall);
+
+    private static GameObject Rest(GameObject control) =>
+        control.Tune<Control>(static part => part.IsInteractable = false);
+
+    private static GameObject Tile(string title, params GameObject[] rows) =>
+        Column(10, (16, 14, 16, 16)).Stretch().With<Image>(static ground => ground.Sprite = Panels.Tile)[
             Text(title, TextStyles.Heading)
         ][rows];
 
-    private static GameObject Line(string name, GameObject control) =>
-        Box().Size(0, 44)[Text(name, TextStyles.Number).At(At.Left), control.At(At.Right)];
+    private static GameObject Pair(GameObject left, GameObject right) =>
+        Row(12).Stretch().Size(0, 52)[left.Grow(), right.Grow()];
+
+    /// <summary>The same for what keeps its size.</summary>
+    private static GameObject Both(GameObject left, GameObject right) =>
+        Row(12).Stretch().Size(0, 44)[Box().Grow()[left.At(At.Center)], Box().Grow()[right.At(At.Center)]];
+
+    /// <summary>Names the language in itself.</summary>
+    private sealed class SpokenLanguage : Component
+    {
+        public required Label Label { get; init; }
+
+        protected override void OnEnable()
+        {
+            GameLanguages.Current.Changed += Write;
+            Write(GameLanguages.Current.Active!);
+        }
+
+        protected override void OnDisable() => GameLanguages.Current.Changed -= Write;
+
+        private void Write(Language language) => Label.Text = language.TranslatedName;
+    }
 }

@@ -1,23 +1,30 @@
 using Torvik.Content.Economy;
+using Torvik.DevTools;
+using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>All that screens are made of, to look at, to try and to copy: start the program with --scene "Screen Gallery".</summary>
+/// <summary>
+/// All that screens are made of, to look at, to try and to copy. The debug window leads there, and so does the start with
+/// --scene "Screen Gallery".
+/// </summary>
 [Content]
 public static class ScreenGallery
 {
-    [InScene("Screen Gallery")]
+    [InScene(AdminOptions.GalleryScene)]
     public static GameObject Build()
     {
         var purse = Row(30)
             .FitContent()
             .At(At.TopRight, 24, 16)[CurrencyPlates.Plate(Currencies.MatchCoins, 150)]
             .AsTopBar(out var flights);
-        return Canvas("Gallery")[
+        var back = ArrowButton("left", Palette.Blue, 52).With(new LoadSceneButton { SceneName = Places.MainScene.Key });
+        return Canvas("Gallery", narrowest: NarrowScreen)[
             Backdrop,
-            Text("Gallery", TextStyles.Title).At(At.TopLeft, 28, 14),
+            back.At(At.TopLeft, 22, 10),
+            Text("Gallery", TextStyles.Title).At(At.TopLeft, 92, 14),
             purse,
             ScreenPieces
                 .Tabs(
@@ -29,6 +36,6 @@ public static class ScreenGallery
                 .Fill((22, 72, 22, 20)),
             flights
         ]
-            .WithKeys();
+            .WithKeys(back.Need<Button>());
     }
 }

@@ -34,14 +34,17 @@ public static class ScreenParts
 
     /// <summary>A button with an arrow that points along the text, whatever side it begins on.</summary>
     public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
-        Image(Panels.Button(color)).Size(size).OnClick(click)[
-            Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(arrow => arrow.IsAlongText = true)
+        Image(Panels.Button(color))
+            .Size(size)
+            .OnClick(click)
+            .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
+            Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(static arrow => arrow.IsAlongText = true)
         ];
 
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
     /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>
-    /// <param name="first">Chosen by the first key, if that is not the screen's first button.</param>
+    /// <param name="first">Stands ready: the key for "yes" presses it without choosing it first.</param>
     public static GameObject WithKeys(
         this GameObject screen,
         Button? back = null,
@@ -49,7 +52,9 @@ public static class ScreenParts
         Button? first = null
     )
     {
-        var frame = Icon(Panels.Selection, 0).Named("Focus").Hidden();
+        var frame = Box().Size(0).At(At.Center).Named("Focus").Hidden()[
+            Icon(Panels.Focus, 0).Fill().With<Floating>(ring => (ring.Breath, ring.Period) = (.02f, .9f))
+        ];
         return screen[frame]
             .With(
                 new ButtonFocus

@@ -146,6 +146,18 @@ public static class ScreenPieces
         return Image(Panels.Button(Palette.Green)).Size(150, 50).OnClick(null)[label.Fill((8, 2, 8, 8))].With(button);
     }
 
+    /// <summary>Lets a bar show for a moment what it has lost.</summary>
+    /// <param name="bar">From <see cref="Kits.Ui.Bar"/>.</param>
+    public static GameObject WithTrail(this GameObject bar, out SimpleProgressBar fill)
+    {
+        var front = bar.Find("Amount")!.Need<Image>();
+        var trail = Image(Panels.Bar(Palette.Lost)).Fill().Tune<Image>(image => image.Amount = front.Amount);
+        fill = new SimpleProgressBar { FillTargetImage = front, FillImage = trail.Need<Image>() };
+        bar.Add(trail);
+        trail.Transform.Index = 0;
+        return bar.With(fill);
+    }
+
     /// <summary>Hangs a beating dot on a corner, as long as <paramref name="mark"/> is active.</summary>
     public static GameObject WithNews(this GameObject node, out GameObject mark)
     {

@@ -79,9 +79,9 @@ void main()
     // Hard edges have several normals; growing away from the middle keeps the line closed there.
     normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
-    // Seen from near it stays as thin as from above.
+    // Seen from near it stays as thin as from above, and is gone where one looks somebody in the face: nobody is overlooked there.
     float depth = (uViewProjection * world).w;
-    world.xyz += normal * uOutlineWidth * min(1.0, depth / 30.0);
+    world.xyz += normal * uOutlineWidth * min(1.0, depth / 30.0) * smoothstep(17.0, 23.0, depth);
 #endif
     if (aSurface.z > 0.0)
     {

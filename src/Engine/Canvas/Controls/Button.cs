@@ -20,10 +20,8 @@ public class Button : Control, IPointerPress, IPointerClick
     /// <summary>Clicks it by code, if it can be used.</summary>
     public void Click()
     {
-        if (!IsUsable)
-            return;
-        Canvases.Current.TellClicked(this);
-        HandleClick();
+        if (IsUsable && Answer())
+            HandleClick();
     }
 
     public virtual void OnPress(PointerEvent pointer) => _isDown = IsUsable;
@@ -32,10 +30,8 @@ public class Button : Control, IPointerPress, IPointerClick
 
     public virtual void OnClick(PointerEvent pointer)
     {
-        if (IsUsable)
-            Click();
-        else if (IsReachable)
-            Canvases.Current.TellRefused(this);
+        if (Answer())
+            HandleClick();
     }
 
     protected virtual void HandleClick() => Clicked.Raise();
@@ -55,6 +51,7 @@ public class Button : Control, IPointerPress, IPointerClick
 
     protected internal override void Enter(CanvasPainter painter, ref CanvasPose pose)
     {
+        base.Enter(painter, ref pose);
         if (_pressed > 0.004f)
             pose.Matrix = Matrix3x2.CreateScale(1 - Depth * _pressed, Rect.LaidOut / 2) * pose.Matrix;
     }

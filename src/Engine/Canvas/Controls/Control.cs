@@ -22,6 +22,9 @@ public abstract class Control : CanvasPart
     /// <summary>The place to show it in other colours.</summary>
     public Signal<bool> InteractableChanged { get; set; } = [];
 
+    /// <summary>How strongly it is drawn while it does not react.</summary>
+    public float RestingAlpha { get; set; } = 1;
+
     /// <summary>Whether keys and gamepad stop at it on their way through a screen.</summary>
     public virtual bool TakesKeys => false;
 
@@ -35,8 +38,28 @@ public abstract class Control : CanvasPart
 
     public bool IsUsable => _isInteractable && IsReachable;
 
+    protected internal override void Enter(CanvasPainter painter, ref CanvasPose pose)
+    {
+        if (!_isInteractable)
+            pose.Alpha *= RestingAlpha;
+    }
+
+    /// <summary>Somebody tries to use it, and is told whether it reacts.</summary>
+    private protected bool Answer()
+    {
+        if (IsUsable)
+        {
+            Canvases.Current.TellUsed(this);
+            return true;
+        }
+
+        if (IsReachable)
+            Canvases.Current.TellRefused(this);
+        return false;
+    }
+
     /// <summary>Its screen is in use, whether or not the control itself reacts.</summary>
-    private protected bool IsReachable
+    private bool IsReachable
     {
         get
         {

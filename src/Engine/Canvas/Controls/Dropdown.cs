@@ -59,7 +59,7 @@ public sealed class Dropdown : Control, IPointerClick
 
     public override bool Adjust(int step)
     {
-        if (Options.Count > 0)
+        if (Options.Count > 0 && Answer())
             Selected = (_selected + step + Options.Count) % Options.Count;
         return true;
     }
@@ -68,7 +68,7 @@ public sealed class Dropdown : Control, IPointerClick
     {
         if (IsOpen)
             Close();
-        else if (IsUsable)
+        else if (Answer())
             Open();
     }
 

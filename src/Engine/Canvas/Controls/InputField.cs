@@ -76,7 +76,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
 
     public void StartEditing()
     {
-        if (_isEditing || !IsUsable)
+        if (_isEditing || !Answer())
             return;
         _isEditing = true;
         InputState.Current.IsTyping = true;
@@ -97,6 +97,8 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     public void OnPress(PointerEvent pointer)
     {
         StartEditing();
+        if (!_isEditing)
+            return;
         _editor.MoveTo(IndexAt(pointer), select: InputState.Current.Keys.IsDown(Key.LeftShift));
         Show();
     }

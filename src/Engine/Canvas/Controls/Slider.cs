@@ -6,6 +6,9 @@ public class Slider : Control, IPointerPress, IPointerDrag
     /// <summary>Presses of a key from one end to the other.</summary>
     private const int KeySteps = 20;
 
+    /// <summary>A drag from one end to the other is heard so many times.</summary>
+    private const int Ticks = 10;
+
     private float _value;
     private float _minimum;
     private float _maximum = 1;
@@ -97,11 +100,16 @@ public class Slider : Control, IPointerPress, IPointerDrag
 
     public override bool Adjust(int step)
     {
-        Value += step * (IsWhole ? 1 : (_maximum - _minimum) / KeySteps);
+        if (Answer())
+            Value += step * (IsWhole ? 1 : (_maximum - _minimum) / KeySteps);
         return true;
     }
 
-    public void OnPress(PointerEvent pointer) => Follow(pointer);
+    public void OnPress(PointerEvent pointer)
+    {
+        if (Answer())
+            Follow(pointer);
+    }
 
     public void OnRelease(PointerEvent pointer) { }
 
@@ -113,13 +121,21 @@ public class Slider : Control, IPointerPress, IPointerDrag
             pointer.PassOn();
     }
 
-    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!IsUsable)
+            return;
+        var before = (int)(Share * Ticks);
+        Follow(pointer);
+        if ((int)(Share * Ticks) != before)
+            Canvases.Current.TellUsed(this);
+    }
 
     public void OnDragEnd(PointerEvent pointer) { }
 
     private void Follow(PointerEvent pointer)
     {
-        if (IsUsable && Rect.Width > 0)
+        if (Rect.Width > 0)
             Share = Math.Clamp(pointer.On(Rect).X / Rect.Width + Rect.Pivot.X, 0, 1);
     }
 

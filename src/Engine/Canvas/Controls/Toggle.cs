@@ -3,7 +3,12 @@ namespace Engine;
 /// <summary>Something that is on or off.</summary>
 public class Toggle : Control, IPointerClick
 {
+    private const float SlideSeconds = 0.18f;
+
     private bool _isOn;
+
+    /// <summary>Where the knob stands, from off to on.</summary>
+    private float _slid;
     private GameObject? _mark;
     private GameObject? _blank;
 
@@ -44,6 +49,12 @@ public class Toggle : Control, IPointerClick
         }
     }
 
+    /// <summary>Slides from one side of its parent to the other.</summary>
+    public GameObject? Knob { get; set; }
+
+    /// <summary>Fills behind the knob.</summary>
+    public Image? Bar { get; set; }
+
     public Signal<bool> Changed { get; set; } = [];
 
     /// <summary>Shows another value without telling anybody.</summary>
@@ -59,8 +70,29 @@ public class Toggle : Control, IPointerClick
 
     public override void Confirm()
     {
-        if (IsUsable)
+        if (Answer())
             IsOn = !IsOn;
+    }
+
+    protected override void OnEnable() => Slide(_isOn ? 1 : 0);
+
+    protected override void OnFrame()
+    {
+        var goal = _isOn ? 1 : 0;
+        if (_slid != goal)
+            Slide(Numbers.MoveTowards(_slid, goal, Time.RealDelta / SlideSeconds));
+    }
+
+    private void Slide(float share)
+    {
+        _slid = share;
+        var place = share * share * (3 - 2 * share);
+        if (Bar is not null)
+            Bar.Amount = place;
+        if (Knob is null)
+            return;
+        Knob.Rect.AnchorMin = Knob.Rect.AnchorMin with { X = place };
+        Knob.Rect.AnchorMax = Knob.Rect.AnchorMax with { X = place };
     }
 
     private void ShowMark()

@@ -31,6 +31,7 @@ public sealed class CalledStaff
                 continue;
 
             var minion = template.Spawn(place, turn, _boss.GameObject.Name);
+            minion.Arena = _boss.Arena;
             minion.Dead += Forget;
             _alive.Add(minion);
             yield return Wait.Seconds(SecondsBetween);

@@ -49,10 +49,7 @@ public sealed class RushAttack : SpecialAttack
                 lane.Hide();
             }
         }
-        if (Daze is null)
-            yield break;
-
-        Self.Animator.Play(Daze, fade: .1f);
-        yield return Wait.Seconds(DazeSeconds);
+        if (Daze is not null)
+            yield return Wait.For(Reel(Daze, DazeSeconds));
     }
 }

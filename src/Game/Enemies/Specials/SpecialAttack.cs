@@ -202,6 +202,25 @@ public abstract class SpecialAttack : RoutineTask
         Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, DegreesPerSecond * Time.Delta);
     }
 
+    /// <summary>It pays for its own haste: it sees stars, and hits count double meanwhile.</summary>
+    /// <param name="movement">A state of the animator.</param>
+    protected IEnumerator<Wait> Reel(string movement, float seconds)
+    {
+        var stars = Get<EnemyStun>()?.Stars;
+        Self.Animator.Play(movement, fade: .1f);
+        stars?.Play();
+        Self.Health.IsExposed = true;
+        try
+        {
+            yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            Self.Health.IsExposed = false;
+            stars?.Stop();
+        }
+    }
+
     private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed)
     {
         while (Vectors.FlatDistance(what.Position, to) > .05f)

@@ -39,8 +39,7 @@ public sealed class SpinAttack : SpecialAttack
             Self.Agent.ResetPath();
         }
         field.Hide();
-        Self.Animator.Play(Daze, fade: .1f);
-        yield return Wait.Seconds(DazeSeconds);
+        yield return Wait.For(Reel(Daze, DazeSeconds));
     }
 
     private IEnumerator<Wait> Spin(AttackField field)

@@ -17,7 +17,7 @@ public sealed class PlayerActions
             Stick.Left,
         };
 
-    public InputAction Teleport { get; } = new("Teleport") { Key.Space };
+    public InputAction Teleport { get; } = new("Teleport") { Key.Space, PadButton.North };
 
     /// <summary>Mouse or first finger.</summary>
     public InputAction TouchDown { get; } = new("TouchDown") { new PointerBinding() };

@@ -1,10 +1,11 @@
 using Torvik.Economy;
 using Torvik.Localization;
+using Torvik.Places;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;
 
-/// <summary>The meter of the frenzy with the charges that are left. It is there while it has something to tell.</summary>
+/// <summary>The meter of the frenzy with the charges that are left. It is there where they can be used.</summary>
 public sealed class TurboView : Component
 {
     private PlayerTurboMode? _turbo;
@@ -29,7 +30,7 @@ public sealed class TurboView : Component
             return;
 
         Circle.Amount = _turbo.Percent;
-        var isThere = _turbo.IsUnlocked && (_turbo.Value > 0 || _turbo.Durability > 0);
+        var isThere = _turbo.IsUnlocked && CaveTrigger.IsPlayerInCave && (_turbo.Value > 0 || _turbo.Durability > 0);
         if (isThere && !Anim.IsShown)
             Anim.Show();
         else if (!isThere && Anim.IsShown)

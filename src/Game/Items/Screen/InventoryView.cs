@@ -48,8 +48,16 @@ public sealed class InventoryView : UIPanel
 
     public required UnlockWithOwnedItemsCount MergeUnlock { get; init; }
 
+    /// <summary>Shows what is explained.</summary>
+    public required WindowConfig Lesson { get; init; }
+
+    public required Tutorial MergeLesson { get; init; }
+    public required Tutorial MillLesson { get; init; }
+
     /// <summary>Sees the player while the screen is open.</summary>
     public required BesideScreen Eye { get; init; }
+
+    private Tutorial CurrentLesson => CurrentMode == Mode.Merge ? MergeLesson : MillLesson;
 
     private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
 
@@ -137,6 +145,11 @@ public sealed class InventoryView : UIPanel
             case GearWish.Turn turn when turn.Mode != CurrentMode:
                 _hasMerged.Value |= turn.Mode == Mode.Merge;
                 SwitchMode(turn.Mode);
+                if (turn.Mode != Mode.Inventory)
+                    TutorialPopup.ShowOnce(Lesson, CurrentLesson);
+                break;
+            case GearWish.Explain:
+                TutorialPopup.Show(Lesson, CurrentLesson);
                 break;
             case GearWish.Enchant enchant:
                 SwitchMode(Mode.Enchant);

@@ -22,6 +22,9 @@ public sealed class CardMachines : Component
     private InventoryItemType _type = null!;
     private InventoryItem? _asked;
 
+    /// <summary>What came out of the last merge.</summary>
+    private InventoryItem? _won;
+
     /// <summary>What is seen of the last run; null while the machine waits for cards.</summary>
     private MergeTray? _merged;
     private MillTray? _ground;
@@ -64,6 +67,9 @@ public sealed class CardMachines : Component
     {
         Ask(null);
         CancelCalls();
+        // Whoever leaves a merge alone sees all the same what came of it.
+        if (_merged is { IsAtWork: true })
+            WinningsView.Instance?.Show([new(_won!.Id, _won.Rarity, 1, _won.Upgrades.TotalCards == 1)], from: null);
         _merge.Clear();
         _mill.Clear();
         _enchant.Begin(null);
@@ -178,7 +184,7 @@ public sealed class CardMachines : Component
                 InfoMessage.Show(_merge.CurrentTier!.PriceCurrency.NotEnough, 1.5f);
             return;
         }
-        _merged = tray with { IsAtWork = true };
+        (_merged, _won) = (tray with { IsAtWork = true }, won);
         OnMerge.Raise();
         Later(WorkSeconds, () => Reveal(won));
     }

@@ -12,6 +12,9 @@ public interface IManagedRockParent
 
     RockSettings ChildrenSettings { get; }
 
+    /// <summary>What some of its rocks wear until the first blow, one model for each of the rock templates; or nothing.</summary>
+    IReadOnlyList<Model> ChildrenDress { get; }
+
     void ReportRockDestroyed(ManagedRock rock, RockSerializedData data);
 
     /// <summary>The rock still stands, or lies in pieces, but has no more ore.</summary>

@@ -17,6 +17,9 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
     /// <summary>Its ore, which all its rocks carry.</summary>
     public RockSettings RockSettings { get; set; } = null!;
 
+    /// <summary>What some of its rocks wear until the first blow, one model for each of the rock templates; or nothing.</summary>
+    public IReadOnlyList<Model> Dress { get; set; } = [];
+
     public Signal OnCompleted { get; } = [];
 
     /// <summary>It has its rocks.</summary>
@@ -39,6 +42,8 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
     int IManagedRockParent.ChildrenHealth => RockSettings.GetFinalHealth();
 
     RockSettings IManagedRockParent.ChildrenSettings => RockSettings;
+
+    IReadOnlyList<Model> IManagedRockParent.ChildrenDress => Dress;
 
     /// <summary>Where its prize appears.</summary>
     public abstract Vector3 GetCenter();

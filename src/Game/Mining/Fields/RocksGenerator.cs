@@ -96,7 +96,7 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         if (!Display.Current.HasRenderer)
             return Task.CompletedTask;
 
-        var models = new List<Model>();
+        var models = root.RocksChunks.SelectMany(chunk => chunk.Dress).Distinct().ToList();
         foreach (var ore in root.RocksChunks.Select(chunk => chunk.RockSettings).Distinct())
         {
             models.Add(ore.OreMesh);

@@ -22,6 +22,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     private RockMaterialPropertyBlockValues _colors;
     private bool _isCountedForOre;
 
+    /// <summary>Made for the first life in which it wears something.</summary>
+    private MeshRenderer? _dress;
+
     public required RockWholeModel WholeModel { get; init; }
 
     /// <summary>The light of its ore; it goes out with the last of it.</summary>
@@ -97,6 +100,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         renderer.Tint = _colors.Color;
         renderer.Glow = _colors.ColorIntensity;
         WholeModel.ToggleVisibility(true);
+        PutOnDress(parent.ChildrenDress);
 
         var state = Dependency.GetState(this);
         _isCountedForOre = state.HasResources;
@@ -116,6 +120,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     {
         var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
         WholeModel.Renderer.Model = isFar ? look.Far : look.Whole;
+        ShowDress(!isFar && _cutModel is null);
     }
 
     /// <summary>Takes it out of a cave that goes. What is saved of it has been written before.</summary>
@@ -124,6 +129,34 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         _cutModel?.Abandon();
         _cutModel = null;
         Pool();
+    }
+
+    private void PutOnDress(IReadOnlyList<Model> dress)
+    {
+        var isDressed = dress.Count > 0 && IsDressed(_serializedData.ChunkRelativePosition);
+        if (isDressed && _dress is null)
+        {
+            _dress = new MeshRenderer { CastsShadow = false };
+            GameObject.Add(new GameObject("Dress") { _dress });
+        }
+        if (_dress is null)
+            return;
+
+        _dress.Model = isDressed ? dress[PrefabIndex] : null;
+        _dress.Enabled = isDressed;
+    }
+
+    private void ShowDress(bool isShown)
+    {
+        if (_dress is { Model: not null })
+            _dress.Enabled = isShown;
+    }
+
+    /// <summary>Three in seven, the same at each visit.</summary>
+    private static bool IsDressed(Vector3 place)
+    {
+        var mixed = unchecked((int)(place.X * 10) * 73856093 ^ (int)(place.Z * 10) * 19349663);
+        return (mixed >> 4) % 7 is 0 or 2 or 5;
     }
 
     private int CountPartsToBreak(int damage, int allParts)
@@ -209,6 +242,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
 
         _cutModel = Dependency.GetCutModel(this);
         WholeModel.ToggleVisibility(false);
+        ShowDress(false);
         var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
         for (var i = 0; i < _cutModel.AllParts.Count; i++)
         {

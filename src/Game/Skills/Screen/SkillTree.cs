@@ -86,6 +86,10 @@ public sealed class SkillTree : Component
                 if (Buy(skill.PriceCurrency, next.Price, () => _skills.Upgrade(skill)))
                     Celebrate(skill, before);
                 break;
+            case SkillWish.Turn:
+                BeltSide.IsLeft = !BeltSide.IsLeft;
+                OnHung.Raise();
+                break;
             case SkillWish.Choose choose:
                 Choose(_skills.Slots[choose.Place - 1]);
                 break;
@@ -157,7 +161,8 @@ public sealed class SkillTree : Component
                     Describe(_chosen),
                     [.. Compare(_chosen.Current ?? _chosen.Levels[0], _chosen.IsUnlocked ? _chosen.Next : null)],
                     _skills.Slots.Any(slot => slot.Skill == _chosen)
-                )
+                ),
+                BeltSide.IsLeft
             )
         );
     }

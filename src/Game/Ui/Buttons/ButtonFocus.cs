@@ -5,7 +5,8 @@ namespace Torvik.Ui;
 /// <summary>
 /// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, and a key clicks.
 /// Of several open screens the uppermost has the keys, or the one that opened last. With a <see cref="UiAnimScalable"/> beside it the screen
-/// is open while that shows it, else while its object is active.
+/// is open while that shows it, else while its object is active. Whoever uses keys finds a control chosen on every screen that opens;
+/// the pointer takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component
@@ -22,7 +23,13 @@ public sealed class ButtonFocus : Component
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
+    /// <summary>Seconds in which a hasty second press is not meant for the screen that the first one opened.</summary>
+    private const float SecondsToSee = .25f;
+
     private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
+
+    /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
+    private static readonly PerGame<bool> IsByKeys = new();
 
     private readonly InputState _input = InputState.Current;
     private readonly List<Control> _controls = [];
@@ -35,13 +42,16 @@ public sealed class ButtonFocus : Component
     private int _order;
     private float _held;
 
+    /// <summary>When the chosen one can be pressed.</summary>
+    private double _readyAt;
+
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
     public required GameObject Frame { get; init; }
 
     /// <summary>Pressed for "back"; unset, that key does nothing here.</summary>
     public Button? BackButton { get; set; }
 
-    /// <summary>Chosen by the first key; unset, the screen's first control is.</summary>
+    /// <summary>Stands ready: the key for "yes" presses it, whether or not it was chosen.</summary>
     public Button? FirstButton { get; set; }
 
     /// <summary>Goes back too: the key that opened the screen.</summary>
@@ -56,6 +66,15 @@ public sealed class ButtonFocus : Component
     private bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
 
     private bool HasKeys => Open.Value is [.., var last] && last == this;
+
+    /// <summary>The player sees what the key for "yes" presses next.</summary>
+    public void ChooseFirst()
+    {
+        if (FindNext(default) is not { } first)
+            return;
+        Choose(first);
+        _readyAt = Time.RealNow + SecondsToSee;
+    }
 
     protected override void OnCreate()
     {
@@ -91,7 +110,12 @@ public sealed class ButtonFocus : Component
 
         HearFeet();
         if (_input.Pointer.WasPressed || _input.Pointer.Delta.LengthSquared() > 4)
+        {
+            IsByKeys.Value = false;
             Choose(null);
+        }
+        else if (IsByKeys.Value && !LetsPlayerWalk && _chosen is null)
+            ChooseFirst();
         if (ReadStep() is { } step && step != default)
             Go(step);
         else if (_input.WasConfirmPressed)
@@ -112,7 +136,8 @@ public sealed class ButtonFocus : Component
         }
 
         _place = chosen.Rect.Middle;
-        Frame.Active = true;
+        // What is pressed anywhere needs no ring round the whole picture.
+        Frame.Active = chosen.Rect.Width < Rect.Width || chosen.Rect.Height < Rect.Height;
         Frame.Rect.SizeDelta = chosen.Rect.Size;
         // The frame holds on to the middle, the rectangle counts from its pivot.
         Frame.Rect.Position = Rect.FromScreen(chosen.Rect.Middle) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
@@ -164,6 +189,7 @@ public sealed class ButtonFocus : Component
 
     private void Go(Vector2 step)
     {
+        IsByKeys.Value = true;
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
@@ -175,16 +201,25 @@ public sealed class ButtonFocus : Component
     private void Choose(Control? control)
     {
         _chosen = control;
+        _readyAt = 0;
         Frame.Active = control is not null;
     }
 
-    /// <summary>Nothing is pressed that was not seen to be chosen.</summary>
+    /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
     private void Confirm()
     {
+        IsByKeys.Value = true;
         if (Chosen is { } control)
-            Press(control);
-        else
-            Choose(FindNext(default));
+        {
+            if (Time.RealNow >= _readyAt)
+                Press(control);
+        }
+        else if (FindNext(default) is { } first)
+        {
+            Choose(first);
+            if (first == FirstButton || _controls.Count == 1)
+                Press(first);
+        }
     }
 
     private static void Press(Control control)

@@ -1,34 +1,26 @@
 namespace Torvik.Ui;
 
-/// <summary>Loads another scene behind the loading page.</summary>
-public sealed class LoadSceneButton : Component
+/// <summary>Leads to another scene, behind the loading page.</summary>
+public sealed class LoadSceneButton : UIButton
 {
-    private const string MenuSceneName = "Menu";
-
     private static readonly WindowConfig.Options HideOptions = new(0.5f, 0.5f, -1);
 
-    public required WindowConfig LoadingWindow { get; init; }
-    public string SceneName { get; set; } = "";
+    public required string SceneName { get; init; }
 
-    /// <summary>Only chooses the scene.</summary>
-    public void LoadScene(string name) => SceneName = name;
-
-    public void LoadMenuScene()
+    /// <summary>What a click does. The button goes with its own scene.</summary>
+    public static void Load(string sceneName)
     {
-        SceneName = MenuSceneName;
-        LoadingWindow.Shown += ShowLoadingEnd;
-        LoadingWindow.Show();
-    }
+        var page = WindowsManager.Generic.LoadingWindow;
+        page.Shown += Begin;
+        page.Show();
 
-    private void ShowLoadingEnd()
-    {
-        LoadingWindow.Shown -= ShowLoadingEnd;
-        // The button goes with the old scene, so nothing here may depend on it afterwards.
-        var window = LoadingWindow;
-        Game.Current.Scenes.Begin(SceneName).Completed += load =>
+        void Begin()
         {
-            if (load.Succeeded)
-                window.Hide(HideOptions);
-        };
+            page.Shown -= Begin;
+            // Should it fail, the player is back where he was.
+            Game.Current.Scenes.Begin(sceneName).Completed += _ => page.Hide(HideOptions);
+        }
     }
+
+    protected override void OnClicked() => Load(SceneName);
 }

@@ -16,19 +16,11 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
 
     private async Job HideLater(float seconds)
     {
-        GiveBackMemory();
+        Machine.GiveBackMemory();
         Display.Current.IsPreparing = true;
         await Seconds(seconds);
         // A cave that was asked for meanwhile needs the page longer.
         if (!CaveLoader.IsLoading)
             Hide();
-    }
-
-    /// <summary>A load leaves several times of what the game then needs. Behind the page nobody notices the stop.</summary>
-    private static void GiveBackMemory()
-    {
-        // Without a picture many games may share the process.
-        if (Display.Current.HasRenderer)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }

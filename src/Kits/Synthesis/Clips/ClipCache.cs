@@ -20,11 +20,13 @@ public sealed class ClipCache(string folder)
 
             int channels = reader.ReadInt32();
             byte[] hash = reader.ReadBytes(SHA256.HashSizeInBytes);
-            byte[] data = reader.ReadBytes((int)(reader.BaseStream.Length - reader.BaseStream.Position));
+            var samples = new short[(reader.BaseStream.Length - reader.BaseStream.Position) / sizeof(short)];
+            // Straight to its place: a piece of music has tens of megabytes.
+            var data = MemoryMarshal.AsBytes(samples.AsSpan());
+            reader.BaseStream.ReadExactly(data);
             if (!SHA256.HashData(data).AsSpan().SequenceEqual(hash))
                 return null;
 
-            short[] samples = MemoryMarshal.Cast<byte, short>(data).ToArray();
             return new AudioClip(recipe.Name, samples, channels, Sampling.Hz, recipe.IsSeamless);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
@@ -44,12 +46,8 @@ public sealed class ClipCache(string folder)
             var data = MemoryMarshal.AsBytes(clip.Data);
             CacheFile.Write(
                 GetPath(recipe),
-                [
-                    .. BitConverter.GetBytes(Mark),
-                    .. BitConverter.GetBytes(clip.Channels),
-                    .. SHA256.HashData(data),
-                    .. data,
-                ]
+                [.. BitConverter.GetBytes(Mark), .. BitConverter.GetBytes(clip.Channels), .. SHA256.HashData(data)],
+                data
             );
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

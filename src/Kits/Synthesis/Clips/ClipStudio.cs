@@ -7,6 +7,7 @@ namespace Kits;
 public sealed class ClipStudio
 {
     private const int Workers = 3;
+    private const float SecondsOfMusic = 20;
 
     private sealed class Job(ClipRecipe recipe)
     {
@@ -26,7 +27,6 @@ public sealed class ClipStudio
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
-    private bool _hasRendered;
 
     /// <summary>Clips never change, so all games of a process share them.</summary>
     public static ClipStudio Shared { get; } = new();
@@ -34,9 +34,17 @@ public sealed class ClipStudio
     /// <summary>Where clips are kept between starts; null keeps none.</summary>
     public ClipCache? Cache { get; set; }
 
+    /// <summary>Nobody hears the game: a moment of silence stands for every clip, and nothing is computed.</summary>
+    public bool IsMute { get; set; }
+
     /// <summary>Complete at once when the clip is in memory.</summary>
     public Task<AudioClip> LoadAsync(ClipRecipe recipe)
     {
+        if (IsMute)
+            return Task.FromResult(
+                new AudioClip(recipe.Name, new short[Sampling.Hz / 10], channels: 1, Sampling.Hz, recipe.IsSeamless)
+            );
+
         lock (_lock)
         {
             if (_done.TryGetValue(recipe, out var done) && done.TryGetTarget(out var clip))
@@ -54,6 +62,9 @@ public sealed class ClipStudio
     /// <summary>Computes clips that will be needed, one at a time, while nobody waits for others. They go to the disk only.</summary>
     public void Prepare(params IEnumerable<ClipRecipe> recipes)
     {
+        if (IsMute)
+            return;
+
         lock (_lock)
         {
             foreach (var recipe in recipes)
@@ -84,8 +95,6 @@ public sealed class ClipStudio
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         while (TakeJob() is { } job)
             Do(job);
-        if (Interlocked.Exchange(ref _hasRendered, false))
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private Job? TakeJob()
@@ -136,8 +145,10 @@ public sealed class ClipStudio
     private AudioClip Render(ClipRecipe recipe)
     {
         var clip = recipe.Render();
-        _hasRendered = true;
         Cache?.Write(recipe, clip);
+        // Music takes a hundred megabytes while it is made: the next piece is to find them free.
+        if (clip.Seconds > SecondsOfMusic)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
     }
 

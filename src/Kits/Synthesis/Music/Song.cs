@@ -34,7 +34,8 @@ public sealed class Song(float beatsPerMinute, int beats)
             mix.Mix(played);
             hall.Mix(played, part.Echo);
         }
-        mix.Mix(Hall.Answer(hall));
+        Hall.Answer(hall, played);
+        mix.Mix(played);
         mix.Scale(Sampling.FromDecibels(Loudness - Kits.Loudness.Mean(mix.Left, mix.Right)));
         Limiter.Apply(.84f, mix.Left, mix.Right);
         return mix;

@@ -21,20 +21,20 @@ public readonly record struct Echo(float Seconds, float Softness = .35f, float S
     /// <summary>Adds the room's answer to a sound. In a loop it includes the answer to the turn before.</summary>
     public void AddTo(StereoSound sound, float gain = 1)
     {
-        var answer = Answer(sound);
+        var answer = new StereoSound(sound.Length, sound.IsLoop);
+        Answer(sound, answer);
         sound.Mix(answer, gain);
     }
 
     /// <summary>Only the answer, without the sound itself.</summary>
-    public StereoSound Answer(StereoSound sound)
+    /// <param name="answer">As long as the sound; what is in it goes.</param>
+    public void Answer(StereoSound sound, StereoSound answer)
     {
-        var answer = new StereoSound(sound.Length, sound.IsLoop);
         var (seconds, size) = (Seconds, Size);
         var lines = Array.ConvertAll(Lengths, length => new Line((int)(length * size), seconds));
         if (sound.IsLoop)
             Run(sound, answer, lines);
         Run(sound, answer, lines);
-        return answer;
     }
 
     private void Run(StereoSound sound, StereoSound answer, Line[] lines)

@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Kits;
 
 /// <summary>Turns peaks down before they come, without distortion.</summary>
@@ -11,56 +9,66 @@ public static class Limiter
     public static void Apply(float ceiling, params ReadOnlySpan<float[]> channels)
     {
         int length = channels[0].Length;
-        var needed = GetNeededGain(ceiling, channels);
-        var lowest = GetLowestAhead(needed, length + LookAhead);
+        // By the time that the end asks for it, the beginning is turned down already.
+        Span<float> beginning = stackalloc float[2 * LookAhead];
+        for (int i = 0; i < beginning.Length; i++)
+            beginning[i] = GetNeededGain(ceiling, channels, i % length);
 
-        // The mean of minima never exceeds the gain that any of its samples needs.
+        // Each gain is the mean of the lowest ones ahead, which never exceeds what any of its samples needs.
+        Span<float> lowest = stackalloc float[LookAhead];
+        var ahead = new LowestOf(stackalloc (int, float)[LookAhead]);
         double sum = 0;
-        for (int i = 0; i < LookAhead; i++)
-            sum += lowest[i];
-        for (int i = LookAhead - 1; i < length + LookAhead - 1; i++)
+        for (int i = 1 - LookAhead; i < length + LookAhead - 1; i++)
         {
-            float gain = (float)(sum / LookAhead);
+            int next = i + LookAhead - 1;
+            ahead.Add(
+                next,
+                next < beginning.Length ? beginning[next]
+                    : next < length ? GetNeededGain(ceiling, channels, next)
+                    : beginning[next - length]
+            );
+            if (i < 0)
+                continue;
+
+            ref float oldest = ref lowest[i % LookAhead];
+            sum += ahead.Lowest - oldest;
+            oldest = ahead.Lowest;
+            if (i < LookAhead - 1)
+                continue;
+
             foreach (var channel in channels)
-                channel[i % length] *= gain;
-            float next = i + 1 < lowest.Length ? lowest[i + 1] : lowest[i + 1 - length];
-            sum += next - lowest[i - LookAhead + 1];
+                channel[i % length] *= (float)(sum / LookAhead);
         }
     }
 
-    private static float[] GetNeededGain(float ceiling, ReadOnlySpan<float[]> channels)
+    private static float GetNeededGain(float ceiling, ReadOnlySpan<float[]> channels, int at)
     {
-        int length = channels[0].Length;
-        var needed = new float[length + 2 * LookAhead];
-        for (int i = 0; i < needed.Length; i++)
-        {
-            float peak = 0;
-            foreach (var channel in channels)
-                peak = Math.Max(peak, Math.Abs(channel[i % length]));
-            needed[i] = peak > ceiling ? ceiling / peak : 1;
-        }
-        return needed;
+        float peak = 0;
+        foreach (var channel in channels)
+            peak = Math.Max(peak, Math.Abs(channel[at]));
+        return peak > ceiling ? ceiling / peak : 1;
     }
 
-    /// <summary>For each place the smallest value of the stretch that begins there.</summary>
-    private static float[] GetLowestAhead(float[] values, int count)
+    /// <summary>The lowest of the last values: as many as there is room for.</summary>
+    private ref struct LowestOf(Span<(int At, float Value)> candidates)
     {
-        var lowest = new float[count];
-        var candidates = ArrayPool<int>.Shared.Rent(values.Length);
-        int first = 0;
-        int end = 0;
-        for (int i = 0; i < values.Length; i++)
+        // In a ring: each is lower than those before it, which are gone by then.
+        private readonly Span<(int At, float Value)> _candidates = candidates;
+        private int _first;
+        private int _count;
+
+        public readonly float Lowest => _candidates[_first].Value;
+
+        public void Add(int at, float value)
         {
-            while (end > first && values[candidates[end - 1]] >= values[i])
-                end--;
-            candidates[end++] = i;
-            if (candidates[first] <= i - LookAhead)
-                first++;
-            int start = i - LookAhead + 1;
-            if (start >= 0 && start < count)
-                lowest[start] = values[candidates[first]];
+            if (_count > 0 && _candidates[_first].At <= at - _candidates.Length)
+            {
+                _first = (_first + 1) % _candidates.Length;
+                _count--;
+            }
+            while (_count > 0 && _candidates[(_first + _count - 1) % _candidates.Length].Value >= value)
+                _count--;
+            _candidates[(_first + _count++) % _candidates.Length] = (at, value);
         }
-        ArrayPool<int>.Shared.Return(candidates);
-        return lowest;
     }
 }

@@ -22,6 +22,6 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
         more.AddValueLabel("Max Texture Size", $"{Machine.Graphics.LargestTexture} px");
         more.AddValueLabel("Picture", $"{Display.Current.Pixels.X} x {Display.Current.Pixels.Y} px");
         factory.AddCopiableValue("Persistent Data Path", Application.Folders.Persistent);
-        factory.AddCopiableValue("Console log path", Path.Combine(Application.Folders.Persistent, "log.txt"));
+        factory.AddCopiableValue("Console log path", LogFile.UsualPath);
     }
 }

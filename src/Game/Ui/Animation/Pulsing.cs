@@ -1,4 +1,4 @@
-namespace Torvik.Content.Town;
+namespace Torvik.Ui;
 
 /// <summary>Lets a glow on a screen come and go.</summary>
 public sealed class Pulsing : Component

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Torvik.Content.Caves;
+using Torvik.Content.Places;
+using Torvik.DevTools;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Pictures of every floor and of the town, taken wherever chance leads: can they be told apart at a glance? "Postcards
+/// drains 7 High" takes three others of that floor. They lie in artifacts/postcards. Needs a screen.
+/// </summary>
+internal sealed class Postcards : Section
+{
+    private const string Town = "town";
+    private const int Spots = 3;
+
+    public override void Run(Game game)
+    {
+        var words = Environment.GetCommandLineArgs();
+        var wanted = words.ElementAtOrDefault(2) ?? "";
+        var seed = int.Parse(words.ElementAtOrDefault(3) ?? "1", CultureInfo.InvariantCulture);
+        var quality = Enum.Parse<Quality>(words.ElementAtOrDefault(4) ?? nameof(Quality.Low));
+        using var played = new PlayedGame(game, quality);
+        AdminOptions.MakePlayerImmortal(true);
+        // From the first cave there is no way home for a while, once its cage stands open.
+        played.GoToTown();
+        if (Town.Contains(wanted, StringComparison.Ordinal))
+            Take(played, Town, new Random(seed));
+        foreach (var cave in CaveList.All.List.Reverse<Torvik.Caves.CaveLoadSettings>())
+        {
+            if (!cave.Id.Contains(wanted, StringComparison.Ordinal))
+                continue;
+            played.Enter(cave);
+            Take(played, cave.Id, new Random(seed));
+        }
+    }
+
+    private static void Take(PlayedGame played, string name, Random random)
+    {
+        const int Settled = 50;
+
+        var folder = Directory.CreateDirectory(Path.Combine("artifacts", "postcards")).FullName;
+        for (var i = 1; i <= Spots; i++)
+        {
+            var spot = FindSpot(random);
+            PlayerFacade.Instance!.Warp(spot);
+            PlayerFacade.Instance.ClearBackpack();
+            played.Run(Settled);
+            Display.Current.SavePicture(Path.Combine(folder, $"{name}-{i}.png"));
+            played.RunFrame();
+            Print($"{name} {i}", $"{spot.X:0}, {spot.Z:0}: {played.World.DrawnTriangles} triangles");
+        }
+    }
+
+    /// <summary>Anywhere between the rocks, or before them.</summary>
+    private static Vector3 FindSpot(Random random)
+    {
+        const float Near = 1.5f;
+
+        var things = Game.Current.Scenes.FindAll<RocksChunkBase>().ConvertAll(static chunk => chunk.GetCenter());
+        if (PlayerFacade.Instance!.IsInTown)
+            things = [MainScene.Start];
+        while (true)
+        {
+            var away = new Vector3(random.NextSingle() - .5f, 0, random.NextSingle() - .5f) * 50;
+            if (Game.Current.Navigation.Sample(things[random.Next(things.Count)] + away, Near, out var spot))
+                return spot;
+        }
+    }
+}

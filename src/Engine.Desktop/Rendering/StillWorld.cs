@@ -1,0 +1,19 @@
+namespace Engine.Desktop;
+
+/// <summary>Remembers what the last picture of the window shows, so that one that would look the same need not be drawn.</summary>
+internal sealed class StillWorld
+{
+    private (Matrix4x4 Place, float Fov, float FlatSize, SceneLook Look, Vector2 Pixels, Quality Quality)? _last;
+
+    /// <param name="isComplete">Nothing was missing in the picture before.</param>
+    /// <returns>Whether the picture before can be shown again.</returns>
+    public bool Keeps(Camera camera, SceneLook look, Vector2 pixels, bool isComplete)
+    {
+        var now = (camera.Transform.ToWorld, camera.Fov, camera.FlatSize, look, pixels, Display.Current.Quality);
+        var isSame = isComplete && _last == now;
+        _last = now;
+        return isSame;
+    }
+
+    public void Forget() => _last = null;
+}

@@ -1,0 +1,51 @@
+namespace Torvik.Combat;
+
+/// <summary>Heals whoever is left alone: after a whole cycle without a hit, and with each further one.</summary>
+public sealed class RemoteHealthRegenerator : Component
+{
+    private LegacyHealth _health = null!;
+    private float _currentCycleTimeLeft;
+
+    /// <summary>Seconds.</summary>
+    public required FloatRemoteValue CycleDuration { get; init; }
+
+    /// <summary>Of the full health, from 0 to 1.</summary>
+    public required FloatRemoteValue RegeneratePercentPerCycle { get; init; }
+
+    /// <summary>For what is heard and seen of it.</summary>
+    public Signal OnRegenerated { get; } = [];
+
+    protected override void OnCreate() => _health = Need<LegacyHealth>();
+
+    protected override void OnEnable()
+    {
+        _health.HealthChangedWithAmount += OnChanged;
+        RestartCycle();
+    }
+
+    protected override void OnDisable() => _health.HealthChangedWithAmount -= OnChanged;
+
+    protected override void OnFrame()
+    {
+        _currentCycleTimeLeft -= Time.Delta;
+        if (_currentCycleTimeLeft > 0 || _health.IsFull || _health.IsDead)
+            return;
+
+        RestartCycle();
+        var amount = Math.Min(_health.MissingValue, _health.PercentToValue(RegeneratePercentPerCycle.Value));
+        if (amount <= 0)
+            return;
+
+        _health.Add(amount);
+        DamageText.Of(-amount, isCritical: false, _health.DamageLook).Show(Transform, _health.BarOffset);
+        OnRegenerated.Raise();
+    }
+
+    private void OnChanged(int change)
+    {
+        if (change < 0)
+            RestartCycle();
+    }
+
+    private void RestartCycle() => _currentCycleTimeLeft = CycleDuration.Value;
+}

@@ -1,0 +1,68 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// A page that can't be shown without a network. Each time it is opened it is seen to look for what it needs; then come its
+/// contents, or what is wrong.
+/// </summary>
+public sealed class InternetConnectionUI : Component
+{
+    private const float FadeSeconds = 0.5f;
+
+    private Tween[] _tweens = [];
+    private int _attempt;
+
+    public required CanvasGroup Loading { get; init; }
+    public required CanvasGroup Content { get; init; }
+    public required CanvasGroup Error { get; init; }
+
+    /// <summary>Fetches what the page shows, and tells whether it has come.</summary>
+    [Runtime]
+    public Func<Task<bool>>? Load { get; set; }
+
+    /// <summary>Looks again. Of several attempts the last one counts.</summary>
+    public void Refresh() => RefreshAsync(++_attempt).Forget();
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void OnDisable()
+    {
+        _attempt++;
+        Stop();
+    }
+
+    private async Task RefreshAsync(int attempt)
+    {
+        Content.Alpha = Error.Alpha = 0;
+        Show(Loading);
+        var isThere = false;
+        try
+        {
+            isThere = Load == null || await Load();
+        }
+        finally
+        {
+            if (attempt == _attempt)
+                Show(isThere ? Content : Error);
+        }
+    }
+
+    private void Show(CanvasGroup shown)
+    {
+        Stop();
+        CanvasGroup[] groups = [Loading, Content, Error];
+        foreach (var group in groups)
+            group.IsInteractable = group.TakesPointer = group == shown;
+        _tweens =
+        [
+            .. groups.Select(group =>
+                group.FadeTo(group == shown ? 1 : 0, FadeSeconds).SetUpdate(isIndependentUpdate: true)
+            ),
+        ];
+    }
+
+    private void Stop()
+    {
+        foreach (var tween in _tweens)
+            tween.Kill();
+    }
+}

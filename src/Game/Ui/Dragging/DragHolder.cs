@@ -1,0 +1,68 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Lets whatever <see cref="DragSource"/> marks below its object be dragged: its picture goes with the finger to a
+/// <see cref="DropPlace"/>. The screen may be drawn anew meanwhile.
+/// </summary>
+public sealed class DragHolder : Component, IPointerDrag
+{
+    /// <summary>Canvas units; the finger must not hide what it carries.</summary>
+    private const float Lift = 18;
+
+    private DragSource? _held;
+
+    /// <summary>Shows what is held. It fills nothing and takes no pointer.</summary>
+    public required Image Icon { get; init; }
+
+    public void OnDragStart(PointerEvent pointer)
+    {
+        _held = pointer.Target?.GetInParents<DragSource>();
+        if (_held is null)
+        {
+            pointer.PassOn();
+            return;
+        }
+
+        Icon.Sprite = _held.Picture;
+        Icon.GameObject.Active = true;
+        Icon.Transform.Index = int.MaxValue;
+        Icon.Transform.LocalScale = new Vector3(0.6f);
+        Icon.Transform.ScaleTo(1, 0.2f).SetEase(Ease.OutBack).SetUpdate(isIndependentUpdate: true);
+        Follow(pointer);
+        _held.Taken();
+    }
+
+    public void OnDrag(PointerEvent pointer) => Follow(pointer);
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        if (_held is not { } held)
+            return;
+        Forget();
+        if (Canvases.Current.Pointers.Find(pointer.Position)?.GetInParents<DropPlace>() is { } place)
+            place.Dropped();
+        else
+            held.Missed();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Forget();
+    }
+
+    private void Forget()
+    {
+        _held = null;
+        Icon.GameObject.Active = false;
+    }
+
+    private void Follow(PointerEvent pointer) =>
+        Icon.Rect.Position = pointer.On(Rect) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size + new Vector2(0, Lift);
+}

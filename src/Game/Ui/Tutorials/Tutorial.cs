@@ -1,0 +1,21 @@
+namespace Torvik.Ui;
+
+/// <summary>Explains a feature to whoever meets it for the first time.</summary>
+public sealed class Tutorial : ConfigAsset
+{
+    private IDataProperty<bool>? _wasShown;
+
+    /// <summary>What is to be seen and read.</summary>
+    public Template Content { get; set; } = null!;
+
+    /// <summary>Seconds before the player can close it, so that he reads first.</summary>
+    public float GotItButtonDelay { get; set; } = 7;
+
+    public bool WasShown
+    {
+        get => Saved.Value;
+        set => Saved.Value = value;
+    }
+
+    private IDataProperty<bool> Saved => _wasShown ??= DataSaveManager.Instance.GetProperty(Name, false);
+}

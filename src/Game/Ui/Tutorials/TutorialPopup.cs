@@ -1,0 +1,52 @@
+namespace Torvik.Ui;
+
+/// <summary>Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.</summary>
+public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
+{
+    private const float SecondsToFade = .5f;
+
+    private readonly Dictionary<Tutorial, GameObject> _contents = [];
+    private Tutorial? _shown;
+
+    /// <summary>What each tutorial shows is made in there.</summary>
+    public required GameObject Place { get; init; }
+
+    public required Button GotItButton { get; init; }
+
+    /// <summary>That of the button.</summary>
+    public required CanvasGroup GotItGroup { get; init; }
+
+    /// <summary>Shows it to whoever hasn't seen it yet.</summary>
+    public static void ShowOnce(WindowConfig window, Tutorial tutorial)
+    {
+        if (!tutorial.WasShown)
+            Show(window, tutorial);
+    }
+
+    public static void Show(WindowConfig window, Tutorial tutorial)
+    {
+        window.GetWindow<TutorialPopup>()!.Fill(tutorial);
+        window.Show();
+        tutorial.WasShown = true;
+    }
+
+    protected override void Init() => GotItButton.Clicked.Add(Hide);
+
+    protected override void OnShow()
+    {
+        (GotItGroup.Alpha, GotItGroup.IsInteractable) = (0, false);
+        CancelCalls();
+        Later(_shown!.GotItButtonDelay, FadeIn);
+    }
+
+    private void FadeIn() => GotItGroup.FadeTo(1, SecondsToFade).OnComplete(() => GotItGroup.IsInteractable = true);
+
+    private void Fill(Tutorial tutorial)
+    {
+        _shown = tutorial;
+        if (!_contents.ContainsKey(tutorial))
+            Place.Add(_contents[tutorial] = tutorial.Content());
+        foreach (var (whose, content) in _contents)
+            content.Active = whose == tutorial;
+    }
+}

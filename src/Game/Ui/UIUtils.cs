@@ -1,8 +1,0 @@
-namespace Torvik.Ui;
-
-public static class UIUtils
-{
-    /// <summary>Whether the pointer is on the interface rather than on the world.</summary>
-    public static bool IsPointerOverUiObject =>
-        Canvases.Current.Pointers.Find(InputState.Current.Pointer.Position) is not null;
-}

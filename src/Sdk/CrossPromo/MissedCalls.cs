@@ -1,0 +1,54 @@
+using Orlith.Privacy;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>What the server should have heard while there was no way to it. It is told as soon as there is one again.</summary>
+internal sealed class MissedCalls
+{
+    private const int Most = 15;
+    private const float Patience = 10;
+
+    private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(30);
+    private static readonly PerGame<MissedCalls> OfGame = new(static () => new MissedCalls());
+
+    private readonly List<string> _addresses = [];
+    private bool _isTrying;
+
+    public static MissedCalls Current => OfGame.Value;
+
+    /// <summary>Beyond some, nobody needs to know.</summary>
+    public void Add(string address)
+    {
+        if (_addresses.Count < Most && !_addresses.Contains(address))
+            _addresses.Add(address);
+        if (!_isTrying)
+            TryAsync().Forget();
+    }
+
+    private async Task TryAsync()
+    {
+        _isTrying = true;
+        for (var pause = ShortestPause; _addresses.Count > 0; )
+        {
+            await Task.Delay(pause, Game.Current.Clock);
+            // The player may have changed his mind meanwhile.
+            if (!Core.GetService<IConsentService>().AllowsAdvertisers())
+            {
+                _addresses.Clear();
+                break;
+            }
+            var answer = await Web.Get(_addresses[0], Patience);
+            if (answer.Outcome == WebOutcome.Answered)
+            {
+                _addresses.RemoveAt(0);
+                pause = ShortestPause;
+            }
+            else
+            {
+                pause = TimeSpan.FromSeconds(Math.Min(2 * pause.TotalSeconds, LongestPause.TotalSeconds));
+            }
+        }
+        _isTrying = false;
+    }
+}

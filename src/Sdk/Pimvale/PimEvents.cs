@@ -1,0 +1,76 @@
+using Orlith;
+using Orlith.Advertisements;
+
+namespace Fennick.Pimvale;
+
+/// <summary>Hears from the services of today and tells it in the words of the older interface.</summary>
+internal sealed class PimEvents
+{
+    private static readonly PerGame<PimEvents> OfGame = new(static () => new PimEvents());
+
+    private bool _hasStarted;
+
+    public event Action? VideoDisplayed;
+    public event Action? VideoClicked;
+    public event Action? VideoSucceeded;
+    public event Action? VideoCancelled;
+    public event Action? VideoFailed;
+    public event Action? InterstitialDisplayed;
+    public event Action? InterstitialClicked;
+    public event Action? InterstitialClosed;
+    public event Action? InterstitialFailed;
+    public event Action? BannerDisplayed;
+    public event Action? Starting;
+    public event Action? Resumed;
+
+    public static PimEvents Current => OfGame.Value;
+
+    public void Start()
+    {
+        if (_hasStarted)
+            return;
+        _hasStarted = true;
+        Starting?.Invoke();
+        Game.Current.Paused += OnPaused;
+        Core.InitializationSucceeded += Follow;
+        if (Core.IsInitialized)
+            Follow();
+    }
+
+    private void OnPaused(bool isPaused)
+    {
+        if (!isPaused)
+            Resumed?.Invoke();
+    }
+
+    /// <summary>The units live as long as the services, so nobody has to leave them.</summary>
+    private void Follow()
+    {
+        if (Core.GetService<IAdvertisementsService>() is not { } service)
+            return;
+        if (service.GetAdUnitController<IInterstitialAdResult>() is { } interstitials)
+        {
+            interstitials.WillShow += () => InterstitialDisplayed?.Invoke();
+            interstitials.Clicked += () => InterstitialClicked?.Invoke();
+            interstitials.Finished += result => (result.WasSuccess ? InterstitialClosed : InterstitialFailed)?.Invoke();
+        }
+        if (service.GetAdUnitController<IRewardedAdResult>() is { } films)
+        {
+            films.WillShow += () => VideoDisplayed?.Invoke();
+            films.Clicked += () => VideoClicked?.Invoke();
+            films.Finished += OnFilmFinished;
+        }
+        // A strip is seen as soon as it is found.
+        if (service.GetBannerController() is { } banner)
+            banner.Ready += () => BannerDisplayed?.Invoke();
+    }
+
+    private void OnFilmFinished(IRewardedAdResult result)
+    {
+        var told =
+            !result.WasSuccess ? VideoFailed
+            : result.WasRewarded ? VideoSucceeded
+            : VideoCancelled;
+        told?.Invoke();
+    }
+}

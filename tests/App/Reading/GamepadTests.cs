@@ -1,0 +1,94 @@
+using Torvik.Content;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.App.Tests;
+
+/// <summary>Whoever has only a gamepad gets to every button of the screens in which one grows, and out again.</summary>
+public sealed class GamepadTests
+{
+    private static readonly (PadButton Button, Vector2 Way)[] Cross =
+    [
+        (PadButton.Right, Vector2.UnitX),
+        (PadButton.Left, -Vector2.UnitX),
+        (PadButton.Down, Vector2.UnitY),
+        (PadButton.Up, -Vector2.UnitY),
+    ];
+
+    [Fact]
+    public void EveryButtonIsReachedAndTheScreenLeft()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game.Game);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
+        GrowthScreens.Enrich();
+        game.RunFor(4);
+
+        var faults = new List<string>();
+        foreach (var name in GrowthScreens.Names.Except(["won", "level", "talk"]))
+        {
+            GrowthScreens.Open(name);
+            game.RunFor(GrowthScreens.SecondsToOpen, 1 / 30f);
+            Press(game, PadButton.Down);
+            if (FindFocus(game) is not { Chosen: not null } focus)
+            {
+                faults.Add($"{name}: nothing is chosen");
+                continue;
+            }
+            if (!IsRound(focus.Frame.Rect, focus.Chosen.Rect))
+                faults.Add($"{name}: the ring is not round {focus.Chosen.GameObject.Name}");
+
+            var missed = focus
+                .GetAllInChildren<Control>()
+                .Where(static control => control is { TakesKeys: true, IsUsable: true })
+                .Where(control => !Reaches(game, focus, control))
+                .Select(static control => control.GameObject.Name + " at " + control.Rect.Middle);
+            faults.AddRange(missed.Select(control => $"{name}: {control} is out of reach"));
+            // A question lies over the screen that asks it.
+            for (var i = 0; i < 2 && FindFocus(game) is not null; i++)
+            {
+                Press(game, PadButton.East);
+                game.RunFor(1);
+            }
+            if (FindFocus(game) is not null || !ScreenStates.Gameplay.IsActive)
+                faults.Add($"{name}: it doesn't close");
+        }
+
+        Assert.Empty(faults);
+    }
+
+    private static bool IsRound(Rect ring, Rect chosen) =>
+        ring.Size == chosen.Size && Vector2.Distance(ring.Middle, chosen.Middle) < 2;
+
+    private static ButtonFocus? FindFocus(TestGame game) =>
+        game.Game.Scenes.FindAll<ButtonFocus>().FirstOrDefault(static one => one.Frame.Active);
+
+    /// <summary>As a player does it: towards it, and aside where that leads nowhere.</summary>
+    private static bool Reaches(TestGame game, ButtonFocus focus, Control wanted)
+    {
+        var seen = new List<(Control, PadButton)>();
+        for (var steps = 0; steps < 300 && focus.Chosen is { } chosen; steps++)
+        {
+            // Rows of a long list that scroll out are given up and made anew.
+            if (chosen == wanted || !wanted.Exists() || !wanted.IsUsable)
+                return true;
+            var way = wanted.Rect.Middle - chosen.Rect.Middle;
+            var next = Cross
+                .OrderBy(step => seen.Count(one => one == (chosen, step.Button)) / 2)
+                .ThenByDescending(step => Vector2.Dot(step.Way, way))
+                .First();
+            seen.Add((chosen, next.Button));
+            Press(game, next.Button);
+        }
+        return false;
+    }
+
+    private static void Press(TestGame game, PadButton button)
+    {
+        InputState.Current.Press(button);
+        game.Step();
+        InputState.Current.Release(button);
+        game.Step();
+    }
+}

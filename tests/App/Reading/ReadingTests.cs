@@ -1,0 +1,48 @@
+using Orlith.Localization;
+using Torvik.Hero;
+using Torvik.Items;
+
+namespace Torvik.App.Tests;
+
+/// <summary>Whoever grows can read what he has, gets and misses, in every language and shape of window.</summary>
+public sealed class ReadingTests
+{
+    private static readonly Vector2[] Windows =
+    [
+        new(1280, 720),
+        new(1920, 1080),
+        new(960, 600),
+        new(720, 1280),
+        new(2560, 1080),
+    ];
+
+    [Fact]
+    public void EveryTextCanBeRead()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game.Game);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
+        GrowthScreens.Enrich();
+        game.RunFor(4);
+
+        var faults = new List<string>();
+        foreach (var language in GameLanguages.Current.Offered)
+        foreach (var name in GrowthScreens.Names)
+        {
+            GameLanguages.Current.Speak(language);
+            game.WaitFor(static () => !WinningsView.Instance!.Shower.IsShown);
+            GrowthScreens.Open(name);
+            game.RunFor(GrowthScreens.SecondsToOpen, 1 / 30f);
+            foreach (var window in Windows)
+            {
+                Display.Current.Pixels = window;
+                game.Step();
+                faults.AddRange(
+                    TextFaults.Find(game.Game).Select(fault => $"{name}, {language.Name}, {window}: {fault}")
+                );
+            }
+        }
+        Assert.Empty(faults);
+    }
+}

@@ -1,0 +1,84 @@
+using Device;
+using Orlith;
+using Orlith.CloudSave;
+using Torvik.Content.Shop;
+using Torvik.Purchases;
+using Torvik.Shop;
+using Velmora;
+
+namespace Torvik.Tests.Shop;
+
+/// <summary>A game of which only the store and the progress run, and what its disk holds when it is killed.</summary>
+internal static class StoreGame
+{
+    public static LocalStore Store => Handset.Current.Store;
+
+    /// <summary>The start of the game without its scenes.</summary>
+    /// <param name="cloud">What is chosen where the cloud's progress differs; null to play without one.</param>
+    public static void Start(
+        TestGame game,
+        Action? prepare = null,
+        StoreSettings? settings = null,
+        bool pays = true,
+        SaveMergeSource? cloud = null
+    )
+    {
+        ReflectionUtility.Register(typeof(ShopPanel).Assembly);
+        Store.Settings = settings ?? new StoreSettings();
+        new PhoneStore().BeforeFirstScene();
+        if (pays)
+            Store.Opened += static checkout =>
+            {
+                checkout.Pay();
+                checkout.Close();
+            };
+        prepare?.Invoke();
+        Core.Initialize();
+        game.WaitFor(static () => Core.IsInitialized, 20);
+        if (cloud is { } side)
+            UseCloud(game, side);
+        PurchasingController.Instance.Initialize();
+        game.RunFor(2);
+    }
+
+    /// <summary>All that the disk holds at a moment: what a program that is killed then leaves behind.</summary>
+    public static Dictionary<string, byte[]> Disk()
+    {
+        var folder = Application.Folders.Persistent;
+        while (true)
+        {
+            try
+            {
+                return Directory
+                    .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                    .ToDictionary(path => Path.GetRelativePath(folder, path), File.ReadAllBytes);
+            }
+            catch (IOException)
+            {
+                // A file is being written or takes the place of another.
+            }
+        }
+    }
+
+    public static void Restore(Dictionary<string, byte[]> disk)
+    {
+        foreach (var (name, content) in disk)
+        {
+            var path = Path.Combine(Application.Folders.Persistent, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, content);
+        }
+    }
+
+    public static void UseCloud(TestGame game, SaveMergeSource choice)
+    {
+        DataSaveManager.Instance.MergeResolver = (_, choose) => choose(choice);
+        DataSaveManager.Instance.CloudSave.Use(Core.GetService<ICloudSaveService>()!);
+        game.WaitFor(static () => DataSaveManager.Instance.IsReady, 10);
+        game.RunFor(1);
+    }
+
+    public static bool IsSame(Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
+        one.Count == other.Count
+        && one.All(file => other.TryGetValue(file.Key, out var content) && content.AsSpan().SequenceEqual(file.Value));
+}

@@ -1,0 +1,43 @@
+using Device;
+using Fennick.Pimvale;
+
+namespace Orlith.Tests;
+
+public sealed class PimSDKTests
+{
+    [Fact]
+    public void OldCodeHearsWhatBecomesOfAdvertisementsUntilItWantsNone()
+    {
+        using var game = new TestGame();
+        var heard = new List<string>();
+        PimSDK.VideoSuccessEvent += () => heard.Add("earned");
+        PimSDK.VideoCancelEvent += () => heard.Add("left");
+        PimSDK.VideoFailEvent += () => heard.Add("failed");
+        PimSDK.InterstitialCloseEvent += () => heard.Add("closed");
+        PimSDK.InterstitialFailEvent += () => heard.Add("failed");
+        PimSDK.StartPimSDK();
+        var stay = float.PositiveInfinity;
+        Phone.Start(game, player: film => Phone.CloseAfter(film, Math.Min(stay, film.Length)));
+
+        Run(PimSDK.ShowRewarded);
+        stay = 6;
+        Run(PimSDK.ShowRewarded);
+        Run(PimSDK.ShowInterstitial);
+        Phone.Set(Phone.Reliable with { Failing = [AdRequest.Show] });
+        Run(PimSDK.ShowInterstitial);
+        Run(PimSDK.ShowRewarded);
+        Assert.Equal(["earned", "left", "closed", "failed", "failed"], heard);
+
+        Phone.Set(Phone.Reliable);
+        PimSDK.DisableAds(permanent: true);
+        Run(PimSDK.ShowRewarded);
+        Assert.Equal(5, heard.Count);
+        Assert.True(PimSDK.IsRewardedReady("door"));
+
+        void Run(Action<string> show)
+        {
+            show("door");
+            game.RunFor(30);
+        }
+    }
+}
