@@ -27,7 +27,9 @@ public sealed class Handset
             new ReportLog("promotion.log")
         );
         Apps = new InstalledApps(Path.Combine(folder, "apps.json"));
+        Modules = new ModuleReleases(Path.Combine(folder, "modules.json"));
         Game.Current.Ended += Promotion.Dispose;
+        Game.Current.Ended += Modules.Dispose;
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
     }
@@ -57,4 +59,7 @@ public sealed class Handset
     /// <summary>Tells of the studio's other games.</summary>
     public PromotionServer Promotion { get; }
     public InstalledApps Apps { get; }
+
+    /// <summary>Knows which versions of the SDK's modules have come out.</summary>
+    public ModuleReleases Modules { get; }
 }

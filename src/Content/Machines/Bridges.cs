@@ -47,7 +47,8 @@ public static class Bridges
         }
     }
 
-    private static GameObject Build(string name, int floor, float facing)
+    /// <param name="isBuilt">It stands from the start.</param>
+    public static GameObject Build(string name, int floor, float facing = 0, bool isBuilt = false)
     {
         var price = new IntRemoteValue($"{name}_cost", Prices[floor - 1]);
         var doubled = new IntRemoteValue($"{name}_cost_doubled", DoubledRent + DoubledRentEachFloor * floor);
@@ -65,7 +66,7 @@ public static class Bridges
         };
         var bridge = new Bridge
         {
-            BuildCosts = [price, doubled],
+            BuildCosts = isBuilt ? [new IntRemoteValue($"{name}_cost", -1)] : [price, doubled],
             BuildCurrencyCost = new IntRemoteValue($"{name}_gems", Gems + GemsEachFloor * floor),
             VideoAdConfig = Advertisements.BuildBridge,
             Deck = new GameObject("Deck", at: new(0, 0, Half)) { boards },

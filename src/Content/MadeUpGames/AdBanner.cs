@@ -29,17 +29,15 @@ public sealed class AdBanner : Component
 
     private static GameObject Build(MadeUpGame game) =>
         Canvas("Banner", Order, NarrowScreen)[
-            Box().With<SafeArea>()[
-                Image(Panels.Window)
-                    .Size(462, 62)
-                    .At(At.Bottom, -24, 14)
-                    .OnClick(static () => InfoMessage.Show("no_such_game"))[
+            AdLayer.BannerPlace(
+                14,
+                Image(Panels.Window).Size(462, 62).At(At.Bottom).OnClick(static () => InfoMessage.Show("no_such_game"))[
                     Icon(game.Id, 48).At(At.Left, 10, 0),
                     Localized(game.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (68, 6, 96, 0)),
                     Localized($"{game.Id}_text", TextStyles.Small, TextAlign.Left).BottomBar(24, (68, 0, 10, 7)),
                     Localized("advertisement", TextStyles.Small with { Size = 12 }).Size(84, 18).At(At.TopRight, 8, 6)
                 ]
-            ]
+            )
         ];
 
     private void Redraw()

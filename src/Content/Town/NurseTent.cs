@@ -25,7 +25,7 @@ public static class NurseTent
             brew.Id = "tea";
             brew.StartValue = new("kettle_first_cups", 1);
             brew.Capacity = new("kettle_cups", 3);
-            brew.Seconds = new("kettle_seconds_per_cup", 20 * 60);
+            brew.Seconds = new("kettle_seconds_per_cup", 5 * 60);
         });
 
     public static PoolData HouseCalls => Assets.Asset<PoolData>(pool => pool.Reference = HouseCall);

@@ -68,6 +68,7 @@ public static class TradeScreens
                 EmptyHint = empty,
             }
         );
+        window.Need<ButtonFocus>().FirstButton = sell.Need<Button>();
         window.Add(GameSounds.CoinsPour.ToObject(out var coins));
         window.Need<ShopView>().SellSoundCoins = coins;
         return canvas;

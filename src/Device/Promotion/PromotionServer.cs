@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Net;
-using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -16,23 +15,21 @@ public sealed class PromotionServer : IDisposable
     private readonly string _settingsFile;
     private readonly AdDisplay _display;
     private readonly ReportLog _log;
-    private readonly GameLog _trouble = GameLog.Current;
-    private readonly Lazy<string> _address;
-    private readonly HttpListener _listener = new();
+    private readonly LocalWebServer _server;
     private readonly ConcurrentDictionary<string, byte[]> _icons = [];
     private PromotionSettings? _settings;
 
     internal PromotionServer(string settingsFile, AdDisplay display, ReportLog log)
     {
         (_settingsFile, _display, _log) = (settingsFile, display, log);
-        _address = new Lazy<string>(Open);
+        _server = new LocalWebServer("promotion server", AnswerAsync);
     }
 
     /// <summary>Draws the icon of a creative, which moves, as a file of the kind GIF. Called on another thread.</summary>
     public Func<string, byte[]>? DrawIcon { get; set; }
 
     /// <summary>With a slash at its end; empty if this machine allows no server. It is opened when it is first asked for.</summary>
-    public string Address => _address.Value;
+    public string Address => _server.Address;
 
     /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
     public PromotionSettings Settings
@@ -41,70 +38,21 @@ public sealed class PromotionServer : IDisposable
         set => _settings = value;
     }
 
-    public void Dispose() => _listener.Close();
-
-    private string Open()
-    {
-        try
-        {
-            var address = $"http://127.0.0.1:{FreePort()}/";
-            _listener.Prefixes.Add(address);
-            _listener.Start();
-            _ = Task.Run(ServeAsync);
-            return address;
-        }
-        catch (Exception error) when (error is HttpListenerException or SocketException)
-        {
-            _trouble.Warning($"There is no promotion server: {error.Message}");
-            return "";
-        }
-    }
-
-    private static int FreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
-    }
-
-    private async Task ServeAsync()
-    {
-        while (_listener.IsListening)
-        {
-            try
-            {
-                var context = await _listener.GetContextAsync().ConfigureAwait(false);
-                _ = Task.Run(() => AnswerAsync(context));
-            }
-            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-            {
-                return;
-            }
-        }
-    }
+    public void Dispose() => _server.Dispose();
 
     private async Task AnswerAsync(HttpListenerContext context)
     {
-        try
+        var settings = Settings;
+        await Task.Delay(TimeSpan.FromSeconds(settings.Delay)).ConfigureAwait(false);
+        if (settings.IsAway)
         {
-            var settings = Settings;
-            await Task.Delay(TimeSpan.FromSeconds(settings.Delay)).ConfigureAwait(false);
-            if (settings.IsAway)
-            {
-                context.Response.Abort();
-                return;
-            }
-            var bytes =
-                FindIcon(context.Request.Url!.AbsolutePath)
-                ?? Encoding.UTF8.GetBytes(await RespondAsync(context, settings).ConfigureAwait(false));
-            await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
-            context.Response.Close();
+            context.Response.Abort();
+            return;
         }
-        catch (Exception error)
-            when (error is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException)
-        {
-            // Who has asked is gone.
-        }
+        var bytes =
+            FindIcon(context.Request.Url!.AbsolutePath)
+            ?? Encoding.UTF8.GetBytes(await RespondAsync(context, settings).ConfigureAwait(false));
+        await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
     }
 
     private byte[]? FindIcon(string path) =>

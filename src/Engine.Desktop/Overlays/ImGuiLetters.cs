@@ -32,6 +32,17 @@ internal sealed unsafe class ImGuiLetters : IDisposable
         0,
     ];
 
+    /// <summary>All letters that are drawn by it.</summary>
+    public static IEnumerable<char> Known
+    {
+        get
+        {
+            for (var i = 0; Ranges[i] != 0; i += 2)
+            for (int letter = Ranges[i]; letter <= Ranges[i + 1]; letter++)
+                yield return (char)letter;
+        }
+    }
+
     private int _height;
     private uint _texture;
 

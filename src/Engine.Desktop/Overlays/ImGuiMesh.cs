@@ -16,13 +16,15 @@ internal sealed unsafe class ImGuiMesh : IDisposable
     private uint _corners;
     private int _vertexRoom;
     private int _cornerRoom;
+    private uint _premultiplied;
 
-    public void Draw(ImDrawDataPtr picture)
+    /// <param name="premultiplied">The texture whose colours already count their opacity.</param>
+    public void Draw(ImDrawDataPtr picture, uint premultiplied)
     {
+        _premultiplied = premultiplied;
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableScissorTest();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(_layout);
@@ -35,6 +37,7 @@ internal sealed unsafe class ImGuiMesh : IDisposable
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.DisableScissorTest();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
     }
 
@@ -71,6 +74,9 @@ internal sealed unsafe class ImGuiMesh : IDisposable
     /// <param name="texture">0 for plain colours.</param>
     private void Use(uint texture, Vector2 screen)
     {
+        Rlgl.SetBlendMode(texture != 0 && texture == _premultiplied ? BlendMode.AlphaPremultiply : BlendMode.Alpha);
+        // Whenever the mode changes, the window library lets go of it.
+        Rlgl.EnableVertexArray(_layout);
         if (texture == 0)
         {
             _plainShader.Use(screen);

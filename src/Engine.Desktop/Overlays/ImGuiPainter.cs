@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Engine.Desktop;
 
-internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
+internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign) : IOverlayPainter
 {
     private const ImGuiWindowFlags Fixed =
         ImGuiWindowFlags.NoDecoration
@@ -82,7 +82,9 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
             ImGui.SameLine(0, distance * Unit);
     }
 
-    public float WidthOf(string text) => ImGui.CalcTextSize(text).X / Unit;
+    public float WidthOf(string text) =>
+        (ForeignLetters.IsNeededFor(text) ? foreign.Measure(text, ImGui.GetFontSize()).X : ImGui.CalcTextSize(text).X)
+        / Unit;
 
     public bool IsHeld => ImGui.IsAnyItemActive();
 
@@ -94,7 +96,6 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
 
     public void Text(string text, Color color, LineLook look)
     {
-        ImGui.PushStyleColor(ImGuiCol.Text, color.ToRgba32());
         ImGui.PushFont(
             look switch
             {
@@ -103,13 +104,11 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
                 _ => letters.Usual,
             }
         );
-        if (look != LineLook.Single)
-            ImGui.PushTextWrapPos(0);
-        ImGui.TextUnformatted(text);
-        if (look != LineLook.Single)
-            ImGui.PopTextWrapPos();
+        if (ForeignLetters.IsNeededFor(text))
+            DrawForeign(text, color, look == LineLook.Single ? 0 : ImGui.GetContentRegionAvail().X);
+        else
+            DrawKnown(text, color, look != LineLook.Single);
         ImGui.PopFont();
-        ImGui.PopStyleColor();
     }
 
     public bool Button(string text, Color? color, float width)
@@ -131,13 +130,25 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
     public bool Field(ref string text, string hint, float width, bool isSecret)
     {
         SetWidth(width);
-        return ImGui.InputTextWithHint(
+        var isForeign = !isSecret && ForeignLetters.IsNeededFor(text);
+        if (isForeign)
+            ImGui.PushStyleColor(ImGuiCol.Text, 0);
+        var hasChanged = ImGui.InputTextWithHint(
             "##field",
             hint,
             ref text,
             LongestText,
             isSecret ? ImGuiInputTextFlags.Password : ImGuiInputTextFlags.None
         );
+        if (!isForeign)
+            return hasChanged;
+
+        ImGui.PopStyleColor();
+        var (start, end) = (ImGui.GetItemRectMin(), ImGui.GetItemRectMax());
+        ImGui.PushClipRect(start, end, true);
+        foreign.Draw(text, start + ImGui.GetStyle().FramePadding, ImGui.GetFontSize(), Color.White);
+        ImGui.PopClipRect();
+        return hasChanged;
     }
 
     public bool Slider(ref float value, float low, float high, float width, string format)
@@ -240,12 +251,31 @@ internal sealed class ImGuiPainter(ImGuiLetters letters) : IOverlayPainter
 
     public bool Row(string text, Color color, bool isChosen)
     {
-        ImGui.PushStyleColor(ImGuiCol.Text, color.ToRgba32());
         var isClicked = ImGui.Selectable("##row", isChosen);
         ImGui.SameLine(0, 0);
-        ImGui.TextUnformatted(text);
-        ImGui.PopStyleColor();
+        if (ForeignLetters.IsNeededFor(text))
+            DrawForeign(text, color, 0);
+        else
+            DrawKnown(text, color, isWrapped: false);
         return isClicked;
+    }
+
+    private static void DrawKnown(string text, Color color, bool isWrapped)
+    {
+        ImGui.PushStyleColor(ImGuiCol.Text, color.ToRgba32());
+        if (isWrapped)
+            ImGui.PushTextWrapPos(0);
+        ImGui.TextUnformatted(text);
+        if (isWrapped)
+            ImGui.PopTextWrapPos();
+        ImGui.PopStyleColor();
+    }
+
+    /// <param name="width">Where lines break; 0 keeps one line, as high as all others.</param>
+    private void DrawForeign(string text, Color color, float width)
+    {
+        var size = foreign.Draw(text, ImGui.GetCursorScreenPos(), ImGui.GetFontSize(), color, width);
+        ImGui.Dummy(width > 0 ? size : new Vector2(size.X, ImGui.GetTextLineHeight()));
     }
 
     /// <summary>Without the picture that letters come from: it would cost much on so many pixels.</summary>

@@ -9,6 +9,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
     private readonly ImGuiClipboard _clipboard;
     private readonly ImGuiInput _input = new();
     private readonly ImGuiLetters _letters = new();
+    private readonly ForeignLetters _foreign = new();
     private readonly ImGuiMesh _mesh = new();
 
     public ImGuiScreen()
@@ -19,7 +20,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
         state.ConfigFlags |= ImGuiConfigFlags.NavEnableKeyboard;
         state.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;
         _clipboard = new ImGuiClipboard(state);
-        Painter = new ImGuiPainter(_letters);
+        Painter = new ImGuiPainter(_letters, _foreign);
     }
 
     public ImGuiPainter Painter { get; }
@@ -31,6 +32,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
         Painter.Unit = _letters.Fit(state.Fonts, unit);
         state.DisplaySize = pixels;
         state.DeltaTime = MathF.Max(Time.RealDelta, .0001f);
+        _foreign.Tidy();
         _input.Tell(state, Overlays.Current.Input);
         ImGui.NewFrame();
     }
@@ -38,7 +40,8 @@ internal sealed unsafe class ImGuiScreen : IDisposable
     public void End()
     {
         ImGui.Render();
-        _mesh.Draw(ImGui.GetDrawData());
+        _foreign.Send();
+        _mesh.Draw(ImGui.GetDrawData(), _foreign.Texture);
     }
 
     public void Dispose()
@@ -46,6 +49,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
         ImGui.DestroyContext(_context);
         _clipboard.Dispose();
         _letters.Dispose();
+        _foreign.Dispose();
         _mesh.Dispose();
     }
 }

@@ -1,10 +1,11 @@
+using Orlith.TesterGUI;
 using Torvik.Hero;
 using Torvik.Places;
 
 namespace Torvik.Cameras;
 
 /// <summary>Steps back in the open, comes close under ground, and takes the view that a place wants.</summary>
-public sealed class PlayerViewDistance : Component
+public sealed class PlayerViewDistance : Component, ICustomParameter
 {
     /// <summary>Width over height down to which a window shows enough on both sides.</summary>
     private const float WideEnough = 1.3f;
@@ -25,12 +26,24 @@ public sealed class PlayerViewDistance : Component
     private float _fov;
     private float _north;
     private float _untilLook;
+    private float _zoom = 1;
 
     public float InTown { get; set; } = Framing.WideDistance;
     public float InCaves { get; set; } = Framing.CloseDistance;
 
     /// <summary>Seconds in which most of the way is gone.</summary>
     public float Smoothing { get; set; } = .9f;
+
+    string ICustomParameter.ParameterName => "Distance of the picture";
+
+    /// <summary>1 is what players see.</summary>
+    float ICustomParameter.Value
+    {
+        get => _zoom;
+        set => _zoom = value;
+    }
+
+    Vector2 ICustomParameter.Range => new(.4f, 3);
 
     protected override void OnCreate()
     {
@@ -49,7 +62,7 @@ public sealed class PlayerViewDistance : Component
         var view = ViewAhead.Find(place);
         var distance = view?.Distance ?? (player.IsInTown ? InTown : InCaves);
         var left = MathF.Exp(-3 * Time.Delta / Smoothing);
-        _framing.Distance = float.Lerp(distance * StepBack(), _framing.Distance, left);
+        _framing.Distance = float.Lerp(distance * StepBack() * _zoom, _framing.Distance, left);
         _framing.Pitch = float.Lerp(view?.Pitch ?? _pitch, _framing.Pitch, left);
         _untilLook -= Time.Delta;
         if (_untilLook <= 0)

@@ -13,6 +13,8 @@ namespace Torvik.DevTools;
 public sealed class AdminOptions : MonoSingleton<AdminOptions>
 {
     public const string GalleryScene = "Screen Gallery";
+    public const string TestGroundScene = "Test Ground";
+    public const string FootageScene = "Footage Sandbox";
 
     private const float KillDistance = 40;
     private const float SlowestGame = .05f;
@@ -159,6 +161,13 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     /// <summary>All that screens are made of.</summary>
     [DebugWindowProperty("Show all Controls")]
     public static void ShowControls() => LoadSceneButton.Load(GalleryScene);
+
+    /// <summary>Everybody to fight, one kind at a time.</summary>
+    [DebugWindowProperty("Go to Test Ground")]
+    public static void GoToTestGround() => LoadSceneButton.Load(TestGroundScene);
+
+    [DebugWindowProperty("Go to Footage Sandbox")]
+    public static void GoToFootageSandbox() => LoadSceneButton.Load(FootageScene);
 
     [DebugWindowProperty("Share logs")]
     public static void ShareLogs() => Sharing.ShareFile(LogFile.UsualPath);

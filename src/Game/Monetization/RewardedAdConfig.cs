@@ -13,6 +13,9 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     private static readonly PerGame<double> LastStart = new(static () => double.NegativeInfinity);
 
+    /// <summary>All hear of how a film ends, so there is one at a time.</summary>
+    private static readonly PerGame<bool> IsRunning = new();
+
     /// <summary>The moment of the game, for whoever sells it.</summary>
     public string Placement { get; set; } = "";
 
@@ -56,14 +59,14 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         var isAvailable = IsAvailable;
         if (!isAvailable)
             AdsAnalytics.SendRewardedVideoNotAvailableFailed(Name);
-        if (!isAvailable || Time.RealNow - LastStart.Value < SecondsBetweenStarts)
+        if (!isAvailable || IsRunning.Value || Time.RealNow - LastStart.Value < SecondsBetweenStarts)
         {
             Policy.ShowAdFailedMessage();
             failed();
             return;
         }
 
-        LastStart.Value = Time.RealNow;
+        (IsRunning.Value, LastStart.Value) = (true, Time.RealNow);
         AdsAnalytics.SendRewardedVideoStartedEvent(Name);
         WaitingScreen.Show(() => Play(Policy.AdsSDK!, displayed, success, failed));
     }
@@ -108,6 +111,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
         void Leave()
         {
+            IsRunning.Value = false;
             ads.VideoDisplayEvent -= OnDisplayed;
             ads.VideoSuccessEvent -= OnSuccess;
             ads.VideoFailEvent -= OnFailed;

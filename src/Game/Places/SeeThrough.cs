@@ -16,7 +16,6 @@ public sealed class SeeThrough : Component
     /// <summary>The box round a mountain says little about where its rock is.</summary>
     private const float LargestRadius = 12;
     private const float ChestHeight = 1.5f;
-    private const float Thinness = .25f;
     private const float FadesPerSecond = 3;
 
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
@@ -24,6 +23,9 @@ public sealed class SeeThrough : Component
 
     private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius)> _tall = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
+
+    /// <summary>The share that is left of what hides the player.</summary>
+    public float Thinness { get; set; } = .25f;
 
     protected override void OnStart()
     {

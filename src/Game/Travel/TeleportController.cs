@@ -63,6 +63,13 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     {
         player.Transform.RotateTo(Transform.Angles, SecondsOfJump);
         yield return Wait.Seconds(SecondsOfJump);
+        // Whoever faints on the way is brought home from where it lies: the cave would not notice a still body leave.
+        if (player.Health.IsDead)
+        {
+            player.Animator.ToggleJump(false);
+            Arrive();
+            yield break;
+        }
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
         Machine.GiveBackMemory();

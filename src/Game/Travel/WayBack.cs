@@ -84,7 +84,7 @@ public sealed class WayBack : Component
         _untilNote = SecondsBetweenNotes;
         var isAtWork =
             CaveTrigger.IsPlayerInCave
-            && player is { IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
+            && player is { IsInTown: false, IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
         // A cave notices a moment later that the player was carried out of it, so a place counts from the next time on.
         if (isAtWork && _seen is { } place)
             Note(place);

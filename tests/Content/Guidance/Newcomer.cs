@@ -8,6 +8,7 @@ using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
+using Torvik.Shop;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Travel;
@@ -26,6 +27,11 @@ internal sealed class Newcomer
     /// <summary>Farther away nobody sees what lies about.</summary>
     private const float Sight = 16;
 
+    /// <summary>As far as two places of a cave can be apart.</summary>
+    private const float Cave = 300;
+
+    private const int DefeatsToLearn = 3;
+
     /// <summary>Seconds that one runs after one prize.</summary>
     private const float Patience = 20;
 
@@ -38,13 +44,17 @@ internal sealed class Newcomer
     private readonly Dictionary<GenericCollectable, float> _effort = [];
     private double _nextLook;
     private Struggle? _struggle;
-    private int _weaponWanted;
+    private int _defeats;
+    private string? _lost;
+    private object? _aim;
+    private double _dawdlesUntil;
 
-    public Newcomer(Game game, Temper? temper = null)
+    /// <param name="purchase">What it buys for money as soon as it has a smithy.</param>
+    public Newcomer(Game game, Temper? temper = null, Offer? purchase = null)
     {
         (_game, _temper) = (game, temper ?? Temper.Average);
         _walker = new Walker(game);
-        _shopper = new Shopper(game, _temper, _walker);
+        _shopper = new Shopper(game, _temper, _walker, new Customer(purchase));
     }
 
     /// <summary>After each frame.</summary>
@@ -77,7 +87,7 @@ internal sealed class Newcomer
         if (MinimapUi.InMinimapView)
             TravelOn();
         if (_struggle is not null && Player is { Health.IsDead: true })
-            (_struggle, _weaponWanted) = (null, Upgrades.Weapon.Level + 1);
+            Learn();
         if (Player is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
             return default;
         var counter = PlayerUiTriggerInteractor.Instance
@@ -98,12 +108,14 @@ internal sealed class Newcomer
         {
             // Some lie where only the eye gets.
             _effort[prize] = _effort.GetValueOrDefault(prize) + StepSeconds;
-            return _walker.GoTo(prize.Transform.Position);
+            return Go(prize, prize.Transform.Position);
         }
-        if (player.IsInTown && _shopper.FindErrand(player) is { } errand)
-            return _walker.GoTo(errand);
+        if (_shopper.FindErrand(player) is { } errand)
+            return Go(errand, errand);
         if (FindGoal(place) is not { } goal)
             return default;
+        if (goal.FindPlace is null && IsBeaten && FindWeakerCamp(place) is { } weaker)
+            return Go(weaker, weaker.Transform.Position);
 
         // The light leads to the way out on foot; whoever has found the button for it is quicker.
         var isDone =
@@ -113,20 +125,35 @@ internal sealed class Newcomer
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
         if (isDigging)
             player.UseSkills(SkillKind.Dig);
-        return isDigging ? default : _walker.GoTo(goal.Place);
+        return isDigging ? default : Go(goal, goal.Place);
+    }
+
+    /// <summary>Nobody turns from one thing to the next without a look round.</summary>
+    private Vector2 Go(object aim, Vector3 place)
+    {
+        if (!aim.Equals(_aim))
+        {
+            _aim = aim;
+            _dawdlesUntil = Time.Now - _temper.Dawdling * Math.Log(1 - _game.Random.NextDouble());
+        }
+        return Time.Now < _dawdlesUntil ? default : _walker.GoTo(place);
+    }
+
+    private void Learn()
+    {
+        _lost = _struggle!.Camp.Name;
+        (_struggle, _shopper.WeaponWanted) = (null, Upgrades.Weapon.Level + 1);
+        _shopper.Improves |= ++_defeats >= DefeatsToLearn;
     }
 
     /// <summary>
-    /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left.
+    /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left,
+    /// and then looks for weaker clerks.
     /// </summary>
     private Goal? FindGoal(Vector3 place)
     {
         var next = Goal.Next(place, reach: 200);
-        if (
-            next is null or { FindPlace: not null }
-            || Upgrades.Weapon.Level >= _weaponWanted
-            || !CaveTrigger.IsPlayerInCave
-        )
+        if (next is null or { FindPlace: not null } || !IsBeaten)
             return next;
 
         return _game
@@ -135,6 +162,20 @@ internal sealed class Newcomer
                 .MinBy(static goal => goal.Order)
             ?? next;
     }
+
+    /// <summary>It came home without a victory, and has found no better weapon since.</summary>
+    private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;
+
+    /// <summary>They come back in time, with trophies that can be sold.</summary>
+    private CombatZone? FindWeakerCamp(Vector3 place) =>
+        _game
+            .Scenes.FindAll<CombatZone>()
+            .Where(camp =>
+                camp.CurrentState != CombatZoneState.Completed
+                && camp.Name != _lost
+                && _walker.CanReach(camp.Transform.Position, Cave)
+            )
+            .MinBy(camp => Vectors.FlatDistance(camp.Transform.Position, place));
 
     private static bool IsHigherFloorOpen =>
         CaveLoadSettingsCollection.Instance.List.Exists(static cave =>

@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Relics;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
@@ -20,13 +21,20 @@ internal sealed class Diary(Game game)
     private const float SecondsBetweenLooks = .5f;
     private const float Sight = 24;
 
+    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan LaterPatience = TimeSpan.FromMinutes(5);
+
     private readonly Dictionary<string, int> _known = [];
-    private readonly double[] _pastimes = new double[Enum.GetValues<Pastime>().Length];
     private readonly double _start = Time.Now;
+    private readonly List<Component> _machines = [];
+    private CaveLoadSettings? _cave;
     private double _nextLook;
     private bool _wasDown;
 
     public List<DiaryEntry> Entries { get; } = [];
+
+    public Pastimes Pastimes { get; } = new();
 
     public int Faints { get; private set; }
 
@@ -39,30 +47,22 @@ internal sealed class Diary(Game game)
 
     public TimeSpan Age => TimeSpan.FromSeconds(Time.Now - _start);
 
-    /// <summary>The longest stretch without anything new that began before then, and where it began.</summary>
-    public (TimeSpan Length, TimeSpan Since) LongestLull(TimeSpan from, TimeSpan to)
+    /// <summary>All stretches without anything new that are longer than a player bears: three minutes in the first hour, five later.</summary>
+    public IEnumerable<(TimeSpan Since, TimeSpan Length)> Lulls
     {
-        var (longest, since, last) = (TimeSpan.Zero, from, from);
-        foreach (var time in Entries.Where(static entry => entry.IsNew).Select(static entry => entry.Time).Append(Age))
+        get
         {
-            if (time < from)
-                continue;
-            if (time - last > longest)
-                (longest, since) = (time - last, last);
-            last = time;
-            if (time >= to)
-                break;
+            var last = TimeSpan.Zero;
+            foreach (
+                var time in Entries.Where(static entry => entry.IsNew).Select(static entry => entry.Time).Append(Age)
+            )
+            {
+                if (time - last > (last < Hour ? Patience : LaterPatience))
+                    yield return (last, time - last);
+                last = time;
+            }
         }
-        return (longest, since);
     }
-
-    /// <summary>With what the time went by.</summary>
-    public string Pastimes =>
-        string.Join(
-            ", ",
-            Enum.GetValues<Pastime>()
-                .Select(one => $"{one.ToString().ToLowerInvariant()} {_pastimes[(int)one] / _pastimes.Sum():P0}")
-        );
 
     /// <summary>Call it after each frame.</summary>
     public void Look()
@@ -70,7 +70,7 @@ internal sealed class Diary(Game game)
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        _pastimes[(int)PastimeOf(player)] += Time.Delta;
+        Pastimes.Add(player);
         if (Time.Now < _nextLook)
             return;
 
@@ -98,16 +98,6 @@ internal sealed class Diary(Game game)
         Entries.Add(entry);
         Written?.Invoke(entry);
     }
-
-    private static Pastime PastimeOf(PlayerFacade player) =>
-        player switch
-        {
-            { Control.IsLocked: true } => Pastime.Watching,
-            _ when !CaveTrigger.IsPlayerInCave => Pastime.Town,
-            { IsInCombatZone: true } => Pastime.Fighting,
-            { IsAttacking: true } => Pastime.Digging,
-            _ => Pastime.Walking,
-        };
 
     private void CountFaints(PlayerFacade player)
     {
@@ -137,6 +127,8 @@ internal sealed class Diary(Game game)
                     item.Upgrades.Level,
                     from: item.Upgrades.StartingCardsCount > 0 ? 1 : 0
                 );
+        foreach (var relic in RelicList.All)
+            Note(relic.Id, relic.FullTrophy.Count(static part => part.IsFound));
         foreach (var cave in CaveLoadSettingsCollection.Instance.List)
             if (cave.IsUnlocked)
                 NoteFloor(cave.Id + HardModeController.PreFix(HardModeController.Level));
@@ -152,6 +144,10 @@ internal sealed class Diary(Game game)
     private void LookAtCave(string cave, Vector3 from)
     {
         Note(cave, 1);
+        FindMachines();
+        foreach (var machine in _machines)
+            if (machine.Exists() && Vectors.FlatDistance(machine.Transform.Position, from) < Sight)
+                Note($"sees {machine.GetType().Name}", 1);
         foreach (var enemy in game.Scenes.FindAll<Enemy>())
             if (enemy.Template is { } kind && Vectors.FlatDistance(enemy.Transform.Position, from) < Sight)
                 Note($"meets {kind.Name}", 1);
@@ -164,6 +160,18 @@ internal sealed class Diary(Game game)
         foreach (var chunk in game.Scenes.FindAll<RocksChunkBase>())
             if (chunk.ActiveRocks.Count > 0 && Vectors.FlatDistance(chunk.GetCenter(), from) < Sight / 2)
                 Note($"sees {chunk.RockSettings.Name}", 1);
+    }
+
+    private void FindMachines()
+    {
+        if (_cave == CaveLoader.CurrentSettings)
+            return;
+
+        _cave = CaveLoader.CurrentSettings;
+        _machines.Clear();
+        _machines.AddRange(
+            game.Scenes.FindAll<Component>().Where(static part => part.GetType().Namespace == typeof(Bridge).Namespace)
+        );
     }
 
     private void NoteFloor(string id)
@@ -182,17 +190,6 @@ internal sealed class Diary(Game game)
         _known[what] = level;
         Write(level > 1 ? $"{what} {level}" : what);
     }
-}
-
-internal enum Pastime
-{
-    Digging,
-    Walking,
-    Fighting,
-    Town,
-
-    /// <summary>Held still: by a scene, a journey, a faint.</summary>
-    Watching,
 }
 
 /// <param name="Floor">From 1; with the doubled rent it counts on.</param>

@@ -7,8 +7,6 @@ namespace Torvik.Content.Journey.Tests;
 /// <summary>The first quarter of an hour; the whole way is walked by the measurement of the same name.</summary>
 public sealed class JourneyTests
 {
-    private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(3);
-
     [Fact]
     public void APlayerWinsTheFirstFloorAndAlwaysHasSomethingNew()
     {
@@ -21,7 +19,6 @@ public sealed class JourneyTests
         var isThere = newcomer.Reaches(static () => CaveLoader.CurrentSettings?.Id == "post_gallery", seconds: 15 * 60);
 
         Assert.True(isThere, newcomer.ToString());
-        var lull = diary.LongestLull(TimeSpan.Zero, diary.Age);
-        Assert.True(lull.Length < LongestLull, $"Nothing new for {lull.Length} after {lull.Since}.");
+        Assert.Empty(diary.Lulls);
     }
 }

@@ -4,6 +4,8 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Offers;
+using Torvik.Refunds;
+using Torvik.Relics;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Town.Buildings;
@@ -13,20 +15,43 @@ using Torvik.Ui;
 namespace Torvik.Content.Journey.Tests;
 
 /// <summary>What a player does with ore, coins and gems: at a counter all that can be paid, then wherever else a price can be.</summary>
-internal sealed class Shopper(Game game, Temper temper, Walker walker)
+internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer customer)
 {
     private const float ThinkingSeconds = 1;
-    private const int CupsWanted = 2;
+    private const int CupsWanted = 3;
 
     /// <summary>As far as anything there can be from anything else.</summary>
     private const float Town = 120;
 
+    /// <summary>So far chests are seen.</summary>
+    private const float Sight = 16;
+
     private readonly Wardrobe _wardrobe = new(game);
+    private readonly Earnings _earnings = new(game);
     private readonly List<UiTrigger> _counters = [];
+    private List<BuildingFund> _funds = [];
     private BuyHealPotionSection? _tea;
+    private Bridge? _bridge;
     private double _nextLook;
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    /// <summary>Spends on gear and skills.</summary>
+    public bool Improves { get; set; } = temper.Improves;
+
+    /// <summary>It wants to fight with a better one than it has; until then the town has to wait.</summary>
+    public int WeaponWanted { get; set; }
+
+    /// <summary>For a better weapon after a defeat, and for the bridge before which it has stood.</summary>
+    private int Savings =>
+        (Upgrades.Weapon.Level < WeaponWanted ? Upgrades.Weapon.Price : 0)
+        + (_bridge is { IsBuilt: false } gap ? gap.Cost : 0);
+
+    /// <summary>The board takes what one has: whoever saves comes when he can pay all.</summary>
+    private bool IsPaying(UiTrigger counter) =>
+        FundOf(counter) is { Missing: > 0 and var missing }
+        && Currencies.Coins.Value is > 0 and var coins
+        && (Savings == 0 || coins >= missing + Savings);
 
     /// <summary>Does one thing where it stands, or closes the shop.</summary>
     /// <returns>False when it may go.</returns>
@@ -49,7 +74,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
     /// <returns>Where something waits that no light leads to; null when there is nothing.</returns>
     public Vector3? FindErrand(PlayerFacade player)
     {
-        if (!Blacksmith.IsBuild || !player.Backpack.IsEmpty || CanSharpen)
+        if (!Blacksmith.IsBuild || player.IsInTown && (!player.Backpack.IsEmpty || CanSharpen))
             return null;
 
         if (Time.Now > _nextLook)
@@ -57,9 +82,10 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             _nextLook = Time.Now + 1;
             _counters.Clear();
             _counters.AddRange(game.Scenes.FindAll<UiTrigger>());
-            _wardrobe.PutOnTheBest();
-            if (temper.Improves)
-                _wardrobe.Improve();
+            _funds = game.Scenes.FindAll<BuildingFund>();
+            _bridge = game.Scenes.Find<Bridge>();
+            if (player.IsInTown)
+                Dress();
         }
         if (PlayerUiTriggerInteractor.Instance is { CurrentTrigger: { } ring } here && IsWanted(ring))
         {
@@ -68,8 +94,20 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             return isShut ? TownLife.Home : player.Transform.Position;
         }
         return _counters
-            .Find(counter => IsWanted(counter) && walker.CanReach(counter.Transform.Position, Town))
+            .Find(counter =>
+                IsWanted(counter) && walker.CanReach(counter.Transform.Position, player.IsInTown ? Town : Sight)
+            )
             ?.Transform.Position;
+    }
+
+    private void Dress()
+    {
+        customer.Shop();
+        if (Improves)
+            _earnings.Take();
+        _wardrobe.PutOnTheBest();
+        if (Improves)
+            _wardrobe.Improve();
     }
 
     private static bool CanSharpen => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford;
@@ -83,8 +121,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
             ? next
             : null;
 
-    private static BuildingFund? FundOf(UiTrigger counter) =>
-        Game.Current.Scenes.FindAll<BuildingFund>().Find(fund => fund.Place == counter);
+    private BuildingFund? FundOf(UiTrigger counter) => _funds.Find(fund => fund.Exists() && fund.Place == counter);
 
     private static bool Sells(UiTrigger counter, UiAnimState screen) => counter.State?.CompareWith(screen) == true;
 
@@ -93,21 +130,36 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         && (_tea ??= game.Scenes.Find<BuyHealPotionSection>(inactive: true)) is { } tea
         && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
 
+    private static bool HasFreshTea => NurseTent.Brew.Value > 0 && Currencies.Tea.Value < CupsWanted;
+
     private bool IsWanted(UiTrigger counter)
     {
         if (!counter.Exists() || !counter.IsActive)
             return false;
+        if (counter.GetInParents<AdsChest>() is { } chest)
+            return CanOpen(chest);
+        if (!Player.IsInTown)
+            return false;
+        if (counter.GetInParents<RelicsExhibition>() is not null)
+            return true;
         if (Sells(counter, ScreenStates.Healer))
-            return !Player.Health.IsFull || WantsTea;
+            return Player.Health.Percent < temper.Rest || WantsTea || HasFreshTea;
         if (Sells(counter, ScreenStates.Skills))
-            return temper.Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
+            return Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
             return Upgrades.Backpack.CanAfford;
-        return counter.State is null && Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+        return counter.State is null && IsPaying(counter);
     }
+
+    private static bool CanOpen(AdsChest chest) => chest.Price is not { } price || price.Node.CanAfford(price.Value);
 
     private bool DoSomething(UiTrigger counter)
     {
+        if (counter.GetInParents<AdsChest>() is { } chest)
+        {
+            ChestPanel.Instance!.Page.Wish(chest.Price is null ? ChestWish.Open : ChestWish.Pay);
+            return false;
+        }
         if (counter.GetInParents<ShopController>() is { } stall)
             return stall.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel();
         if (Sells(counter, ScreenStates.Blacksmith))
@@ -122,18 +174,23 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
         }
         if (Sells(counter, ScreenStates.Skills))
             return NextSkill is { } skill && Player.Skills.Upgrade(skill);
+        if (Sells(counter, ScreenStates.Healer) && HasFreshTea)
+        {
+            game.Scenes.Find<Kettle>(inactive: true)!.TakeButton.Click();
+            return true;
+        }
         if (Sells(counter, ScreenStates.Healer) && WantsTea)
         {
             _tea!.BuyForCurrencyButton.Need<Button>().Click();
             return true;
         }
-        return Currencies.Coins.Value > 0 && FundOf(counter) is { Missing: > 0 };
+        return IsPaying(counter);
     }
 
-    private static bool BuyCheaperTool()
+    private bool BuyCheaperTool()
     {
         var (pickaxe, weapon) = (Upgrades.Pickaxe, Upgrades.Weapon);
-        return pickaxe.Price <= weapon.Price
+        return pickaxe.Price <= weapon.Price && weapon.Level >= WeaponWanted
             ? pickaxe.BuyLevel() || weapon.BuyLevel()
             : weapon.BuyLevel() || pickaxe.BuyLevel();
     }

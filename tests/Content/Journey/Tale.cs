@@ -1,13 +1,13 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
+using Torvik.Shop;
 
 namespace Torvik.Content.Journey.Tests;
 
 /// <summary>A whole game, told as it goes. It ends when nothing new has come for long.</summary>
-internal sealed class Tale(Game game, Temper temper)
+internal sealed class Tale(Game game, Temper temper, Offer? purchase = null)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
-    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
     /// <summary>With the id of a floor that has just been opened.</summary>
     public event Action<string>? FloorOpened;
@@ -17,21 +17,23 @@ internal sealed class Tale(Game game, Temper temper)
     {
         game.Scenes.Load(MainScene.Key);
         var diary = new Diary(game);
-        var newcomer = new Newcomer(game, temper);
+        var newcomer = new Newcomer(game, temper, purchase);
         newcomer.Stepped += diary.Look;
-        diary.FloorOpened += floor => FloorOpened?.Invoke(floor);
+        diary.FloorOpened += floor =>
+        {
+            FloorOpened?.Invoke(floor);
+            tell($"        {diary.Pastimes}");
+            diary.Pastimes.Clear();
+        };
         diary.Written += entry => tell(entry.ToString());
 
         var isStuck = false;
         newcomer.Reaches(() => isStuck = diary.SinceNews > LongestLull, (float)length.TotalSeconds);
         if (isStuck)
             tell($"Nothing goes on: {newcomer}");
-        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times; {diary.Pastimes}");
-        foreach (var (from, to) in new[] { (TimeSpan.Zero, Hour), (Hour, diary.Age) })
-            if (diary.Age > from)
-            {
-                var (lull, since) = diary.LongestLull(from, to);
-                tell($"Longest time without anything new: {lull:m\\:ss} from {since:h\\:mm\\:ss} on");
-            }
+        tell($"        {diary.Pastimes}");
+        tell($"{diary.Age:h\\:mm}, fainted {diary.Faints} times");
+        foreach (var (since, lull) in diary.Lulls)
+            tell($"Nothing new for {lull:m\\:ss} from {since:h\\:mm\\:ss} on");
     }
 }

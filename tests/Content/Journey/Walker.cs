@@ -15,15 +15,20 @@ internal sealed class Walker(Game game)
     private const float LeastStep = 1;
     private const float SecondsOfDetour = .6f;
     private const float SecondsOfWaiting = 4;
+    private const float Trouble = 6;
+    private const int MostDetours = 6;
 
     private readonly NavPath _path = new();
     private readonly NavPath _view = new();
     private double _nextSearch;
+    private int _corner;
     private Vector3 _mark;
     private double _marked;
     private double _lastStep;
     private Vector2 _freely;
     private double _freeUntil;
+    private Vector3 _trouble;
+    private int _detours;
 
     public Vector3 Target { get; private set; }
 
@@ -58,16 +63,15 @@ internal sealed class Walker(Game game)
         if (Time.Now > _nextSearch || Vectors.FlatDistance(target, Target) > Near)
         {
             game.Navigation.FindPath(from, target, _path);
-            (_nextSearch, Target) = (Time.Now + SecondsBetweenSearches, target);
+            // The first corner is where the search began.
+            (_nextSearch, Target, _corner) = (Time.Now + SecondsBetweenSearches, target, 1);
         }
         if (IsHeld(from, Patience))
             Free();
-        foreach (var corner in _path.Corners)
-            if (Vectors.FlatDistance(corner, from) > 1)
-            {
-                target = corner;
-                break;
-            }
+        while (_corner < _path.Corners.Count && Vectors.FlatDistance(_path.Corners[_corner], from) < 1)
+            _corner++;
+        if (_corner < _path.Corners.Count)
+            target = _path.Corners[_corner];
         var way = (target - from).Flat().Normalized();
         return new Vector2(way.X, way.Z);
     }
@@ -75,7 +79,7 @@ internal sealed class Walker(Game game)
     /// <summary>Standing anywhere in the ring before something is enough.</summary>
     private static bool IsInRingOf(Vector3 target) =>
         PlayerUiTriggerInteractor.Instance?.CurrentTrigger is { } ring
-        && Vectors.FlatDistance(ring.Transform.Position, target) < Reach
+        && Vectors.FlatDistance(ring.Transform.Position, target) < Near
         && Vectors.FlatDistance(Place, target) < Reach;
 
     /// <summary>Whether it has come nowhere for a while.</summary>
@@ -92,7 +96,10 @@ internal sealed class Walker(Game game)
     {
         var angle = game.Random.NextSingle() * MathF.Tau;
         _freely = new(MathF.Cos(angle), MathF.Sin(angle));
-        _marked = _freeUntil = Time.Now + SecondsOfDetour;
+        // Where it is held again and again it goes farther away each time.
+        _detours = Vectors.FlatDistance(Place, _trouble) < Trouble ? _detours + 1 : 1;
+        _trouble = Place;
+        _marked = _freeUntil = Time.Now + SecondsOfDetour * Math.Min(_detours, MostDetours);
     }
 
     /// <summary>Whether a way leads there that is not much longer than somebody can see.</summary>

@@ -1,6 +1,7 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Journey.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Offers;
@@ -90,6 +91,39 @@ public sealed class BuildingTests
                 Assert.InRange(Vectors.FlatDistance(path.Corners[^1], goal.Place), 0, 1.2f);
             }
         );
+    }
+
+    /// <summary>The next board comes when the box has been opened, so one that nobody gets at would end it all.</summary>
+    [Fact]
+    public void WhoeverCanPayBuildsOneAfterTheOther()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        var walker = new Walker(game.Game);
+        foreach (var project in TownProjects.All)
+        {
+            Currencies.Coins.Value = project.Price;
+            var board = BoardOf(game, project.Id);
+            game.WaitFor(() => board.GameObject.Active, limit: 20);
+            Walk(game, walker, new(project.Counter.X, 0, project.Counter.Y), () => Find(game, project.Id).IsBuilt);
+            game.WaitFor(() => !PlayerFacade.Instance!.Control.IsLocked, limit: 20);
+            var thanks = game.Game.Scenes.FindAll<ThankYouBox>(inactive: true).Single(box => box.Id == project.Id);
+            game.WaitFor(() => thanks.GameObject.Active || thanks.IsTaken, limit: 20);
+            Walk(game, walker, thanks.Transform.Position, () => thanks.IsTaken);
+        }
+    }
+
+    private static void Walk(TestGame game, Walker walker, Vector3 place, Func<bool> until)
+    {
+        const float Step = 1 / 30f;
+
+        for (var time = 0f; !until(); time += Step)
+        {
+            Assert.True(time < 25, $"Nothing happens at {PlayerFacade.Instance!.Transform.Position:0.0} {walker}");
+            InputState.Current.MoveStick(Stick.Left, walker.GoTo(place));
+            game.Step(Step);
+        }
+        InputState.Current.MoveStick(Stick.Left, default);
     }
 
     private static void ComeHome(TestGame game)

@@ -103,6 +103,26 @@ public sealed class JourneyHomeTests
         Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
     }
 
+    /// <param name="moment">Seconds after it has left the ground.</param>
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.8f)]
+    public void WhoeverFaintsInTheLeapIsAtHomeAllTheSame(float moment)
+    {
+        using var game = new TestGame();
+        Begin(game);
+        TeleportTrigger.Instance!.StartTeleport();
+        game.RunFor(moment);
+
+        Player.Health.Kill();
+        game.RunFor(6);
+
+        Assert.True(Player.IsInTown);
+        Assert.False(CaveTrigger.IsPlayerInCave);
+        Assert.False(TeleportController.Instance!.IsTeleporting);
+        Assert.Equal("", Player.Control.ToString());
+    }
+
     [Fact]
     public void KeysRestBehindTheLoadingPage()
     {

@@ -1,4 +1,5 @@
 using Device;
+using Orlith.TesterGUI;
 
 namespace Orlith.Tests;
 
@@ -6,7 +7,9 @@ public sealed class PageTests
 {
     private const string Hidden = """
         "enabledStatusConfiguration": { "foldoutStatus": [
+            { "foldoutName": "BasicInspectorFoldout", "enabled": true },
             { "foldoutName": "InspectorFoldout", "enabled": true },
+            { "foldoutName": "CustomParameters", "enabled": true },
             { "foldoutName": "LevelPlayDebugFoldout", "enabled": true },
             { "foldoutName": "ConsoleLogReplayFoldout", "enabled": true }
         ] }
@@ -32,6 +35,7 @@ public sealed class PageTests
     public void EveryPageCanBeOpenedAndShowsNoFailure()
     {
         using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Game.Add(new Turnable());
         desk.Overlay.Show();
         var pages = desk.Paper.Read().Where(static line => line.StartsWith("> ", StringComparison.Ordinal)).ToArray();
         Assert.True(pages.Length > 20);
@@ -86,6 +90,57 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void ComponentsAreShownAsTheirOwnPagesWantItOrByWhatContentCanSet()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var eye = desk.Game.Add(new Camera { Fov = 30 });
+        eye.GameObject.Name = "Eye";
+
+        desk.Open("Inspector");
+        OpenComponents();
+        Assert.Contains("[Turnable] Component foldout not declared", desk.Paper.Read());
+        desk.Paper.Press("[Camera]");
+        desk.Paper.Set("Fov", 75f);
+        desk.Paper.Press("[Transform]");
+        desk.Paper.Set("Pos Y", 1.5f);
+        Assert.Equal((75, new Vector3(0, 1.5f, 0)), (eye.Fov, eye.Transform.LocalPosition));
+        desk.Paper.Press("Inspector");
+
+        desk.Open("Basic Inspector");
+        OpenComponents();
+        desk.Paper.Press("[Turnable]");
+        desk.Paper.Press("Reset()");
+        Assert.Equal(5, eye.GameObject.Need<Turnable>().Value);
+
+        void OpenComponents()
+        {
+            if (eye.Get<Turnable>() is null)
+                eye.GameObject.Add(new Turnable());
+            desk.Paper.Press("(first)");
+            desk.Paper.Press("Eye");
+            desk.Paper.Press("[Components (3)]");
+        }
+    }
+
+    [Fact]
+    public void WhatAComponentOffersCanBeTurned()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Open("Custom Params");
+        Assert.DoesNotContain(
+            desk.Paper.Read(),
+            static line => line.EndsWith("Custom Params", StringComparison.Ordinal)
+        );
+        var turnable = desk.Game.Add(new Turnable());
+
+        desk.Overlay.Hide();
+        desk.Overlay.Show();
+        desk.Paper.Set($"[{turnable.Name}] Speed", 12f);
+
+        Assert.Equal(10, turnable.Value);
+    }
+
+    [Fact]
     public void TheOverlayStepsAsideForWhatThePhoneShows()
     {
         using var desk = Desk.OfWholeSdk(Configuration);
@@ -123,4 +178,16 @@ public sealed class PageTests
         line.StartsWith("> ", StringComparison.Ordinal)
         && !line.Contains("Crash", StringComparison.Ordinal)
         && !line.Contains("Quit", StringComparison.Ordinal);
+}
+
+public sealed class Turnable : Component, ICustomParameter
+{
+    public string ParameterName => "Speed";
+
+    [Runtime]
+    public float Value { get; set; } = 3;
+
+    public Vector2 Range => new(0, 10);
+
+    public void Reset() => Value = 5;
 }

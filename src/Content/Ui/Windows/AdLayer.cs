@@ -26,10 +26,12 @@ public static class AdLayer
         // It closes nothing by itself, so it doesn't look as if it did.
         var close = IconButton("peace_and_quiet", Palette.Purple, 50).At(At.Right, -56);
         return Canvas("Banner Frame", BannerOrder, ScreenParts.NarrowScreen)[
-            Box().With<SafeArea>()[
+            BannerPlace(
+                6,
                 Image(Panels.Plate)
                     .Size(Strip.X, Strip.Y)
-                    .At(At.Bottom, -24, 6)[close]
+                    .At(At.Bottom)[close]
+                    .KeepSides()
                     .Slides(0, -120)
                     .Tune<UiAnimScalable>(anim =>
                     {
@@ -37,9 +39,25 @@ public static class AdLayer
                         anim.ToggleRaycast = true;
                     })
                     .With(new BannerView { CloseButton = close.Need<Button>(), SpecialOffer = SpecialOffers.Quiet })
-            ]
+            )
         ]
             .With(new TorvikBannerController { ShowBannerStates = [ScreenStates.Gameplay] });
+    }
+
+    /// <summary>At the foot of the screen, beside the backpack, which stays on its side in every language.</summary>
+    /// <param name="height">Canvas units from the edge.</param>
+    public static GameObject BannerPlace(float height, GameObject banner)
+    {
+        var place = Box()
+            .Size(Strip.X, 0)
+            .With(
+                new ByShape
+                {
+                    Wide = strip => strip.At(At.Bottom, -24, height),
+                    Upright = strip => strip.At(At.Bottom, -86, height),
+                }
+            );
+        return Box().With<SafeArea>()[place[banner]].KeepSides();
     }
 
     [InScene(MainScene.Key)]

@@ -34,9 +34,17 @@ public sealed class ClipStudio
     /// <summary>Where clips are kept between starts; null keeps none.</summary>
     public ClipCache? Cache { get; set; }
 
+    /// <summary>Nobody hears the game: a moment of silence stands for every clip, and nothing is computed.</summary>
+    public bool IsMute { get; set; }
+
     /// <summary>Complete at once when the clip is in memory.</summary>
     public Task<AudioClip> LoadAsync(ClipRecipe recipe)
     {
+        if (IsMute)
+            return Task.FromResult(
+                new AudioClip(recipe.Name, new short[Sampling.Hz / 10], channels: 1, Sampling.Hz, recipe.IsSeamless)
+            );
+
         lock (_lock)
         {
             if (_done.TryGetValue(recipe, out var done) && done.TryGetTarget(out var clip))
@@ -54,6 +62,9 @@ public sealed class ClipStudio
     /// <summary>Computes clips that will be needed, one at a time, while nobody waits for others. They go to the disk only.</summary>
     public void Prepare(params IEnumerable<ClipRecipe> recipes)
     {
+        if (IsMute)
+            return;
+
         lock (_lock)
         {
             foreach (var recipe in recipes)

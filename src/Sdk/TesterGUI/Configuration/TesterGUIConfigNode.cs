@@ -24,6 +24,9 @@ public sealed class GeneralConfiguration
     public bool RememberStateBetweenSessions { get; set; } = true;
 
     public bool UseFirebaseRemoteConfig { get; set; } = true;
+
+    /// <summary>Of the service that knows all releases of the SDK's modules. Empty asks the stand-in on this machine.</summary>
+    public string ModuleServerUrl { get; set; } = "";
 }
 
 public sealed class DisplayConfiguration

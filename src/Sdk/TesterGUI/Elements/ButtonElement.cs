@@ -4,14 +4,16 @@ public sealed class ButtonElement(string text, Action clicked) : Element
 {
     private const float Padding = 16;
 
+    public string Text { get; set; } = text;
+
     /// <summary>Null for the usual one.</summary>
     public Color? Color { get; set; }
 
-    internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(text) + Padding;
+    internal override float WidthFor(IOverlayPainter painter) => painter.WidthOf(Text) + Padding;
 
     protected override void Paint(IOverlayPainter painter)
     {
-        if (painter.Button(text, Color))
+        if (painter.Button(Text, Color))
             Game.Current.Post(clicked);
     }
 }

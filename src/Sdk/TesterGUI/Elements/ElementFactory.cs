@@ -22,6 +22,9 @@ public sealed class ElementFactory
 
     public void Clear() => Content.Clear();
 
+    /// <summary>For a page that has nothing to show just now. It is there again when the overlay is next opened.</summary>
+    public void HidePage() => _page.Foldout.IsShown = false;
+
     public T Add<T>(T element)
         where T : Element
     {

@@ -8,7 +8,16 @@ internal static class ComponentFields
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
-    public static void Add(ElementFactory factory, Component component)
+    /// <param name="component">Or a transform.</param>
+    public static void Add(ElementFactory factory, object component)
+    {
+        if (component is Transform transform)
+            AddTransform(factory, transform);
+        else
+            AddMembers(factory, (Component)component);
+    }
+
+    private static void AddMembers(ElementFactory factory, Component component)
     {
         foreach (var member in AuthoredMember.Of(component.GetType()))
             Add(factory, member, component);
@@ -27,7 +36,7 @@ internal static class ComponentFields
             );
     }
 
-    public static void Add(ElementFactory factory, Transform transform)
+    private static void AddTransform(ElementFactory factory, Transform transform)
     {
         AddVector(factory, "Position", () => transform.LocalPosition, value => transform.LocalPosition = value);
         AddVector(factory, "Angles", () => transform.LocalAngles, value => transform.LocalAngles = value);

@@ -1,42 +1,45 @@
+using System.Reflection;
+
 namespace Orlith.TesterGUI;
 
-/// <summary>All loaded scenes with their objects and components, as they are when they are opened here.</summary>
+/// <summary>The same tree with pages made by hand: a component shows what its <see cref="IComponentFoldout"/> puts there.</summary>
 [DefaultVisibility(false)]
-public sealed class InspectorFoldout : ITesterGUIFoldout
+public sealed class InspectorFoldout : BasicInspectorFoldout
 {
-    public string Name => "Inspector";
+    private Dictionary<Type, Type>? _pages;
 
-    public void FillContent(ElementFactory factory)
+    public override string Name => "Inspector";
+
+    protected override void AddComponent(ElementFactory factory, object component)
     {
-        foreach (var scene in Game.Current.Scenes.All)
+        _pages ??= FindPages();
+        if (_pages.TryGetValue(component.GetType(), out var page))
             factory.AddSubFactory(
-                scene.Name,
-                part =>
-                {
-                    foreach (var root in scene.Roots)
-                        Add(part, root);
-                }
+                TitleOf(component),
+                part => ((IComponentFoldout)Activator.CreateInstance(page)!).FillComponent(part, component)
             );
+        else
+            factory.AddLabel($"{TitleOf(component)} Component foldout not declared").Color = UIStyles.DimColor;
     }
 
-    private static void Add(ElementFactory factory, GameObject node)
+    /// <summary>The game's own page for a component takes the place of the SDK's.</summary>
+    private static Dictionary<Type, Type> FindPages()
     {
-        var count = node.Transform.Children.Count;
-        factory.AddSubFactory(count > 0 ? $"{node.Name} ({count})" : node.Name, part => Fill(part, node));
-    }
-
-    private static void Fill(ElementFactory factory, GameObject node)
-    {
-        if (!node.Exists())
+        var pages = new Dictionary<Type, Type>();
+        foreach (var page in ReflectionUtility.GetInheritingTypes(typeof(IComponentFoldout)))
+        foreach (var mark in page.GetCustomAttributes<ComponentFoldoutAttribute>())
         {
-            factory.AddLabel("It is gone.");
-            return;
+            if (pages.TryAdd(mark.Type, page))
+                continue;
+            Log.WarningFormat(
+                "{0} duplicate foldout for component {1} (defined in {2})",
+                nameof(InspectorFoldout),
+                mark.Type.Name,
+                page.Name
+            );
+            if (!mark.Overridable)
+                pages[mark.Type] = page;
         }
-        factory.AddToggle("Active", node.Active, isActive => node.Active = isActive);
-        factory.AddSubFactory("[Transform]", part => ComponentFields.Add(part, node.Transform));
-        foreach (var component in node.GetAll<Component>())
-            factory.AddSubFactory($"[{component.GetType().Name}]", part => ComponentFields.Add(part, component));
-        foreach (var child in node)
-            Add(factory, child);
+        return pages;
     }
 }

@@ -1,0 +1,81 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Device;
+
+/// <summary>Answers requests that come from this machine. It is opened when its address is first asked for.</summary>
+/// <param name="name">For the log.</param>
+/// <param name="answer">Called on other threads, for several requests at once. What it leaves open is closed.</param>
+internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task> answer) : IDisposable
+{
+    private readonly GameLog _trouble = GameLog.Current;
+    private readonly HttpListener _listener = new();
+    private readonly Lock _opening = new();
+    private string? _address;
+
+    /// <summary>With a slash at its end; empty if this machine allows no server.</summary>
+    public string Address
+    {
+        get
+        {
+            lock (_opening)
+                return _address ??= Open();
+        }
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private string Open()
+    {
+        try
+        {
+            var address = $"http://127.0.0.1:{FreePort()}/";
+            _listener.Prefixes.Add(address);
+            _listener.Start();
+            _ = Task.Run(ServeAsync);
+            return address;
+        }
+        catch (Exception error) when (error is HttpListenerException or SocketException)
+        {
+            _trouble.Warning($"There is no {name}: {error.Message}");
+            return "";
+        }
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
+    private async Task ServeAsync()
+    {
+        while (_listener.IsListening)
+        {
+            try
+            {
+                var context = await _listener.GetContextAsync().ConfigureAwait(false);
+                _ = Task.Run(() => AnswerAsync(context));
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task AnswerAsync(HttpListenerContext context)
+    {
+        try
+        {
+            await answer(context).ConfigureAwait(false);
+            context.Response.Close();
+        }
+        catch (Exception error)
+            when (error is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException)
+        {
+            // Who has asked is gone.
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Torvik.DevTools.Testing;
+
+namespace Torvik.DevTools.Footage;
+
+/// <summary>Chooses what is on the stage.</summary>
+public sealed class FootagePanel : TestingPanel
+{
+    private const float UsualRatio = .25f;
+
+    private readonly int[] _chosen = new int[6];
+    private string[] _caves = [];
+    private string[] _looks = [];
+    private string[] _blocks = [];
+    private string[] _bridges = [];
+    private string[] _bosses = [];
+    private bool _fades;
+    private float _ratio = UsualRatio;
+
+    public required SandboxLoader Loader { get; init; }
+
+    protected override float Height => 550;
+
+    private static SandboxConfig Config => SandboxConfig.Instance;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _caves = ["the stage", .. Config.CaveList.Select(static cave => cave.Id)];
+        _looks = [.. Config.RenderSettingsList.Select(static look => look.Name)];
+        _blocks = [.. Config.BlockList.Select(static kind => kind.Name)];
+        _bridges = [.. Config.BridgeList.Select(static bridge => bridge.Key())];
+        _bosses = ["nobody", .. EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.Bosses)];
+    }
+
+    protected override void DrawControls(IOverlayPainter painter)
+    {
+        painter.Begin(1, isEnabled: !Loader.IsLoading);
+        Add(painter, 0, Loader.IsLoading ? "Cave: it is being built" : "Cave", _caves, Enter);
+        painter.End();
+        Add(painter, 1, "Light", _looks, static look => Config.RenderSettingsList[look].Apply());
+        Add(painter, 2, "Blocks to dig on", _blocks, kind => Loader.ChangeMine(Config.BlockList[kind]));
+        Add(painter, 3, "Blocks to fight on", _blocks, kind => Loader.ChangeBattle(Config.BlockList[kind]));
+        Add(painter, 4, "Bridge", _bridges, bridge => Loader.ChangeBridge(Config.BridgeList[bridge]));
+        if (painter.Button("Let it be built"))
+            Game.Current.Post(Loader.BuildBridge);
+        Add(painter, 5, "Boss", _bosses, CallBoss);
+        if (painter.Button("Burst all rocks"))
+            Game.Current.Post(Loader.ClearRocks);
+        painter.Beside(100);
+        if (painter.Button("Lay rocks"))
+            Game.Current.Post(Loader.LayRocks);
+        if (painter.Toggle("The foreground fades", ref _fades))
+            Game.Current.Post(ToggleFading);
+        painter.Begin(2, isEnabled: _fades);
+        if (painter.Slider(ref _ratio, 0, 1, format: "%.2f of it is left"))
+            Loader.UpdateFadeRatio(_ratio);
+        painter.End();
+    }
+
+    private void Add(IOverlayPainter painter, int number, string name, string[] choices, Action<int> choose)
+    {
+        if (Choose(painter, name, choices, _chosen[number]) is not { } wish)
+            return;
+        _chosen[number] = wish;
+        Game.Current.Post(() => choose(wish));
+    }
+
+    private void Enter(int cave) => Loader.ChangeCave(cave == 0 ? null : Config.CaveList[cave - 1].Asset);
+
+    private void CallBoss(int boss) =>
+        Loader.ChangeBoss(boss == 0 ? null : EnemiesCollection.Instance.Bosses[boss - 1]);
+
+    private void ToggleFading()
+    {
+        Loader.ToggleBackgroundObjects(_fades);
+        Loader.UpdateFadeRatio(_ratio);
+    }
+}

@@ -1,0 +1,20 @@
+using Torvik.Caves;
+using Torvik.Lighting;
+
+namespace Torvik.DevTools.Footage;
+
+/// <summary>What the stage for footage can be made of.</summary>
+public sealed class SandboxConfig : ConfigAssetSingleton<SandboxConfig>
+{
+    public IReadOnlyList<CaveLoadSettings> CaveList { get; set; } = [];
+
+    public IReadOnlyList<RenderSettingsData> RenderSettingsList { get; set; } = [];
+
+    public IReadOnlyList<BlockKind> BlockList { get; set; } = [];
+
+    /// <summary>Objects with a <see cref="Machines.Bridge"/> and a container for saves.</summary>
+    public IReadOnlyList<Template> BridgeList { get; set; } = [];
+}
+
+/// <summary>Blocks of one kind of stone, in all sizes.</summary>
+public sealed record BlockKind(string Name, Func<BlockSize, GameObject> Build);

@@ -1,0 +1,24 @@
+using Torvik.Hero;
+
+namespace Torvik.DevTools.Testing;
+
+/// <summary>Shows one of several maps, and puts the player at its start.</summary>
+public sealed class SwitchMaps : Component
+{
+    /// <summary>Only the first of them is active at the beginning.</summary>
+    public required IReadOnlyList<GameObject> List { get; init; }
+
+    public required Transform SpawnPosition { get; init; }
+
+    [Runtime]
+    public int Index { get; private set; }
+
+    /// <summary>After the last one comes the first.</summary>
+    public void ChangeIndex(int step)
+    {
+        List[Index].Active = false;
+        Index = (Index + step + List.Count) % List.Count;
+        List[Index].Active = true;
+        PlayerFacade.Instance?.Warp(SpawnPosition.Position);
+    }
+}

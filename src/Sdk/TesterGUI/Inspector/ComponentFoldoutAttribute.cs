@@ -1,0 +1,11 @@
+namespace Orlith.TesterGUI;
+
+/// <param name="type">The kind of component that the marked class shows.</param>
+/// <param name="overridable">Another class for the same kind is preferred.</param>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+public sealed class ComponentFoldoutAttribute(Type type, bool overridable = false) : Attribute
+{
+    public Type Type => type;
+
+    public bool Overridable => overridable;
+}

@@ -1,0 +1,111 @@
+using Torvik.Caves;
+using Torvik.DevTools.Footage;
+using Torvik.DevTools.Testing;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Mining;
+
+namespace Torvik.Content.Tests;
+
+public sealed class TestingSceneTests
+{
+    [Fact]
+    public void EverybodyCanBeCalledToTheTestGroundAndSentAway()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load("Test Ground");
+        game.RunFor(.5f);
+        var enemies = game.Game.Scenes.Find<SpawnEnemiesManager>()!;
+        var paper = new PaperPainter(game);
+
+        foreach (var kind in EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.List))
+        {
+            paper.Set("Enemy", kind);
+            paper.Press("Spawn");
+            game.RunFor(.3f);
+            Assert.True(enemies.EnemyCount == 1, kind);
+            paper.Press("Take away");
+            game.RunFor(.1f);
+            Assert.Empty(game.Game.Scenes.FindAll<Enemy>());
+        }
+        paper.Press("Spawn 5");
+        game.RunFor(2);
+        paper.Press("Kill one");
+        Assert.Equal(4, enemies.EnemyCount);
+        paper.Set("Map", "Narrow ways");
+        game.RunFor(1);
+
+        Assert.Equal(0, enemies.EnemyCount);
+        Assert.True(PlayerFacade.Instance!.Transform.Position.Y > -1);
+    }
+
+    [Fact]
+    public void ThePiecesOfTheStageAreSwappedWhereTheyStand()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load("Footage Sandbox");
+        game.Step();
+        var stage = game.Game.Scenes.Find<SandboxLoader>()!;
+        game.WaitFor(() => !stage.IsLoading, 20);
+        var paper = new PaperPainter(game);
+        var before = Describe(stage.SandboxMine);
+        var rocks = stage.GetInChildren<RocksChunksRoot>()!.RocksChunks;
+        Assert.All(rocks, static chunk => Assert.NotEmpty(chunk.ActiveRocks));
+
+        paper.Set("Blocks to dig on", "floor 7");
+        paper.Set("Bridge", "BridgeInRuins");
+        game.Step();
+        Assert.Equal(before, Describe(stage.SandboxMine));
+        Assert.False(stage.GetInChildren<Bridge>()!.IsBuilt);
+        paper.Press("Let it be built");
+        paper.Press("Burst all rocks");
+        Assert.True(stage.GetInChildren<Bridge>()!.IsBuilt);
+        Assert.All(rocks, static chunk => Assert.Empty(chunk.ActiveRocks));
+
+        paper.Press("Lay rocks");
+        game.WaitFor(() => !stage.IsLoading, 20);
+        paper.Set("Bridge", "BridgeInRuins");
+        game.Step();
+        Assert.False(stage.GetInChildren<Bridge>()!.IsBuilt);
+        Assert.All(
+            stage.GetInChildren<RocksChunksRoot>()!.RocksChunks,
+            static chunk => Assert.NotEmpty(chunk.ActiveRocks)
+        );
+    }
+
+    [Fact]
+    public void WholeFloorsComeAndGoBesideTheStage()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load("Footage Sandbox");
+        game.Step();
+        var stage = game.Game.Scenes.Find<SandboxLoader>()!;
+        game.WaitFor(() => !stage.IsLoading, 20);
+        var paper = new PaperPainter(game);
+        var start = PlayerFacade.Instance!.Transform.Position;
+
+        foreach (var floor in (string[])["root_cellar", "drains"])
+        {
+            paper.Set("Cave", floor);
+            game.WaitFor(() => !stage.IsLoading, 60);
+            game.RunFor(1);
+            var cave = Assert.Single(game.Game.Scenes.FindAll<CaveModel>());
+            Assert.All(cave.GetChunksRoot()!.RocksChunks, static chunk => Assert.NotEmpty(chunk.ActiveRocks));
+            Assert.True(Vector3.Distance(PlayerFacade.Instance!.Transform.Position, start) > 100);
+        }
+        paper.Set("Cave", "the stage");
+        game.RunFor(1);
+
+        Assert.Empty(game.Game.Scenes.FindAll<CaveModel>());
+        Assert.True(Vector3.Distance(PlayerFacade.Instance!.Transform.Position, start) < 3);
+    }
+
+    private static string[] Describe(GameObject row) =>
+        [
+            .. row.GetAllInChildren<Block>()
+                .Select(static block =>
+                    $"{block.Size} {block.Transform.Position} {string.Concat(block.Walls.Select(static wall => wall.IsActive ? 'x' : '_'))}"
+                ),
+        ];
+}

@@ -1,0 +1,52 @@
+using Torvik.Content.Honours;
+using Torvik.Honours;
+using Torvik.Tests.Shop;
+using Torvik.Ui;
+using Velmora.Leaderboards;
+
+namespace Torvik.Tests.Honours;
+
+public sealed class LeaderTests
+{
+    [Fact]
+    public void ThePlayerFindsHisPlaceAmongOthersWhoDontStopThere()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        StoreGame.Start(game);
+        var pages = game.Add(HonoursContent.Pages());
+        var book = pages.GetInChildren<HonoursBook>(inactive: true)!;
+        var guard = book.LeadersGuard;
+        LeaderboardsManager.Instance.ReportScore(Boards.Ore, 1_350);
+
+        book.OpenLeaders();
+        game.RunFor(2);
+        var page = book.Leaders.Shown!;
+        Assert.Equal((1, 0, 0), (guard.Content.Alpha, guard.Loading.Alpha, guard.Error.Alpha));
+        Assert.Equal((21, 18), (page.Places.Count, page.Player.Rank));
+        Assert.NotEqual("leader_first", page.Outlook);
+
+        game.Game.Clock.Utc += TimeSpan.FromDays(10);
+        book.Leaders.Wish(new LeaderWish(1));
+        game.RunFor(2);
+        Assert.Equal(
+            (1, 21, "157"),
+            (book.Leaders.Shown!.Open, book.Leaders.Shown.Player.Rank, book.Leaders.Shown.Places[0].Score)
+        );
+
+        Web.HasNetwork = false;
+        book.Leaders.Wish(new LeaderWish(0));
+        game.RunFor(2);
+        Assert.Equal((0, 1, false), (guard.Content.Alpha, guard.Error.Alpha, guard.Content.TakesPointer));
+
+        Web.HasNetwork = true;
+        guard.Refresh();
+        game.RunFor(2);
+        Assert.Equal((1, 0), (guard.Content.Alpha, book.Leaders.Shown.Open));
+
+        guard.Load = static () => new TaskCompletionSource<bool>().Task;
+        guard.Refresh();
+        game.RunFor(12);
+        Assert.Equal((0, 1), (guard.Loading.Alpha, guard.Error.Alpha));
+    }
+}
