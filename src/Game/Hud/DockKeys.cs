@@ -33,7 +33,15 @@ public sealed class DockKeys : Component
         }
     }
 
-    private bool IsAskedFor() => _input.Keys.WasPressed(Key.Tab) || Array.Exists(Cross, _input.Pad.WasPressed);
+    private bool IsAskedFor()
+    {
+        foreach (var arm in Cross)
+        {
+            if (_input.Pad.WasPressed(arm))
+                return true;
+        }
+        return _input.Keys.WasPressed(Key.Tab);
+    }
 
     private bool IsLeaving() =>
         _input.WasBackPressed
