@@ -20,7 +20,8 @@ public static class Skipping
             .With<SafeArea>()[button]
             .Fades(.25f)
             .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden)
-            .WithKeys(button.Need<Button>());
+            .WithKeys(button.Need<Button>())
+            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
         var skip = new SkipButton { Anim = place.Need<UiAnimScalable>() };
         button.Need<Button>().Clicked.Add(skip.Skip);
         return Canvas("Skip", CanvasLevels.Story, NarrowScreen)[place].With(skip);

@@ -49,8 +49,35 @@ sealed class RockPatch
             if (place.Length() > Clearing && IsFree(ground, middle + Turned(place), FromThings))
                 _rocks.Add((row, column, place));
         }
+        TakeAwayBehindWalls(count);
         if (_rocks.Count > count)
             TakeNearest(count, seed);
+    }
+
+    /// <summary>A patch ends at a thin wall: whoever digs here could not get at what grew on its other side.</summary>
+    void TakeAwayBehindWalls(int count)
+    {
+        // Across a wall the nearest places are farther apart.
+        const float NextTo = 2.95f;
+
+        if (_rocks.Count == 0)
+            return;
+
+        var (isReached, open) = (new HashSet<Vector2>(), new Queue<Vector2>());
+        Visit(_rocks.MinBy(static rock => rock.Place.Length()).Place);
+        while (open.TryDequeue(out var from))
+            foreach (var (_, _, place) in _rocks)
+                if (Vector2.Distance(place, from) < NextTo)
+                    Visit(place);
+        // In a narrow place every rock counts.
+        if (isReached.Count >= count)
+            _rocks.RemoveAll(rock => !isReached.Contains(rock.Place));
+
+        void Visit(Vector2 place)
+        {
+            if (isReached.Add(place))
+                open.Enqueue(place);
+        }
     }
 
     void TakeNearest(int count, int seed)

@@ -1,13 +1,21 @@
 using Torvik.Combat;
 using Torvik.Enemies;
+using Torvik.Hero;
 
 namespace Torvik.Bosses;
 
 /// <summary>What an enemy has more when it is a boss: it is introduced, and from then on bar and camera keep it in sight.</summary>
 public sealed class Boss : Component, IBossIntro
 {
+    /// <summary>Seconds for which it can overlook somebody who is in its court.</summary>
+    private const float LongestBlindness = 1;
+
+    /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
+    private const float Reach = 28;
+
     private Enemy _enemy = null!;
     private BossView _view = null!;
+    private float _idleSeconds;
 
     /// <summary>From the camera, in world units, at least.</summary>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
@@ -42,9 +50,22 @@ public sealed class Boss : Component, IBossIntro
 
     protected override void OnFrame()
     {
+        Watch();
         if (IsCutsceneDone && !_enemy.Health.IsDead && _enemy.Target is { } player)
             _view.Show(player.Transform);
         else
             _view.Hide();
+    }
+
+    /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>
+    private void Watch()
+    {
+        if (!_enemy.Arena.Exists() || PlayerFacade.Instance is not { } player)
+            return;
+
+        var isThere = Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
+        var isIdle = _enemy.CurrentState == Enemy.State.Idle;
+        _idleSeconds = isIdle && _idleSeconds < LongestBlindness ? _idleSeconds + Time.Delta : 0;
+        _enemy.Detector.GameObject.Active = isThere && _idleSeconds < LongestBlindness;
     }
 }

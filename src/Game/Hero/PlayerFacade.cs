@@ -228,7 +228,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public void SetTargetRotation(Quaternion rotation) => Movement.SetTargetRotation(rotation);
 
     /// <summary>Puts the player somewhere else at once.</summary>
-    public void Warp(Vector3 position) => Movement.Warp(position);
+    public void Warp(Vector3 position)
+    {
+        // Whoever slides somewhere would be drawn back there.
+        _moving.Kill(complete: true);
+        Movement.Warp(position);
+    }
 
     /// <summary>Slides the player there, through whatever is in the way.</summary>
     public void TweenToPosition(Vector3 position, float duration, bool snapValueToInt = false)

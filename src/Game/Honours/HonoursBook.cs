@@ -58,7 +58,8 @@ public sealed class HonoursBook : Component
         var others = Core.GetService<IGameServicesService>() is { } platform
             ? await platform.GetScoresAsync(boards[number].Key)
             : null;
-        if (others == null)
+        // Meanwhile the player may have chosen another board.
+        if (others == null || number != _board)
             return false;
 
         // Who is as good as another, but later, stands behind him.

@@ -66,7 +66,8 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
             null,
             () =>
             {
-                Give(offer, () => ShopRecord.Instance.Set(OpenedKey, number + 1));
+                // There may be new boxes since the film began.
+                Give(offer, () => ShopRecord.Instance.Set(OpenedKey, Opened == number ? number + 1 : Opened));
                 finished();
             },
             finished

@@ -10,6 +10,7 @@ public class PromotedAd : IAd
     private readonly Tracking _tracking;
     private Task? _click;
     private string? _picture;
+    private string? _store;
 
     internal PromotedAd(Creative creative, AdQueue queue, bool isOffline)
     {
@@ -76,8 +77,9 @@ public class PromotedAd : IAd
 
     private async Task VisitAsync()
     {
-        var store = await _tracking.ClickedAsync();
-        if (!Links.Open(_creative.Deeplink) && !Links.Open(store ?? _creative.StoreUrl))
+        // Who comes again counts no second time.
+        _store ??= await _tracking.ClickedAsync() ?? _creative.StoreUrl;
+        if (!Links.Open(_creative.Deeplink) && !Links.Open(_store))
             Log.WarningFormat("[CP] The page of '{0}' can't be opened.", _creative.Name);
     }
 }

@@ -31,6 +31,24 @@ public abstract class BossTests(string cave, string court)
     public void WhoeverLeavesWhileItFallsFindsThePrizeLater() =>
         Play(seed: 1, static player => player.WinAnd(Whim.CloseProgram));
 
+    [Fact]
+    public void NothingStaysOfAnyAttackThatIsBrokenOff()
+    {
+        var folder = Directory.CreateTempSubdirectory("boss-");
+        try
+        {
+            using var breakOffs = new BreakOffs(folder.FullName, cave, court);
+
+            var faults = breakOffs.Run(moments: [1.2f], ways: 1);
+
+            Assert.True(faults.Count == 0, string.Join('\n', faults));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
     private void Play(int seed, Func<WhimsicalPlayer, string?> play)
     {
         var folder = Directory.CreateTempSubdirectory("boss-");

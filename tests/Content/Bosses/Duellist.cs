@@ -8,7 +8,8 @@ namespace Torvik.Content.Bosses.Tests;
 
 /// <summary>Fights a boss by the stick. It sees marks on the floor late and not always.</summary>
 /// <param name="skill">0 hardly looks at the floor, 1 misses nothing.</param>
-internal sealed class Duellist(float skill, Random random)
+/// <param name="lessons">Of earlier fights with the same boss; null at the first one.</param>
+internal sealed class Duellist(float skill, Random random, Lessons? lessons = null)
 {
     private const float Reach = 3.1f;
     private const float ShotDistance = 5;
@@ -16,11 +17,19 @@ internal sealed class Duellist(float skill, Random random)
     /// <summary>Up to this skill one stands in puddles.</summary>
     private const float Blindness = .3f;
 
+    /// <summary>How much more seldom one misses what one knows.</summary>
+    private const float Routine = .3f;
+
+    /// <summary>Seconds by which the careless are later at what is new.</summary>
+    private const float Hesitation = .7f;
+
     /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
     private const float Thirst = .35f;
 
     private readonly Dictionary<AttackField, double> _noticed = [];
     private readonly List<AttackField> _seen = [];
+    private readonly Lessons _lessons = lessons ?? new();
+    private AttackList? _attacks;
     private List<HazardArea> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
@@ -33,6 +42,8 @@ internal sealed class Duellist(float skill, Random random)
         // Whoever looks at nothing else sees too late how little is left.
         if (player.Health.Percent < Thirst * (.4f + .6f * skill))
             player.Tea.Drink();
+        if (boss.Exists())
+            _attacks ??= new AttackList(boss);
         Look();
         if (player.Health.Percent < _health)
             Wonder(place);
@@ -77,16 +88,22 @@ internal sealed class Duellist(float skill, Random random)
     /// <summary>Even the busiest may notice what hurts them.</summary>
     private void Wonder(Vector3 place)
     {
+        if (_attacks?.Running is { } attack)
+            _lessons.Learn(attack);
         foreach (var (field, moment) in _noticed)
             if (double.IsPositiveInfinity(moment) && field.Covers(place))
                 _noticed[field] = Notice();
     }
 
     /// <returns>When it reacts to what has just appeared; never if it is busy.</returns>
-    private double Notice() =>
-        random.NextSingle() < .35f + .65f * skill
-            ? Time.Now + .5f - .25f * skill + random.NextSingle() * .2f
+    private double Notice()
+    {
+        // Whoever misses nothing reads also what is new.
+        var surprise = (1 - _lessons.Knows(_attacks?.Running)) * (1 - skill);
+        return random.NextSingle() < .35f + .65f * skill + Routine * (.5f - surprise)
+            ? Time.Now + .5f - .25f * skill + Hesitation * surprise + random.NextSingle() * .2f
             : double.PositiveInfinity;
+    }
 
     private bool IsHot(Vector3 place) =>
         _seen.Exists(field => field.Covers(place))

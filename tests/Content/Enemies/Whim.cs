@@ -7,6 +7,7 @@ public enum Whim
     StayAway,
     Faint,
     GoHome,
+    Pause,
     OpenMap,
     OpenEquipment,
     CloseProgram,

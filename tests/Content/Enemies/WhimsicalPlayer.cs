@@ -20,8 +20,6 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private const float StepSeconds = 1 / 30f;
     private const float Longest = 180;
 
-    private static readonly Vector3 Outside = new(-30, 0, 0);
-
     private readonly Random _random = new(seed);
     private Game _game = null!;
     private CombatZone _camp = null!;
@@ -31,6 +29,25 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     public float LongestFight { get; private set; }
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    /// <summary>Ground beside the camp, seen from it: whoever falls off a terrace is brought home.</summary>
+    private Vector3 Outside
+    {
+        get
+        {
+            const float Distance = 30;
+            const int Ways = 16;
+
+            var middle = _camp.Transform.Position;
+            for (var i = 0; i < Ways; i++)
+            {
+                var way = Vector3.Transform(-Vector3.UnitX, Angles.About(Vector3.UnitY, i * 360f / Ways));
+                if (_game.Navigation.Sample(middle + way * Distance, Distance / 10, out var ground))
+                    return ground - middle;
+            }
+            return new(-Distance, 0, 0);
+        }
+    }
 
     /// <summary>Begins anew, or goes on after the program was closed.</summary>
     public void Open()
@@ -90,6 +107,9 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
             throw new AggregateException("Components failed.", _game.Errors.Select(static error => error.error));
     }
 
+    /// <summary>How things stand.</summary>
+    public override string ToString() => $"{_fighter}";
+
     /// <summary>Whoever is good enough must always be able to.</summary>
     private bool Win()
     {
@@ -101,7 +121,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         return isWon;
     }
 
-    private void Follow(Whim whim)
+    public void Follow(Whim whim)
     {
         switch (whim)
         {
@@ -121,6 +141,13 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
                 // Cards that are shown, or a fall, may have the last word at first.
                 do Tap(Key.Space);
                 while (!_game.RunUntil(static () => Player.IsInTown, limit: 8));
+                break;
+            case Whim.Pause:
+                Tap(Key.Escape);
+                Run(2 * _random.NextSingle());
+                // In a scene Escape skips it instead.
+                if (Time.Scale == 0)
+                    Tap(Key.Escape);
                 break;
             case Whim.OpenMap:
                 Tap(Key.M);
@@ -158,7 +185,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     }
 
     /// <summary>Goes into the camp from wherever it is.</summary>
-    private void Enter()
+    public void Enter()
     {
         Await(static () => Player is { Health.IsDead: false, Control.IsLocked: false });
         if (CaveLoader.CurrentSettings?.Id != cave || !CaveTrigger.IsPlayerInCave)
@@ -210,7 +237,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         Run(.6f);
     }
 
-    private void Run(float seconds) => _game.RunFor(seconds, StepSeconds);
+    public void Run(float seconds) => _game.RunFor(seconds, StepSeconds);
 
     private void Await(Func<bool> done, [CallerArgumentExpression(nameof(done))] string what = "")
     {

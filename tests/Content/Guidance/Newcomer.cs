@@ -8,6 +8,7 @@ using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
+using Torvik.Shop;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Travel;
@@ -48,11 +49,12 @@ internal sealed class Newcomer
     private object? _aim;
     private double _dawdlesUntil;
 
-    public Newcomer(Game game, Temper? temper = null)
+    /// <param name="purchase">What it buys for money as soon as it has a smithy.</param>
+    public Newcomer(Game game, Temper? temper = null, Offer? purchase = null)
     {
         (_game, _temper) = (game, temper ?? Temper.Average);
         _walker = new Walker(game);
-        _shopper = new Shopper(game, _temper, _walker);
+        _shopper = new Shopper(game, _temper, _walker, new Customer(purchase));
     }
 
     /// <summary>After each frame.</summary>

@@ -43,5 +43,10 @@ public sealed class LeaderTests
         guard.Refresh();
         game.RunFor(2);
         Assert.Equal((1, 0), (guard.Content.Alpha, book.Leaders.Shown.Open));
+
+        guard.Load = static () => new TaskCompletionSource<bool>().Task;
+        guard.Refresh();
+        game.RunFor(12);
+        Assert.Equal((0, 1), (guard.Loading.Alpha, guard.Error.Alpha));
     }
 }

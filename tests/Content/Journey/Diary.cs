@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Relics;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
@@ -26,6 +27,8 @@ internal sealed class Diary(Game game)
 
     private readonly Dictionary<string, int> _known = [];
     private readonly double _start = Time.Now;
+    private readonly List<Component> _machines = [];
+    private CaveLoadSettings? _cave;
     private double _nextLook;
     private bool _wasDown;
 
@@ -124,6 +127,8 @@ internal sealed class Diary(Game game)
                     item.Upgrades.Level,
                     from: item.Upgrades.StartingCardsCount > 0 ? 1 : 0
                 );
+        foreach (var relic in RelicList.All)
+            Note(relic.Id, relic.FullTrophy.Count(static part => part.IsFound));
         foreach (var cave in CaveLoadSettingsCollection.Instance.List)
             if (cave.IsUnlocked)
                 NoteFloor(cave.Id + HardModeController.PreFix(HardModeController.Level));
@@ -139,6 +144,10 @@ internal sealed class Diary(Game game)
     private void LookAtCave(string cave, Vector3 from)
     {
         Note(cave, 1);
+        FindMachines();
+        foreach (var machine in _machines)
+            if (machine.Exists() && Vectors.FlatDistance(machine.Transform.Position, from) < Sight)
+                Note($"sees {machine.GetType().Name}", 1);
         foreach (var enemy in game.Scenes.FindAll<Enemy>())
             if (enemy.Template is { } kind && Vectors.FlatDistance(enemy.Transform.Position, from) < Sight)
                 Note($"meets {kind.Name}", 1);
@@ -151,6 +160,18 @@ internal sealed class Diary(Game game)
         foreach (var chunk in game.Scenes.FindAll<RocksChunkBase>())
             if (chunk.ActiveRocks.Count > 0 && Vectors.FlatDistance(chunk.GetCenter(), from) < Sight / 2)
                 Note($"sees {chunk.RockSettings.Name}", 1);
+    }
+
+    private void FindMachines()
+    {
+        if (_cave == CaveLoader.CurrentSettings)
+            return;
+
+        _cave = CaveLoader.CurrentSettings;
+        _machines.Clear();
+        _machines.AddRange(
+            game.Scenes.FindAll<Component>().Where(static part => part.GetType().Namespace == typeof(Bridge).Namespace)
+        );
     }
 
     private void NoteFloor(string id)

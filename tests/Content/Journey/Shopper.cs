@@ -15,7 +15,7 @@ using Torvik.Ui;
 namespace Torvik.Content.Journey.Tests;
 
 /// <summary>What a player does with ore, coins and gems: at a counter all that can be paid, then wherever else a price can be.</summary>
-internal sealed class Shopper(Game game, Temper temper, Walker walker)
+internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer customer)
 {
     private const float ThinkingSeconds = 1;
     private const int CupsWanted = 3;
@@ -102,6 +102,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker)
 
     private void Dress()
     {
+        customer.Shop();
         if (Improves)
             _earnings.Take();
         _wardrobe.PutOnTheBest();

@@ -1,10 +1,11 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
+using Torvik.Shop;
 
 namespace Torvik.Content.Journey.Tests;
 
 /// <summary>A whole game, told as it goes. It ends when nothing new has come for long.</summary>
-internal sealed class Tale(Game game, Temper temper)
+internal sealed class Tale(Game game, Temper temper, Offer? purchase = null)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
 
@@ -16,7 +17,7 @@ internal sealed class Tale(Game game, Temper temper)
     {
         game.Scenes.Load(MainScene.Key);
         var diary = new Diary(game);
-        var newcomer = new Newcomer(game, temper);
+        var newcomer = new Newcomer(game, temper, purchase);
         newcomer.Stepped += diary.Look;
         diary.FloorOpened += floor =>
         {

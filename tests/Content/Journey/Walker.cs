@@ -15,6 +15,8 @@ internal sealed class Walker(Game game)
     private const float LeastStep = 1;
     private const float SecondsOfDetour = .6f;
     private const float SecondsOfWaiting = 4;
+    private const float Trouble = 6;
+    private const int MostDetours = 6;
 
     private readonly NavPath _path = new();
     private readonly NavPath _view = new();
@@ -25,6 +27,8 @@ internal sealed class Walker(Game game)
     private double _lastStep;
     private Vector2 _freely;
     private double _freeUntil;
+    private Vector3 _trouble;
+    private int _detours;
 
     public Vector3 Target { get; private set; }
 
@@ -92,7 +96,10 @@ internal sealed class Walker(Game game)
     {
         var angle = game.Random.NextSingle() * MathF.Tau;
         _freely = new(MathF.Cos(angle), MathF.Sin(angle));
-        _marked = _freeUntil = Time.Now + SecondsOfDetour;
+        // Where it is held again and again it goes farther away each time.
+        _detours = Vectors.FlatDistance(Place, _trouble) < Trouble ? _detours + 1 : 1;
+        _trouble = Place;
+        _marked = _freeUntil = Time.Now + SecondsOfDetour * Math.Min(_detours, MostDetours);
     }
 
     /// <summary>Whether a way leads there that is not much longer than somebody can see.</summary>

@@ -38,6 +38,41 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal(["sell"], _clicked);
     }
 
+    [Theory]
+    [InlineData(false, false, 0, 1)]
+    [InlineData(true, false, 1, 2)]
+    [InlineData(false, true, 0, 1)]
+    [InlineData(true, true, 0, 1)]
+    public void WhatStandsReadyIsPressedAtOnceUnlessItNeedsCare(bool isReady, bool isCareful, int first, int second)
+    {
+        var focus = AddScreen(("start", 0, 0), ("other", 0, 100));
+        focus.FirstButton = isReady ? focus.GetInChildren<Button>() : null;
+        focus.IsCareful = isCareful;
+
+        Press(Key.Enter);
+        Assert.Equal(first, _clicked.Count);
+        _game.RunFor(1);
+        Press(Key.Enter);
+        Assert.Equal(second, _clicked.Count);
+    }
+
+    [Fact]
+    public void AHastySecondPressIsNotMeantForTheScreenThatTheFirstOneOpened()
+    {
+        AddScreen(("open", 0, 0), ("other", 0, 100));
+        Press(Key.Down);
+        Press(Key.Enter);
+        var next = AddScreen(("pay", 0, 0), ("leave", 0, 100));
+        _game.Step();
+        Press(Key.Enter);
+        Assert.Equal(["open"], _clicked);
+        Assert.True(next.Frame.Active);
+
+        _game.RunFor(1);
+        Press(Key.Enter);
+        Assert.Equal(["open", "pay"], _clicked);
+    }
+
     [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {

@@ -167,6 +167,8 @@ public sealed class CrossPromoTests
         Web.HasNetwork = false;
         ad.Show();
         ad.Click();
+        WaitFor(game, () => false, 0.1f);
+        ad.Click();
         Assert.False(WaitFor(game, () => ServerLog.Contains("seen "), 0.3f));
 
         Web.HasNetwork = true;

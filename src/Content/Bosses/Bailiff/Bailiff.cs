@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class Bailiff
 {
     const int Health = 4050;
-    const int Damage = 42;
+    const int Damage = 38;
     const float BubbleHeight = 6.4f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrKnell);

@@ -40,7 +40,7 @@ static class BailiffAttacks
             Shape = AttackShape.Circle(5.4f),
             Movement = BailiffMoves.Spin,
             Warning = 1.1f,
-            Damage = 2.2f,
+            Damage = 1.9f,
             KnockBack = 16,
             OnStrike = { swing },
         };

@@ -111,6 +111,8 @@ public static class GrandUsher
                             new IntroTask
                             {
                                 Scene = entrance,
+                                // His ticket hangs over the player's head.
+                                Distance = null,
                                 CutsceneState = ScreenStates.Cutscene,
                                 GameplayState = ScreenStates.Gameplay,
                             },

@@ -64,7 +64,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 2.7f,
+            Damage = 3.1f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -78,7 +78,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 2.8f,
+            Damage = 3.2f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -94,7 +94,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .45f,
+            Damage = .38f,
             OnStrike = { _flame },
         };
 
@@ -105,7 +105,7 @@ sealed class LandladyAttacks
             Within = 9,
             HealthBelow = .68f,
             Fire = _fire,
-            Damage = 1.25f,
+            Damage = 1.5f,
             KnockBack = 8,
             OnWarning = { _swing },
         };
@@ -156,7 +156,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.7f,
+            Damage = 1.4f,
             OnStrike = { _roar, Shout },
         };
 

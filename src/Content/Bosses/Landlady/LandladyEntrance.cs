@@ -21,7 +21,7 @@ static class LandladyEntrance
         {
             player,
             HallReveal.Shot(new(-6, 9.5f, 9), new(0, 4, -6)).Out(out VirtualCamera nest),
-            HallReveal.Shot(new(2.8f, 8, 8), new(0, 5.6f, -6)).Out(out VirtualCamera face),
+            HallReveal.Shot(new(3.2f, 8.6f, 11), new(0, 6.7f, -6)).Out(out VirtualCamera face),
             HallReveal.Shot(new(5, 11, 19), new(0, 4, 0)).Out(out VirtualCamera floor),
         };
         player.Timeline = new Timeline(End)

@@ -25,7 +25,7 @@ public sealed class LeaseSigning : Component
 
     protected override void OnCreate()
     {
-        _view = GameObject.Add(new BossView(priority: 13, distance: 27, pitch: 30, middle: .34f));
+        _view = GameObject.Add(new BossView(priority: 13, distance: 19, pitch: 20, middle: .24f, height: 8.4f));
         Need<IHealth>().Died += Begin;
     }
 
@@ -47,8 +47,8 @@ public sealed class LeaseSigning : Component
     {
         // The state that death would have asked for comes with the next frame.
         yield return Wait.Frame;
-        if (PlayerFacade.Instance is { } player)
-            _view.Show(player.Transform);
+        if (PlayerFacade.Instance is { Health.IsDead: false } player)
+            Invite(player);
         // She reads to whoever is there, and that includes whoever holds the camera.
         Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
         Lady.Play("Yields", fade: .1f);
@@ -65,6 +65,16 @@ public sealed class LeaseSigning : Component
         Clear();
         Lady.Play("Sips", fade: .4f);
         Voice.Say("talk_ashworth_tea");
+    }
+
+    /// <summary>To where one sees her face, and does not stand behind her back.</summary>
+    private void Invite(PlayerFacade player)
+    {
+        var beside = Transform.Position + new Vector3(3.4f, 0, -4.6f);
+        if (Game.Current.Navigation.Sample(beside, 2, out var ground))
+            player.TweenToPosition(ground, SecondsToTurn);
+        player.SetTargetRotation(Angles.Look((Transform.Position - beside).Flat()));
+        _view.Show(player.Transform);
     }
 
     private void Clear()

@@ -97,7 +97,7 @@ public static class MrsAshworth
                 {
                     Distance = 4,
                     AtLeast = .9f,
-                    Leash = 15,
+                    Leash = 10,
                 }
             )
         );

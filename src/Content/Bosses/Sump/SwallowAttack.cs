@@ -5,6 +5,7 @@ using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Velmora.Achievements;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Bosses;
 
@@ -196,9 +197,11 @@ public sealed class SwallowAttack : VolleyAttack
         }
     }
 
-    /// <summary>The digger, with all that it wears.</summary>
+    /// <summary>The digger, with all that it wears. One puts one's weapon down on a visit.</summary>
     private static GameObject Portray(PlayerFacade player)
     {
+        var hand = player.Inventory.HandSwitch;
+        hand.ForceToolForTime(ToolType.None, SecondsOfVisit);
         var figure = new GameObject("Visitor")
         {
             new Animator
@@ -211,6 +214,7 @@ public sealed class SwallowAttack : VolleyAttack
         foreach (var worn in player.GetAllInChildren<SkinnedRenderer>())
             if (ReferenceEquals(worn.Animator, body))
                 figure.Add(new SkinnedRenderer { Model = worn.Model, Tint = worn.Tint });
+        hand.DisableForcedTool();
         return figure;
     }
 

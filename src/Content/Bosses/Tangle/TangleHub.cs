@@ -35,11 +35,11 @@ public static class TangleHub
 
         var lamps = new ReadingLamps();
         cave.Root.Add(lamps);
-        var above = SumpBath.FromAbove(x, z, Color.Hex(0xFFDDB0));
+        var above = SumpBath.FromAbove(x, z, Color.Hex(0xE6E2FF));
         cave.Root.Add(above);
         lamps.Add(null, above);
         // Red that glows on the floor is danger; this is only old.
-        cave.Put(TangleThings.Web, x, z, scale: 1.2f).Need<MeshRenderer>().Tint = new Color(.46f, .4f, .44f);
+        cave.Put(TangleThings.Web, x, z, scale: 1.2f).Need<MeshRenderer>().Tint = new Color(.34f, .3f, .4f);
         cave.Keep(x, z, 15);
         for (var i = 0; i < Sides; i++)
         {
@@ -63,7 +63,7 @@ public static class TangleHub
     static void AddLamp(CaveBuilder cave, ReadingLamps lamps, float x, float z, float facing)
     {
         var lamp = cave.Put(TangleThings.ReadingLamp, x, z, room: .5f, facing: facing);
-        var light = Lamps.Lamp(new(0, 2.9f, .6f), Color.Hex(0xFFCE8A), 7, 15, flicker: .03f);
+        var light = Lamps.Lamp(new(0, 2.9f, .6f), Color.Hex(0xFFDCB4), 5, 14, flicker: .03f);
         lamp.Add(light);
         lamps.Add(lamp.Need<MeshRenderer>(), light);
     }

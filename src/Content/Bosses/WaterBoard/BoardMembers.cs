@@ -65,7 +65,7 @@ public static class BoardMembers
 
     static Geometry BuildBallot()
     {
-        var ballot = Cube(1.25f, 1.0f, .07f, Paints.Paper, .02f).Move(0, 1.05f, 0);
+        var ballot = Cube(1.25f, 1.0f, .07f, Paints.Paper, .02f).Glow(.55f).Move(0, 1.05f, 0);
         ballot.Add(Lathe(6, Paints.WoodHigh, (.05f, -.2f), (.05f, .7f)));
         foreach (var face in (float[])[-1, 1])
         {

@@ -17,8 +17,8 @@ public sealed class AttackField : Component
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
-    private static readonly Paint Pain = new(0xFF3B24, 0xFF5A1E);
-    private static readonly Paint Hold = new(0x6A3BFF, 0xA46CFF);
+    private static readonly Paint Pain = new(0xA80A1E, 0xFF5A1E);
+    private static readonly Paint Hold = new(0x4A1AD8, 0xA46CFF);
     private static readonly Color Rim = Color.Hex(0xFFF3D6);
     private static readonly Color Glare = Color.Hex(0xFFF0B8).WithAlpha(.85f);
 
@@ -195,6 +195,6 @@ public sealed class AttackField : Component
     private readonly record struct Paint(Color Ground, Color Fill)
     {
         public Paint(uint ground, uint fill)
-            : this(Color.Hex(ground).WithAlpha(.3f), Color.Hex(fill).WithAlpha(.62f)) { }
+            : this(Color.Hex(ground).WithAlpha(.5f), Color.Hex(fill).WithAlpha(.74f)) { }
     }
 }

@@ -24,7 +24,7 @@ public sealed class ButtonFocus : Component
     private const float Narrowest = 0.35f;
 
     /// <summary>Seconds in which a hasty second press is not meant for the screen that the first one opened.</summary>
-    private const float SecondsToSee = .25f;
+    private const float SecondsToSee = .4f;
 
     private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
 
@@ -59,6 +59,12 @@ public sealed class ButtonFocus : Component
 
     /// <summary>The player can walk away from the screen: the stick, the letter keys and held arrows stay the player's.</summary>
     public bool LetsPlayerWalk { get; set; }
+
+    /// <summary>
+    /// Nothing is chosen before a key asks for it, nor pressed before it was chosen: where money is paid, a gift is given up or a
+    /// scene ended.
+    /// </summary>
+    public bool IsCareful { get; set; }
 
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
@@ -114,7 +120,7 @@ public sealed class ButtonFocus : Component
             IsByKeys.Value = false;
             Choose(null);
         }
-        else if (IsByKeys.Value && !LetsPlayerWalk && _chosen is null)
+        else if (IsByKeys.Value && !LetsPlayerWalk && !IsCareful && _chosen is null)
             ChooseFirst();
         if (ReadStep() is { } step && step != default)
             Go(step);
@@ -217,7 +223,7 @@ public sealed class ButtonFocus : Component
         else if (FindNext(default) is { } first)
         {
             Choose(first);
-            if (first == FirstButton || _controls.Count == 1)
+            if (!IsCareful && (first == FirstButton || _controls.Count == 1))
                 Press(first);
         }
     }

@@ -8,6 +8,8 @@ public sealed class InternetConnectionUI : Component
 {
     private const float FadeSeconds = 0.5f;
 
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
     private Tween[] _tweens = [];
     private int _attempt;
 
@@ -37,7 +39,11 @@ public sealed class InternetConnectionUI : Component
         var isThere = false;
         try
         {
-            isThere = Load == null || await Load();
+            isThere = Load == null || await Load().WaitAsync(Patience, Game.Current.Clock);
+        }
+        catch (TimeoutException)
+        {
+            // Who says nothing isn't there.
         }
         finally
         {

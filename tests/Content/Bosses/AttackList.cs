@@ -1,0 +1,69 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Content.Bosses.Tests;
+
+/// <summary>All that a boss can do, and a way to make it do one of these things and nothing else.</summary>
+internal sealed class AttackList
+{
+    private readonly List<(SpecialAttack Attack, HashSet<SpecialAttack> Before)> _all = [];
+    private readonly List<SpecialAttack> _prelude = [];
+    private readonly List<(float HealthBelow, float Within, float Cooldown)> _usual = [];
+
+    public AttackList(Enemy boss)
+    {
+        Collect(boss.Need<TaskTree>().Root, []);
+        _usual.AddRange(
+            _all.Select(static entry => (entry.Attack.HealthBelow, entry.Attack.Within, entry.Attack.Cooldown))
+        );
+    }
+
+    public int Count => _all.Count;
+
+    /// <summary>What it is doing.</summary>
+    public SpecialAttack? Running => _all.Find(static entry => entry.Attack.Result == TaskResult.Running).Attack;
+
+    public string NameOf(int attack) => $"{attack + 1} ({_all[attack].Attack.GetType().Name})";
+
+    /// <summary>It comes before or right after the boss is introduced, once in a fight.</summary>
+    public bool IsPrelude(int attack) => _prelude.Contains(_all[attack].Attack);
+
+    public bool IsRunning(int attack) => _all[attack].Attack.Result == TaskResult.Running;
+
+    /// <summary>Whatever has to come before it in a sequence may come, too.</summary>
+    public void Want(int wanted)
+    {
+        foreach (var (attack, _) in _all)
+        {
+            var isWanted = attack == _all[wanted].Attack || _all[wanted].Before.Contains(attack);
+            attack.HealthBelow = isWanted ? 1 : -1;
+            attack.Within = float.PositiveInfinity;
+            attack.Cooldown = 0;
+        }
+    }
+
+    public void WantAll()
+    {
+        for (var i = 0; i < _all.Count; i++)
+            (_all[i].Attack.HealthBelow, _all[i].Attack.Within, _all[i].Attack.Cooldown) = _usual[i];
+    }
+
+    private void Collect(TreeTask task, HashSet<SpecialAttack> before)
+    {
+        if (task is SpecialAttack attack)
+            _all.Add((attack, before));
+        if (task is not ParentTask parent)
+            return;
+
+        if (parent.Children.Exists(static child => child is IntroTask))
+            _prelude.AddRange(parent.Children.OfType<SpecialAttack>());
+        foreach (var child in parent.Children)
+        {
+            var known = _all.Count;
+            Collect(child, before);
+            if (parent is SequenceTask)
+                before = [.. before, .. _all.Skip(known).Select(static entry => entry.Attack)];
+        }
+    }
+}
