@@ -11,6 +11,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
     /// <summary>Of the target: smaller steps are not worth a report.</summary>
     private const float ReportShare = 0.05f;
 
+    private readonly Dictionary<string, (string Progress, string Unlocked, string Reported)> _names = [];
     private readonly Save _save = new();
     private IGameServicesService? _platform;
 
@@ -48,11 +49,20 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         TellAll();
     }
 
-    private static string Progress(AchievementDefinition definition) => $"ach_{definition.Key}_progress";
+    private string Progress(AchievementDefinition definition) => NamesOf(definition).Progress;
 
-    private static string Unlocked(AchievementDefinition definition) => $"ach_{definition.Key}_unlocked";
+    private string Unlocked(AchievementDefinition definition) => NamesOf(definition).Unlocked;
 
-    private static string Reported(AchievementDefinition definition) => $"ach_{definition.Key}_lastReported";
+    private string Reported(AchievementDefinition definition) => NamesOf(definition).Reported;
+
+    /// <summary>Made once: all achievements are looked through again and again.</summary>
+    private (string Progress, string Unlocked, string Reported) NamesOf(AchievementDefinition definition)
+    {
+        var key = definition.Key;
+        if (!_names.TryGetValue(key, out var names))
+            _names.Add(key, names = ($"ach_{key}_progress", $"ach_{key}_unlocked", $"ach_{key}_lastReported"));
+        return names;
+    }
 
     private void TellAll()
     {

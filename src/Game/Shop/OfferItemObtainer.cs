@@ -25,9 +25,9 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
 
     protected override void OnFrame()
     {
-        if (Waiting.Value.Count == 0 || Reveal.IsShown || !IsCalm)
-            return;
-        var next = Waiting.Value.Dequeue();
-        Reveal.Show(next.Giver!, next.Prizes, () => next.FlyToPurse(Rect.Middle));
+        if (Waiting.Value.Count > 0 && !Reveal.IsShown && IsCalm)
+            Show(Waiting.Value.Dequeue());
     }
+
+    private void Show(Handover next) => Reveal.Show(next.Giver!, next.Prizes, () => next.FlyToPurse(Rect.Middle));
 }
