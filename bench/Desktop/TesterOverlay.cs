@@ -39,6 +39,11 @@ internal sealed class TesterOverlay : Section
         MeasureGarbage("a frame with it leaves", host.RunFrame);
         Print("the game's thread: usual and undisturbed", timed.Describe());
         Print("all processors, where they draw", $"{open - shut:0.00} ms");
+
+        for (var i = 0; i < Lines; i++)
+            game.Log.Message($"第{i}瓶茶在市政厅的地窖里等着它的主人。 الزجاجة رقم {i} تنتظر صاحبها في القبو");
+        WorkOf(host);
+        Print("the same with Chinese and Arabic lines", timed.Describe());
     }
 
     /// <summary>Milliseconds of a frame, of all processors together.</summary>

@@ -31,7 +31,9 @@ internal sealed class ForeignLetters : IDisposable
     /// <summary>Its colours are premultiplied; 0 without one.</summary>
     public uint Texture => _copy?.Handle ?? 0;
 
-    public static bool IsNeededFor(string text) => text.AsSpan().ContainsAnyExcept(Usual);
+    // Nearly all texts are decided by the first and much faster look.
+    public static bool IsNeededFor(string text) =>
+        text.AsSpan().ContainsAnyExceptInRange('\t', '~') && text.AsSpan().ContainsAnyExcept(Usual);
 
     /// <summary>In pixels.</summary>
     /// <param name="width">Where lines break; 0 keeps one line.</param>

@@ -26,15 +26,21 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
             SharedLoop.Run(z, Math.Min(z + RowsAtOnce, z1 + 1), row => FindFloors(x0, x1, row));
             yield return true;
         }
-        for (int z = Math.Max(0, z0 - 1); z <= Math.Min(grid.Depth - 1, z1 + 1); z++)
+        var (left, right) = (Math.Max(0, x0 - 1), Math.Min(grid.Width - 1, x1 + 1));
+        var end = Math.Min(grid.Depth, z1 + 2);
+        for (int z = Math.Max(0, z0 - 1); z < end; z += RowsAtOnce * 4)
         {
-            for (int x = Math.Max(0, x0 - 1); x <= Math.Min(grid.Width - 1, x1 + 1); x++)
-                grid.Connect(x, z);
-            if (z % (RowsAtOnce * 4) == 0)
-                yield return true;
+            SharedLoop.Run(z, Math.Min(z + RowsAtOnce * 4, end), row => Connect(left, right, row));
+            yield return true;
         }
         int rim = (int)MathF.Ceiling(surface.Settings.Radius / grid.Cell) + 1;
         grid.KeepOffEdges(x0 - rim, z0 - rim, x1 + rim, z1 + rim);
+    }
+
+    private void Connect(int x0, int x1, int z)
+    {
+        for (int x = x0; x <= x1; x++)
+            grid.Connect(x, z);
     }
 
     private void FindFloors(int x0, int x1, int z)
@@ -56,7 +62,7 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
             grid.Heights[grid.Index(x, z, floor++)] = isFree ? height : float.NaN;
         }
         else
-            for (int i = 0; i < MostHits && floor < surface.Settings.Floors && from.Y > grid.Min.Y; i++)
+            for (int i = 0; i < MostHits && floor < grid.Settings.Floors && from.Y > grid.Min.Y; i++)
             {
                 var visitor = new GroundVisitor(surface, from, from.Y - grid.Min.Y);
                 _physics.Tree.Cast(from, -Vector3.UnitY, default, ref visitor);
@@ -69,7 +75,7 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
                 roof = from.Y;
                 from.Y -= 0.05f;
             }
-        for (; floor < surface.Settings.Floors; floor++)
+        for (; floor < grid.Settings.Floors; floor++)
             grid.Heights[grid.Index(x, z, floor)] = float.NaN;
     }
 

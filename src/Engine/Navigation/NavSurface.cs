@@ -95,7 +95,7 @@ public sealed class NavSurface : Component
     {
         var grid = Grid;
         var (x0, z0, x1, z1) = grid.Cells(box);
-        for (int floor = 0; floor < Settings.Floors; floor++)
+        for (int floor = 0; floor < grid.Settings.Floors; floor++)
         for (int z = z0; z <= z1; z++)
         for (int x = x0; x <= x1; x++)
         {
@@ -123,7 +123,8 @@ public sealed class NavSurface : Component
 
     private IEnumerable<bool> BuildInSteps()
     {
-        var grid = new NavGrid(Bounds, Settings);
+        // What tells the height of the ground knows one floor only.
+        var grid = new NavGrid(Bounds, Floor == null ? Settings : Settings with { Floors = 1 });
         foreach (var step in new NavBuilder(this, grid).BuildInSteps(Bounds))
             yield return step;
 

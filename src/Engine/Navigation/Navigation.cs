@@ -9,7 +9,7 @@ public sealed class Navigation
     private const int UsualShare = 2;
 
     /// <summary>The same behind a loading page.</summary>
-    private const int LoadingShare = 20;
+    private const int LoadingShare = 40;
 
     internal readonly List<NavSurface> Surfaces = [];
     internal readonly HashSet<NavObstacle> Obstacles = [];

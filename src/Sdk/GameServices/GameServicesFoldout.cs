@@ -24,11 +24,22 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
             part =>
             {
                 foreach (var (board, score) in account.Scores)
-                    part.AddValueLabel(board, $"{score}");
+                    part.AddSubFactory($"{board}: {score}", list => ListFellowsAsync(list, service, board).Forget());
                 if (account.Scores.Count == 0)
                     part.AddLabel("No scores yet.");
             }
         );
+    }
+
+    private static async Task ListFellowsAsync(ElementFactory part, IGameServicesService service, string board)
+    {
+        var waiting = part.AddLabel("Asking the platform...");
+        var fellows = await service.GetScoresAsync(board);
+        waiting.IsShown = false;
+        if (fellows == null)
+            part.AddLabel("No answer.");
+        foreach (var fellow in fellows ?? [])
+            part.AddLabel($"{fellow.Score}  {fellow.Name}");
     }
 
     private static void ListAchievements(ElementFactory part, IGameServicesService service, PlayerAccount account)

@@ -99,7 +99,7 @@ public static class FootageSandbox
         {
             Entrance = new GameObject("Entrance", at: Start).As(out var entrance).Transform,
             SandboxMine = Row("Mine", 0, floor: 0, bridgeTo: Top),
-            SandboxBattle = Row("Battle", North, floor: 2, bridgeTo: Bottom),
+            SandboxBattle = Row("Battle", North, floor: 0, bridgeTo: Bottom),
             SandboxBridges = new GameObject("Bridges") { bridge },
             SandboxBosses = bosses,
             SandboxChunks = StageChunks,

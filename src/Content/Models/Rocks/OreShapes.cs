@@ -180,7 +180,8 @@ static class OreShapes
     /// <summary>One coin with a hole, on its edge.</summary>
     public static Geometry Coin()
     {
-        var sides = DetailScope.IsLow ? 7 : 11;
+        // Nobody sees into so small a hole.
+        var (sides, inner) = DetailScope.IsLow ? (6, 2) : (11, -1);
         (float Radius, float Depth)[] ring = [(.22f, -.05f), (.22f, .05f), (.075f, .04f), (.075f, -.04f)];
         var coin = new Geometry();
         for (var i = 0; i < sides; i++)
@@ -196,6 +197,8 @@ static class OreShapes
             for (var k = 0; k < ring.Length; k++)
             {
                 var next = (k + 1) % ring.Length;
+                if (k == inner)
+                    continue;
                 coin.AddFace(k == 0 ? Light : Soft, here + k, after + k, after + next, here + next);
             }
         }

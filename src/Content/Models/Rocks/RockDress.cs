@@ -111,14 +111,10 @@ public static class RockDress
     static Geometry Roses(RockBody rock)
     {
         var roses = rock.Strap(.16f, new(1, .2f, .6f), Leaf);
-        foreach (
-            var (x, z, color) in ((float, float, Color)[])
-                [(0, 0, Paints.Rose), (.22f, .1f, Color.Hex(0xFFD6E0)), (-.17f, .15f, Color.Hex(0xE02F5E))]
-        )
-        {
-            roses.Add(Ball(.24f, .06f, .24f, Leaf, 0), rock.Crest + new Vector3(x, -.02f, z));
-            roses.Add(Ball(.15f, color, 0), rock.Crest + new Vector3(x, .08f, z));
-        }
+        roses.Add(Lathe(6, Leaf, (.38f, 0), (0, .07f)), rock.Crest - new Vector3(0, .03f, 0));
+        roses.Add(Ball(.15f, Paints.Rose, 0), rock.Crest + new Vector3(-.02f, .1f, -.08f));
+        roses.Add(Ball(.13f, Color.Hex(0xFFD6E0), 0), rock.Crest + new Vector3(.2f, .07f, .08f));
+        roses.AddFine(Ball(.12f, Color.Hex(0xE02F5E), 0).Move(rock.Crest), -.17f, .06f, .13f);
         return roses;
     }
 }

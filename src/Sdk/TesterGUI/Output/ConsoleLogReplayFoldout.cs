@@ -74,7 +74,8 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
         }
     }
 
-    private static string[] FindFiles() => Directory.GetFiles(Application.Folders.Persistent, Pattern, Inside);
+    private static string[] FindFiles() =>
+        [.. Directory.GetFiles(Application.Folders.Persistent, Pattern, Inside).Order(StringComparer.Ordinal)];
 
     private static MessageList? Read(string path)
     {

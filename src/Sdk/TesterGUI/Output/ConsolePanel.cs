@@ -22,6 +22,8 @@ internal sealed class ConsolePanel(ConsoleLog console, Action showMore)
             new Vector2(0, painter.Room.Y - details),
             isFiltered ? UIStyles.ErrorColor : Color.Clear
         );
+        if (isFiltered && messages.Count == 0)
+            painter.Text("No line passes the filter.", UIStyles.DimColor);
         var rows = painter.BeginRows(messages.Count, console.View.Follows);
         for (var i = rows.Start.Value; i < rows.End.Value; i++)
             DrawLine(painter, messages[i]);
