@@ -132,8 +132,8 @@ public sealed class ButtonFocus : Component
 
     protected override void OnLateFrame()
     {
-        // A part of the screen that was drawn anew has other controls at the same places.
-        if (_chosen is not null && Chosen is null)
+        // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
+        if (_chosen is not null && Chosen is not { IsActive: true })
             Choose(FindNearest());
         if (!HasKeys || Chosen is not { IsUsable: true } chosen)
         {
