@@ -92,8 +92,8 @@ internal sealed class RandomPlay : Section
         Application.Folders = ApplicationFolders.Under(folder);
         game.Log.Written += line =>
         {
-            if (line.Severity == LogSeverity.Error)
-                _troubles.Add(line.Text.Split('\n')[0]);
+            if (line.Severity >= LogSeverity.Error)
+                Complain($"{line.Text.Split('\n')[0]}{line.Trace?.Split('\n').FirstOrDefault()}");
         };
         Canvases.Current.Icons = Icons.Set;
         game.Start("Splash Screen");
@@ -101,7 +101,7 @@ internal sealed class RandomPlay : Section
         {
             if (time > 120)
             {
-                _troubles.Add("The game does not begin.");
+                Complain("The game does not begin.");
                 break;
             }
             Tap(game, Key.Enter);
@@ -110,7 +110,7 @@ internal sealed class RandomPlay : Section
         }
         game.RunFor(1, Frame);
         if (Progress.Now() is var found && !found.Has(kept))
-            _troubles.Add($"Lost: {kept} has become {found}");
+            Complain($"Lost: {kept} has become {found}");
 
         var player = new Newcomer(game);
         var clock = Stopwatch.StartNew();
@@ -131,6 +131,13 @@ internal sealed class RandomPlay : Section
         Copy(folder, copy);
         game.Ended += () => Directory.Delete(folder, recursive: true);
         return (copy, kept);
+    }
+
+    /// <summary>Every thread may.</summary>
+    private void Complain(string trouble)
+    {
+        lock (_troubles)
+            _troubles.Add(trouble);
     }
 
     private static void Meddle(Game game, Random random)
@@ -193,8 +200,23 @@ internal sealed class RandomPlay : Section
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy, overwrite: true);
+            CopyFile(file, copy);
         }
+    }
+
+    /// <summary>It may be written, or take the place of another, in this very moment.</summary>
+    private static void CopyFile(string file, string copy)
+    {
+        while (File.Exists(file))
+            try
+            {
+                File.Copy(file, copy, overwrite: true);
+                return;
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(1);
+            }
     }
 
     /// <summary>What nobody ever gives away again.</summary>

@@ -14,7 +14,7 @@ namespace Torvik.Content.Town;
 public static class TownParties
 {
     /// <summary>The first two floors have guards, and a guard is no reason to bake.</summary>
-    private const int FloorsWithoutBoss = 2;
+    internal const int FloorsWithoutBoss = 2;
 
     public static CelebrationsCondition PartyWasHeld =>
         Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "town_party_held");

@@ -1,3 +1,4 @@
+using Torvik.Content.Caves;
 using Torvik.Content.Dialogues;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
@@ -27,13 +28,14 @@ public static class Townsfolk
 
     public static GameObject Barnaby() =>
         Person(
-            Townspeople.Barnaby,
-            TownClips.Keeper,
-            Voices.Barnaby,
-            "talk_barnaby_1",
-            "talk_barnaby_2",
-            "talk_barnaby_3"
-        );
+                Townspeople.Barnaby,
+                TownClips.Keeper,
+                Voices.Barnaby,
+                "talk_barnaby_1",
+                "talk_barnaby_2",
+                "talk_barnaby_3"
+            )
+            .WithNews("talk_barnaby_news", Voices.Barnaby);
 
     public static GameObject Hetta()
     {
@@ -46,11 +48,12 @@ public static class Townsfolk
             "talk_hetta_3"
         );
         hetta.Add(new Smith { Animator = hetta.Need<Animator>() });
-        return hetta;
+        return hetta.WithNews("talk_hetta_news", Voices.Hetta);
     }
 
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2")
+            .WithNews("talk_wilma_news", Voices.Wilma)
             .With(
                 new FirstWelcome
                 {
@@ -77,7 +80,8 @@ public static class Townsfolk
         Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1", "talk_edda_2");
 
     public static GameObject Pomfrey() =>
-        Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1");
+        Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1")
+            .WithNews("talk_pomfrey_news", Voices.Pomfrey);
 
     public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
 
@@ -87,6 +91,15 @@ public static class Townsfolk
     /// <summary>What somebody says, in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>
         new(key, voice.Say(LocalizationController.GetString(key)));
+
+    /// <summary>Since a boss has fallen there is more to talk about.</summary>
+    private static GameObject WithNews(this GameObject person, string key, VoiceCharacter voice)
+    {
+        var speaker = person.Need<Townsperson>();
+        speaker.News = Line(key, voice);
+        speaker.HasNews = static () => CaveList.FloorsWon > TownParties.FloorsWithoutBoss;
+        return person;
+    }
 
     private static GameObject Person(
         Character character,

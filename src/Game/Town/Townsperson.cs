@@ -16,6 +16,7 @@ public sealed class Townsperson : Component
     private double _silentUntil;
     private int _nextGreeting;
     private bool _isFestive;
+    private bool _hasToldNews;
 
     private static bool IsAnybodySpeaking => SpeechBubble.IsAnyShown || DialogueDisplayer.Instance is { IsShown: true };
 
@@ -25,6 +26,10 @@ public sealed class Townsperson : Component
 
     /// <summary>Said in turn; a new player hears the first one first.</summary>
     public SpokenText[] Greetings { get; set; } = [];
+
+    /// <summary>Said at every other greeting once there is such news.</summary>
+    public SpokenText? News { get; set; }
+    public Func<bool> HasNews { get; set; } = static () => false;
 
     /// <summary>Said once at every party.</summary>
     public SpokenText? PartyLine { get; set; }
@@ -109,6 +114,13 @@ public sealed class Townsperson : Component
         if (Greetings.Length == 0)
             return;
 
+        var isNews = !_hasToldNews && News != null && HasNews();
+        _hasToldNews = isNews;
+        if (isNews)
+        {
+            Say(News!);
+            return;
+        }
         Say(Greetings[_nextGreeting]);
         _nextGreeting = (_nextGreeting + 1) % Greetings.Length;
     }

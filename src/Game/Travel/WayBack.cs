@@ -84,7 +84,7 @@ public sealed class WayBack : Component
         _untilNote = SecondsBetweenNotes;
         var isAtWork =
             CaveTrigger.IsPlayerInCave
-            && player is { IsInTown: false, IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
+            && player is { IsInCombatZone: false, Control.IsLocked: false, Health.IsDead: false };
         // A cave notices a moment later that the player was carried out of it, so a place counts from the next time on.
         if (isAtWork && _seen is { } place)
             Note(place);
@@ -92,14 +92,12 @@ public sealed class WayBack : Component
         Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true };
     }
 
-    /// <summary>A way out that takes whoever touches it would send the player home again.</summary>
-    private static bool IsInWayOut(Vector3 place)
+    private static bool IsIn<T>(Vector3 place, float near)
+        where T : Component
     {
-        const float Near = 1.5f;
-
         var here = new List<Collider>();
-        Game.Current.Physics.Overlap(place, Near, here);
-        return here.Exists(static collider => collider.Get<PortalCity>() is not null);
+        Game.Current.Physics.Overlap(place, near, here);
+        return here.Exists(static collider => collider.Get<T>() is not null);
     }
 
     private void OnJourney(bool hasEnded)
@@ -116,6 +114,10 @@ public sealed class WayBack : Component
 
     private void Note(Vector3 place)
     {
+        // Whoever has just come to in town counts as in the cave for one more moment.
+        if (!IsIn<CaveTrigger>(place, near: .1f))
+            return;
+
         _cave = CaveLoader.CurrentSettings;
         _saved.Value = new LeftPlace
         {
@@ -131,7 +133,9 @@ public sealed class WayBack : Component
     {
         var left = _saved.Value;
         var place = new Vector3(left.X, left.Y, left.Z);
-        if (IsInWayOut(place) && WayPointsRoot.Instance?.FirstWaypoint is { } first)
+        // A way out that takes whoever touches it would send the player home again.
+        var isGood = IsIn<CaveTrigger>(place, near: .1f) && !IsIn<PortalCity>(place, near: 1.5f);
+        if (!isGood && WayPointsRoot.Instance?.FirstWaypoint is { } first)
             place = first.GetSpawnPoint();
         player.Warp(place);
         player.OnPortalEnter();

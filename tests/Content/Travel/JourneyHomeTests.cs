@@ -202,6 +202,24 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void WhoeverLeapsInTheMomentOfComingToStillFindsBackToTheCave()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        game.RunFor(2.2f);
+        Player.RespawnBehaviour.Respawned += static () => TeleportController.Instance!.Teleport();
+        Player.Health.Kill();
+        var way = game.Game.Scenes.Find<WayBack>()!;
+        game.WaitFor(() => Player.IsInTown && way.Light.Active, limit: 8);
+        game.RunFor(2);
+
+        Player.Warp(way.Transform.Position);
+        game.RunFor(3);
+
+        Assert.True(CaveTrigger.IsPlayerInCave);
+    }
+
+    [Fact]
     public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
     {
         using var game = new TestGame();
