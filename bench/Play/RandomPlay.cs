@@ -77,16 +77,18 @@ internal sealed class RandomPlay : Section
         {
             var length = Math.Min(seconds, -60 * MeanLife * Math.Log(1 - random.NextDouble()) + 20);
             seconds -= length;
-            (folder, kept) = Live(folder, length, kept, random);
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-            Print($"Life {life}, {length / 60:0.0} minutes: {kept}", $"{GC.GetTotalMemory(true) / 1e6:0} MB left over");
+            var before = GC.GetTotalMemory(true);
+            (folder, kept, var after) = Live(folder, length, kept, random);
+            Print(
+                $"Life {life}, {length / 60:0.0} minutes: {kept}",
+                $"{(after - before) / 1e6:0} MB in use at its end"
+            );
         }
         Directory.Delete(folder, recursive: true);
     }
 
     /// <returns>What a program finds that was killed in this moment, and what must be there.</returns>
-    private (string Folder, Progress Kept) Live(string folder, double length, Progress kept, Random random)
+    private (string Folder, Progress Kept, long Memory) Live(string folder, double length, Progress kept, Random random)
     {
         using var game = new Game { LogErrors = false, Random = new Random(random.Next()) };
         Application.Folders = ApplicationFolders.Under(folder);
@@ -130,7 +132,7 @@ internal sealed class RandomPlay : Section
         var copy = Directory.CreateTempSubdirectory("random-play-").FullName;
         Copy(folder, copy);
         game.Ended += () => Directory.Delete(folder, recursive: true);
-        return (copy, kept);
+        return (copy, kept, GC.GetTotalMemory(true));
     }
 
     /// <summary>Every thread may.</summary>

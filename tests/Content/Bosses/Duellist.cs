@@ -20,8 +20,11 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     /// <summary>How much more seldom one misses what one knows.</summary>
     private const float Routine = .3f;
 
+    /// <summary>Seconds by which one is earlier at what one has mastered.</summary>
+    private const float Reflex = .3f;
+
     /// <summary>Seconds by which the careless are later at what is new.</summary>
-    private const float Hesitation = .7f;
+    private const float Hesitation = .3f;
 
     /// <summary>The share of health at which even a calm player reaches for the tea.</summary>
     private const float Thirst = .35f;
@@ -99,9 +102,10 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     private double Notice()
     {
         // Whoever misses nothing reads also what is new.
-        var surprise = (1 - _lessons.Knows(_attacks?.Running)) * (1 - skill);
+        var known = _lessons.Knows(_attacks?.Running);
+        var surprise = (1 - known) * (1 - skill);
         return random.NextSingle() < .35f + .65f * skill + Routine * (.5f - surprise)
-            ? Time.Now + .5f - .25f * skill + Hesitation * surprise + random.NextSingle() * .2f
+            ? Time.Now + .5f - .25f * skill + Hesitation * surprise - Reflex * known * skill + random.NextSingle() * .2f
             : double.PositiveInfinity;
     }
 

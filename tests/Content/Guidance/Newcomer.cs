@@ -47,6 +47,10 @@ internal sealed class Newcomer
     private int _defeats;
     private string? _lost;
     private object? _aim;
+    private readonly HashSet<Goal> _givenUp = [];
+    private Goal? _rocks;
+    private int _ore;
+    private float _fruitless;
     private double _dawdlesUntil;
 
     /// <param name="purchase">What it buys for money as soon as it has a smithy.</param>
@@ -122,6 +126,7 @@ internal sealed class Newcomer
             Blacksmith.IsBuild && CaveTrigger.IsPlayerInCave && (!player.Backpack.CanPickupMore || IsHigherFloorOpen);
         if (isDone && TeleportTrigger.Instance is { CanTeleport: true } leap)
             leap.StartTeleport();
+        GiveUpInTime(goal, player.Backpack.Count);
         var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
         if (isDigging)
             player.UseSkills(SkillKind.Dig);
@@ -139,6 +144,15 @@ internal sealed class Newcomer
         return Time.Now < _dawdlesUntil ? default : _walker.GoTo(place);
     }
 
+    /// <summary>The last rock of a heap may stand where nobody finds a way to it, and others wait.</summary>
+    private void GiveUpInTime(Goal goal, int ore)
+    {
+        _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
+        (_rocks, _ore) = (goal, ore);
+        if (goal.FindPlace is not null && _fruitless > Patience * 3)
+            _givenUp.Add(goal);
+    }
+
     private void Learn()
     {
         _lost = _struggle!.Camp.Name;
@@ -153,6 +167,13 @@ internal sealed class Newcomer
     private Goal? FindGoal(Vector3 place)
     {
         var next = Goal.Next(place, reach: 200);
+        if (next is not null && _givenUp.Contains(next))
+            next = _game
+                .Scenes.FindAll<Goal>()
+                .Where(goal =>
+                    !_givenUp.Contains(goal) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200
+                )
+                .MinBy(static goal => goal.Order);
         if (next is null or { FindPlace: not null } || !IsBeaten)
             return next;
 

@@ -64,7 +64,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 3.1f,
+            Damage = 2.95f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -78,7 +78,7 @@ sealed class LandladyAttacks
             Movement = LandladyMoves.TailSweep,
             Lands = AshworthClips.TailHits,
             Warning = 1.1f,
-            Damage = 3.2f,
+            Damage = 2.95f,
             KnockBack = 18,
             OnWarning = { _swing },
             OnStrike = { _swing },
@@ -105,7 +105,7 @@ sealed class LandladyAttacks
             Within = 9,
             HealthBelow = .68f,
             Fire = _fire,
-            Damage = 1.5f,
+            Damage = 1.45f,
             KnockBack = 8,
             OnWarning = { _swing },
         };

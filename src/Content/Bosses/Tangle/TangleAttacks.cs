@@ -29,8 +29,8 @@ static class TangleAttacks
             Lands = TangleClips.StabHits,
             Warning = .85f,
             Times = 3,
-            NextWarning = .62f,
-            Damage = 1.5f,
+            NextWarning = .72f,
+            Damage = 1.65f,
             KnockBack = 4,
             Rest = .8f,
             OnStrike =
@@ -54,7 +54,7 @@ static class TangleAttacks
             Movement = TangleMoves.Sweep,
             Lands = TangleClips.SweepHits,
             Warning = 1,
-            Damage = 1.4f,
+            Damage = 1.65f,
             KnockBack = 15,
             OnStrike = { swing },
         };
@@ -140,7 +140,7 @@ static class TangleAttacks
             Daze = TangleMoves.Hurt,
             Body = pins,
             Times = 2,
-            Damage = 1.4f,
+            Damage = 1.65f,
             KnockBack = 14,
             OnStrike = { scuttle },
         };
@@ -166,7 +166,7 @@ static class TangleAttacks
             HealthBelow = healthBelow,
             Cooldown = float.PositiveInfinity,
             Thread = thread,
-            Damage = 1.8f,
+            Damage = 2,
             KnockBack = 16,
             OnDark = { dark },
             OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },

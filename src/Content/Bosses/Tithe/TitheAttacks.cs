@@ -61,7 +61,7 @@ sealed class TitheAttacks
             Warning = .95f,
             Times = 2,
             NextWarning = .8f,
-            Damage = 1.8f,
+            Damage = 1.5f,
             KnockBack = 8,
             OnWarning = { Paper },
             OnStrike = { Swing },

@@ -80,7 +80,7 @@ sealed class BoardAttacks
             Effect = BoardShots.Ink,
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
-            Damage = .5f,
+            Damage = .36f,
             OnStrike = { _spit },
         };
 

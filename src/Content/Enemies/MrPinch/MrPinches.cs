@@ -57,7 +57,7 @@ public static class MrPinches
             GameSounds.Swing.ToObject(out var swish, reach: 36),
             new Special
             {
-                StartDelay = 3,
+                StartDelay = 4,
                 StartDistance = 9,
                 Attack = new SpinAttack
                 {
@@ -65,7 +65,7 @@ public static class MrPinches
                     Daze = MrPinchClips.Bow.Name,
                     Radius = 3.8f,
                     Warning = 1.1f,
-                    Seconds = 5,
+                    Seconds = 3.5f,
                     SecondsBetween = .55f,
                     Speed = 5.8f,
                     Damage = .8f,
@@ -75,7 +75,7 @@ public static class MrPinches
             },
             new Special
             {
-                StartDelay = 3,
+                StartDelay = 4,
                 StartDistance = 5,
                 Attack = new BlowAttack
                 {

@@ -11,7 +11,7 @@ namespace Torvik.DevTools.Footage;
 
 /// <summary>
 /// A stage for footage: its blocks, its bridge and its boss are swapped where they stand, and whole floors come beside it.
-/// Nothing that happens here is found again in the game.
+/// What is dug and built here is forgotten; what the player earns is not.
 /// </summary>
 public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
 {
