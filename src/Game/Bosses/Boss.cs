@@ -11,7 +11,7 @@ public sealed class Boss : Component, IBossIntro
     private const float LongestBlindness = 1;
 
     /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
-    private const float Reach = 28;
+    private const float Reach = 27;
 
     private Enemy _enemy = null!;
     private BossView _view = null!;
@@ -28,6 +28,10 @@ public sealed class Boss : Component, IBossIntro
 
     [Runtime]
     public bool IsCutsceneDone { get; private set; }
+
+    /// <summary>A player is in its court.</summary>
+    [Runtime]
+    public bool HasVisitor { get; private set; }
 
     public void BeginFight()
     {
@@ -63,9 +67,9 @@ public sealed class Boss : Component, IBossIntro
         if (!_enemy.Arena.Exists() || PlayerFacade.Instance is not { } player)
             return;
 
-        var isThere = Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
+        HasVisitor = Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
         var isIdle = _enemy.CurrentState == Enemy.State.Idle;
         _idleSeconds = isIdle && _idleSeconds < LongestBlindness ? _idleSeconds + Time.Delta : 0;
-        _enemy.Detector.GameObject.Active = isThere && _idleSeconds < LongestBlindness;
+        _enemy.Detector.GameObject.Active = HasVisitor && _idleSeconds < LongestBlindness;
     }
 }

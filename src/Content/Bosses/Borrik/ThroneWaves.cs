@@ -33,6 +33,7 @@ public sealed class ThroneWaves : SpecialAttack
 
     protected override IEnumerator<Wait> Perform()
     {
+        var borrik = Self.Need<Boss>();
         var queue = Self.Arena?.GetInChildren<HeadOfTheQueue>();
         Self.ToggleDetection(false);
         _view.Show(Target);
@@ -45,7 +46,10 @@ public sealed class ThroneWaves : SpecialAttack
                 queue?.CallNext();
                 yield return Wait.For(_staff.Call(Staff, count, count, distance: 4.5f));
                 var end = Time.Now + LongestWave;
-                yield return Wait.Until(() => _staff.Count == 0 || Time.Now > end);
+                yield return Wait.Until(() => _staff.Count == 0 || Time.Now > end || !borrik.HasVisitor);
+                if (!borrik.HasVisitor)
+                    break;
+
                 yield return Wait.Seconds(SecondsBetween);
             }
         }
