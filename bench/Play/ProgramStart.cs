@@ -13,6 +13,7 @@ internal sealed class ProgramStart : Section
     {
         // The first start builds what the later ones find.
         var folder = Path.Combine(Path.GetTempPath(), $"bench-start-{Guid.NewGuid():N}");
+        Answer(folder);
         try
         {
             var nothing = TimeOf("--scene Nowhere", folder, static (process, _) => process.HasExited);
@@ -27,6 +28,13 @@ internal sealed class ProgramStart : Section
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    /// <summary>The time that a player takes for the first questions is not the program's.</summary>
+    private static void Answer(string folder)
+    {
+        var phone = Directory.CreateDirectory(Path.Combine(folder, "data", "phone")).FullName;
+        File.WriteAllText(Path.Combine(phone, "privacy.json"), """{ "Age": "Adult", "Allowed": [] }""");
     }
 
     private static double TimeOf(string arguments, string folder, Func<Process, string, bool> isDone)
