@@ -1,5 +1,3 @@
-using Orlith.Privacy;
-
 namespace Orlith.CrossPromo;
 
 /// <summary>What the server should have heard while there was no way to it. It is told as soon as there is one again.</summary>

@@ -6,7 +6,6 @@ using Torvik.Content.Items;
 using Torvik.Content.Pass;
 using Torvik.Content.Places;
 using Torvik.Content.Refunds;
-using Torvik.Content.Shop;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Dialogues;
@@ -15,9 +14,7 @@ using Torvik.Items;
 using Torvik.Pass;
 using Torvik.Quests;
 using Torvik.Refunds;
-using Torvik.Shop;
 using Torvik.Skills;
-using Torvik.Town;
 using Torvik.Ui;
 using Velmora;
 

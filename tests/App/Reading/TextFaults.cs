@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Torvik.App.Tests;
 
 /// <summary>Finds texts that players can't read: drawn too small, out of the window, or one over the other.</summary>

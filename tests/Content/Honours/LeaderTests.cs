@@ -1,7 +1,6 @@
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Torvik.Tests.Shop;
-using Torvik.Ui;
 using Velmora.Leaderboards;
 
 namespace Torvik.Tests.Honours;

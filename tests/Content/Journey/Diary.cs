@@ -10,7 +10,6 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Machines;
 using Torvik.Mining;
-using Torvik.Places;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Journey.Tests;

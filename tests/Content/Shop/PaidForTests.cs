@@ -1,6 +1,4 @@
 using Device;
-using Orlith;
-using Orlith.CloudSave;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop;
 using Torvik.Purchases;

@@ -1,4 +1,3 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.DevTools.Footage;
