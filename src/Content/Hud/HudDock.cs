@@ -18,6 +18,7 @@ public static class HudDock
     private const string Root = "Dock";
     private const string Place = "Buttons";
 
+    [Unseen]
     [InScene(MainScene.Key)]
     public static GameObject Build() =>
         Canvas(Root, CanvasLevels.Hud, NarrowScreen)[

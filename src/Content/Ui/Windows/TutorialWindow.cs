@@ -10,6 +10,7 @@ public static class TutorialWindow
 {
     public static WindowConfig Window => Assets.Asset<WindowConfig>(window => window.Prefab = Build);
 
+    [Unseen]
     public static GameObject Build()
     {
         var place = Box().Fill((24, 20, 24, 112));
