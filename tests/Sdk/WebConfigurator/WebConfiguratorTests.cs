@@ -144,13 +144,15 @@ public sealed class WebConfiguratorTests
     [Fact]
     public void WithoutTheServerTheSdkStartsAsItWasPackaged() => Assert.Equal(1, Start(FreeAddress()));
 
-    private static async Task<string> AnswerAsync(HttpListener server, string answer)
-    {
-        var context = await server.GetContextAsync();
-        using var reader = new StreamReader(context.Request.InputStream);
-        var body = await reader.ReadToEndAsync();
-        await using var writer = new StreamWriter(context.Response.OutputStream);
-        await writer.WriteAsync(answer);
-        return body;
-    }
+    /// <summary>Apart from the test's own context: what is left of the answer when the game has ended would never run there.</summary>
+    private static Task<string> AnswerAsync(HttpListener server, string answer) =>
+        Task.Run(async () =>
+        {
+            var context = await server.GetContextAsync();
+            using var reader = new StreamReader(context.Request.InputStream);
+            var body = await reader.ReadToEndAsync();
+            await using var writer = new StreamWriter(context.Response.OutputStream);
+            await writer.WriteAsync(answer);
+            return body;
+        });
 }
