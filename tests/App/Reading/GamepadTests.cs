@@ -1,5 +1,4 @@
 using Torvik.Content;
-using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.App.Tests;
@@ -20,10 +19,7 @@ public sealed class GamepadTests
     {
         GameStart.Register();
         using var game = new TestGame();
-        GrowthScreens.Begin(game.Game);
-        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
-        GrowthScreens.Enrich();
-        game.RunFor(4);
+        GrowthScreens.Begin(game);
 
         var faults = new List<string>();
         foreach (var name in GrowthScreens.Names.Except(["won", "level", "talk"]))

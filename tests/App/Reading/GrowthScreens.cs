@@ -50,7 +50,16 @@ internal static class GrowthScreens
 
     public static IEnumerable<string> Names => All.Select(static screen => screen.Name);
 
-    /// <summary>Loads the town for somebody who has seen a few caves.</summary>
+    /// <summary>Brings somebody who has seen a few caves, and owns much, into the town.</summary>
+    public static void Begin(TestGame game)
+    {
+        Begin(game.Game);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
+        Enrich();
+        game.RunFor(4);
+    }
+
+    /// <summary>Only loads the town, for who steps the game himself: <see cref="Enrich"/> comes once the player is there.</summary>
     public static void Begin(Game game)
     {
         PictureStart.Prepare();
@@ -66,7 +75,7 @@ internal static class GrowthScreens
         );
     }
 
-    /// <summary>Gives what there is to be shown, once the player is there.</summary>
+    /// <summary>Gives what there is to be shown.</summary>
     public static void Enrich()
     {
         foreach (var item in InventoryItemsCollection.Instance.List)

@@ -1,5 +1,4 @@
 using Orlith.Localization;
-using Torvik.Hero;
 using Torvik.Items;
 
 namespace Torvik.App.Tests;
@@ -21,10 +20,7 @@ public sealed class ReadingTests
     {
         GameStart.Register();
         using var game = new TestGame();
-        GrowthScreens.Begin(game.Game);
-        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
-        GrowthScreens.Enrich();
-        game.RunFor(4);
+        GrowthScreens.Begin(game);
 
         var faults = new List<string>();
         foreach (var language in GameLanguages.Current.Offered)

@@ -44,10 +44,7 @@ public sealed class TestingSceneTests
     public void ThePiecesOfTheStageAreSwappedWhereTheyStand()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load("Footage Sandbox");
-        game.Step();
-        var stage = game.Game.Scenes.Find<SandboxLoader>()!;
-        game.WaitFor(() => !stage.IsLoading, 20);
+        var stage = OpenSandbox(game);
         var paper = new PaperPainter(game);
         var before = Describe(stage.SandboxMine);
         var rocks = stage.GetInChildren<RocksChunksRoot>()!.RocksChunks;
@@ -78,10 +75,7 @@ public sealed class TestingSceneTests
     public void WholeFloorsComeAndGoBesideTheStage()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load("Footage Sandbox");
-        game.Step();
-        var stage = game.Game.Scenes.Find<SandboxLoader>()!;
-        game.WaitFor(() => !stage.IsLoading, 20);
+        var stage = OpenSandbox(game);
         var paper = new PaperPainter(game);
         var start = PlayerFacade.Instance!.Transform.Position;
 
@@ -99,6 +93,15 @@ public sealed class TestingSceneTests
 
         Assert.Empty(game.Game.Scenes.FindAll<CaveModel>());
         Assert.True(Vector3.Distance(PlayerFacade.Instance!.Transform.Position, start) < 3);
+    }
+
+    private static SandboxLoader OpenSandbox(TestGame game)
+    {
+        game.Game.Scenes.Load("Footage Sandbox");
+        game.Step();
+        var stage = game.Game.Scenes.Find<SandboxLoader>()!;
+        game.WaitFor(() => !stage.IsLoading, 20);
+        return stage;
     }
 
     private static string[] Describe(GameObject row) =>
