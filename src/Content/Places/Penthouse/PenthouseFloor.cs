@@ -2,6 +2,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
@@ -124,6 +125,8 @@ public static class PenthouseFloor
     static void FurnishCorners(CaveBuilder cave)
     {
         cave.Put(Penthouse.Telescope, 202, -6, room: .9f, facing: 40);
+        cave.LoosePrize("corner_purse_1", ChunkPrizes.LooseGems(3), new(24, 74));
+        cave.LoosePrize("corner_purse_2", ChunkPrizes.LooseGems(3), new(71, 50));
         Parasol(cave, 201, 5.4f);
         cave.Put(Penthouse.RoseUrn, 22, 22, room: .9f);
         cave.Put(Penthouse.TopiaryHen, 34, 33.6f, room: 1, facing: -20);
