@@ -34,8 +34,7 @@ public static class ChunkPrizes
     public static GameObject Gems() =>
         Holder(Color.Hex(0xFF4FB0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
 
-    public static GameObject Tea() =>
-        Holder(Color.Hex(0x7FBF4A), LooseTea());
+    public static GameObject Tea() => Holder(Color.Hex(0x7FBF4A), LooseTea());
 
     private static GameObject Cards(InventoryItemCardSet pack) =>
         Holder(

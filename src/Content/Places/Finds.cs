@@ -14,7 +14,7 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
     const int RocksInVein = 5;
 
     /// <summary>From its middle to that of its farthest rock.</summary>
-    const float SizeOfVein = 3.5f;
+    const float SizeOfVein = 4.4f;
 
     /// <summary>Clerks need that much room round the middle of their camp.</summary>
     const float FromCamp = 14;

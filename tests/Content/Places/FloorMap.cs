@@ -82,7 +82,10 @@ internal sealed class FloorMap
             areaOf[place] = area;
         }
         foreach (var area in areas)
-            if (area.Neck is { } neck && HasOneOpening(area, neck) || area.Parent is null && HasOneOpening(area, area.Way - depth))
+            if (
+                area.Neck is { } neck && HasOneOpening(area, neck)
+                || area.Parent is null && HasOneOpening(area, area.Way - depth)
+            )
                 yield return At(area.Place);
     }
 

@@ -45,10 +45,64 @@ public sealed class FloorMapTests
         var map = new FloorMap(game, id);
         var finds = map.Root.GetAllInChildren<Component>(inactive: true).Where(IsFind).ToArray();
 
-        var heaps = map.Root.GetAllInChildren<RocksChunkBase>()
+        var heaps = map
+            .Root.GetAllInChildren<RocksChunkBase>()
             .Select(heap => finds.Any(find => IsSeen(find, heap.GetCenter(), beyondCamp: 14)) ? '!' : '.');
 
         Assert.DoesNotContain(new string('.', HeapsInARow + 1), string.Concat(heaps));
+    }
+
+    /// <summary>Somebody digs through three heaps in as many minutes.</summary>
+    [Fact]
+    public void EveryFloorBeginsWithANewMachineANewTrickANewOreAndAJoke()
+    {
+        var (known, missing) = (new HashSet<string>(), new List<string>());
+        foreach (var id in FloorMap.Floors)
+        {
+            using var game = new TestGame();
+            var map = new FloorMap(game, id);
+            var heaps = map.Root.GetAllInChildren<ComplexRocksChunk>();
+            var limit = map.WayTo(heaps.ElementAt(HeapsInARow).GetCenter());
+            var all = map
+                .Root.GetAllInChildren<Component>(inactive: true)
+                .SelectMany(thing => Tell(thing, id))
+                .ToArray();
+            var news = all.Where(fact => !known.Contains(fact.What) && map.WayTo(fact.Place) < limit)
+                .Select(static fact => fact.What)
+                .Distinct()
+                .ToLookup(static what => what.Split(' ')[0]);
+            if (!news["machine"].Any() || news["machine"].Concat(news["foe"]).Count() < 2)
+                missing.Add($"{id} machine or trick: {string.Join(", ", news["machine"].Concat(news["foe"]))}");
+            if (!news["ore"].Any())
+                missing.Add($"{id} ore");
+            if (!news["joke"].Any())
+                missing.Add($"{id} joke");
+            known.UnionWith(all.Select(static fact => fact.What));
+        }
+
+        Assert.True(missing.Count == 0, string.Join('\n', missing));
+    }
+
+    private static IEnumerable<(string What, Vector3 Place)> Tell(Component thing, string floor)
+    {
+        var place = thing.Transform.Position;
+        switch (thing)
+        {
+            case RocksChunkBase rocks:
+                return [($"ore {rocks.RockSettings.Name}", place)];
+            case EnemySpawner staff:
+                return staff.SpawnSettings.Select(set => ($"foe {set.Template.Name}", place));
+            case SpeechBubble:
+                return [($"joke {floor}", place)];
+            // It stands where it is called from.
+            case Elevator lift:
+                return lift.GetAllInChildren<UiTrigger>(inactive: true)
+                    .Select(ring => ($"machine {lift.Name}", ring.Transform.Position));
+            case DynamiteBonus or Animator or SpikesTrap or FrostPatch or ConveyorBelt or Thrower or Slingshot:
+                return [($"machine {thing.GameObject.Path.Split('/')[1]}", place)];
+            default:
+                return [];
+        }
     }
 
     /// <summary>A camp and the way home are reasons enough to walk somewhere.</summary>
@@ -62,7 +116,6 @@ public sealed class FloorMapTests
                 or Vault
                 or SpeechBubble
                 or CombatZone
-
         || thing is ViewAhead { Name: "Vista" } or UiTrigger { Name: "Way home" };
 
     private static bool IsFind(Component thing) =>
