@@ -1,3 +1,4 @@
+using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -13,6 +14,9 @@ public static class PlaceSigns
     private const int Order = -12;
     private const float Size = 62;
 
+    /// <summary>The purse lies along the top of the screen, the dock at its right.</summary>
+    private static readonly Vector2 HudRoom = new(150, 66);
+
     /// <param name="place">The sign is a child of it.</param>
     /// <param name="height">Over the place.</param>
     public static GameObject WithSign(this GameObject place, string icon, float height, Func<bool> isDue)
@@ -24,12 +28,19 @@ public static class PlaceSigns
             .With<Floating>(static sign => (sign.Way, sign.Period) = (new(0, 7), 1.1f))[
             Icon(icon, Size * .68f).At(At.Center, 0, 1)
         ];
+        var panel = Box().Fill().Pops().In(ScreenStates.Gameplay)[sign];
         var anchor = Box()
             .Size(Size)
             .At(At.Center)
-            .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })[
-            Box().Fill().Pops().In(ScreenStates.Gameplay)[sign]
-        ];
+            .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })
+            .With(
+                new StaysInPicture
+                {
+                    Owner = place.Transform,
+                    Panel = panel,
+                    Kept = HudRoom,
+                }
+            )[panel];
         var canvas = Canvas("Sign", Order, ScreenParts.NarrowScreen)[anchor]
             .With(new ShownWhile { Shown = anchor, IsSo = () => isAllowed.Value && isDue() });
         canvas.Need<Canvas>().TakesPointer = false;

@@ -12,6 +12,9 @@ public sealed class StaysInPicture : Component
     /// <summary>Canvas units from the top of the screen to the end of a boss's bar.</summary>
     private const float BossBar = 106;
 
+    /// <summary>Canvas units that others need at the top and at both sides of the screen.</summary>
+    public Vector2 Kept { get; init; } = new(Margin);
+
     public required Transform Owner { get; init; }
 
     /// <summary>Hangs upwards from the anchor.</summary>
@@ -25,9 +28,9 @@ public sealed class StaysInPicture : Component
             return;
 
         var panel = Panel.Rect.Size;
-        var top = GlobalHealthBarView.Instance is { IsAnyShown: true } ? BossBar : Margin;
+        var top = GlobalHealthBarView.Instance is { IsAnyShown: true } ? BossBar : Kept.Y;
         var room = canvas.Rect.Size / 2;
-        var aside = MathF.Max(room.X - panel.X / 2 - Margin, 0);
+        var aside = MathF.Max(room.X - panel.X / 2 - Kept.X, 0);
         var at = Transform.LocalPosition;
         Transform.LocalPosition = new(Math.Clamp(at.X, -aside, aside), MathF.Min(at.Y, room.Y - top - panel.Y), at.Z);
     }
