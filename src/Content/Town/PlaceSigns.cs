@@ -14,9 +14,6 @@ public static class PlaceSigns
     private const int Order = -12;
     private const float Size = 62;
 
-    /// <summary>The purse lies along the top of the screen, the dock at its right.</summary>
-    private static readonly Vector2 HudRoom = new(150, 66);
-
     /// <param name="place">The sign is a child of it.</param>
     /// <param name="height">Over the place.</param>
     public static GameObject WithSign(this GameObject place, string icon, float height, Func<bool> isDue)
@@ -33,14 +30,7 @@ public static class PlaceSigns
             .Size(Size)
             .At(At.Center)
             .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })
-            .With(
-                new StaysInPicture
-                {
-                    Owner = place.Transform,
-                    Panel = panel,
-                    Kept = HudRoom,
-                }
-            )[panel];
+            .With(new StaysInPicture { Owner = place.Transform, Panel = panel })[panel];
         var canvas = Canvas("Sign", Order, ScreenParts.NarrowScreen)[anchor]
             .With(new ShownWhile { Shown = anchor, IsSo = () => isAllowed.Value && isDue() });
         canvas.Need<Canvas>().TakesPointer = false;
