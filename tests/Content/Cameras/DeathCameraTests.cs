@@ -24,7 +24,12 @@ public sealed class DeathCameraTests
 
         player.Hittable.OnHit(
             isShot
-                ? new HitInfo { Amount = 1000, Source = shot, Thrower = foe.GameObject }
+                ? new HitInfo
+                {
+                    Amount = 1000,
+                    Source = shot,
+                    Thrower = foe.GameObject,
+                }
                 : new HitInfo { Amount = 1000, Source = foe.GameObject }
         );
         game.RunFor(.5f);
