@@ -63,7 +63,7 @@ internal sealed class Postcards : Section
     {
         const float Near = 8;
 
-        var plan = CaveModel.Instance?.Transform.Position ?? Vector3.Zero;
+        var plan = PlayerFacade.Instance!.IsInTown ? Vector3.Zero : CaveModel.Instance!.Transform.Position;
         foreach (var place in places.Split(';'))
         {
             var numbers = Array.ConvertAll(place.Split(','), static number => float.Parse(number, Culture));
