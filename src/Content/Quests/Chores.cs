@@ -101,9 +101,15 @@ public static class Chores
                         30,
                         new GameItem(BootsItems.PuddleBoots)
                     ),
-                    chores.Reach(CollectableTypes.EquipItemsRare, "rare_set", "quilted_waistcoat", 1, Gems(20)),
-                    chores.Reach(CollectableTypes.UpgradeItemsToLevel5, "level_5", "canary_hat", 1, Gems(40)),
                 ],
+            (
+                static () => !IsOpen(CaveList.Records),
+                static chores =>
+                    [
+                        chores.Reach(CollectableTypes.EquipItemsRare, "rare_set", "quilted_waistcoat", 1, Gems(20)),
+                        chores.Reach(CollectableTypes.UpgradeItemsToLevel5, "level_5", "canary_hat", 1, Gems(40)),
+                    ]
+            ),
             (
                 LacksRelics,
                 static chores =>
