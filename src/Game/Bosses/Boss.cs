@@ -51,20 +51,7 @@ public sealed class Boss : Component, IBossIntro
     {
         IsCutsceneDone = false;
         Face(null);
-        Get<HealthGlobalPresenter>()?.DisableAlwaysShow();
-    }
-
-    /// <summary>It fights across its whole hall: the bar stays while the player runs, and goes with the player.</summary>
-    private void ShowBar(bool value)
-    {
-        if (Get<HealthGlobalPresenter>() is not { } presenter)
-            return;
-
-        if (value)
-            presenter.ForceBarToBeShown();
-        else
-            presenter.DisableAlwaysShow();
-        presenter.ToggleBar(value);
+        ShowBar(false);
     }
 
     protected override void OnFrame()
@@ -104,15 +91,29 @@ public sealed class Boss : Component, IBossIntro
         if (!_enemy.Arena.Exists() || PlayerFacade.Instance is not { } player)
             return;
 
+        var hadVisitor = HasVisitor;
         // Its zone has corners beyond that.
-        var hasVisitor =
+        HasVisitor =
             _enemy.Arena.Get<CombatZone>() is { IsPlayerDetected: true }
             || Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
-        if (hasVisitor != HasVisitor && IsCutsceneDone)
-            ShowBar(hasVisitor);
-        HasVisitor = hasVisitor;
+        if (IsCutsceneDone && HasVisitor != hadVisitor)
+            ShowBar(HasVisitor);
         var isIdle = _enemy.CurrentState == Enemy.State.Idle;
         _idleSeconds = isIdle && _idleSeconds < LongestBlindness ? _idleSeconds + Time.Delta : 0;
         _enemy.Detector.GameObject.Active = HasVisitor && _idleSeconds < LongestBlindness;
+    }
+
+    // It fights across its whole hall, and the bar must not go while the player runs. Nobody takes it home.
+    private void ShowBar(bool value)
+    {
+        if (Get<HealthGlobalPresenter>() is not { } presenter)
+            return;
+        if (value)
+        {
+            presenter.ForceBarToBeShown();
+            return;
+        }
+        presenter.DisableAlwaysShow();
+        presenter.ToggleBar(false);
     }
 }
