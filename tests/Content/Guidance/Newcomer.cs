@@ -5,6 +5,7 @@ using Torvik.Content.Journey.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
@@ -35,6 +36,9 @@ internal sealed class Newcomer
     /// <summary>Seconds that one runs after one prize.</summary>
     private const float Patience = 20;
 
+    /// <summary>Seconds from any place of a cave to any other.</summary>
+    private const float LongestWay = 60;
+
     private readonly Game _game;
     private readonly Temper _temper;
     private readonly double _start = Time.Now;
@@ -47,7 +51,7 @@ internal sealed class Newcomer
     private int _defeats;
     private string? _lost;
     private object? _aim;
-    private readonly HashSet<Goal> _givenUp = [];
+    private readonly HashSet<string> _givenUp = [];
     private Goal? _rocks;
     private int _ore;
     private float _fruitless;
@@ -69,7 +73,8 @@ internal sealed class Newcomer
         $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", screen {UiAnimStateMachine.CurrentState?.Name}, "
         + $"{(Player is { IsAbleToHitRock: true } ? "can dig, " : "")}{(Player is { IsAttacking: true } ? "strikes, " : "")}"
         + $"{Player?.Backpack.Count} of {Player?.Backpack.Size} ore, "
-        + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}";
+        + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}, "
+        + $"aims at {(_aim as Component)?.GameObject.Path ?? _aim}, ring {PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.GameObject.Path} {PlayerUiTriggerInteractor.Instance?.CurrentState}";
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
 
@@ -93,7 +98,7 @@ internal sealed class Newcomer
         if (_struggle is not null && Player is { Health.IsDead: true })
             Learn();
         if (Player is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
-            return default;
+            return GetOut();
         var counter = PlayerUiTriggerInteractor.Instance
             is { CurrentState: PlayerUiTriggerInteractor.State.Selected, CurrentTrigger: { } open }
             ? open
@@ -108,6 +113,8 @@ internal sealed class Newcomer
                 _struggle = new Struggle(_game, camp, _temper);
             return _struggle.Act(player);
         }
+        if (_struggle is { Camp.CurrentState: CombatZoneState.Completed })
+            Rejoice();
         if (FindPrize(place) is { } prize)
         {
             // Some lie where only the eye gets.
@@ -133,6 +140,13 @@ internal sealed class Newcomer
         return isDigging ? default : Go(goal, goal.Place);
     }
 
+    /// <summary>Whoever stands still in a slingshot's ring sits in it, and wonders.</summary>
+    private Vector2 GetOut()
+    {
+        var way = _game.Scenes.FindAll<Slingshot>().Find(static sling => sling.IsSeated)?.Transform.Forward ?? default;
+        return new(way.X, way.Z);
+    }
+
     /// <summary>Nobody turns from one thing to the next without a look round.</summary>
     private Vector2 Go(object aim, Vector3 place)
     {
@@ -149,8 +163,8 @@ internal sealed class Newcomer
     {
         _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
         (_rocks, _ore) = (goal, ore);
-        if (goal.FindPlace is not null && _fruitless > Patience * 3)
-            _givenUp.Add(goal);
+        if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
+            _givenUp.Add(goal.GameObject.Path);
     }
 
     private void Learn()
@@ -160,6 +174,13 @@ internal sealed class Newcomer
         _shopper.Improves |= ++_defeats >= DefeatsToLearn;
     }
 
+    private void Rejoice()
+    {
+        if (_struggle!.Camp.Name == _lost)
+            (_lost, _shopper.WeaponWanted) = (null, 0);
+        _struggle = null;
+    }
+
     /// <summary>
     /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left,
     /// and then looks for weaker clerks.
@@ -167,21 +188,15 @@ internal sealed class Newcomer
     private Goal? FindGoal(Vector3 place)
     {
         var next = Goal.Next(place, reach: 200);
-        if (next is not null && _givenUp.Contains(next))
-            next = _game
-                .Scenes.FindAll<Goal>()
-                .Where(goal =>
-                    !_givenUp.Contains(goal) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200
-                )
-                .MinBy(static goal => goal.Order);
-        if (next is null or { FindPlace: not null } || !IsBeaten)
+        if (next is null || !_givenUp.Contains(next.GameObject.Path) && (next.FindPlace is not null || !IsBeaten))
             return next;
 
-        return _game
-                .Scenes.FindAll<Goal>()
-                .Where(static goal => goal.FindPlace is not null && goal.IsDue())
-                .MinBy(static goal => goal.Order)
-            ?? next;
+        var others = _game
+            .Scenes.FindAll<Goal>()
+            .Where(goal => !_givenUp.Contains(goal.GameObject.Path) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200)
+            .OrderBy(static goal => goal.Order)
+            .ToList();
+        return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();
     }
 
     /// <summary>It came home without a victory, and has found no better weapon since.</summary>
