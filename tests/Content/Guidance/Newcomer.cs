@@ -193,7 +193,11 @@ internal sealed class Newcomer
 
         var others = _game
             .Scenes.FindAll<Goal>()
-            .Where(goal => !_givenUp.Contains(goal.GameObject.Path) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200)
+            .Where(goal =>
+                !_givenUp.Contains(goal.GameObject.Path)
+                && goal.IsDue()
+                && Vectors.FlatDistance(goal.Place, place) < 200
+            )
             .OrderBy(static goal => goal.Order)
             .ToList();
         return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();

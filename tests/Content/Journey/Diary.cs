@@ -106,7 +106,9 @@ internal sealed class Diary(Game game)
             var boss = game.Scenes.Find<Boss>()?.Get<Enemy>();
             var left = boss is null ? "" : $", the boss has {boss.Health.Percent:P0} left";
             var place = player.Transform.Position;
-            var camp = game.Scenes.FindAll<CombatZone>().MinBy(zone => Vectors.FlatDistance(zone.Transform.Position, place));
+            var camp = game
+                .Scenes.FindAll<CombatZone>()
+                .MinBy(zone => Vectors.FlatDistance(zone.Transform.Position, place));
             var distance = camp is null ? 0 : Vectors.FlatDistance(camp.Transform.Position, place);
             var foes = game
                 .Scenes.FindAll<Enemy>()
@@ -187,7 +189,8 @@ internal sealed class Diary(Game game)
     {
         var isKnown = _known.ContainsKey($"door of {id}");
         Note($"door of {id}", 1);
-        if (!isKnown)
+        // Whoever goes on with saved progress finds doors open.
+        if (!isKnown && Age > TimeSpan.Zero)
             FloorOpened?.Invoke(id);
     }
 

@@ -25,10 +25,17 @@ internal sealed class Wardrobe(Game game)
     /// <summary>Whatever of the worn things has the cards for it and costs only a part of the purse.</summary>
     public void Improve()
     {
-        if (!Owned.Any(CanImprove) || game.Scenes.Find<InventoryView>() is not { } screen)
+        if (!Owned.Any(CanImprove))
             return;
 
         Press(Key.I);
+        if (game.Scenes.Find<InventoryView>() is { } screen)
+            ImproveOn(screen);
+        Press(Key.I);
+    }
+
+    private void ImproveOn(InventoryView screen)
+    {
         foreach (var item in Owned.Where(CanImprove).ToList())
         {
             screen.Page.Wish(new GearWish.OpenType(item.Type.Id));
@@ -42,7 +49,6 @@ internal sealed class Wardrobe(Game game)
                     break;
             }
         }
-        Press(Key.I);
     }
 
     /// <summary>With what the spare cards of its kind would bring.</summary>
