@@ -57,12 +57,12 @@ internal sealed class Newcomer
     private float _fruitless;
     private double _dawdlesUntil;
 
-    /// <param name="purchase">What it buys for money as soon as it has a smithy.</param>
-    public Newcomer(Game game, Temper? temper = null, Offer? purchase = null)
+    /// <param name="wish">What it gets that isn't found, as a <see cref="Customer"/>.</param>
+    public Newcomer(Game game, Temper? temper = null, string wish = "")
     {
         (_game, _temper) = (game, temper ?? Temper.Average);
         _walker = new Walker(game);
-        _shopper = new Shopper(game, _temper, _walker, new Customer(purchase));
+        _shopper = new Shopper(game, _temper, _walker, new Customer(wish));
     }
 
     /// <summary>After each frame.</summary>

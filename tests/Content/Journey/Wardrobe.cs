@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Ui;
 
 namespace Torvik.Content.Journey.Tests;
 
@@ -8,6 +9,7 @@ internal sealed class Wardrobe(Game game)
 {
     private const float Moment = .4f;
     private const int FewCards = 3;
+    private const int MostWindows = 5;
     private const float MillSeconds = 1.3f;
 
     private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
@@ -31,7 +33,9 @@ internal sealed class Wardrobe(Game game)
         Press(Key.I);
         if (game.Scenes.Find<InventoryView>() is { } screen)
             ImproveOn(screen);
-        Press(Key.I);
+        // Something new may still be shown before it.
+        for (var i = 0; i < MostWindows && ScreenStates.Inventory.IsActive; i++)
+            Press(Key.Escape);
     }
 
     private void ImproveOn(InventoryView screen)
