@@ -23,6 +23,7 @@ public static class Advertisements
             ];
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
+            ads.NoAdsOffer = new NoAdsOfferController { Offer = SpecialOffers.Quiet };
         });
 
     /// <summary>All that the player carries, for twice its value.</summary>

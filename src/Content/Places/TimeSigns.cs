@@ -1,3 +1,4 @@
+using Torvik.Hud;
 using static Kits.Ui;
 
 namespace Torvik.Content.Places;
@@ -15,17 +16,12 @@ internal static class TimeSigns
     {
         var text = Text("", TextStyles.Number);
         time = text.Need<Label>();
-        var canvas = Canvas("Time", Order)[
-            Box()
-                .Fill()[
-                    Image(Panels.Badge(Palette.Navy))
-                        .Size(124, 36)
-                        .At(At.Center)[Icon("clock", 26).At(At.Left, 8), text.Fill((36, 0, 8, 2))]
-                        .With(new WorldAnchor { Target = place, Point = new(0, height, 0) })
-                ]
-                .Fades()
-                .In(ScreenStates.Gameplay)
-        ];
+        var badge = Image(Panels.Badge(Palette.Navy))
+            .Size(124, 36)
+            .At(At.Center)[Icon("clock", 26).At(At.Left, 8), text.Fill((36, 0, 8, 2))]
+            .With(new WorldAnchor { Target = place, Point = new(0, height, 0) });
+        badge.Add(new StaysInPicture { Owner = place, Panel = badge });
+        var canvas = Canvas("Time", Order)[Box().Fill()[badge].Fades().In(ScreenStates.Gameplay)];
         canvas.Add(new CanvasGroup { TakesPointer = false });
         return canvas;
     }

@@ -1,3 +1,4 @@
+using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -24,12 +25,12 @@ public static class PlaceSigns
             .With<Floating>(static sign => (sign.Way, sign.Period) = (new(0, 7), 1.1f))[
             Icon(icon, Size * .68f).At(At.Center, 0, 1)
         ];
+        var panel = Box().Fill().Pops().In(ScreenStates.Gameplay)[sign];
         var anchor = Box()
             .Size(Size)
             .At(At.Center)
-            .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })[
-            Box().Fill().Pops().In(ScreenStates.Gameplay)[sign]
-        ];
+            .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })
+            .With(new StaysInPicture { Owner = place.Transform, Panel = panel })[panel];
         var canvas = Canvas("Sign", Order, ScreenParts.NarrowScreen)[anchor]
             .With(new ShownWhile { Shown = anchor, IsSo = () => isAllowed.Value && isDue() });
         canvas.Need<Canvas>().TakesPointer = false;

@@ -50,7 +50,7 @@ public sealed class NetworkAd
         if (shown == null || _network.IsRefused(AdRequest.Show, settings))
             _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "show failed"));
         else if (!settings.Silent.Contains(AdRequest.Show))
-            AppearAsync(settings, shown with { Placement = placement ?? "" }).Forget();
+            AppearAsync(settings, shown with { Placement = placement ?? "", Length = settings.FilmTime }).Forget();
     }
 
     /// <summary>Takes a banner off the screen, also one that is on its way. Others can't be hidden.</summary>
@@ -60,7 +60,7 @@ public sealed class NetworkAd
         _network.Display.Banner = null;
     }
 
-    /// <summary>Nothing is answered any more.</summary>
+    /// <summary>Nothing is answered any more, and what has not appeared yet never will.</summary>
     public void Destroy()
     {
         _isDestroyed = true;
@@ -99,7 +99,9 @@ public sealed class NetworkAd
     {
         await Frames.Next();
         await Frames.RealSeconds(settings.Delay);
-        if (_isDestroyed || _isHidden || !Appear(settings, info))
+        if (_isDestroyed)
+            return;
+        if (_isHidden || !Appear(settings, info))
         {
             _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "the screen is taken"));
             return;
@@ -139,6 +141,7 @@ public sealed class NetworkAd
 }
 
 /// <param name="Revenue">What a showing brings, in dollars.</param>
-public sealed record AdInfo(string UnitId, string Creative, double Revenue, string Placement = "");
+/// <param name="Length">Seconds that a film must be seen for its reward; known once it is shown.</param>
+public sealed record AdInfo(string UnitId, string Creative, double Revenue, string Placement = "", int Length = 0);
 
 public sealed record AdError(string UnitId, string Message);

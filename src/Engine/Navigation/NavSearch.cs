@@ -24,6 +24,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     private int _mark;
     private uint _mask;
     private Vector2 _goal;
+    private Vector2 _wish;
 
     public readonly List<NavJump> Jumps = [];
 
@@ -39,12 +40,13 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         var first = grid.Clamp(start, from);
         var last = goal < 0 ? to : grid.Clamp(goal, to);
         _mask = mask;
-        _goal = Flat(last);
+        // Ground nearest to the wish may lie beyond a wall, and others get nearer to it on this side.
+        (_goal, _wish) = (Flat(last), Flat(to));
         int target = goal < 0 ? -1 : rectangles.Of(goal);
         int end = Search(rectangles.Of(start), Flat(first), target, last.Y);
         path.Status = end == target ? NavPathStatus.Complete : NavPathStatus.Partial;
         if (end != target)
-            _goal = rectangles.ClosestPoint(end, _goal);
+            _goal = rectangles.ClosestPoint(end, _wish);
         path.Areas = Trace(end);
         Straighten(path, first, start);
     }
@@ -74,7 +76,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
             if (current == target)
                 return current;
             float up = grid.Heights[rectangles[current].First] - goalHeight;
-            float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(current, _goal), _goal) + up * up;
+            float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(current, _wish), _wish) + up * up;
             float worth = MathF.Sqrt(squared) + _visits[current].Cost * ShareOfDetour;
             if (worth < least)
                 (nearest, least) = (current, worth);

@@ -36,8 +36,7 @@ public sealed class Boss : Component, IBossIntro
     public void BeginFight()
     {
         IsCutsceneDone = true;
-        // It fights across its whole hall, and the bar must not go while the player runs.
-        Get<HealthGlobalPresenter>()?.ForceBarToBeShown();
+        ShowBar(true);
     }
 
     protected override void OnCreate()
@@ -49,7 +48,7 @@ public sealed class Boss : Component, IBossIntro
     protected override void OnDisable()
     {
         IsCutsceneDone = false;
-        Get<HealthGlobalPresenter>()?.DisableAlwaysShow();
+        ShowBar(false);
     }
 
     protected override void OnFrame()
@@ -67,9 +66,26 @@ public sealed class Boss : Component, IBossIntro
         if (!_enemy.Arena.Exists() || PlayerFacade.Instance is not { } player)
             return;
 
+        var hadVisitor = HasVisitor;
         HasVisitor = Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
+        if (IsCutsceneDone && HasVisitor != hadVisitor)
+            ShowBar(HasVisitor);
         var isIdle = _enemy.CurrentState == Enemy.State.Idle;
         _idleSeconds = isIdle && _idleSeconds < LongestBlindness ? _idleSeconds + Time.Delta : 0;
         _enemy.Detector.GameObject.Active = HasVisitor && _idleSeconds < LongestBlindness;
+    }
+
+    // It fights across its whole hall, and the bar must not go while the player runs. Nobody takes it home.
+    private void ShowBar(bool value)
+    {
+        if (Get<HealthGlobalPresenter>() is not { } presenter)
+            return;
+        if (value)
+        {
+            presenter.ForceBarToBeShown();
+            return;
+        }
+        presenter.DisableAlwaysShow();
+        presenter.ToggleBar(false);
     }
 }

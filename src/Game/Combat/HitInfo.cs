@@ -25,6 +25,9 @@ public readonly record struct HitInfo
 
     public GameObject? Source { get; init; }
 
+    /// <summary>Whoever sent the source on its way, if that flies or lies about by itself.</summary>
+    public GameObject? Thrower { get; init; }
+
     /// <summary>How hard it shoves the target away from the source, in units a second.</summary>
     public float KnockBack { get; init; }
 

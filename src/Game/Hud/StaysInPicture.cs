@@ -1,13 +1,17 @@
 namespace Torvik.Hud;
 
 /// <summary>
-/// Beside a <see cref="WorldAnchor"/>: keeps what hangs over somebody's head on the screen, and below the bar of a boss, as
-/// long as that somebody is in the picture.
+/// Beside a <see cref="WorldAnchor"/>: keeps what hangs over somebody or something on the screen, clear of purse, dock and the
+/// bar of a boss, as long as its owner is in the picture.
 /// </summary>
 [Order(1001)]
 public sealed class StaysInPicture : Component
 {
-    private const float Margin = 8;
+    /// <summary>The purse lies along the top of the screen.</summary>
+    private const float Purse = 66;
+
+    /// <summary>At the right of it; the other side keeps as much.</summary>
+    private const float Dock = 150;
 
     /// <summary>Canvas units from the top of the screen to the end of a boss's bar.</summary>
     private const float BossBar = 106;
@@ -25,9 +29,9 @@ public sealed class StaysInPicture : Component
             return;
 
         var panel = Panel.Rect.Size;
-        var top = GlobalHealthBarView.Instance is { IsAnyShown: true } ? BossBar : Margin;
+        var top = GlobalHealthBarView.Instance is { IsAnyShown: true } ? BossBar : Purse;
         var room = canvas.Rect.Size / 2;
-        var aside = MathF.Max(room.X - panel.X / 2 - Margin, 0);
+        var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
         var at = Transform.LocalPosition;
         Transform.LocalPosition = new(Math.Clamp(at.X, -aside, aside), MathF.Min(at.Y, room.Y - top - panel.Y), at.Z);
     }

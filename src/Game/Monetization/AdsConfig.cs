@@ -40,6 +40,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>Counts down to an announced advertisement.</summary>
     public WindowConfig? InterstitialTeaserWindow { get; set; }
 
+    /// <summary>Comes before some of those that aren't announced: the announcement has a way round of its own.</summary>
+    public NoAdsOfferController? NoAdsOffer { get; set; }
+
     /// <summary>Null as long as the studio's services don't run: there are no advertisements then.</summary>
     [Runtime]
     public IAdsSDK? AdsSDK
@@ -186,6 +189,8 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 
     private async Task LeadTo(IAdsSDK ads, string placement, float delay, WindowConfig? teaser)
     {
+        if (teaser == null && NoAdsOffer is { CanShowOffer: true } offer)
+            await offer.ShowOffer();
         WillShowInterstitial?.Invoke();
         if (teaser != null)
             await CountDown(teaser, _showDelay.Value + delay);
@@ -231,6 +236,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             ads.InterstitialCloseEvent -= OnClosed;
             InterstitialPacing.Restart(0);
             InterstitialsFinished.Increase();
+            NoAdsOffer?.OnInterstitialClosed();
             GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
             WaitingScreen.Hide(_showDelay.Value);
             SoundsController.Instance.Muted = false;

@@ -10,6 +10,7 @@ namespace Torvik.Shop;
 public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 {
     private BetweenSpecialOfferTimer? _spacing;
+    private IDataProperty<bool>? _greeted;
     private IReadOnlyList<Prize> _prizes = [];
 
     public NonConsumableProduct Product { get; set; } = null!;
@@ -36,9 +37,18 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     private IReadOnlyList<Prize> Prizes =>
         Product.Contents is var prizes && prizes.SequenceEqual(_prizes) ? _prizes : _prizes = prizes;
 
+    private IDataProperty<bool> Greeted =>
+        _greeted ??= DataSaveManager.Instance.GetProperty($"{Id}_has_greeted", false);
+
     private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
 
-    public void Open() => SpecialOfferView.Instance?.Show(this);
+    public void Open()
+    {
+        if (SpecialOfferView.Instance is { } view)
+            view.Show(this);
+        else
+            OnClosed();
+    }
 
     /// <summary>Lays it into the shop once its time has come.</summary>
     /// <returns>Whether it did so just now.</returns>
@@ -50,7 +60,19 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         {
             Spacing.Use();
             TimeToOfferEnd.Use();
+            Greeted.Value = false;
         });
+        return true;
+    }
+
+    /// <summary>Shows itself to whoever comes back to the game, once while it runs.</summary>
+    /// <returns>Whether it did so just now.</returns>
+    public bool Greet()
+    {
+        if (Greeted.Value)
+            return false;
+        Greeted.Value = true;
+        Open();
         return true;
     }
 

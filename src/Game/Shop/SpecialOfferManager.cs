@@ -1,12 +1,13 @@
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
 
 /// <summary>
-/// Lays special offers into the shop when their time has come. By itself one only shows after some advertisements, and
-/// never in a fight.
+/// Lays special offers into the shop when their time has come. By itself one only shows after some advertisements and to
+/// whoever comes back to the game, and never in a fight.
 /// </summary>
 public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
 {
@@ -29,6 +30,13 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
 
     /// <summary>Null when there is none.</summary>
     public SpecialOfferIAP? CurrentOffer => Offers.FirstOrDefault(static offer => offer.IsRunning);
+
+    /// <summary>Nobody is bothered with what has no price yet.</summary>
+    private static bool CanBuy => PurchasingController.Instance.IsInitialized;
+
+    /// <summary>Lets the offer that runs show itself to whoever comes back to the game.</summary>
+    /// <returns>Whether it did so just now.</returns>
+    public bool Greet() => CanBuy && CurrentOffer is { } offer && offer.Greet();
 
     protected override void OnCreate()
     {
@@ -56,7 +64,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     {
         _interstitials.Value++;
         var isCalm = GameplayState.IsActive && PlayerFacade.Instance is { IsInCombat: false, Health.IsDead: false };
-        if (!isCalm || CurrentOffer is not { } offer)
+        if (!isCalm || !CanBuy || CurrentOffer is not { } offer)
             return;
         if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
             return;

@@ -1,3 +1,4 @@
+using Torvik.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -12,6 +13,8 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
 
     public void Show(SpecialOfferIAP offer)
     {
+        if (offer != _offer)
+            Refuse();
         _offer = offer;
         Page.Show(offer.Show());
         Window.Active = true;
@@ -23,6 +26,12 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Page.Wished += OnWished;
     }
 
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Refuse();
+    }
+
     private void OnWished(SpecialWish wish)
     {
         var offer = _offer!;
@@ -32,7 +41,16 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
             return;
         }
 
-        Close(offer, offer.OnClosed);
+        if (wish == SpecialWish.Restore)
+            PurchasingController.Instance.RestoreIAPs();
+        Refuse();
+    }
+
+    /// <summary>Whoever has opened an offer waits for its end, also when something else takes its place.</summary>
+    private void Refuse()
+    {
+        if (_offer is { } offer)
+            Close(offer, offer.OnClosed);
     }
 
     private void Close(SpecialOfferIAP offer, Action told)

@@ -95,7 +95,8 @@ public sealed class RandomAdvertisementTests
             Silent = Some(10),
             Failing = Some(10),
             Doubled = dice.Next(4) == 0,
-            Delay = dice.Next(3) == 0 ? dice.Next(4) : 0,
+            Delay = dice.Next(3) == 0 ? dice.Next(12) : 0,
+            FilmTime = 3 + dice.Next(28),
         };
     }
 }

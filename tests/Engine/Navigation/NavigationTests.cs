@@ -63,6 +63,24 @@ public sealed class NavigationTests
         Assert.InRange(path.Length, 3, 9);
     }
 
+    /// <summary>The ground nearest to a rock may be the corner behind it, where nobody gets before the rock has gone.</summary>
+    [Fact]
+    public void WhoeverWantsToARockIsLedBeforeIt()
+    {
+        using var game = new TestGame();
+        Hall(game);
+        game.Add(Box("End of a passage", new(-4, 2, -10), new(.4f, 4, 4)));
+        foreach (var z in (float[])[-8, -12])
+            game.Add(Box("Side of a passage", new(4, 2, z), new(16, 4, .4f)));
+        var rock = new Vector3(-.8f, 0, -10);
+        game.Add(Rock(rock with { X = -.6f }, radius: 1.3f));
+        var path = new NavPath();
+
+        Assert.False(game.Game.Navigation.FindPath(new(15, 0, -10), rock, path));
+
+        Assert.InRange(Vector3.Distance(path.Corners[^1], rock), 1.5f, 2.7f);
+    }
+
     private static void AssertWalkable(TestGame game, NavPath path)
     {
         for (int i = 1; i < path.Corners.Count; i++)

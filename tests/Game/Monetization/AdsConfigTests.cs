@@ -116,6 +116,44 @@ public sealed class AdsConfigTests
         Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
     }
 
+    [Theory]
+    [InlineData(false, "xxxoxxoxxxxxoxx")]
+    [InlineData(true, "xxxo")]
+    public void WhoeverHasSeenSomeIsOfferedToBeRidOfThem(bool buys, string expected)
+    {
+        using var game = new TestGame();
+        var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
+        var bought = Assets.Create<Conditions.GenericCondition>("bought");
+        policy.NoAdsCondition = bought;
+        var events = "";
+        var offer = new Offer();
+        offer.Opened += () =>
+        {
+            events += 'o';
+            bought.SetMetStatus(buys);
+        };
+        policy.NoAdsOffer = new NoAdsOfferController { Offer = offer };
+
+        for (var request = 0; request < 12; request++)
+        {
+            game.RunFor(61, step: 0.5f);
+            var before = cinema.Shown.Count;
+            policy.ShowInterstitial(Moment);
+            game.RunFor(2);
+            if (offer.IsOpen)
+            {
+                Assert.Equal((before, InterstitialShowState.WillShow), (cinema.Shown.Count, policy.InterstitialState));
+                offer.End(buys);
+                game.RunFor(2);
+            }
+            cinema.Close();
+            events += cinema.Shown.Count > before ? "x" : "";
+            Assert.Equal(InterstitialShowState.Hidden, policy.InterstitialState);
+        }
+
+        Assert.Equal(expected, events);
+    }
+
     private static (AdsConfig Policy, Cinema Cinema) Arrange(RemoteTexts texts)
     {
         texts.TryAdd("INTERSTITIAL_FIRST_SESSION", "true");
@@ -124,6 +162,27 @@ public sealed class AdsConfigTests
         policy.InterstitialPlacements = [Moment.ToUpperInvariant()];
         policy.AdsSDK = cinema;
         return (policy, cinema);
+    }
+
+    private sealed class Offer : ISpecialOffer
+    {
+        public event Action? Opened;
+        public event Action? Bought;
+        public event Action? Closed;
+
+        public bool IsOpen { get; private set; }
+
+        public void Open()
+        {
+            IsOpen = true;
+            Opened?.Invoke();
+        }
+
+        public void End(bool isBought)
+        {
+            IsOpen = false;
+            (isBought ? Bought : Closed)?.Invoke();
+        }
     }
 
     private sealed class Cinema : IAdsSDK

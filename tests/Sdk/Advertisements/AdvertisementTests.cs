@@ -13,12 +13,15 @@ public sealed class AdvertisementTests
     [InlineData("watches", Earned)]
     [InlineData("skips", Seen)]
     [InlineData("late", Earned)]
+    [InlineData("late with a short film", Earned)]
+    [InlineData("too late", Nothing)]
     [InlineData("doubled", Earned)]
     [InlineData("finds nothing", Nothing)]
     [InlineData("does not start", Nothing)]
     [InlineData("fails to show", Nothing)]
     [InlineData("shows nothing", Nothing)]
     [InlineData("never tells the end", Earned)]
+    [InlineData("never tells the end of a short film", Earned)]
     [InlineData("skips what never ends", Nothing)]
     [InlineData("loses the network", Nothing)]
     public void WhateverANetworkDoesAFilmHasOneResultAndTheGameGoesOn(string trouble, string expected)
@@ -38,10 +41,13 @@ public sealed class AdvertisementTests
             trouble switch
             {
                 "late" => settings with { Delay = 2 },
+                "late with a short film" => settings with { Delay = 7, FilmTime = 4 },
+                "too late" => settings with { Delay = 9 },
                 "doubled" => settings with { Doubled = true },
                 "fails to show" => settings with { Failing = [AdRequest.Show] },
                 "shows nothing" => settings with { Silent = [AdRequest.Show] },
                 "never tells the end" or "skips what never ends" => settings with { Silent = [AdRequest.Close] },
+                "never tells the end of a short film" => settings with { Silent = [AdRequest.Close], FilmTime = 4 },
                 _ => beginning,
             }
         );
@@ -53,7 +59,7 @@ public sealed class AdvertisementTests
         game.RunFor(30);
 
         Assert.Equal([expected], results);
-        Assert.Equal((1, false), (Time.Scale, films.IsShowing));
+        Assert.Equal((1, false, null), (Time.Scale, films.IsShowing, Phone.Display.Showing));
 
         // It was nobody's last film.
         Web.HasNetwork = true;

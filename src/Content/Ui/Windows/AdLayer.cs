@@ -13,8 +13,11 @@ public static class AdLayer
     /// <summary>Under all screens and windows that open.</summary>
     public const int BannerOrder = CanvasLevels.Hud + 1;
 
-    /// <summary>Over the windows, so that nothing is pressed while a film is on its way.</summary>
-    private const int CoverOrder = CanvasLevels.Outside + 6;
+    /// <summary>
+    /// Over the game's own windows, so that nothing is pressed while a film is on its way, and under its announcement, which
+    /// has a way round it.
+    /// </summary>
+    private const int CoverOrder = CanvasLevels.Popups - 1;
 
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);

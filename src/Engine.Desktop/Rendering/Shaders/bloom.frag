@@ -14,7 +14,7 @@ void main()
         {
             vec4 color = texture(uPicture, vAt + vec2(x, y) * uStep);
             float brightest = max(color.r, max(color.g, color.b));
-            sum += color.rgb * color.rgb * max(color.a * 1.1, smoothstep(0.8, 1.0, brightest) * 0.6);
+            sum += color.rgb * color.rgb * max(color.a * 1.1, smoothstep(0.9, 1.0, brightest) * 0.3);
         }
     }
     pixel = vec4(sum * 0.25, 1.0);

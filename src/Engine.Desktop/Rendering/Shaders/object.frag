@@ -86,7 +86,7 @@ uniform vec3 uOutlineColor;
 
 void main()
 {
-    pixel = vec4(uOutlineColor, ALPHA(0.35));
+    pixel = vec4(uOutlineColor, ALPHA(0.0));
 }
 #else
 in vec4 vColor;

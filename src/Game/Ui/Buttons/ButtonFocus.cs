@@ -215,11 +215,14 @@ public sealed class ButtonFocus : Component
     private void Confirm()
     {
         IsByKeys.Value = true;
-        if (Chosen is { } control)
+        if (Chosen is { IsUsable: true } control)
         {
             if (Time.RealNow >= _readyAt)
                 Press(control);
         }
+        else if (Chosen is not null)
+            // What was bought up or done is grey now: the key shows what can be pressed beside it.
+            Choose(FindNearest());
         else if (FindNext(default) is { } first)
         {
             Choose(first);

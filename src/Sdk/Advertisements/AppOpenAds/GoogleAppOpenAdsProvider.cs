@@ -37,6 +37,8 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
             SetState(AdState.ShowFailed);
     }
 
+    public void Withdraw() => _ad?.Destroy();
+
     private async Task LoadAsync()
     {
         var id = Core.Config.GetConfigNode<GoogleMobileAdsConfigNode>().AdmobAppOpenAdId;

@@ -9,15 +9,19 @@ public sealed class InterstitialController : AdUnitController<IInterstitialAdRes
 /// <summary>For players who want something for it.</summary>
 public sealed class RewardedController : AdUnitController<IRewardedAdResult>
 {
-    /// <summary>Seconds that a film takes at least. Whoever leaves it sooner has skipped it.</summary>
-    private const double ShortestFilm = 14.5;
+    /// <summary>Seconds, for networks that don't say how long theirs are. Whoever leaves sooner has skipped it.</summary>
+    private const double UsualLength = 15;
+
+    /// <summary>Between the clocks of a network and the game.</summary>
+    private const double Tolerance = 0.5;
 
     protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
 
     /// <summary>The player has kept his side of the bargain, whatever the network forgets.</summary>
     protected override bool WasSeen(IRewardedAdResult result, double seconds)
     {
-        if (result.WasSuccess && seconds >= ShortestFilm)
+        var length = result.Length > 0 ? result.Length : UsualLength;
+        if (result.WasSuccess && seconds >= length - Tolerance)
             result.WasRewarded = true;
         return result.WasRewarded;
     }

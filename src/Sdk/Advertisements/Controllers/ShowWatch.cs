@@ -2,11 +2,15 @@ namespace Orlith.Advertisements;
 
 /// <summary>
 /// Waits for the end of an advertisement that covers the screen. One whose end nobody reports is noticed all the same:
-/// behind it the game is paused, so a game that runs on is not covered.
+/// behind it the game is paused, so a game that runs on is not covered. One that is too late never comes: it would cover
+/// a player who has long gone on, and nobody would reward him for it.
 /// </summary>
 internal static class ShowWatch
 {
-    private const double PatienceBefore = 8;
+    /// <summary>Seconds until the network has shown something or told of it.</summary>
+    private const double Patience = 8;
+
+    /// <summary>The same until it tells the end, once it has told the beginning.</summary>
     private const double PatienceAfter = 3;
 
     /// <returns>How it ended; null when nobody said. And for how many seconds the game was covered.</returns>
@@ -14,9 +18,9 @@ internal static class ShowWatch
         where T : IAdResult
     {
         AdState? end = null;
-        var isCovered = false;
+        var (isCovered, wasCovered) = (false, false);
         double seconds = 0;
-        var lastMoment = Time.RealNow + PatienceBefore;
+        var lastMoment = Time.RealNow + Patience;
         var host = Core.MonoBehaviourHost;
         provider.StateChanged += OnStateChanged;
         if (host != null)
@@ -25,6 +29,8 @@ internal static class ShowWatch
         {
             provider.Show(placement);
             await Frames.Until(() => end != null || (!isCovered && Time.RealNow > lastMoment));
+            if (end == null && !wasCovered)
+                provider.Withdraw();
             return (end, seconds);
         }
         finally
@@ -45,8 +51,9 @@ internal static class ShowWatch
             if (isCovered == isPaused)
                 return;
             isCovered = isPaused;
+            wasCovered = true;
             seconds += isPaused ? -Time.RealNow : Time.RealNow;
-            lastMoment = Time.RealNow + PatienceAfter;
+            lastMoment = Time.RealNow + (provider.CurrentResult is { WasSuccess: true } ? PatienceAfter : Patience);
         }
     }
 }

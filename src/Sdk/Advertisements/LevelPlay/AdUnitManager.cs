@@ -30,7 +30,7 @@ internal sealed class AdUnitManager
     /// <summary>Raised with whether one is ready.</summary>
     public event Action<bool>? LoadFinished;
 
-    public event Action? Displayed;
+    public event Action<AdInfo>? Displayed;
 
     /// <summary>Raised with the reason.</summary>
     public event Action<string>? DisplayFailed;
@@ -83,6 +83,14 @@ internal sealed class AdUnitManager
     }
 
     public void Hide() => _shown?.Network.Hide();
+
+    /// <inheritdoc cref="IAdUnitProvider{T}.Withdraw"/>
+    public void Withdraw()
+    {
+        if (_shown is { } late)
+            Renew(late, bidFloor: 0);
+        _shown = null;
+    }
 
     private LevelPlayAd Add(string id, double bidFloor)
     {
@@ -172,7 +180,7 @@ internal sealed class AdUnitManager
                     info.UnitId
                 )
             );
-        Displayed?.Invoke();
+        Displayed?.Invoke(info);
         // A banner stays while the next one is looked for.
         if (_format == AdFormat.Banner)
             Renew(ad, bidFloor: 0);

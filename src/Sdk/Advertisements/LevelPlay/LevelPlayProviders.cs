@@ -41,7 +41,11 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         Manager.Show(placement);
     }
 
+    public void Withdraw() => Manager.Withdraw();
+
     protected abstract T CreateResult(string placement);
+
+    protected virtual void OnShown(T result, AdInfo info) { }
 
     protected virtual void OnRewarded(T result) { }
 
@@ -53,9 +57,10 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
             SetState(AdState.PrepareFailed);
     }
 
-    private void OnDisplayed()
+    private void OnDisplayed(AdInfo info)
     {
         CurrentResult!.WasSuccess = true;
+        OnShown(CurrentResult, info);
         SetState(AdState.Showing);
     }
 
@@ -97,6 +102,8 @@ public sealed class LevelPlayRewardedProvider : LevelPlayProviderBase<IRewardedA
     protected override AdFormat Format => AdFormat.Rewarded;
 
     protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
+
+    protected override void OnShown(IRewardedAdResult result, AdInfo info) => result.Length = info.Length;
 
     protected override void OnRewarded(IRewardedAdResult result) => result.WasRewarded = true;
 }

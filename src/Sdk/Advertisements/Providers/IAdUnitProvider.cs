@@ -31,6 +31,9 @@ public interface IAdUnitProvider<TResult> : IAdState
 
     /// <summary>Ends with <see cref="AdState.Finished"/> or <see cref="AdState.ShowFailed"/>.</summary>
     void Show(string placement);
+
+    /// <summary>Nobody waits any more for what was to be shown: if it has not appeared yet, it must not.</summary>
+    void Withdraw() { }
 }
 
 /// <summary>Sells to several networks; the configuration may choose one provider of this kind.</summary>

@@ -22,6 +22,7 @@ public sealed class InterstitialAdResult(string placement) : AdResultBase(placem
 public sealed class RewardedAdResult(string placement) : AdResultBase(placement), IRewardedAdResult
 {
     public bool WasRewarded { get; set; }
+    public double Length { get; set; }
 
     public override string ToString() => $"WasRewarded: {WasRewarded} {base.ToString()}";
 }

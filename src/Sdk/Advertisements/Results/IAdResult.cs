@@ -28,6 +28,9 @@ public interface IRewardedAdResult : IAdResult
 {
     /// <summary>The player has seen the end.</summary>
     bool WasRewarded { get; set; }
+
+    /// <summary>Seconds that must be seen for the reward; 0 if the network doesn't say.</summary>
+    double Length { get; set; }
 }
 
 public interface IAppOpenAdResult : IAdResult;

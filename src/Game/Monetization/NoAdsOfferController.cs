@@ -1,0 +1,41 @@
+using Torvik.Ui;
+
+namespace Torvik.Monetization;
+
+/// <summary>
+/// Offers a player who has seen some advertisements to be rid of all of them, before the next one begins. Whoever refuses
+/// sees more of them before he is asked again.
+/// </summary>
+public sealed class NoAdsOfferController
+{
+    /// <summary>Advertisements of one run of the game; the last counts for all offers that follow.</summary>
+    private readonly IntArrayCurveRemoteValues _interstitials = new("no_ads_offer_interstitials", 3, 5);
+    private readonly IDataProperty<int> _group = DataSaveManager.Instance.GetProperty("no_ads_offer_group_index", 0);
+    private int _closed;
+
+    public required ISpecialOffer Offer { get; init; }
+
+    public bool CanShowOffer => _interstitials.Values.Count > 0 && _closed >= _interstitials.Values[Group];
+
+    private int Group => Math.Clamp(_group.Value, 0, _interstitials.Values.Count - 1);
+
+    public void OnInterstitialClosed() => _closed++;
+
+    /// <summary>Ends when the offer was bought or refused.</summary>
+    public async Task ShowOffer()
+    {
+        var answer = new TaskCompletionSource();
+        Offer.Bought += GoOn;
+        Offer.Closed += GoOn;
+        Offer.Open();
+        await answer.Task;
+        Offer.Bought -= GoOn;
+        Offer.Closed -= GoOn;
+
+        if (Group == _interstitials.Values.Count - 1)
+            _closed = 0;
+        _group.Value = Math.Min(Group + 1, _interstitials.Values.Count - 1);
+
+        void GoOn() => answer.TrySetResult();
+    }
+}

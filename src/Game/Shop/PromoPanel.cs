@@ -1,0 +1,83 @@
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Greets whoever comes back to the game with one thing: an offer that runs, or a note that leads to a part of the shop. A
+/// note comes at the first starts and never again once it was followed, until the remote configuration chooses another.
+/// </summary>
+public sealed class PromoPanel : Component
+{
+    /// <summary>Of quiet play before it opens.</summary>
+    private const float QuietSeconds = 2;
+
+    /// <summary>The start that passes without it.</summary>
+    private const int Pause = 2;
+    private const int Last = 3;
+    private const int Followed = 10;
+
+    private readonly BoolRemoteValue _isEnabled = new("promo_panel_enabled", true);
+    private readonly IntRemoteValue _number = new("promo_panel_text");
+    private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
+    private readonly IDataProperty<int> _timesOpened = DataSaveManager.Instance.GetProperty("promo_times_opened", 0);
+    private float _quiet;
+    private bool _isDue;
+
+    public required IReadOnlyList<PromoNote> Notes { get; init; }
+    public required Page<PromoNote, bool> Page { get; init; }
+
+    /// <summary>Seen while it is active.</summary>
+    public required GameObject Window { get; init; }
+
+    /// <summary>Only in this mode of the screen it opens.</summary>
+    public required UiAnimState GameplayState { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnWished;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_previous.Value != _number.Value)
+            (_previous.Value, _timesOpened.Value) = (_number.Value, 0);
+        _isDue = _isEnabled.Value && _number.Value >= 0 && _number.Value < Notes.Count;
+        _isDue &= _timesOpened.Value <= Last && _timesOpened.Value != Pause;
+        if (_timesOpened.Value == Pause)
+            _timesOpened.Value = Last;
+    }
+
+    protected override void OnFrame()
+    {
+        _quiet = GameplayState.IsActive && AdsConfig.Instance.CanInterrupt ? _quiet + Time.RealDelta : 0;
+        if (_quiet < QuietSeconds)
+            return;
+        Enabled = false;
+        if (SpecialOfferManager.Instance?.Greet() != true && _isDue)
+            Open();
+    }
+
+    private void Open()
+    {
+        _timesOpened.Value++;
+        Page.Show(Notes[_number.Value]);
+        Window.Active = true;
+    }
+
+    private void OnWished(bool follows)
+    {
+        Window.Active = false;
+        if (!follows)
+            return;
+        _timesOpened.Value = Followed;
+        Analytics.EventSender.Track("promo_panel_opened");
+        ShopPanel.Instance?.ScrollToSection(Page.Shown!.Section);
+    }
+}
+
+/// <param name="Text">Text key.</param>
+/// <param name="Section">What it is about.</param>
+public sealed record PromoNote(string Text, ShopSection Section);
