@@ -8,7 +8,8 @@ namespace Bench.Play;
 
 /// <summary>
 /// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
-/// careless one, "Journey average 60 records" goes on where an average one has opened that floor in an earlier run. His
+/// careless one, "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and with "last"
+/// where that run ended. His
 /// progress there can be played as well: <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
 /// </summary>
 internal sealed class Journey : Section
@@ -45,14 +46,17 @@ internal sealed class Journey : Section
             if (floor.Length > 0)
                 CopyProgress(FolderOf(temper, floor), Application.Folders);
             var tale = new Tale(game, Tempers[temper]);
-            tale.FloorOpened += opened =>
-            {
-                Preferences.Save();
-                CopyProgress(Application.Folders, FolderOf(temper, opened));
-            };
+            tale.FloorOpened += Keep;
             tale.Tell(length, Console.WriteLine);
+            Keep("last");
             foreach (var (error, _) in game.Errors)
                 Console.WriteLine($"FAILED {error}");
+
+            void Keep(string name)
+            {
+                Preferences.Save();
+                CopyProgress(Application.Folders, FolderOf(temper, name));
+            }
         }
         finally
         {

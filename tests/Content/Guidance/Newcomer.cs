@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
@@ -28,6 +29,9 @@ internal sealed class Newcomer
     /// <summary>Farther away nobody sees what lies about.</summary>
     private const float Sight = 16;
 
+    /// <summary>So far a room full of clerks before a chest is to be seen.</summary>
+    private const float CampSight = 24;
+
     /// <summary>As far as two places of a cave can be apart.</summary>
     private const float Cave = 300;
 
@@ -46,6 +50,7 @@ internal sealed class Newcomer
     private readonly Shopper _shopper;
     private readonly List<GenericCollectable> _prizes = [];
     private readonly Dictionary<GenericCollectable, float> _effort = [];
+    private CombatZone? _camp;
     private double _nextLook;
     private Struggle? _struggle;
     private int _defeats;
@@ -115,6 +120,7 @@ internal sealed class Newcomer
         }
         if (_struggle is { Camp.CurrentState: CombatZoneState.Completed })
             Rejoice();
+        LookRound(place);
         if (FindPrize(place) is { } prize)
         {
             // Some lie where only the eye gets.
@@ -123,9 +129,11 @@ internal sealed class Newcomer
         }
         if (_shopper.FindErrand(player) is { } errand)
             return Go(errand, errand);
+        if (_camp.Exists() && player.Backpack.CanPickupMore && player.Health.Percent > _temper.Rest)
+            return Go(_camp, _camp.Transform.Position);
         if (FindGoal(place) is not { } goal)
             return default;
-        if (goal.FindPlace is null && IsBeaten && FindWeakerCamp(place) is { } weaker)
+        if (goal.FindPlace is null && IsBeaten && FindCamp(place, Cave) is { } weaker)
             return Go(weaker, weaker.Transform.Position);
 
         // The light leads to the way out on foot; whoever has found the button for it is quicker.
@@ -206,14 +214,15 @@ internal sealed class Newcomer
     /// <summary>It came home without a victory, and has found no better weapon since.</summary>
     private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;
 
-    /// <summary>They come back in time, with trophies that can be sold.</summary>
-    private CombatZone? FindWeakerCamp(Vector3 place) =>
+    /// <summary>They come back in time, with trophies that can be sold. Nobody looks for a boss.</summary>
+    private CombatZone? FindCamp(Vector3 place, float sight) =>
         _game
             .Scenes.FindAll<CombatZone>()
             .Where(camp =>
                 camp.CurrentState != CombatZoneState.Completed
                 && camp.Name != _lost
-                && _walker.CanReach(camp.Transform.Position, Cave)
+                && camp.Get<CombatZoneAnalytics>() is { HasBoss: false }
+                && _walker.CanReach(camp.Transform.Position, sight)
             )
             .MinBy(camp => Vectors.FlatDistance(camp.Transform.Position, place));
 
@@ -232,15 +241,19 @@ internal sealed class Newcomer
         _game.RunFor(1);
     }
 
-    private GenericCollectable? FindPrize(Vector3 from)
+    private void LookRound(Vector3 place)
     {
-        if (Time.Now > _nextLook)
-        {
-            _nextLook = Time.Now + 1;
-            _prizes.Clear();
-            _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
-        }
-        return _prizes
+        if (Time.Now < _nextLook)
+            return;
+
+        _nextLook = Time.Now + 1;
+        _prizes.Clear();
+        _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
+        _camp = FindCamp(place, CampSight);
+    }
+
+    private GenericCollectable? FindPrize(Vector3 from) =>
+        _prizes
             .FindAll(prize =>
                 prize.Exists()
                 && !prize.IsCollected
@@ -248,5 +261,4 @@ internal sealed class Newcomer
                 && _walker.CanReach(prize.Transform.Position, Sight)
             )
             .MinBy(prize => Vectors.FlatDistance(prize.Transform.Position, from));
-    }
 }
