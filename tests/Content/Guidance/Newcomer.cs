@@ -49,7 +49,7 @@ internal sealed class Newcomer
     private readonly Walker _walker;
     private readonly Shopper _shopper;
     private readonly List<GenericCollectable> _prizes = [];
-    private readonly Dictionary<GenericCollectable, float> _effort = [];
+    private readonly Dictionary<Component, float> _effort = [];
     private CombatZone? _camp;
     private double _nextLook;
     private Struggle? _struggle;
@@ -122,15 +122,11 @@ internal sealed class Newcomer
             Rejoice();
         LookRound(place);
         if (FindPrize(place) is { } prize)
-        {
-            // Some lie where only the eye gets.
-            _effort[prize] = _effort.GetValueOrDefault(prize) + StepSeconds;
-            return Go(prize, prize.Transform.Position);
-        }
+            return TryFor(prize);
         if (_shopper.FindErrand(player) is { } errand)
             return Go(errand, errand);
         if (_camp.Exists() && player.Backpack.CanPickupMore && player.Health.Percent > _temper.Rest)
-            return Go(_camp, _camp.Transform.Position);
+            return TryFor(_camp);
         if (FindGoal(place) is not { } goal)
             return default;
         if (goal.FindPlace is null && IsBeaten && FindCamp(place, Cave) is { } weaker)
@@ -164,6 +160,13 @@ internal sealed class Newcomer
             _dawdlesUntil = Time.Now - _temper.Dawdling * Math.Log(1 - _game.Random.NextDouble());
         }
         return Time.Now < _dawdlesUntil ? default : _walker.GoTo(place);
+    }
+
+    /// <summary>Some things are where only the eye gets.</summary>
+    private Vector2 TryFor(Component thing)
+    {
+        _effort[thing] = _effort.GetValueOrDefault(thing) + StepSeconds;
+        return Go(thing, thing.Transform.Position);
     }
 
     /// <summary>The last rock of a heap may stand where nobody finds a way to it, and others wait.</summary>
@@ -249,7 +252,7 @@ internal sealed class Newcomer
         _nextLook = Time.Now + 1;
         _prizes.Clear();
         _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
-        _camp = FindCamp(place, CampSight);
+        _camp = FindCamp(place, CampSight) is { } camp && _effort.GetValueOrDefault(camp) < Patience ? camp : null;
     }
 
     private GenericCollectable? FindPrize(Vector3 from) =>
