@@ -54,7 +54,29 @@ public static class GameplayCameras
                 new StateShot { State = CameraState.Player },
                 new PlayerViewDistance(),
             },
+            Death(),
         };
+
+    /// <summary>Lower than the usual one, and above the letters that are shown meanwhile.</summary>
+    private static GameObject Death()
+    {
+        var eye = new GameObject("Death camera");
+        eye.Add(
+            new VirtualCamera
+            {
+                Follow = eye.Transform,
+                Blend = .8f,
+                Body = new Framing
+                {
+                    Pitch = 36,
+                    Screen = new(.5f, .62f),
+                    Damping = new(.5f),
+                },
+            }
+        );
+        eye.Add(new DeathCamera { PlayerDeadState = ScreenStates.Death });
+        return eye;
+    }
 
     /// <summary>They stand where the player stands, and take left and right from the picture.</summary>
     public static GameObject Ears(GameObject eye) =>

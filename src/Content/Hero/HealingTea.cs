@@ -74,7 +74,9 @@ public static class HealingTea
             }
         );
         return Canvas("Healing Tea", 1, NarrowScreen)[
-            Box().With<SafeArea>()[Box().KeepSides()[Box().Slides(0, -260).In(ScreenStates.Gameplay)[place]]]
+            Box().With<SafeArea>()[
+                Box().KeepSides()[Box().Slides(0, -260).In(ScreenStates.Gameplay)[SeenThrough(place)]]
+            ]
         ];
     }
 }

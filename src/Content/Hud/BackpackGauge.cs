@@ -64,9 +64,13 @@ public static class BackpackGauge
         return new GameObject("Backpack")
             .Size(130, 330)
             .At(At.BottomRight, 22, 20)[
-                bar[full],
-                Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
-                Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text],
+                SeenThrough(
+                    Box()[
+                        bar[full],
+                        Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
+                        Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
+                    ]
+                ),
                 new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
                     .Size(10, 10)
                     .At(At.Bottom, -100, 150),

@@ -10,24 +10,29 @@ namespace Torvik.Content;
 public static class FaintedScreen
 {
     private const int Order = CanvasLevels.Screens;
-    private const float SecondsOfFalling = .6f;
+    private const float SecondsOfFalling = .8f;
+    private const float CupRoom = 150;
 
+    /// <summary>It leaves the middle of the picture to whoever has felled the digger.</summary>
     [InScene(Places.MainScene.Key)]
     public static GameObject Fainted()
     {
         var seconds = Text("", TextStyles.Title with { Size = 46, Outline = 4.4f, Drop = 4 });
         return Canvas("Fainted", Order, NarrowScreen)[
             Box()[
-                Veil,
                 Image(Scenery.Vignette).Fill().Tune<Image>(image => image.IsStretched = true),
-                Box().Size(620, 330).At(At.Center)[
-                    Light(Panels.Rays, 460, Palette.Sunbeam)
-                        .At(At.Center, 0, 70)
-                        .With<Spinning>(spinning => spinning.Speed = 14),
-                    Icon("tea", 132).At(At.Top, 0, 4).With<Floating>(cup => (cup.Turn, cup.Period) = (6, 2.2f)),
-                    Localized("fainted", TextStyles.Title with { Size = 42 }).TopBar(52, (0, 146, 0, 0)),
-                    Localized("fainted_text", TextStyles.Heading).TopBar(34, (0, 204, 0, 0)),
-                    seconds.BottomBar(62)
+                Plain(Palette.Veil.WithAlpha(0), Palette.Ink.WithAlpha(.95f)).BottomBar(260),
+                Box().Size(660, 150).At(At.Bottom, 0, 14)[
+                    Box().Size(CupRoom).At(At.Left)[
+                        Light(Panels.Rays, 250, Palette.Sunbeam)
+                            .At(At.Center)
+                            .With<Spinning>(spinning => spinning.Speed = 14),
+                        Icon("tea", 120).At(At.Center).With<Floating>(cup => (cup.Turn, cup.Period) = (6, 2.2f))
+                    ],
+                    Localized("fainted", TextStyles.Title with { Size = 42 }, TextAlign.Left)
+                        .TopBar(52, (CupRoom, 26, 90, 0)),
+                    Localized("fainted_text", TextStyles.Heading, TextAlign.Left).TopBar(34, (CupRoom, 82, 90, 0)),
+                    seconds.Size(90, 60).At(At.Right)
                 ]
             ]
                 .With(new CanvasGroup { Alpha = 0 })

@@ -34,7 +34,7 @@ public static class WayHome
         button.Add(new HomeButton { Anim = place.Need<UiAnimScalable>(), Glow = glow });
         return Box()
             .Size(96, 118)
-            .At(At.BottomRight, 172, 18)[place.At(At.Center)]
+            .At(At.BottomRight, 172, 18)[ScreenParts.SeenThrough(place.At(At.Center))]
             .Slides(0, -160)
             .In(ScreenStates.Gameplay);
     }

@@ -25,9 +25,17 @@ public readonly record struct HitInfo
 
     public GameObject? Source { get; init; }
 
+    /// <summary>Whoever sent the source on its way, if that flies or lies about by itself.</summary>
+    public GameObject? Thrower { get; init; }
+
     /// <summary>How hard it shoves the target away from the source, in units a second.</summary>
     public float KnockBack { get; init; }
 
     /// <summary>Seconds for which the target sees stars and can do nothing.</summary>
     public float Stun { get; init; }
+
+    /// <summary>
+    /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
+    /// </summary>
+    public float Mercy { get; init; }
 }

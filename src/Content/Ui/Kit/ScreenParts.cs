@@ -1,3 +1,4 @@
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -40,6 +41,13 @@ public static class ScreenParts
             .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
             Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(static arrow => arrow.IsAlongText = true)
         ];
+
+    /// <summary>Holds buttons through which one sees whoever fights behind them.</summary>
+    public static GameObject SeenThrough(GameObject buttons)
+    {
+        var group = new CanvasGroup();
+        return Box()[buttons].With(group).With(new ThinBeforeFight { Panel = buttons, Group = group });
+    }
 
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>

@@ -24,6 +24,8 @@ public sealed class AttackField : Component
 
     private static readonly PoolData Pool = new() { Reference = Build, MaxCapacity = 60 };
 
+    private static readonly PerGame<List<AttackField>> Shown = new(static () => []);
+
     private readonly List<IDetectable> _found = [];
     private Sector _sector = null!;
     private Lane _lane = null!;
@@ -33,6 +35,8 @@ public sealed class AttackField : Component
     private Paint _paint = Pain;
     private float _angle;
     private float _glare;
+
+    public static bool IsAnyShown => Shown.Value.Count > 0;
 
     /// <summary>It can still strike.</summary>
     [Runtime]
@@ -84,6 +88,15 @@ public sealed class AttackField : Component
         return field;
     }
 
+    /// <returns>Whether a blow is going to land there.</returns>
+    public static bool IsAnyAt(Vector3 place)
+    {
+        foreach (var field in Shown.Value)
+            if (field.Covers(place))
+                return true;
+        return false;
+    }
+
     public bool Covers(Vector3 place)
     {
         var way = (place - Transform.Position).Flat();
@@ -109,6 +122,7 @@ public sealed class AttackField : Component
             return;
 
         IsShown = false;
+        Shown.Value.Remove(this);
         (_owner, _striker) = (null, null);
         Run(Fade());
     }
@@ -121,6 +135,8 @@ public sealed class AttackField : Component
     }
 
     protected override void OnCreate() => (_sector, _lane) = (Need<Sector>(), Need<Lane>());
+
+    protected override void OnDisable() => Shown.Value.Remove(this);
 
     protected override void OnLateFrame()
     {
@@ -142,6 +158,7 @@ public sealed class AttackField : Component
         (_sector.Radius, _sector.Angle, _lane.Width) = (_shape.Reach, _shape.Angle, _shape.Width);
         (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (_paint.Ground, Rim, .14f, 0);
         (IsShown, _glare) = (true, 0);
+        Shown.Value.Add(this);
         Follow();
     }
 

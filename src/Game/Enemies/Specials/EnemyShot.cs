@@ -96,7 +96,7 @@ public sealed class EnemyShot : Component
 
     public void Fire(Enemy shooter, Vector3 way, HitInfo hit, Transform target)
     {
-        (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject }, target);
+        (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject, Thrower = hit.Source }, target);
         (_age, _bounces, _speed, _isFlying) = (0, Bounces, Speed, true);
         Transform.Position += new Vector3(0, Height, 0);
         Transform.Rotation = Angles.Look(way.Flat());

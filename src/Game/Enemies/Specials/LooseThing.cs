@@ -48,7 +48,7 @@ public sealed class LooseThing : BaseExternalForceManager
     /// <param name="hit">For whoever is in its way.</param>
     public void Drop(float floor, HitInfo hit)
     {
-        (_floor, _hit, _fall, _left) = (floor, hit with { Source = GameObject }, 0, Lifetime);
+        (_floor, _hit, _fall, _left) = (floor, hit with { Source = GameObject, Thrower = hit.Source }, 0, Lifetime);
         (IsWhole, _isHarmful) = (true, false);
         Body.Transform.LocalScale = _size;
         Body.Active = true;

@@ -113,8 +113,8 @@ public sealed class HealthBar : Component
     {
         if (IconContainer is not null)
             IconContainer.Active = level != -1;
-        if (LevelText is { IsActive: true })
-            LevelText.Text = level.ToString();
+        if (level != -1)
+            LevelText?.Text = level.ToString();
     }
 
     private void FillQuickly(float share)

@@ -1,0 +1,26 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+
+namespace Torvik.Hud;
+
+/// <summary>Lets be seen through buttons whoever fights behind them, and the ground there that is going to be struck.</summary>
+public sealed class ThinBeforeFight : ThinBefore
+{
+    protected override bool IsHiding(Camera camera)
+    {
+        var fighters = Skirmish.Current.Fighters;
+        for (var i = 0; i < fighters.Count; i++)
+            if (IsBefore(camera, fighters[i].Transform.Position))
+                return true;
+
+        return AttackField.IsAnyShown
+            && PlayerFacade.Instance is { } player
+            && AttackField.IsAnyAt(GroundBehind(camera, player.Transform.Position.Y));
+    }
+
+    private Vector3 GroundBehind(Camera camera, float height)
+    {
+        var (from, way) = camera.ScreenRay(Panel.Rect.Middle);
+        return from + way * ((height - from.Y) / way.Y);
+    }
+}
