@@ -317,13 +317,7 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
 
     /// <summary>Writes on the control that was drawn last.</summary>
     private void DrawOver(string text, Vector2 from) =>
-        foreign.Draw(
-            ImGui.GetWindowDrawList(),
-            text,
-            ImGui.GetItemRectMin() + from,
-            ImGui.GetFontSize(),
-            Color.White
-        );
+        foreign.Draw(ImGui.GetWindowDrawList(), text, ImGui.GetItemRectMin() + from, ImGui.GetFontSize(), Color.White);
 
     /// <param name="width">Where lines break; 0 keeps one line, as high as all others.</param>
     private void DrawForeign(string text, Color color, float width)

@@ -17,7 +17,7 @@ public sealed class LevelPlayFoldout : ITesterGUIFoldout
         factory.AddCopiableValue("App Key", settings.AppKey);
         factory.AddCopiableValue("Service ID", settings.ServiceId);
         var row = factory.AddRow();
-        row.AddButton("Test Suite", static () => OpenSuiteAsync().Forget());
+        row.AddButton("Test Suite", OpenSuite);
         row.AddButton("Validate Integration", () => Validate(factory, settings));
         AddAdapters(factory);
         var ids = factory.AddSubFactory("Ad Unit Ids");
@@ -26,9 +26,9 @@ public sealed class LevelPlayFoldout : ITesterGUIFoldout
             ids.AddCopiableValue($"{format}", id);
     }
 
-    private static async Task OpenSuiteAsync()
+    private static void OpenSuite()
     {
-        await LevelPlayInitializer.Current.StartAsync();
+        LevelPlayInitializer.Current.StartAsync().Forget();
         Handset.Current.Mediation.Inspector.Open();
     }
 
