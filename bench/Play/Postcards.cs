@@ -1,4 +1,5 @@
 using System.Globalization;
+using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.DevTools;
@@ -9,42 +10,46 @@ namespace Bench.Play;
 
 /// <summary>
 /// Pictures of every floor and of the town, taken wherever chance leads: can they be told apart at a glance? "Postcards
-/// drains 7 High" takes three others of that floor. They lie in artifacts/postcards. Needs a screen.
+/// drains 7 High" takes three others of that floor, "Postcards drains 0,17;58,20" one at each of these places of its plan. They
+/// lie in artifacts/postcards. Needs a screen.
 /// </summary>
 internal sealed class Postcards : Section
 {
     private const string Town = "town";
     private const int Spots = 3;
 
+    private static readonly CultureInfo Culture = CultureInfo.InvariantCulture;
+
     public override void Run(Game game)
     {
         var words = Environment.GetCommandLineArgs();
         var wanted = words.ElementAtOrDefault(2) ?? "";
-        var seed = int.Parse(words.ElementAtOrDefault(3) ?? "1", CultureInfo.InvariantCulture);
+        var places = words.ElementAtOrDefault(3) ?? "1";
         var quality = Enum.Parse<Quality>(words.ElementAtOrDefault(4) ?? nameof(Quality.Low));
         using var played = new PlayedGame(game, quality);
         AdminOptions.MakePlayerImmortal(true);
         // From the first cave there is no way home for a while, once its cage stands open.
         played.GoToTown();
         if (Town.Contains(wanted, StringComparison.Ordinal))
-            Take(played, Town, new Random(seed));
-        foreach (var cave in CaveList.All.List.Reverse<Torvik.Caves.CaveLoadSettings>())
+            Take(played, Town, places);
+        foreach (var cave in CaveList.All.List.Reverse<CaveLoadSettings>())
         {
             if (!cave.Id.Contains(wanted, StringComparison.Ordinal))
                 continue;
             played.Enter(cave);
-            Take(played, cave.Id, new Random(seed));
+            Take(played, cave.Id, places);
         }
     }
 
-    private static void Take(PlayedGame played, string name, Random random)
+    private static void Take(PlayedGame played, string name, string places)
     {
         const int Settled = 50;
 
         var folder = Directory.CreateDirectory(Path.Combine("artifacts", "postcards")).FullName;
-        for (var i = 1; i <= Spots; i++)
+        var i = 0;
+        foreach (var spot in places.Contains(',') ? ReadSpots(places) : FindSpots(int.Parse(places, Culture)))
         {
-            var spot = FindSpot(random);
+            i++;
             PlayerFacade.Instance!.Warp(spot);
             PlayerFacade.Instance.ClearBackpack();
             played.Run(Settled);
@@ -52,6 +57,26 @@ internal sealed class Postcards : Section
             played.RunFrame();
             Print($"{name} {i}", $"{spot.X:0}, {spot.Z:0}: {played.World.DrawnTriangles} triangles");
         }
+    }
+
+    private static IEnumerable<Vector3> ReadSpots(string places)
+    {
+        const float Near = 8;
+
+        var plan = CaveModel.Instance?.Transform.Position ?? Vector3.Zero;
+        foreach (var place in places.Split(';'))
+        {
+            var numbers = Array.ConvertAll(place.Split(','), static number => float.Parse(number, Culture));
+            Game.Current.Navigation.Sample(plan + new Vector3(numbers[0], 0, numbers[1]), Near, out var spot);
+            yield return spot;
+        }
+    }
+
+    private static IEnumerable<Vector3> FindSpots(int seed)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < Spots; i++)
+            yield return FindSpot(random);
     }
 
     /// <summary>Anywhere between the rocks, or before them.</summary>

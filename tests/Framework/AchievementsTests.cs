@@ -11,7 +11,7 @@ public sealed class AchievementsTests
     public void WhatThePlatformCouldNotHearIsToldWhenThePlayerSignsIn()
     {
         using var game = new TestGame();
-        Handset.Current.Account.Refuses = true;
+        Handset.Current.Account.Trouble = RemoteServiceTrouble.Fails;
         Core.UseServices(typeof(AndroidGameServicesService));
         Core.Initialize();
         game.WaitFor(() => Core.IsInitialized, 5);
@@ -30,7 +30,7 @@ public sealed class AchievementsTests
         Assert.Equal((4, true, 1), (manager.GetProgress(deed), manager.IsUnlocked(deed), unlocked));
         Assert.Empty(Handset.Current.Account.Achievements);
 
-        Handset.Current.Account.Refuses = false;
+        Handset.Current.Account.Trouble = RemoteServiceTrouble.None;
         platform.LogIn();
         game.RunFor(1);
 

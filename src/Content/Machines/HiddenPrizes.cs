@@ -5,11 +5,20 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>What machines bring to light. One gets it once in each difficulty.</summary>
+/// <summary>What lies about, or what machines bring to light. One gets it once in each difficulty.</summary>
 public static class HiddenPrizes
 {
     /// <summary>As high as the hand.</summary>
     private const float Height = 1.5f;
+
+    /// <summary>Lies there for whoever comes by.</summary>
+    /// <inheritdoc cref="HiddenGems"/>
+    public static void LoosePrize(this PlaceBuilder cave, string name, GameObject prize, Vector2 place)
+    {
+        prize.Transform.LocalPosition = new(0, Height, 0);
+        cave.Root.Add(new GameObject(name, at: cave.OnGround(place)) { prize, new CollectableSaveContainer() });
+        cave.Keep(place.X, place.Y, 1.4f);
+    }
 
     /// <param name="name">Unique in its cave: that it was taken is saved.</param>
     public static HiddenPrize HiddenGems(this CaveBuilder cave, string name, int gems, Vector2 place)

@@ -34,8 +34,7 @@ public static class ChunkPrizes
     public static GameObject Gems() =>
         Holder(Color.Hex(0xFF4FB0), Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, 5)));
 
-    public static GameObject Tea() =>
-        Holder(Color.Hex(0x7FBF4A), Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1)));
+    public static GameObject Tea() => Holder(Color.Hex(0x7FBF4A), LooseTea());
 
     private static GameObject Cards(InventoryItemCardSet pack) =>
         Holder(
@@ -54,6 +53,9 @@ public static class ChunkPrizes
     /// <summary>Gems that float where the thing that hid them stood.</summary>
     public static GameObject LooseGems(int amount) =>
         Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, amount));
+
+    /// <summary>A cup that somebody has left.</summary>
+    public static GameObject LooseTea() => Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1));
 
     /// <summary>A key of the Vault.</summary>
     public static GameObject LooseEgg() => Pickup(Prizes.NestEgg, trigger => Money(trigger, Currencies.NestEggs, 1));

@@ -105,9 +105,10 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>Dynamite with a bow. Put it there before the rocks that are to grow round it.</summary>
-    public void Dynamite(float x, float z)
+    /// <param name="name">Unique in the cave: that it was lit is saved.</param>
+    public void Dynamite(float x, float z, string name = "party_dynamite")
     {
-        var bundle = PartyDynamite.Bundle("party_dynamite");
+        var bundle = PartyDynamite.Bundle(name);
         bundle.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(bundle);
         Keep(x, z, 1.2f);

@@ -21,7 +21,7 @@ namespace Torvik.Content.Places;
 /// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks before
 /// furnishing, so that nothing is scattered where they grow.
 /// </summary>
-public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
+public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
     static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
@@ -36,6 +36,7 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
 
     /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
     readonly List<Vector3> _middles = [];
+    readonly Finds _finds = new(id, place, floor);
     int _chunks;
     int _keepsakes;
     int _step;
@@ -57,6 +58,8 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
     /// <param name="isAside">Behind a bridge that not everybody can pay.</param>
     public CaveLife Chunk(float x, float z, bool inAnyOrder = false, bool isAside = false)
     {
+        if (floor > 0)
+            _finds.LayInto(new(x, z));
         var patch = new RockPatch(place, new(x, z), side * side, seed: _chunks);
         var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
         var prize = ChunkPrizes.InTurn(_chunks, floor);
@@ -78,6 +81,14 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
             place.Keep(x + rock.X, z + rock.Y, RockRoom);
         foreach (var niche in patch.Niches)
             StandKeepsake(x + niche.X, z + niche.Y);
+        _finds.Pass(new(x, z));
+        return this;
+    }
+
+    /// <inheritdoc cref="Finds.Vein"/>
+    public CaveLife Vein(float x, float z)
+    {
+        _finds.Vein(new(x, z));
         return this;
     }
 
@@ -117,6 +128,11 @@ public sealed class CaveLife(string id, PlaceBuilder place, int floor, int side)
         var (min, max) = (place.Plan.Min, place.Plan.Max);
         place.Root.Add(new SaveContainerContext { DataKey = id });
         place.Root.Add(new CaveModel { DataKey = id });
+        if (floor > 0)
+            _finds.LayFirstVein(entrance);
+        // Rocks are saved by their order.
+        foreach (var vein in _finds.Veins)
+            _rocks.Add(vein);
         place.Root.Add(_rocks);
         HideRelics();
         place.Root.Add(

@@ -80,13 +80,7 @@ static class TheVault
 
     /// <summary>The first key lies before the door.</summary>
     public static void LayFirstEgg(CaveBuilder cave, string name, Vector2 door) =>
-        cave.Root.Add(
-            new GameObject(name, at: cave.OnGround(Before(door) + new Vector2(-4, -1)) + new Vector3(0, 1.4f, 0))
-            {
-                ChunkPrizes.LooseEgg().With(static egg => egg.Transform.LocalPosition = default),
-                new CollectableSaveContainer(),
-            }
-        );
+        cave.LoosePrize(name, ChunkPrizes.LooseEgg(), Before(door) + new Vector2(-4, -1));
 
     /// <summary>Where one stands who has a key.</summary>
     public static Vector2 Before(Vector2 door) => door - new Vector2(0, 4.4f);

@@ -15,8 +15,8 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     public bool IsSignedIn { get; private set; }
 
-    /// <summary>Signing in fails, as when the player declines.</summary>
-    public bool Refuses { get; set; }
+    /// <summary>Signing in fails, as when the player declines, or there is no answer to anything.</summary>
+    public RemoteServiceTrouble Trouble { get; set; }
 
     /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
     public string Id => IsSignedIn ? Contents.Id : "";
@@ -33,8 +33,8 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     public async Task<bool> SignInAsync()
     {
-        await Task.Yield();
-        IsSignedIn = !Refuses && network.IsReachable;
+        await AnswerAsync();
+        IsSignedIn = Trouble == RemoteServiceTrouble.None && network.IsReachable;
         return IsSignedIn;
     }
 
@@ -56,7 +56,7 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <returns>Null without a network.</returns>
     public async Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string board)
     {
-        await Task.Yield();
+        await AnswerAsync();
         if (!network.IsReachable)
             return null;
         var days = Math.Clamp((Game.Current.Clock.GetUtcNow() - Contents.Opened).Days, 0, DaysOfGrowth);
@@ -70,6 +70,13 @@ public sealed class PlayerAccount(Reachability network, string file)
                     (int)(fellow.Scores[board] * (1 + DailyGrowth * days))
                 )),
         ];
+    }
+
+    private async Task AnswerAsync()
+    {
+        await Task.Yield();
+        if (Trouble == RemoteServiceTrouble.Silent)
+            await new TaskCompletionSource().Task;
     }
 
     private Book Read()

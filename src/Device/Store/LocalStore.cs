@@ -275,7 +275,7 @@ public sealed class LocalStore : IBilling
         );
     }
 
-    private static StorePurchase Tell(Receipt receipt, bool isRestored)
+    private StorePurchase Tell(Receipt receipt, bool isRestored)
     {
         var state =
             receipt.IsRefunded ? 0
@@ -291,7 +291,8 @@ public sealed class LocalStore : IBilling
             isRestored && !receipt.IsRefunded,
             JsonSerializer.Serialize(new { productId = receipt.ProductId, acknowledged = receipt.IsFinished }),
             ExpiryTime: receipt.Expires is { } end ? Milliseconds(end) : 0,
-            IsRenewing: !receipt.IsStopped
+            IsRenewing: !receipt.IsStopped,
+            Dollars: Shelf.FirstOrDefault(ware => ware.ProductId == receipt.ProductId)?.Price ?? 0
         );
     }
 

@@ -7,6 +7,7 @@ namespace Device;
 /// <param name="OriginalJson">What <paramref name="Signature"/> signs.</param>
 /// <param name="ExpiryTime">Milliseconds since 1970; 0 for what does not end.</param>
 /// <param name="IsRenewing">It will be paid for again when that time is over.</param>
+/// <param name="Dollars">What it cost, whatever currency was paid in; 0 if unknown.</param>
 public sealed record StorePurchase(
     string ProductId,
     int State,
@@ -18,5 +19,6 @@ public sealed record StorePurchase(
     string OriginalJson,
     string Signature = "",
     long ExpiryTime = 0,
-    bool IsRenewing = false
+    bool IsRenewing = false,
+    decimal Dollars = 0
 );

@@ -2,7 +2,8 @@ namespace Orlith.CrossPromo;
 
 /// <summary>The creatives of one kind of room, which take turns. One without its file is passed over until that comes.</summary>
 /// <param name="canShow">Whether a creative is for this player at all.</param>
-internal sealed class AdQueue(Func<Creative, bool> canShow)
+/// <param name="inAdvance">How many have their files before their turn.</param>
+internal sealed class AdQueue(Func<Creative, bool> canShow, int inAdvance)
 {
     private List<Creative> _all = [];
     private int _next;
@@ -25,7 +26,7 @@ internal sealed class AdQueue(Func<Creative, bool> canShow)
     }
 
     /// <summary>The ones that will be due soon and have no file yet.</summary>
-    public IEnumerable<Creative> Missing(int inAdvance) => Turn.Take(inAdvance).Where(static one => !one.IsReady);
+    public IEnumerable<Creative> Missing => Turn.Take(inAdvance).Where(static one => !one.IsReady);
 
     /// <summary>It was shown, so the one after it is next.</summary>
     public void Advance(Creative shown)

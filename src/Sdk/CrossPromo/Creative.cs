@@ -14,6 +14,9 @@ internal sealed class Creative
     /// <summary>Goes before the store where the player has the game.</summary>
     public string? Deeplink { get; init; }
 
+    /// <summary>Where the server wants a click to lead instead of the store.</summary>
+    public string? Page { get; init; }
+
     /// <summary>Of the game.</summary>
     public required string BundleId { get; init; }
 
@@ -51,7 +54,11 @@ internal sealed class Creative
             BundleId = store.BundleId,
             IsForEverybody = store.IgnoreWhitelist,
             Impressions = [.. item.Analytics.OnImpression.Select(static call => call.Uri)],
-            Clicks = [.. item.Analytics.OnClick.Select(static call => call.Uri)],
+            Clicks =
+            [
+                .. item.Analytics.OnClick.Where(static call => !call.OpenInForeground).Select(static call => call.Uri),
+            ],
+            Page = item.Analytics.OnClick.FirstOrDefault(static call => call.OpenInForeground)?.Uri,
         };
     }
 }

@@ -15,6 +15,9 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
 {
     private const string DefaultQueue = "default";
 
+    private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
+
     private readonly Dictionary<(AdUnit Unit, string Queue), AdQueue> _queues = [];
     private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
     private CrossPromoConfigNode _settings = new();
@@ -102,18 +105,26 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         if (Core.GetService<IConsentService>() is { } consent)
             await consent.WaitUntilAnswered();
         var client = new PromotionClient(_settings);
-        while (!end.IsCancellationRequested)
+        for (var pause = ShortestPause; !end.IsCancellationRequested; )
         {
-            foreach (var name in (string[])[DefaultQueue, PromotionClient.OfflineQueue])
-            {
-                if (await client.AskAsync(name) is { } answer && !end.IsCancellationRequested)
-                    Accept(answer, name);
-            }
+            var isAnswered = await AskAsync(client, DefaultQueue, end);
+            await AskAsync(client, PromotionClient.OfflineQueue, end);
             _hasAsked = true;
-            if (_settings.WaterfallsRefreshDelayHours <= 0)
+            if (isAnswered && _settings.WaterfallsRefreshDelayHours <= 0)
                 return;
-            await Task.Delay(TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours), Game.Current.Clock, end);
+            // A server that is away may soon be back.
+            var rest = isAnswered ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours) : pause;
+            pause = isAnswered ? ShortestPause : TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks));
+            await Task.Delay(rest, Game.Current.Clock, end);
         }
+    }
+
+    private async Task<bool> AskAsync(PromotionClient client, string name, CancellationToken end)
+    {
+        if (await client.AskAsync(name) is not { } answer || end.IsCancellationRequested)
+            return false;
+        Accept(answer, name);
+        return true;
     }
 
     private void Accept(QueueAnswer answer, string name)
@@ -124,7 +135,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
                 continue;
             if (list.SelectorData != null && name == DefaultQueue)
                 _patterns[unit] = list.SelectorData;
-            var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = new AdQueue(CanShowAd));
+            var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = NewQueue(name));
             queue.Replace([
                 .. list.Queue.Select(item => Creative.From(item, unit, answer.WaterfallId)).OfType<Creative>(),
             ]);
@@ -132,9 +143,13 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         }
     }
 
+    /// <summary>Without a network it is too late to fetch more.</summary>
+    private AdQueue NewQueue(string name) =>
+        new(CanShowAd, name == PromotionClient.OfflineQueue ? int.MaxValue : _settings.AdsDownloadedInAdvance);
+
     private void FetchAhead(AdQueue queue)
     {
-        foreach (var creative in queue.Missing(_settings.AdsDownloadedInAdvance).ToArray())
+        foreach (var creative in queue.Missing.ToArray())
             _downloads?.Fetch(creative);
     }
 }

@@ -74,6 +74,9 @@ internal sealed class QueueAnswer
     internal sealed record Call
     {
         public string Uri { get; init; } = "";
+
+        /// <summary>Not to count, but to be shown instead of the store.</summary>
+        public bool OpenInForeground { get; init; }
     }
 }
 

@@ -55,6 +55,8 @@ internal sealed class Tracking(Creative creative)
             ("{DEVICE_MODEL}", Machine.Model),
             ("{OS_VERSION}", Machine.OperatingSystemName),
             ("{REGION}", region),
+            // By which advertisers know a player again: no business of a studio that advertises to its own players.
+            ("{GAID}", null),
         ];
         foreach (var (macro, value) in macros)
             address = address.Replace(macro, Uri.EscapeDataString(value ?? ""), StringComparison.Ordinal);

@@ -6,6 +6,8 @@ namespace Orlith.GameServices;
 [RequiredServices]
 public sealed class AndroidGameServicesService : CoreService, IGameServicesService
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(8);
+
     public event Action? LogInSuccessful;
     public event Action? LogInFailed;
 
@@ -33,7 +35,15 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     private async Task LogInAsync()
     {
-        var succeeded = await Account.SignInAsync();
+        var succeeded = false;
+        try
+        {
+            succeeded = await Account.SignInAsync().WaitAsync(Patience, Game.Current.Clock);
+        }
+        catch (TimeoutException)
+        {
+            Log.WarningFormat("The platform does not say whether the player is signed in.");
+        }
         Log.InfoFormat("{0} {1} {2}.", nameof(AndroidGameServicesService), nameof(LogIn), succeeded);
         (succeeded ? LogInSuccessful : LogInFailed)?.Invoke();
     }

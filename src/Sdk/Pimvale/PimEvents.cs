@@ -1,5 +1,6 @@
 using Orlith;
 using Orlith.Advertisements;
+using Orlith.Partners;
 
 namespace Fennick.Pimvale;
 
@@ -22,6 +23,7 @@ internal sealed class PimEvents
     public event Action? BannerDisplayed;
     public event Action? Starting;
     public event Action? Resumed;
+    public event Action? FacebookStarted;
 
     public static PimEvents Current => OfGame.Value;
 
@@ -46,6 +48,8 @@ internal sealed class PimEvents
     /// <summary>The units live as long as the services, so nobody has to leave them.</summary>
     private void Follow()
     {
+        if (Core.GetService<IFacebookService>() != null)
+            FacebookStarted?.Invoke();
         if (Core.GetService<IAdvertisementsService>() is not { } service)
             return;
         if (service.GetAdUnitController<IInterstitialAdResult>() is { } interstitials)

@@ -3,6 +3,8 @@ using Orlith.Advertisements;
 using Orlith.AdvertisingId;
 using Orlith.Attribution;
 using Orlith.GameServices;
+using Orlith.ModuleInfo;
+using Orlith.TesterGUI;
 
 namespace Fennick.Pimvale;
 
@@ -26,6 +28,13 @@ public static class PimSDK
     {
         add => PimEvents.Current.Resumed += value;
         remove => PimEvents.Current.Resumed -= value;
+    }
+
+    /// <summary>Once the services have started, if there is one for Facebook.</summary>
+    public static event Action FbInitComplete
+    {
+        add => PimEvents.Current.FacebookStarted += value;
+        remove => PimEvents.Current.FacebookStarted -= value;
     }
 
     public static event Action VideoDisplayEvent
@@ -99,6 +108,10 @@ public static class PimSDK
     public static IReadOnlyDictionary<string, string>? ConversionData =>
         Core.GetService<IAttributionService>()?.ConversionData;
 
+    /// <summary>The modules of the SDK, with their versions.</summary>
+    public static IReadOnlyDictionary<string, string> Modules =>
+        CoreModuleInfo.Modules.ToDictionary(static pair => pair.Key, static pair => pair.Value.Version);
+
     public static string DeviceRegion => Machine.Locale.Region;
 
     public static bool GameCenterIsSignedIn => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
@@ -133,6 +146,10 @@ public static class PimSDK
 
     /// <inheritdoc cref="IsRewardedReady"/>
     public static bool IsInterstitialReady(string placement) => IsReady<IInterstitialAdResult>(placement);
+
+    public static void ShowFPSCounter() => Core.GetService<FpsCounterService>()?.Show();
+
+    public static void HideFPSCounter() => Core.GetService<FpsCounterService>()?.Hide();
 
     public static void GameCenterLogIn() => Core.GetService<IGameServicesService>()?.LogIn();
 

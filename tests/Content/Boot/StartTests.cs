@@ -20,11 +20,25 @@ public sealed class StartTests
                 "player does not sign in and the time server is silent",
                 () =>
                 {
-                    Handset.Current.Account.Refuses = true;
+                    Handset.Current.Account.Trouble = RemoteServiceTrouble.Fails;
                     Handset.Current.TimeServer.Fault = TimeServerFault.Silent;
                 }
             },
+            { "whole phone is silent", SilenceAll },
         };
+
+    private static void SilenceAll()
+    {
+        var phone = Handset.Current;
+        SetTrouble(new CloudTrouble { IsSilent = true });
+        phone.Account.Trouble = RemoteServiceTrouble.Silent;
+        phone.AdvertisingIdentifier.Trouble = RemoteServiceTrouble.Silent;
+        ((RemoteValueFile)RemoteValueFile.Current).Trouble = RemoteServiceTrouble.Silent;
+        phone.TimeServer.Fault = TimeServerFault.Silent;
+        phone.Promotion.Settings = new PromotionSettings { IsAway = true };
+        phone.Store.Settings = new StoreSettings { Silent = Enum.GetValues<StoreRequest>() };
+        phone.Mediation.Settings = phone.OpeningAds.Settings = new AdSettings { Silent = Enum.GetValues<AdRequest>() };
+    }
 
     private static void SetTrouble(CloudTrouble trouble) => Handset.Current.SavedGames.Trouble = trouble;
 
@@ -73,13 +87,17 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void AGameInWhichNobodyAnswersTheFirstQuestionsBeginsAllTheSame()
+    public void WhoeverLeavesTheFirstQuestionsPlaysWithoutAnAnswer()
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
 
         game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart);
-        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 35);
+        game.RunFor(60);
+        Assert.True(game.Game.Scenes.Find<FirstQuestionsHost>().Exists());
+
+        InputState.Current.Press(Key.Escape);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 3);
         Assert.Null(Handset.Current.Privacy.Answers);
     }
 

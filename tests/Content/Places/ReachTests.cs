@@ -11,27 +11,12 @@ namespace Torvik.Content.Places.Tests;
 /// <summary>No machine, trap or unpaid bridge may keep anybody from what a floor is made of.</summary>
 public sealed class ReachTests
 {
-    private static readonly string[] Ids =
-    [
-        "root_cellar",
-        "post_gallery",
-        "repossession_yard",
-        "drains",
-        "records",
-        "boiler_floor",
-        "cold_floor",
-        "counting_house",
-        "old_crown",
-        "cistern",
-        "penthouse",
-    ];
-
     public static TheoryData<string, int> Floors
     {
         get
         {
             var floors = new TheoryData<string, int>();
-            foreach (var id in Ids)
+            foreach (var id in FloorMap.Floors)
                 for (var difficulty = 0; difficulty <= HardModeController.MaxLevels; difficulty++)
                     floors.Add(id, difficulty);
             return floors;

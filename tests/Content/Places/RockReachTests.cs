@@ -31,7 +31,7 @@ public sealed class RockReachTests
         var rocks = root.GetAllInChildren<IMineable>().Select(static rock => rock.GameObject).ToArray();
         Assert.True(rocks.Length > 300);
         var due = cave.GetChunksRoot()!
-            .RocksChunks.Where(static chunk => chunk.GetInChildren<Goal>()!.IsDue())
+            .RocksChunks.Where(static chunk => chunk.GetInChildren<Goal>()?.IsDue() != false)
             .SelectMany(static chunk => chunk.ActiveRocks.Select(static rock => rock.GameObject))
             .ToArray();
 
@@ -39,11 +39,11 @@ public sealed class RockReachTests
         foreach (var rock in rocks)
             rock.Active = false;
         PullLevers(game);
-        Assert.Equal([], FindUnreachable(game, due));
+        AssertReachable(game, due);
         foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
             bridge.Build();
         PullLevers(game);
-        Assert.Equal([], FindUnreachable(game, rocks));
+        AssertReachable(game, rocks);
     }
 
     private static void PullLevers(TestGame game)
@@ -53,7 +53,7 @@ public sealed class RockReachTests
         game.RunFor(3.2f);
     }
 
-    private static List<string> FindUnreachable(TestGame game, GameObject[] rocks)
+    private static void AssertReachable(TestGame game, GameObject[] rocks)
     {
         var navigation = game.Game.Navigation;
         Assert.True(navigation.Sample(WayPointsRoot.Instance!.FirstWaypoint!.GetSpawnPoint(), 4, out var reached));
@@ -72,6 +72,6 @@ public sealed class RockReachTests
                 unreachable.Add($"{rock.Path} at {place:0.0}, the way ends at {end:0.0}");
             rock.Active = false;
         }
-        return unreachable;
+        Assert.True(unreachable.Count == 0, string.Join('\n', unreachable));
     }
 }

@@ -77,6 +77,24 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void BannersTakeTurnsToo()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "mc" }""", more: typeof(OwnGames));
+        var banners = service.GetBannerController()!;
+
+        banners.Show();
+
+        var shown = "";
+        for (var i = 0; i < 4; i++)
+        {
+            game.RunFor(i == 0 ? 5 : 25);
+            shown += banners.CurrentProvider is ICrossPromoProvider ? 'c' : 'm';
+        }
+        Assert.Equal("mcmc", shown);
+    }
+
+    [Fact]
     public void EachPurchaseBeginsThePatternOfPayersAnew()
     {
         using var game = new TestGame();
@@ -142,7 +160,7 @@ public sealed class TurnTests
 
         public void PrepareQueues() { }
 
-        public bool IsAdAvailable(AdUnit unit, string placement) => unit == AdUnit.Interstitial;
+        public bool IsAdAvailable(AdUnit unit, string placement) => unit is AdUnit.Interstitial or AdUnit.Banner;
 
         public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) => [];
 

@@ -124,6 +124,18 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
+    public void AServerThatComesBackIsAskedAgain()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { IsAway = true });
+        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town"), 0.5f));
+
+        Handset.Current.Promotion.Settings = new PromotionSettings();
+
+        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town")));
+    }
+
+    [Fact]
     public void NothingIsSentWithoutAnAnswerAndNothingOfThePlayerAfterANo()
     {
         using (var game = new TestGame())

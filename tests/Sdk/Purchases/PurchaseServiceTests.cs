@@ -125,7 +125,9 @@ public sealed class PurchaseServiceTests
         game.RunFor(1);
         Assert.Equal(["asked", "gems Succeeded None", "gems Failed AlreadyOwned"], heard);
 
-        service.Finalize(service.Purchases.Single());
+        var first = service.Purchases.Single();
+        Assert.Equal("0.99", first.BaseCost);
+        service.Finalize(first);
         game.RunFor(1);
         service.Purchase("gems");
         game.RunFor(1);

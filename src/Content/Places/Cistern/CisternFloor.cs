@@ -3,6 +3,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
@@ -98,6 +99,8 @@ public static class CisternFloor
         Lamp(cave, 7.6f, 7.4f);
         Lamp(cave, -16.8f, -2.4f);
         cave.Heap(-9.6f, -6.2f, .55f, Cistern.Umbrellas, Cistern.WetBoots);
+        // Where the quay ends and one can only turn round.
+        cave.LoosePrize("corner_purse", ChunkPrizes.LooseGems(3), new(-61, 17));
     }
 
     /// <summary>The lever that lets the water sink, and five damps who are against it.</summary>

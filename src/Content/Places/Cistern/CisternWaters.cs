@@ -61,6 +61,8 @@ public static class CisternWaters
             FillCanal(cave, outer, CanalRadii[0], 3 - Depth, part);
         foreach (var part in Canals[1])
             FillCanal(cave, inner, CanalRadii[1], -Depth, part);
+        // It greets whoever arrives.
+        Swim(outer, number: 0, degrees: 19, CanalRadii[0] + 3, 3 - Depth);
         FillLake(lake);
         Moor(outer, 128, CanalRadii[0] + 4.6f, 3 - Depth);
         Moor(lake, 205, Rings[2].Radius - 12, -Depth);

@@ -2,6 +2,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
@@ -78,6 +79,10 @@ public static class PenthouseFloor
         cave.Put(Penthouse.TopiaryHen, 7, 6.6f, room: 1, facing: -24);
         cave.Put(Penthouse.RoseUrn, -7, -6.8f, room: .9f);
         cave.Put(Penthouse.PlasterClerk, -6.8f, -3.4f, room: .6f, facing: 50);
+        RollingHedge(cave, "penthouse_hedge_0", 9.6f, -6.6f);
+        // Everybody who digs on this floor hears it at once.
+        Stand(cave, PenthouseMachines.Piano(), 33.5f, -5.6f, room: 2.9f);
+        cave.Light(33.5f, 4, -7, Globe, 6, 13, flicker: 0);
     }
 
     /// <summary>Doormen, garden party, private secretary.</summary>
@@ -124,22 +129,30 @@ public static class PenthouseFloor
     static void FurnishCorners(CaveBuilder cave)
     {
         cave.Put(Penthouse.Telescope, 202, -6, room: .9f, facing: 40);
+        cave.LoosePrize("corner_purse_1", ChunkPrizes.LooseGems(3), new(24, 74));
+        cave.LoosePrize("corner_purse_2", ChunkPrizes.LooseGems(3), new(71, 50));
         Parasol(cave, 201, 5.4f);
         cave.Put(Penthouse.RoseUrn, 22, 22, room: .9f);
         cave.Put(Penthouse.TopiaryHen, 34, 33.6f, room: 1, facing: -20);
-        foreach (var (number, x, z) in ((int, float, float)[])[(1, 162, 33.4f), (2, 168, 23)])
-        {
-            var prize = cave.HiddenGems($"penthouse_hedge_{number}", gems: 10, new(x, z + 2));
-            Stand(cave, PenthouseMachines.Hedge(prize.Reveal), x, z, room: 0);
-            // It rolls west.
-            for (var away = 0; away < 12; away += 3)
-                cave.Keep(x - away, z, 2.4f);
-        }
+        RollingHedge(cave, "penthouse_hedge_1", 162, 33.4f);
+        RollingHedge(cave, "penthouse_hedge_2", 168, 23);
         Parasol(cave, 173.4f, 181);
         cave.Put(Penthouse.PlasterClerk, 163, 182, room: .6f);
         cave.Put(Penthouse.TopiaryHen, 22, 182, room: 1, facing: 26);
         cave.Put(Penthouse.Telescope, 145.6f, 145.6f, room: .9f, facing: 150);
         cave.Put(Penthouse.RoseUrn, 134.4f, 145.8f, room: .9f);
+    }
+
+    /// <summary>Hides gems until it has rolled west.</summary>
+    static void RollingHedge(CaveBuilder cave, string name, float x, float z)
+    {
+        const float Way = 12;
+        const float Half = 2.4f;
+
+        var prize = cave.HiddenGems(name, gems: 10, new(x, z + 2));
+        Stand(cave, PenthouseMachines.Hedge(prize.Reveal), x, z, room: 0);
+        for (var away = 0f; away < Way; away += 3)
+            cave.Keep(x - away, z, Half);
     }
 
     /// <summary>The last steps, between roses. There is a lift for those who are expected.</summary>

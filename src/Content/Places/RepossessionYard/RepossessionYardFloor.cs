@@ -78,7 +78,10 @@ public static class RepossessionYardFloor
             .Chunk(52, 92, isAside: true)
             .Chunk(52, 76, isAside: true)
             .Chunk(68, 92, isAside: true)
-            .Chunk(68, 76, isAside: true);
+            .Chunk(68, 76, isAside: true)
+            // What the removal men have put aside for themselves.
+            .Vein(-30.6f, 129.4f)
+            .Vein(30.6f, 129.4f);
         LayCarpets(cave);
         cave.AlongWalls(
             [

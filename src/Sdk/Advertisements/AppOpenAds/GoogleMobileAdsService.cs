@@ -49,7 +49,11 @@ public sealed class GoogleMobileAdsService : CoreService
         if (Core.GetService<IConsentService>() is { } service)
         {
             await service.WaitUntilKnown(ConsentType.Legal);
-            service.ConsentChanged += _ => TellConsent();
+            service.ConsentChanged += type =>
+            {
+                if (type == ConsentType.Legal)
+                    TellConsent();
+            };
         }
         TellConsent();
         Network.Started += () => _started.TrySetResult();

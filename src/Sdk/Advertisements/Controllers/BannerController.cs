@@ -71,7 +71,8 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     {
         while (!cancellation.IsCancellationRequested)
         {
-            if (await FindReadyAsync("default", immediate: false, cancellation) is { } provider)
+            var provider = await FindReadyAsync("default", immediate: false, cancellation);
+            if (provider != null)
             {
                 cancellation.ThrowIfCancellationRequested();
                 CurrentProvider = provider;
@@ -79,6 +80,11 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
                 HideAllBut(provider);
             }
             await Task.Delay(TimeSpan.FromMilliseconds(Settings.BannerRefreshTimeMs), Game.Current.Clock, cancellation);
+            if (provider?.CurrentResult is not { } result)
+                continue;
+            // It has had its turn.
+            result.ProviderType = provider.GetType();
+            Selector.OnFinished(result);
         }
     }
 

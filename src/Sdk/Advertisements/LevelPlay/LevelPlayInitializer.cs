@@ -11,6 +11,9 @@ internal sealed class LevelPlayInitializer
 
     private Task<bool>? _start;
 
+    /// <summary>The network hears of it when the player changes his mind.</summary>
+    private bool _isFollowing;
+
     public static LevelPlayInitializer Current => OfGame.Value;
 
     private static AdNetwork Network => Handset.Current.Mediation;
@@ -22,7 +25,7 @@ internal sealed class LevelPlayInitializer
             ? _start = StartOnceAsync()
             : _start;
 
-    private static async Task<bool> StartOnceAsync()
+    private async Task<bool> StartOnceAsync()
     {
         var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
         await TellConsentAsync(settings);
@@ -59,7 +62,7 @@ internal sealed class LevelPlayInitializer
         }
     }
 
-    private static async Task TellConsentAsync(LevelPlayConfigNode settings)
+    private async Task TellConsentAsync(LevelPlayConfigNode settings)
     {
         if (Core.GetService<IConsentService>() is not { } service)
         {
@@ -71,10 +74,23 @@ internal sealed class LevelPlayInitializer
         await service.WaitUntilKnown(ConsentType.AdvertisingIdentifier);
         await service.WaitUntilKnown(ConsentType.AgeCompliance);
         await service.WaitUntilKnown(ConsentType.Legal);
+        TellConsent(service, settings);
+        if (_isFollowing)
+            return;
+        _isFollowing = true;
+        service.ConsentChanged += type =>
+        {
+            if (type == ConsentType.Legal)
+                TellConsent(service, settings);
+        };
+    }
+
+    private static void TellConsent(IConsentService service, LevelPlayConfigNode settings)
+    {
         TellConsent(service.GetConsentStatus(settings.ServiceId) == ConsentStatus.Granted);
-        // Where the law asks for no age, a child may still have told it.
+        // Where the law asks for no age, a child may still have told it. Whoever tells none may be one.
         var isChild =
-            Handset.Current.Privacy.Answers is { Age: AgeGroup.Child }
+            Handset.Current.Privacy.Answers is null or { Age: AgeGroup.Child }
             || service.GetConsents(ConsentType.AgeCompliance).FirstOrDefault() is { Status: ConsentStatus.Denied } age
                 && !age.ContextFlags.HasFlag(ConsentContextFlags.NoStrictAgeSignal);
         Network.SetMetaData("is_child_directed", isChild ? "true" : "false");

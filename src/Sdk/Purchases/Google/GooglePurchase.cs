@@ -1,3 +1,4 @@
+using System.Globalization;
 using Device;
 
 namespace Orlith.InAppPurchases.Android.GooglePlayStore;
@@ -28,6 +29,7 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
         Signature = told.Signature;
         OrderId = told.OrderId;
         Quantity = told.Quantity;
+        BaseCost = told.Dollars > 0 ? told.Dollars.ToString(CultureInfo.InvariantCulture) : "";
         Finalized = IsAcknowledged(told.OriginalJson);
         Product = provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == told.ProductId);
         Date = TimeOf(told.PurchaseTime);

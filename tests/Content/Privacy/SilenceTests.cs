@@ -1,0 +1,78 @@
+using Device;
+using Torvik.Boot;
+using Torvik.Content;
+using Torvik.Monetization;
+using Torvik.Privacy;
+using Torvik.Ui;
+
+namespace Torvik.Tests.Privacy;
+
+/// <summary>What all services together let out of the machine. The phone writes everything down.</summary>
+public sealed class SilenceTests
+{
+    [Fact]
+    public void NothingIsSentWhileThePlayerStandsBeforeTheQuestions()
+    {
+        using var game = new TestGame();
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Find<FirstQuestionsHost>().Exists(), 30);
+        game.RunFor(20);
+
+        Assert.Empty(ReadReports());
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(AgeGroup.Child)]
+    [InlineData(AgeGroup.Adult)]
+    public void WhoeverAgreesToNothingStaysUnknown(AgeGroup? age)
+    {
+        using var game = new TestGame();
+        Handset.Current.Privacy.Answers = age is { } group ? new(group, []) : null;
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, 30);
+        if (age is null)
+            InputState.Current.Press(Key.Escape);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 40);
+
+        Advertisements.Chest.Show(null, static () => { }, static () => { });
+        AdsConfig.Instance.ShowBanner();
+        game.RunFor(40, step: 0.05f);
+
+        var reports = ReadReports();
+        // Networks have to know that they may know nothing.
+        Assert.Contains("consent=false", reports["ad-networks.log"]);
+        Assert.Contains($"is_child_directed={(age == AgeGroup.Adult ? "false" : "true")}", reports["ad-networks.log"]);
+        Assert.Empty(reports.Keys.Except(["ad-networks.log", "promotion.log"]));
+        foreach (var known in (string[])[Machine.Model, Machine.OperatingSystemName, "seen ", "clicked "])
+            Assert.DoesNotContain(known, string.Concat(reports.Values));
+    }
+
+    [Fact]
+    public void NoReportAndNoLogTellsByWhatAPlayerIsKnownAgain()
+    {
+        using var game = new TestGame();
+        var lines = new List<string>();
+        game.Game.Log.Written += line => lines.Add(line.Text);
+        Handset.Current.Privacy.AllowAll();
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, 30);
+        game.RunFor(20, step: 0.05f);
+
+        var reports = ReadReports();
+        var known = Handset.Current.AdvertisingIdentifier.FetchAsync();
+        game.WaitFor(() => known.IsCompleted, 1);
+        Assert.NotEmpty(lines);
+        Assert.Contains("partners.log", reports.Keys);
+        Assert.DoesNotContain(known.Result.Id, string.Concat([.. lines, .. reports.Values]));
+    }
+
+    private static Dictionary<string, string> ReadReports()
+    {
+        // They are written by threads of their own.
+        Thread.Sleep(200);
+        return Directory
+            .EnumerateFiles(Application.Folders.Persistent, "*.log", SearchOption.AllDirectories)
+            .ToDictionary(static path => Path.GetFileName(path), File.ReadAllText);
+    }
+}
