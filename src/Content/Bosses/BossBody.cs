@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
 using Torvik.Places;
 
@@ -51,8 +52,6 @@ public sealed class BossBody
     public void AddTo(GameObject boss)
     {
         const float Sight = 34;
-        const float Hat = 1;
-
         boss.Layer = WorldLayers.Enemies;
         boss.Add(
             new CapsuleCollider
@@ -73,17 +72,9 @@ public sealed class BossBody
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());
+        boss.Add(new Patience { Room = Girth + 4.2f });
         boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
-        boss.Add(
-            new ThinBeforeDigger
-            {
-                Height = ViewHeight ?? Height + Hat,
-                Girth = Girth + 1,
-                Depth = Girth + .6f,
-                Thinness = .62f,
-            }
-        );
         boss.Add(
             new Boss
             {

@@ -44,11 +44,37 @@ static class BossCourt
             new CombatZone(),
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
             NestEgg(id, at + new Vector3(6.2f, 0, 2)),
+            TeaAtTheDoor(),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
                 new EnemySpawner { SpawnSettings = [new(boss, 1)] },
             },
         };
+
+    static GameObject TeaAtTheDoor()
+    {
+        var trigger = new SphereCollider { Radius = 1.6f, IsTrigger = true };
+        return new("Consolation", at: new(-4, 0, -15))
+        {
+            new GameObject("Place")
+            {
+                new GameObject("Tea", at: new(0, 1.2f, 0), active: false, layer: WorldLayers.Collectables)
+                {
+                    trigger,
+                    new CurrencyCollectable { Trigger = trigger, CurrencyNode = Currencies.Tea }.As(out var tea),
+                    new GameObject("Cup", size: new(1.3f))
+                    {
+                        new MeshRenderer { Model = Prizes.Tea },
+                        new Hovering(),
+                    },
+                    new Halo { Color = EggLight, Radius = 1.6f },
+                    GameSounds.Reward.ToObject(out var taken),
+                    new CollectableSound { Sound = taken },
+                },
+            },
+            new ConsolationTea { Tea = tea },
+        };
+    }
 
     /// <summary>What the boss has been sitting on: to be had once, and not before it is beaten.</summary>
     static GameObject NestEgg(string id, Vector3 at)

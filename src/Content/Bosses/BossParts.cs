@@ -38,6 +38,22 @@ static class BossParts
     /// <summary>The last blow is worth a look.</summary>
     public static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
 
+    /// <summary>Something worse takes its place when half of the boss's health is gone.</summary>
+    public static T Early<T>(this T attack)
+        where T : SpecialAttack
+    {
+        attack.HealthAbove = .5f;
+        return attack;
+    }
+
+    /// <summary>Not before half of the boss's health is gone.</summary>
+    public static T Late<T>(this T attack)
+        where T : SpecialAttack
+    {
+        attack.HealthBelow = .5f;
+        return attack;
+    }
+
     /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="EnemyShot"/>.</summary>
     public static GameObject Shot(string name, Model model, Color tint, Color light, out GameObject body)
     {

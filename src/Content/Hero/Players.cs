@@ -127,6 +127,7 @@ public static class Players
             new PlayerIdleBehaviour(),
             Town.PlayerInTown.Abilities,
             Equipment,
+            Nightwear.AddTo,
         };
 
     private static void Equipment(GameObject player)

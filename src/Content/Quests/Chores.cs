@@ -103,6 +103,14 @@ public static class Chores
                     ),
                 ],
             (
+                static () => !IsOpen(CaveList.Records),
+                static chores =>
+                    [
+                        chores.Reach(CollectableTypes.EquipItemsRare, "rare_set", "quilted_waistcoat", 1, Gems(20)),
+                        chores.Reach(CollectableTypes.UpgradeItemsToLevel5, "level_5", "canary_hat", 1, Gems(40)),
+                    ]
+            ),
+            (
                 LacksRelics,
                 static chores =>
                     [

@@ -8,6 +8,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Offers;
 using Torvik.Town;
 
@@ -140,9 +141,10 @@ public static class TownTrade
                 )
                 .WithSign("hammer", SignHeight, static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford),
         };
-        smithy
-            .GetInChildren<BuildingSite>()!
-            .OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());
+        var site = smithy.GetInChildren<BuildingSite>()!;
+        site.OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());
+        // His own clothes were behind the tools in the crates.
+        site.OnRisen.Add(static () => PlayerFacade.Instance?.Get<PlayerModelSwitcher>()?.Dress());
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
         return smithy;

@@ -40,6 +40,14 @@ internal static class DrawState
 
     public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? Front : Back);
 
+    public static void TestDepth(bool on)
+    {
+        if (on)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
+    }
+
     public static void WriteColor(bool on) => Rlgl.ColorMask(on, on, on, on);
 
     public static void UseWindow(Vector2 pixels)

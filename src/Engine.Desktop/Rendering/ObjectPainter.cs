@@ -80,11 +80,19 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         DrawMeshes(ground: false);
         DrawMeshes(ground: true);
         DrawFaded();
-        foreach (var item in content.Singles)
+        DrawSingles(content.Singles);
+        if (content.Silhouettes.Count == 0)
+            return;
+
+        // Over everything; where nothing covers the objects, they are drawn over that in turn.
+        DrawState.TestDepth(false);
+        foreach (var item in content.Silhouettes)
         {
-            UseSingle(item, Features(item));
+            UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0);
             DrawOne(item);
         }
+        DrawState.TestDepth(true);
+        DrawSingles(content.Silhouettes);
     }
 
     public void DrawOutlines(SceneContent content)
@@ -96,10 +104,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         foreach (var item in content.Outlined)
         {
             var surface = item.Renderer.Surface!;
-            var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
-            shader.Set("uOutlineWidth", surface.OutlineWidth);
-            shader.Set("uOutlineColor", surface.Outline!.Value.Rgb);
-            shader.Set("uMiddle", item.Mesh.Mesh.Centre);
+            UseFlat(item, surface.Outline!.Value, surface.OutlineWidth);
             DrawOne(item);
         }
         DrawState.ShowInside(false);
@@ -118,6 +123,24 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             UseSingle(item, features | ObjectFeature.Blended);
             DrawOne(item);
         }
+    }
+
+    private void DrawSingles(List<SingleObject> items)
+    {
+        foreach (var item in items)
+        {
+            UseSingle(item, Features(item));
+            DrawOne(item);
+        }
+    }
+
+    /// <summary>One colour for the whole shape.</summary>
+    private void UseFlat(in SingleObject item, Color color, float growth)
+    {
+        var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
+        shader.Set("uOutlineWidth", growth);
+        shader.Set("uOutlineColor", color.Rgb);
+        shader.Set("uMiddle", item.Mesh.Mesh.Centre);
     }
 
     private static float ShaderTime => (float)(Time.Now % 3600);

@@ -14,6 +14,9 @@ internal sealed class SceneContent(MeshStore meshes)
     public List<SingleObject> Singles { get; } = [];
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
+
+    /// <summary>Never hidden: what covers them has to be drawn first.</summary>
+    public List<SingleObject> Silhouettes { get; } = [];
     public List<SingleObject> SingleShadows { get; } = [];
 
     /// <param name="sun">Where shadows are drawn from; null draws none.</param>
@@ -50,6 +53,7 @@ internal sealed class SceneContent(MeshStore meshes)
         Singles.Clear();
         Transparent.Clear();
         Outlined.Clear();
+        Silhouettes.Clear();
         SingleShadows.Clear();
     }
 
@@ -86,6 +90,8 @@ internal sealed class SceneContent(MeshStore meshes)
 
         if (item.IsTransparent)
             Transparent.Add(item);
+        else if (surface?.Silhouette is not null)
+            Silhouettes.Add(item);
         else if (item.IsSkinned || surface is { IsPlain: false })
             Singles.Add(item);
         else if (renderer.Visibility < 1)

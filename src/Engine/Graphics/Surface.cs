@@ -20,6 +20,9 @@ public sealed class Surface
     /// <summary>World units.</summary>
     public float OutlineWidth { get; set; } = .045f;
 
+    /// <summary>How the object's shape is seen through whatever stands before it; null hides it there.</summary>
+    public Color? Silhouette { get; set; }
+
     /// <summary>Veins of light that run over the surface: lava, portals, beams. Its offset moves them.</summary>
     public Color Flow { get; set; } = Color.White;
     public float FlowStrength { get; set; }

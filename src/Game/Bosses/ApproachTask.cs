@@ -5,6 +5,9 @@ namespace Torvik.Bosses;
 /// <summary>Walks up to its target, or home if there is none, and gives everybody time to breathe.</summary>
 public sealed class ApproachTask : RoutineTask
 {
+    /// <summary>How much longer it takes in the beginning, when nobody knows it yet. That is over with the first third of its health.</summary>
+    private const float Ease = 1.1f;
+
     private Enemy _self = null!;
 
     /// <summary>Near enough, in world units.</summary>
@@ -25,7 +28,8 @@ public sealed class ApproachTask : RoutineTask
         _self.Animator.Play("Move", fade: .15f);
         _self.Agent.StoppingDistance = Distance;
         var start = Time.Now;
-        while (Time.Now < start + AtLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
+        var atLeast = AtLeast * (1 + Ease * MathF.Max(0, 3 * _self.Health.Percent - 2));
+        while (Time.Now < start + atLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
         {
             _self.Agent.Destination = _self.SpawnPosition.MoveTowards(
                 _self.Target?.Transform.Position ?? _self.SpawnPosition,

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
 namespace Torvik.Bosses;
@@ -16,6 +17,7 @@ public sealed class Boss : Component, IBossIntro
     private Enemy _enemy = null!;
     private BossView _view = null!;
     private float _idleSeconds;
+    private PlayerFacade? _opponent;
 
     /// <summary>From the camera, in world units, at least.</summary>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
@@ -48,16 +50,39 @@ public sealed class Boss : Component, IBossIntro
     protected override void OnDisable()
     {
         IsCutsceneDone = false;
+        Face(null);
         ShowBar(false);
     }
 
     protected override void OnFrame()
     {
         Watch();
-        if (IsCutsceneDone && !_enemy.Health.IsDead && _enemy.Target is { } player)
-            _view.Show(player.Transform);
-        else
+        Face(IsCutsceneDone && !_enemy.Health.IsDead ? _enemy.Target?.Get<PlayerFacade>() : null);
+    }
+
+    /// <summary>As large as it is, nobody should lose sight of himself behind it.</summary>
+    private void Face(PlayerFacade? opponent)
+    {
+        if (opponent == _opponent)
+            return;
+
+        if (_opponent.Exists())
+            ShowThrough(_opponent, false);
+        _opponent = opponent;
+        if (opponent is null)
+        {
             _view.Hide();
+            return;
+        }
+        ShowThrough(opponent, true);
+        _view.Show(opponent.Transform);
+    }
+
+    private static void ShowThrough(PlayerFacade player, bool value)
+    {
+        foreach (var part in player.GetAllInChildren<MeshRenderer>(inactive: true))
+            if (part.Surface is { Outline: { } edge } surface)
+                surface.Silhouette = value ? edge : null;
     }
 
     /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>
@@ -67,7 +92,10 @@ public sealed class Boss : Component, IBossIntro
             return;
 
         var hadVisitor = HasVisitor;
-        HasVisitor = Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
+        // Its zone has corners beyond that.
+        HasVisitor =
+            _enemy.Arena.Get<CombatZone>() is { IsPlayerDetected: true }
+            || Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
         if (IsCutsceneDone && HasVisitor != hadVisitor)
             ShowBar(HasVisitor);
         var isIdle = _enemy.CurrentState == Enemy.State.Idle;

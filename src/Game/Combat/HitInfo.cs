@@ -33,4 +33,9 @@ public readonly record struct HitInfo
 
     /// <summary>Seconds for which the target sees stars and can do nothing.</summary>
     public float Stun { get; init; }
+
+    /// <summary>
+    /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
+    /// </summary>
+    public float Mercy { get; init; }
 }

@@ -23,6 +23,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     private WorldHealthBar? _worldBar;
     private int _maximum;
     private int _current;
+    private double _sparedUntil;
 
     /// <summary>At first; the full health too.</summary>
     public int InitHealth { get; set; } = 100;
@@ -93,6 +94,10 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public HitResult OnHit(HitInfo info)
     {
+        if (info.Mercy > 0 && Time.Now < _sparedUntil)
+            return new() { WasInvincible = true, HitObject = GameObject };
+
+        _sparedUntil = Math.Max(_sparedUntil, Time.Now + info.Mercy);
         info = info with { Amount = _blockSystem!.Block(info.Amount, out var isBlocked) };
         var wasExposed = IsExposed;
         if (wasExposed)

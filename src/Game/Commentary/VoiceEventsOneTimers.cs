@@ -42,10 +42,6 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
     public VoiceEventsItem OnFirstBridgeBuilt { get; init; } = new();
     public VoiceEventsItem OnFirstBridgeMet { get; init; } = new();
     public VoiceEventsItem OnFirstBoostCollected { get; init; } = new();
-    public VoiceEventsItem OnSecondEnterHub { get; init; } = new();
-    public VoiceEventsItem OnSecondEnterCave { get; init; } = new();
-    public VoiceEventsItem OnFirstGemShow { get; init; } = new();
-    public VoiceEventsItem OnFirstGemCollect { get; init; } = new();
     public VoiceEventsItem OnFirstCurrencyCollectablesPicked { get; init; } = new();
     public VoiceEventsItem OnFirstCurrencyCollectablesShowed { get; init; } = new();
     public VoiceEventsItem OnFirstWaypointMet { get; init; } = new();
@@ -53,7 +49,8 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 
     public void GameStart() => TryAfterTutorial(OnGameStart);
 
-    public void WaitAfrontOfHub() => TryAfterTutorial(OnWaitAfrontOfHub);
+    /// <summary>A newcomer stands still.</summary>
+    public void WaitAfrontOfHub() => _attempts.Begin(OnWaitAfrontOfHub);
 
     public void SeeCage() => TryInTutorial(OnSeeCage);
 
@@ -65,12 +62,6 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 
     public void FirstEnterCave() => TryInTutorial(OnFirstEnterCave);
 
-    public void SecondEnterCave() => _attempts.Begin(OnSecondEnterCave);
-
-    public void FirstGemShow() => TryInTutorial(OnFirstGemShow);
-
-    public void FirstGemCollect() => TryInTutorial(OnFirstGemCollect);
-
     public void SecondWaypointMet() => _attempts.Begin(OnSecondWaypointMet);
 
     public void FirstEnterBlacksmith() => _attempts.Begin(OnFirstEnterBlacksmith);
@@ -78,8 +69,6 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
     public void FirstUpgradePickaxe() => _attempts.Begin(OnFirstUpgradePickaxe);
 
     public void FirstUpgradeWeapon() => _attempts.Begin(OnFirstUpgradeWeapon);
-
-    public void SecondEnterHub() => _attempts.Begin(OnSecondEnterHub);
 
     public void ShowedFirstCurrencyCollectable() => _attempts.Begin(OnFirstCurrencyCollectablesShowed);
 
@@ -97,11 +86,11 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
         Count(Events.OnBlacksmithUpgradePickaxe, _pickaxeUpgrades, FirstUpgradePickaxe);
         Count(Events.OnBlacksmithUpgradeWeapon, _weaponUpgrades, FirstUpgradeWeapon);
         Count(Events.OnCaveEnter, _caveEnters);
-        Count(Events.OnHubEnter, _hubEnters, () => TryAfterTutorial(OnFirstEnterHub), SecondEnterHub);
+        Count(Events.OnHubEnter, _hubEnters, () => TryAfterTutorial(OnFirstEnterHub));
         Events.OnMiningStart.Action.Add(() => TryInTutorial(OnFirstStartMining));
         Count(Events.OnMiningAreaCleared, _miningsAreaCleared, ShowedFirstCurrencyCollectable);
         Count(Events.OnPickedCurrencyCollectable, _currencyCollectablesPickedMet, PickedFirstCurrencyCollectable);
-        Count(Events.OnWaypointMet, _waypointsMet, FirstWaypointMet);
+        Count(Events.OnWaypointMet, _waypointsMet, FirstWaypointMet, SecondWaypointMet);
         Count(Events.OnBoostCollected, _boostCollected, FirstBoostCollected);
         Count(Events.OnBridgeBuild, _bridgesBuild, () => _attempts.Begin(OnFirstBridgeBuilt));
         Count(Events.OnBridgeMet, _bridgesMet, () => _attempts.Begin(OnFirstBridgeMet));
@@ -120,11 +109,12 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
         VoiceEventsItem moment,
         IDataProperty<int> counter,
         Action? first = null,
-        Action? later = null
+        Action? second = null
     ) =>
         moment.Action.Add(() =>
         {
-            (counter.Value == 0 ? first : later)?.Invoke();
+            if (counter.Value < 2)
+                (counter.Value == 0 ? first : second)?.Invoke();
             counter.Value++;
         });
 

@@ -7,23 +7,20 @@ public sealed class ThinBeforeDigger : Component
 {
     private const float FadesPerSecond = 5;
 
+    /// <summary>What is left of it meanwhile.</summary>
+    private const float Thinness = .4f;
+
     /// <summary>Over the player's feet: whoever hides less than that may do so.</summary>
     private const float KneeHeight = .7f;
 
     private List<SkinnedRenderer> _parts = [];
     private float _visibility = 1;
 
-    /// <summary>What is left of it meanwhile, from 0 to 1.</summary>
-    public float Thinness { get; init; } = .4f;
-
     /// <summary>World units.</summary>
     public required float Height { get; init; }
 
     /// <summary>World units beside the line of sight.</summary>
     public float Girth { get; init; } = 1.3f;
-
-    /// <summary>How far its body leans over whoever is behind it, in world units.</summary>
-    public float Depth { get; init; }
 
     protected override void OnCreate() => _parts = GetAllInChildren<SkinnedRenderer>(inactive: true);
 
@@ -54,7 +51,7 @@ public sealed class ThinBeforeDigger : Component
         var before = Vector3.Dot(way, ahead);
         var aside = MathF.Abs(way.X * ahead.Z - way.Z * ahead.X);
         // How high it reaches on the player, seen from above.
-        var hidden = Height + (before - Depth) * sight.Y / MathF.Max(.1f, sight.Flat().Length());
+        var hidden = Height + before * sight.Y / MathF.Max(.1f, sight.Flat().Length());
         return before > 0 && aside < Girth && hidden > KneeHeight;
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Shop;
 
 namespace Torvik.Pass;
@@ -6,12 +7,20 @@ namespace Torvik.Pass;
 /// <param name="DataKey">That it was taken is saved by it.</param>
 public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium = false)
 {
+    private static readonly PerGame<FloatRemoteValue> CoinMultiplier = new(static () => new("coin_multiplier", 1));
+
     /// <summary>A film doubles what everybody gets and what is counted.</summary>
     public bool CanDouble => !IsPremium && Item is CurrencyItem;
 
     public bool IsClaimed => PassDataSaver.Instance.IsClaimed(DataKey);
 
-    public OfferItem Times(float multiplier) => Item with { Amount = (int)(Item.Amount * multiplier) };
+    /// <summary>Coins are as dear here as those that ore is sold for.</summary>
+    private float Worth =>
+        Item is CurrencyItem { Node: var node } && node == PlayerFacade.Instance?.Coins
+            ? CoinMultiplier.Value.Value
+            : 1;
+
+    public OfferItem Times(float multiplier) => Item with { Amount = (int)(Item.Amount * multiplier * Worth) };
 
     /// <summary>Whenever the program is killed, the player has it or can still take it.</summary>
     /// <param name="source">For reports.</param>

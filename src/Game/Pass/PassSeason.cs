@@ -75,7 +75,7 @@ public sealed class PassSeason : ConfigAssetWithId
         var given = Handover.Nothing;
         DataSaveManager.Instance.Together(() =>
         {
-            given = new Handover([.. Earned.SelectMany(static reward => reward.Item.Collect())], giver, "free");
+            given = new Handover([.. Earned.SelectMany(static reward => reward.Times(1).Collect())], giver, "free");
             PassDataSaver.Instance.Forget(Rewards.Select(static reward => reward.DataKey));
             Level.AddLevel(-Level.Value);
             End.Value = default;

@@ -22,7 +22,13 @@ public enum CollectableTypes
     CollectCardsLegendary,
     UpgradeItems,
 
-    /// <summary>Armour, boots and helmet are all epic.</summary>
+    /// <summary>Something to wear has come to the fifth level or beyond.</summary>
+    UpgradeItemsToLevel5,
+
+    /// <summary>Armour, boots and helmet are all rare.</summary>
+    EquipItemsRare,
+
+    /// <summary>They are all epic.</summary>
     EquipItemsEpic,
     VisitBonusCave,
 }

@@ -118,13 +118,23 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
             Report(CollectableTypes.CollectCardsLegendary, info.ValueAdded);
     }
 
-    private void OnItemUpgraded(Rarity rarity, int level) => Report(CollectableTypes.UpgradeItems);
+    private void OnItemUpgraded(Rarity rarity, int level)
+    {
+        Report(CollectableTypes.UpgradeItems);
+        if (level >= 5)
+            Report(CollectableTypes.UpgradeItemsToLevel5);
+    }
 
     private void OnItemEquipped()
     {
         var player = PlayerFacade.Instance!.Inventory;
         InventoryItemSlot[] set = [player.ArmorSlot, player.BootsSlot, player.HelmetSlot];
-        if (Array.TrueForAll(set, static slot => slot.Item?.Rarity == Rarity.Epic))
+        var rarity = set[0].Item?.Rarity;
+        if (!Array.TrueForAll(set, slot => slot.Item?.Rarity == rarity))
+            return;
+        if (rarity == Rarity.Rare)
+            Report(CollectableTypes.EquipItemsRare);
+        else if (rarity == Rarity.Epic)
             Report(CollectableTypes.EquipItemsEpic);
     }
 

@@ -9,14 +9,12 @@ internal sealed class AttackList
 {
     private readonly List<(SpecialAttack Attack, HashSet<SpecialAttack> Before)> _all = [];
     private readonly List<SpecialAttack> _prelude = [];
-    private readonly List<(float HealthBelow, float Within, float Cooldown)> _usual = [];
+    private readonly List<Action> _usual = [];
 
     public AttackList(Enemy boss)
     {
         Collect(boss.Need<TaskTree>().Root, []);
-        _usual.AddRange(
-            _all.Select(static entry => (entry.Attack.HealthBelow, entry.Attack.Within, entry.Attack.Cooldown))
-        );
+        _usual.AddRange(_all.Select(static entry => Remember(entry.Attack)));
     }
 
     public int Count => _all.Count;
@@ -39,14 +37,25 @@ internal sealed class AttackList
             var isWanted = attack == _all[wanted].Attack || _all[wanted].Before.Contains(attack);
             attack.HealthBelow = isWanted ? 1 : -1;
             attack.Within = float.PositiveInfinity;
-            attack.Cooldown = 0;
+            attack.HealthAbove = attack.Cooldown = attack.WhenHurt = attack.WhenCrowded = 0;
         }
     }
 
     public void WantAll()
     {
-        for (var i = 0; i < _all.Count; i++)
-            (_all[i].Attack.HealthBelow, _all[i].Attack.Within, _all[i].Attack.Cooldown) = _usual[i];
+        foreach (var restore in _usual)
+            restore();
+    }
+
+    private static Action Remember(SpecialAttack attack)
+    {
+        var (below, above, within) = (attack.HealthBelow, attack.HealthAbove, attack.Within);
+        var (cooldown, hurt, crowded) = (attack.Cooldown, attack.WhenHurt, attack.WhenCrowded);
+        return () =>
+        {
+            (attack.HealthBelow, attack.HealthAbove, attack.Within) = (below, above, within);
+            (attack.Cooldown, attack.WhenHurt, attack.WhenCrowded) = (cooldown, hurt, crowded);
+        };
     }
 
     private void Collect(TreeTask task, HashSet<SpecialAttack> before)

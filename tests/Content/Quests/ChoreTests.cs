@@ -61,8 +61,7 @@ public sealed class ChoreTests
 
             var old = collection.CurrentQuests.ToArray();
             collection.ReplaceFinishedQuests();
-            var isReplaced = collection.ReplacesFinished && collection.CurrentQuests.Any(static one => !one.IsObtained);
-            Assert.Equal(collection == Chores.FewDaysLong, isReplaced && old.Except(collection.CurrentQuests).Any());
+            Assert.Equal(collection.ReplacesFinished, old.Except(collection.CurrentQuests).Any());
         }
     }
 

@@ -103,6 +103,23 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Fact]
+    public void ASilhouetteIsSeenThroughWhateverCoversIt()
+    {
+        var hidden = new Surface { Silhouette = Color.Hex(0x0000ff) };
+        var wall = Box(-2, 0, new MeshRenderer());
+        wall.Transform.Position += new Vector3(0, 0, -4);
+
+        var picture = Take(
+            Box(-2, 0, new MeshRenderer { Surface = hidden }),
+            wall,
+            Box(2, 0, new MeshRenderer { Surface = hidden })
+        );
+
+        Assert.True(At(picture, -2, 0).Z > 150, "behind the wall");
+        Assert.True(IsRed(At(picture, 2, 0)), "in the open");
+    }
+
+    [Fact]
     public void ASectorCoversItsAngleAsFarAsItReaches()
     {
         // Stands upright before the camera, its front up.

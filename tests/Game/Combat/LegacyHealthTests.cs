@@ -50,6 +50,23 @@ public sealed class LegacyHealthTests
         Assert.Equal(100 - dealt, health.CurrentValue);
     }
 
+    [Theory]
+    [InlineData(.6f, .3f, 90)]
+    [InlineData(.6f, .7f, 80)]
+    [InlineData(0, .3f, 80)]
+    public void OneMistakeIsPaidForOnceByBlowsWithMercy(float mercy, float seconds, int left)
+    {
+        using var game = new TestGame();
+        var health = game.Add(new LegacyHealth());
+        var blow = new HitInfo { Amount = 10, Mercy = mercy };
+
+        health.OnHit(blow);
+        game.RunFor(seconds);
+        health.OnHit(blow);
+
+        Assert.Equal(left, health.CurrentValue);
+    }
+
     [Fact]
     public void TheInvincibleAreHitButLoseNothing()
     {

@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class Bailiff
 {
     const int Health = 4050;
-    const int Damage = 38;
+    const int Damage = 40;
     const float BubbleHeight = 6.4f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrKnell);
@@ -52,11 +52,17 @@ public static class Bailiff
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [BailiffAttacks.Impound(voice, stamp.PlaySound), BailiffAttacks.Clerks()],
+                due:
+                [
+                    BailiffAttacks.Impound(voice, stamp.PlaySound),
+                    BailiffAttacks.Clerks(),
+                    BailiffAttacks.Adjourn(growl.PlaySound),
+                    BailiffAttacks.Spin(swing.PlaySound),
+                ],
                 attacks:
                 [
-                    BailiffAttacks.Sweep(swing.PlaySound),
-                    BailiffAttacks.Spin(swing.PlaySound),
+                    BailiffAttacks.Sweep(swing.PlaySound, times: 1).Early(),
+                    BailiffAttacks.Sweep(swing.PlaySound, times: 2).Late(),
                     BailiffAttacks.ThrowScythe(knell, scythe, swing.PlaySound),
                     BailiffAttacks.DeathRush(knell, swing.PlaySound),
                     BailiffAttacks.Drain(knell),

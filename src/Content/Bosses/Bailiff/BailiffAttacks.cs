@@ -18,11 +18,13 @@ static class BailiffAttacks
     /// <summary>Less than half a lane by the player's girth, so that whoever has left the lane is safe.</summary>
     const float BladeRadius = 1.3f;
 
-    public static SpecialAttack Sweep(Action swing) =>
+    public static SpecialAttack Sweep(Action swing, int times) =>
         new BlowAttack
         {
             Weight = 3,
             Within = 6,
+            Times = times,
+            NextWarning = .7f,
             Shape = AttackShape.Fan(5.8f, 120),
             Movement = BailiffMoves.Sweep,
             Lands = KnellClips.SweepHits,
@@ -32,10 +34,11 @@ static class BailiffAttacks
             OnStrike = { swing },
         };
 
+    /// <summary>For whoever clings to him.</summary>
     public static SpecialAttack Spin(Action swing) =>
         new BlowAttack
         {
-            Weight = 2,
+            WhenCrowded = 5,
             Within = 6,
             Shape = AttackShape.Circle(5.4f),
             Movement = BailiffMoves.Spin,
@@ -60,14 +63,35 @@ static class BailiffAttacks
         };
     }
 
-    public static SpecialAttack Reminders(Action growl) =>
-        new VolleyAttack
+    /// <summary>Whoever takes too much of him at once has to do with his post instead.</summary>
+    public static SequenceTask Adjourn(Action growl)
+    {
+        var post = Reminders(growl, escape: null, count: 5, angle: 120);
+        post.Damage = 1;
+        return new()
         {
-            Escape = BailiffMoves.Rush,
+            new RetreatAttack
+            {
+                WhenHurt = .1f,
+                Cooldown = 9,
+                Smoke = BailiffSmoke.Pool,
+                OnWarning = { growl },
+            },
+            post,
+        };
+    }
+
+    public static SpecialAttack Reminders(Action growl) => Reminders(growl, BailiffMoves.Rush, count: 3, angle: 80);
+
+    static VolleyAttack Reminders(Action growl, string? escape, int count, float angle) =>
+        new()
+        {
+            Escape = escape,
+            Count = count,
             Movement = BailiffMoves.Summon,
             Lands = KnellClips.SummonCalls,
             Shots = BailiffShots.Reminders,
-            Angle = 80,
+            Angle = angle,
             Damage = .8f,
             OnWarning = { growl },
         };

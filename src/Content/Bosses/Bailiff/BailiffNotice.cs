@@ -28,7 +28,7 @@ public static class BailiffNotice
         var visit = new GameObject("Notice")
         {
             body,
-            new GameObject("Smoke", at: new(0, 1.5f, 0)) { Smoke().As(out var smoke) },
+            new GameObject("Smoke", at: new(0, 1.5f, 0)) { BailiffSmoke.Burst(playsAtOnce: false).As(out var smoke) },
         };
         visit.Add(Townsfolk.Bubble(visit.Transform, out var bubble, BubbleHeight));
         visit.Add(
@@ -42,18 +42,4 @@ public static class BailiffNotice
         );
         return visit;
     }
-
-    static ParticleSystem Smoke() =>
-        new()
-        {
-            PlaysAtOnce = false,
-            Bursts = [new(0, 40)],
-            Duration = .3f,
-            Lifetime = (.5f, 1.2f),
-            Speed = (1, 5),
-            Drag = 2,
-            Size = (.6f, 1.5f),
-            Color = Color.Hex(0x3A3358).WithAlpha(.8f),
-            Shape = new Ball(1.2f),
-        };
 }

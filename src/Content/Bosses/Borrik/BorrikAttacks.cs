@@ -21,8 +21,8 @@ sealed class BorrikAttacks
 
     public TreeTask Fight() =>
         BossMind.Fight(
-            due: [Call()],
-            attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slam(), Slash(), Catch(), Bellow()],
+            due: [Call(), Slam()],
+            attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slash(), Catch(), Bellow()],
             breath: new()
             {
                 Distance = 3.8f,
@@ -56,11 +56,11 @@ sealed class BorrikAttacks
             OnStrike = { Swing },
         };
 
-    /// <summary>Both posts at once; a moment later the floor gives its answer.</summary>
+    /// <summary>Both posts at once, for whoever pushes in.</summary>
     SpecialAttack Slam() =>
         new BlowAttack
         {
-            Weight = 2,
+            WhenCrowded = 5,
             Within = 7,
             Shape = AttackShape.Circle(5.4f),
             Movement = BorrikMoves.Slam,

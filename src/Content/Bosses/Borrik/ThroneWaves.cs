@@ -46,7 +46,11 @@ public sealed class ThroneWaves : SpecialAttack
                 queue?.CallNext();
                 yield return Wait.For(_staff.Call(Staff, count, count, distance: 4.5f));
                 var end = Time.Now + LongestWave;
-                yield return Wait.Until(() => _staff.Count == 0 || Time.Now > end || !borrik.HasVisitor);
+                while (_staff.Count > 0 && Time.Now < end && borrik.HasVisitor)
+                {
+                    _staff.Lead(Target.Position);
+                    yield return Wait.Frame;
+                }
                 if (!borrik.HasVisitor)
                     break;
 

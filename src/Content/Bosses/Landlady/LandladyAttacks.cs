@@ -56,11 +56,13 @@ sealed class LandladyAttacks
         _thud = thud.PlaySound;
     }
 
-    public SpecialAttack Claw() =>
+    public SpecialAttack Claw(int times) =>
         new BlowAttack
         {
             Weight = 3,
             Within = 7,
+            Times = times,
+            NextWarning = .7f,
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
@@ -69,10 +71,11 @@ sealed class LandladyAttacks
             OnWarning = { _swing },
         };
 
+    /// <summary>For guests who stay too long.</summary>
     public SpecialAttack SweepTail() =>
         new BlowAttack
         {
-            Weight = 2,
+            WhenCrowded = 4,
             Within = 6,
             Shape = AttackShape.Circle(5.5f),
             Movement = LandladyMoves.TailSweep,
@@ -94,7 +97,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .38f,
+            Damage = .5f,
             OnStrike = { _flame },
         };
 
@@ -156,7 +159,7 @@ sealed class LandladyAttacks
             Leaves = .45f,
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
-            Damage = 1.4f,
+            Damage = 1.2f,
             OnStrike = { _roar, Shout },
         };
 

@@ -16,7 +16,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class MrsAshworth
 {
-    const int Health = 305_000;
+    const int Health = 330_000;
     const int Damage = 60;
     const float BubbleHeight = 7.8f;
 
@@ -83,11 +83,11 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.Introduce(), attacks.RaiseRent()],
+                due: [attacks.Introduce(), attacks.RaiseRent(), attacks.SweepTail()],
                 attacks:
                 [
-                    attacks.Claw(),
-                    attacks.SweepTail(),
+                    attacks.Claw(times: 1).Early(),
+                    attacks.Claw(times: 2).Late(),
                     attacks.BreatheFire(),
                     attacks.ScratchAndFire(),
                     attacks.Drop(belowHealth: .4f),

@@ -29,7 +29,7 @@ public sealed class ScratchAndFireAttack : SpecialAttack
         try
         {
             Fire.Active = true;
-            var heat = Hit with { Amount = (int)(Hit.Amount * Heat), KnockBack = 0 };
+            var heat = Hit with { Amount = (int)(Hit.Amount * Heat), KnockBack = 0, Mercy = 0 };
             for (var time = AshworthClips.ScratchFire; time < FireEnds; time += SecondsBetween)
             {
                 fire.Strike(heat);

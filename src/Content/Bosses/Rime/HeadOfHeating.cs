@@ -29,7 +29,7 @@ public static class HeadOfHeating
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 36_000;
+            template.Health = 40_000;
             template.Damage = 60;
         });
 

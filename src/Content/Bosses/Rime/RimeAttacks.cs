@@ -26,8 +26,8 @@ sealed class RimeAttacks
                 GameplayState = ScreenStates.Gameplay,
                 OnBegun = { () => rime.Need<Enemy>().Arena?.GetInChildren<RinkStove>()?.TurnOff() },
             },
-            due: [Museum()],
-            attacks: [Waves(), TurnDown(), Beam(rime), Icicles(), Escape()],
+            due: [Museum(), Escape()],
+            attacks: [Waves(count: 3).Early(), Waves(count: 5).Late(), TurnDown(), Beam(rime), Icicles()],
             breath: new()
             {
                 Distance = 3.6f,
@@ -36,20 +36,21 @@ sealed class RimeAttacks
             }
         );
 
-    /// <summary>Three cuts over the ice, one after the other.</summary>
-    SpecialAttack Waves() =>
+    /// <summary>Cuts over the ice, one after the other.</summary>
+    SpecialAttack Waves(int count) =>
         new VolleyAttack
         {
             Weight = 3,
+            Count = count,
             Movement = RimeMoves.Waves,
             Lands = RimeClips.FirstWave,
             Shots = RimeShots.Waves,
-            Angle = 64,
+            Angle = (count - 1) * 32,
             Length = 26,
             Width = 3.2f,
             SecondsBetween = RimeClips.BetweenWaves,
             Warning = 1.05f,
-            Damage = 1.2f,
+            Damage = 1.4f,
             OnWarning = { Chime },
             OnStrike = { Swing },
         };
@@ -63,7 +64,7 @@ sealed class RimeAttacks
             Movement = RimeMoves.TurnDown,
             Lands = RimeClips.ValveTurns,
             Warning = 1.15f,
-            Damage = 1.7f,
+            Damage = 2.1f,
             KnockBack = 14,
             OnWarning = { Howl },
             OnStrike = { Crack, () => Show(RimeEffects.ColdPool) },
@@ -86,7 +87,7 @@ sealed class RimeAttacks
             Spot = spot.Transform,
             Beam = [spot, beam],
             Speed = 4.2f,
-            Damage = .7f,
+            Damage = .9f,
             OnWarning = { Chime },
             OnStrike = { Howl },
         };
@@ -104,20 +105,20 @@ sealed class RimeAttacks
             Places = RimeRink.IciclePlaces,
             Count = 7,
             SecondsBetween = .18f,
-            Damage = 1.2f,
+            Damage = 1.4f,
             OnWarning = { Howl },
             OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },
         };
 
+    /// <summary>She doesn't let herself be melted.</summary>
     SpecialAttack Escape() =>
         new StatueEscape
         {
-            Weight = 2,
-            Within = 6,
+            WhenHurt = .09f,
             Cooldown = 9,
             Figure = Figure,
             Ice = Ice,
-            Damage = 1.7f,
+            Damage = 2.1f,
             KnockBack = 12,
             OnWarning = { Chime },
             OnStrike = { Crack },
@@ -128,7 +129,7 @@ sealed class RimeAttacks
         {
             HealthBelow = .5f,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.2f,
+            Damage = 1.4f,
             Voice = Voice,
             OnStrike = { Chime },
         };

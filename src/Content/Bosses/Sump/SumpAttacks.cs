@@ -18,7 +18,7 @@ static class SumpAttacks
             Weight = 3,
             Within = 9,
             WavePool = SumpShots.Waves,
-            Damage = 2.6f,
+            Damage = 2.3f,
             KnockBack = 14,
             OnWarning = { roar },
             OnStrike = { crash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 3) },
@@ -29,7 +29,6 @@ static class SumpAttacks
         new SlamAttack
         {
             Weight = 3,
-            HealthBelow = .4f,
             WavePool = SumpShots.Waves,
             Count = 3,
             Damage = 2.6f,

@@ -149,6 +149,10 @@ public sealed class SwallowAttack : VolleyAttack
         {
             yield return Wait.For(Gulp(player.Transform));
             yield return Wait.For(Visit(player));
+            // Whoever has been taken elsewhere meanwhile stays there, too.
+            if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Mouth)
+                yield break;
+
             yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();
             yield return Wait.For(Ride(player.Transform));

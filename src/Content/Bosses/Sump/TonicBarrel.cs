@@ -36,7 +36,7 @@ public sealed class TonicBarrel : Component
 
     public void Break()
     {
-        if (!IsWhole)
+        if (!IsWhole || !GameObject.IsActive)
             return;
 
         IsWhole = false;

@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class UncleSump
 {
     const int Health = 7200;
-    const int Damage = 41;
+    const int Damage = 43;
     const float BubbleHeight = 6;
 
     static readonly VoiceCharacter Voice = new()
@@ -91,8 +91,8 @@ public static class UncleSump
                 ],
                 attacks:
                 [
-                    SumpAttacks.Slam(sump, growl.PlaySound, thud.PlaySound),
-                    SumpAttacks.GreatSlam(sump, growl.PlaySound, thud.PlaySound),
+                    SumpAttacks.Slam(sump, growl.PlaySound, thud.PlaySound).Early(),
+                    SumpAttacks.GreatSlam(sump, growl.PlaySound, thud.PlaySound).Late(),
                     SumpAttacks.Waves(sump, splash.PlaySound),
                     SumpAttacks.Spit(sump, spit.PlaySound),
                 ],

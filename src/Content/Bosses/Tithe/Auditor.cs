@@ -32,7 +32,7 @@ public static class Auditor
         Assets.Asset<EnemyTemplate>(template =>
         {
             template.Pool = Pool;
-            template.Health = 75_000;
+            template.Health = 82_000;
             template.Damage = 60;
         });
 

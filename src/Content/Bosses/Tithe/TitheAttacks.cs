@@ -24,8 +24,15 @@ sealed class TitheAttacks
                 CutsceneState = ScreenStates.Cutscene,
                 GameplayState = ScreenStates.Gameplay,
             },
-            due: [Triplicate()],
-            attacks: [Scoop(), Catch(), Levy(count: 3, below: 1), Levy(count: 5, below: .4f), Leave()],
+            due: [Triplicate(), Leave()],
+            attacks:
+            [
+                Scoop(),
+                Catch(times: 2).Early(),
+                Catch(times: 3).Late(),
+                Levy(count: 3).Early(),
+                Levy(count: 5).Late(),
+            ],
             breath: new()
             {
                 Distance = 3.8f,
@@ -50,7 +57,7 @@ sealed class TitheAttacks
         };
 
     /// <summary>The net over whoever stands before him, and over where they have run.</summary>
-    SpecialAttack Catch() =>
+    SpecialAttack Catch(int times) =>
         new BlowAttack
         {
             Weight = 2,
@@ -59,7 +66,7 @@ sealed class TitheAttacks
             Movement = TitheMoves.Catch,
             Lands = TitheClips.CatchHits,
             Warning = .95f,
-            Times = 2,
+            Times = times,
             NextWarning = .8f,
             Damage = 1.5f,
             KnockBack = 8,
@@ -67,11 +74,10 @@ sealed class TitheAttacks
             OnStrike = { Swing },
         };
 
-    SpecialAttack Levy(int count, float below) =>
+    SpecialAttack Levy(int count) =>
         new LevyAttack
         {
             Weight = 2,
-            HealthBelow = below,
             Purse = Purse,
             Movement = TitheMoves.Levy,
             Lands = TitheClips.LevyLetsGo,
@@ -89,8 +95,7 @@ sealed class TitheAttacks
     SpecialAttack Leave() =>
         new MothFlight
         {
-            Weight = 3,
-            Within = 6,
+            WhenCrowded = 5,
             Cooldown = 9,
             Form = Form,
             OnWarning = { Wings },

@@ -9,7 +9,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class KingUbbo
 {
-    const int Health = 99_000;
+    const int Health = 106_000;
     const int Damage = 59;
     const float Size = 1.3f;
 
@@ -65,7 +65,8 @@ public static class KingUbbo
                 due: [attacks.Nap(below: .68f), attacks.Nap(below: .3f), attacks.CallGuards()],
                 attacks:
                 [
-                    attacks.Punch(),
+                    attacks.Punch(times: 1).Early(),
+                    attacks.Punch(times: 2).Late(),
                     attacks.MakeBed(),
                     attacks.TuckIn(),
                     attacks.SendHands(),

@@ -44,7 +44,7 @@ sealed class UbboAttacks
     }
 
     /// <summary>His fist into the carpet before him.</summary>
-    public SpecialAttack Punch()
+    public SpecialAttack Punch(int times)
     {
         const float Ahead = 3.6f;
 
@@ -53,9 +53,11 @@ sealed class UbboAttacks
             Weight = 3,
             Within = 8,
             Shape = AttackShape.Circle(4.4f, Ahead),
+            Times = times,
+            NextWarning = .75f,
             Movement = UbboMoves.Punch,
             Lands = UbboClips.PunchHits,
-            Damage = 1.8f,
+            Damage = 1.95f,
             KnockBack = 14,
             OnWarning = { _swing },
             OnStrike =
@@ -131,7 +133,7 @@ sealed class UbboAttacks
         {
             HealthBelow = below,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.5f,
+            Damage = 1.75f,
             KnockBack = 14,
             Hands = _hands,
             Snore = _snore,

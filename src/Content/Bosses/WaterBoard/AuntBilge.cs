@@ -9,7 +9,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class AuntBilge
 {
-    const int Health = 173_000;
+    const int Health = 195_000;
     const int Damage = 60;
 
     const float BubbleHeight = 7.8f;

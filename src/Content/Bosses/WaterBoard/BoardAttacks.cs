@@ -80,7 +80,7 @@ sealed class BoardAttacks
             Effect = BoardShots.Ink,
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
-            Damage = .36f,
+            Damage = .54f,
             OnStrike = { _spit },
         };
 
@@ -92,7 +92,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 2.1f,
+            Damage = 2.4f,
             KnockBack = 10,
             OnWarning = { _splash },
         };

@@ -84,7 +84,7 @@ public static class Digger
         return OnTop(helmet);
     }
 
-    static Geometry BuildLamp()
+    internal static Geometry BuildLamp()
     {
         var lamp = Cube(.16f, .13f, .06f, Paints.IronLow, .02f);
         lamp.Add(Lathe(9, Paints.IronHigh, (.085f, 0), (.10f, .05f), (.085f, .09f)).Turn(90, 0, 0), 0, 0, .01f);

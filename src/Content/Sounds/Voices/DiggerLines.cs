@@ -21,6 +21,7 @@ public static class DiggerLines
 
     public static OskelSoundAsset Back => Line("Where was I? Ah.");
     public static OskelSoundAsset FirstCave => Line("Dear tenant. Hm!");
+    public static OskelSoundAsset Waits => Line("Well? Off we go!");
     public static OskelSoundAsset CageSeen => Line("Hold on in there!");
     public static OskelSoundAsset HenSaved => Line("And the hen. Naturally.");
     public static OskelSoundAsset FirstStall => Line("Anybody want stones?");
@@ -35,6 +36,7 @@ public static class DiggerLines
     public static OskelSoundAsset FirstPrizeSeen => Line("And what are you?");
     public static OskelSoundAsset FirstPrizeTaken => Line("Mine, I should think.");
     public static OskelSoundAsset FirstWaypoint => Line("I can find this again.");
+    public static OskelSoundAsset SecondWaypoint => Line("And this, too.");
     public static OskelSoundAsset FirstBoost => Line("Ooh, that tickles!");
     public static OskelSoundAsset FirstBridgeSeen => Line("That was a bridge, once.");
     public static OskelSoundAsset FirstBridgeBuilt => Line("After you, then!");

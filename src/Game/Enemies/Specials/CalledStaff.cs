@@ -38,6 +38,14 @@ public sealed class CalledStaff
         }
     }
 
+    /// <summary>Whoever of them sees nobody goes there.</summary>
+    public void Lead(Vector3 place)
+    {
+        foreach (var minion in _alive)
+            if (minion.CurrentState == Enemy.State.Idle)
+                minion.Agent.Destination = place;
+    }
+
     private void Forget(Enemy minion)
     {
         minion.Dead -= Forget;

@@ -17,6 +17,8 @@ public sealed class DrainAttack : SpecialAttack
     /// <summary>Health for the boss, as a multiple of what a hit takes.</summary>
     public float Healing { get; init; } = 1;
 
+    protected override bool IsSteady => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var field = Mark(AttackShape.Circle(Radius));

@@ -13,6 +13,12 @@ public abstract class SpecialAttack : RoutineTask
     private const float DegreesPerSecond = 420;
     private const float Fade = .12f;
 
+    /// <summary>Bosses hit hard enough once.</summary>
+    private const float SecondsOfMercy = .6f;
+
+    /// <summary>The part of each warning that a boss saves with every third of its health that is gone.</summary>
+    private const float Haste = .09f;
+
     /// <summary>The part of a warning in which it still aims; then whoever steps aside is safe.</summary>
     private const float AimPart = .5f;
 
@@ -24,6 +30,8 @@ public abstract class SpecialAttack : RoutineTask
 
     private readonly List<AttackField> _fields = [];
     private EmissionHighlighter? _highlighter;
+    private Patience? _patience;
+    private bool _isOfBoss;
     private double _endedAt = double.NegativeInfinity;
     private bool _hasBegun;
 
@@ -35,6 +43,18 @@ public abstract class SpecialAttack : RoutineTask
 
     /// <summary>Only when so much of the boss's health is left; 0 to 1.</summary>
     public float HealthBelow { get; set; } = 1;
+
+    /// <summary>Only as long as more than so much of it is left: something worse takes its place.</summary>
+    public float HealthAbove { get; set; }
+
+    /// <summary>
+    /// Only once its <see cref="Patience"/> has been tried: so much of its health was taken quickly, from 0 to 1, or somebody
+    /// has been near for so many seconds. 0 asks for neither.
+    /// </summary>
+    public float WhenHurt { get; set; }
+
+    /// <inheritdoc cref="WhenHurt"/>
+    public float WhenCrowded { get; set; }
 
     /// <summary>Seconds until it can come again; infinity is once in a life.</summary>
     public float Cooldown { get; set; }
@@ -61,6 +81,9 @@ public abstract class SpecialAttack : RoutineTask
     /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
     protected virtual bool IsHold => false;
 
+    /// <summary>It hurts a little, again and again, for as long as one stays in it.</summary>
+    protected virtual bool IsSteady => false;
+
     protected Enemy Self { get; private set; } = null!;
 
     /// <summary>Whoever was nearest when it began.</summary>
@@ -73,17 +96,24 @@ public abstract class SpecialAttack : RoutineTask
             Source = GameObject,
             KnockBack = KnockBack,
             Stun = Stun,
+            Mercy = _isOfBoss && !IsSteady ? SecondsOfMercy : 0,
         };
+
+    private float Pace => _isOfBoss ? 1 - Haste * MathF.Min(2, MathF.Floor(3 - 3 * Self.Health.Percent)) : 1;
 
     private bool MayCome =>
         Self.Distance <= Within
         && Self.Health.Percent <= HealthBelow
+        && Self.Health.Percent > HealthAbove
+        && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)
         && (_endedAt < Tree.StartedAt || Time.Now >= _endedAt + Cooldown);
 
     protected override void OnWake()
     {
         Self = Need<Enemy>();
         _highlighter = Get<EmissionHighlighter>();
+        _patience = Get<Patience>();
+        _isOfBoss = Get<IBossIntro>() is not null;
     }
 
     protected override void OnStart()
@@ -91,6 +121,10 @@ public abstract class SpecialAttack : RoutineTask
         if (!MayCome || Self.Target is not { } target)
             return;
 
+        if (WhenHurt > 0)
+            _patience?.Lost = 0;
+        if (WhenCrowded > 0)
+            _patience?.Crowded = 0;
         _hasBegun = true;
         Target = target.Transform;
         Self.Agent.ResetPath();
@@ -134,6 +168,7 @@ public abstract class SpecialAttack : RoutineTask
     /// <param name="seconds">Of the whole warning.</param>
     protected Wait WindUp(string movement, float lands, float seconds, params AttackField[] fields)
     {
+        seconds *= Pace;
         var slow = seconds - lands * SnapPart;
         Self.Animator.Play(movement, Fade);
         return Wait.For(Warn(seconds, fields, Swing));
@@ -154,6 +189,7 @@ public abstract class SpecialAttack : RoutineTask
     protected Wait WindUp(string threat, string movement, float lands, float seconds, params AttackField[] fields)
     {
         var isStriking = false;
+        seconds *= Pace;
         Self.Animator.Play(threat, Fade);
         Self.Animator.Speed = Self.Animator.LengthOf() / (seconds - lands);
         return Wait.For(Warn(seconds, fields, Swing));

@@ -56,6 +56,8 @@ public sealed class StreamAttack : SpecialAttack
 
     private Vector3 Mouth => Transform.Position + Transform.Forward * Ahead;
 
+    protected override bool IsSteady => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var angle = WantedAngle();

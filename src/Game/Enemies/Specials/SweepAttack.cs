@@ -25,6 +25,8 @@ public sealed class SweepAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .5f;
     public float Rest { get; init; } = .8f;
 
+    protected override bool IsSteady => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var player = Target.GameObject.Get<PlayerFacade>();

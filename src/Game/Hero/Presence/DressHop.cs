@@ -33,7 +33,7 @@ public sealed class DressHop : Component
 
     protected override void OnFrame() => _passed = Math.Min(_passed + Time.Delta, HopSeconds);
 
-    private void Hop() => _passed = 0;
+    public void Hop() => _passed = 0;
 
     private void Rise(Pose pose)
     {

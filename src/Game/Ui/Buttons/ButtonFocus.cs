@@ -265,6 +265,7 @@ public sealed class ButtonFocus : Component
         FindAll();
         if (Chosen is not { } from)
             return _controls.Find(control => control == FirstButton)
+                ?? _controls.Find(static control => control.Get<ChosenFirst>() is not null)
                 ?? _controls.Find(control => control != BackButton)
                 ?? _controls.FirstOrDefault();
 

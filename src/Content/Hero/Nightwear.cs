@@ -1,0 +1,46 @@
+using Oskel;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Hero.Presence;
+
+namespace Torvik.Content.Hero;
+
+/// <summary>The first growth of all: into one's own boots.</summary>
+static class Nightwear
+{
+    public static void AddTo(GameObject player)
+    {
+        player.Add(
+            new GameObject("Nightclothes")
+            {
+                new SkinnedRenderer { Model = Nightclothes.Model, Surface = PlayerEffects.Edge() },
+            }.As(out var nightclothes)
+        );
+        player.Add(
+            new GameObject("Puff", at: new(0, 1.3f, 0))
+            {
+                new ParticleSystem
+                {
+                    PlaysAtOnce = false,
+                    Bursts = [new(0, 26)],
+                    Duration = .2f,
+                    Lifetime = (.35f, .8f),
+                    Speed = (1.5f, 4.5f),
+                    Size = (.3f, .8f),
+                    Drag = 3,
+                    Color = Color.Hex(0xFFF2D8).WithAlpha(.8f),
+                    Shape = new Ball { Radius = 1 },
+                }.As(out var puff),
+                GameSounds.Reward.ToObject(out var sound),
+            }
+        );
+        var hop = player.Need<DressHop>();
+        player.Add(
+            new PlayerModelSwitcher
+            {
+                PoorModel = nightclothes,
+                OnDressed = { puff.Play, () => sound.PlaySound(), hop.Hop },
+            }
+        );
+    }
+}

@@ -1,0 +1,47 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// What an enemy has had to put up with lately: blows that follow too quickly, and somebody who clings to it. Attacks can be
+/// its answer: see <see cref="SpecialAttack.WhenHurt"/> and <see cref="SpecialAttack.WhenCrowded"/>.
+/// </summary>
+public sealed class Patience : Component
+{
+    /// <summary>The part of its health that it forgives in a second.</summary>
+    private const float Forgiven = .012f;
+
+    /// <summary>How much faster it forgets who was near than it gets tired of them.</summary>
+    private const float Relief = 2;
+
+    private Enemy _self = null!;
+
+    /// <summary>World units over the ground from which on nobody crowds it.</summary>
+    public float Room { get; init; } = 5.5f;
+
+    /// <summary>The part of its health that it has lost lately.</summary>
+    [Runtime]
+    public float Lost { get; set; }
+
+    /// <summary>Seconds for which somebody has been near.</summary>
+    [Runtime]
+    public float Crowded { get; set; }
+
+    protected override void OnCreate() => _self = Need<Enemy>();
+
+    protected override void OnEnable()
+    {
+        (Lost, Crowded) = (0, 0);
+        _self.Health.HitEvent += Suffer;
+    }
+
+    protected override void OnDisable() => _self.Health.HitEvent -= Suffer;
+
+    protected override void OnFrame()
+    {
+        Lost = MathF.Max(0, Lost - Forgiven * Time.Delta);
+        Crowded = _self.Distance < Room ? Crowded + Time.Delta : MathF.Max(0, Crowded - Relief * Time.Delta);
+    }
+
+    private void Suffer(HitResult hit) => Lost += (float)hit.DamageDealt / _self.Health.MaxValue;
+}

@@ -1,0 +1,4 @@
+namespace Torvik.Ui;
+
+/// <summary>Keys begin at the control beside it, before all others of a screen: something waits there to be taken.</summary>
+public sealed class ChosenFirst : Component;

@@ -1,0 +1,43 @@
+using Torvik.Content.Items;
+using Torvik.Content.Tests;
+using Torvik.Hero.Presence;
+using Torvik.Items;
+
+namespace Torvik.Content.Hero.Tests;
+
+public sealed class NightwearTests
+{
+    /// <param name="isFinding">He finds a hat before the smithy stands.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewcomerWearsHisNightshirtUntilThereIsSomethingElse(bool isFinding)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Step();
+        var clothes = player.Need<PlayerModelSwitcher>();
+        var hat = player.Inventory.HelmetSlot.GameObject;
+        var hasDressed = 0;
+        clothes.OnDressed.Add(() => hasDressed++);
+        Assert.Equal((true, false), (clothes.PoorModel.Active, hat.Active));
+
+        player.Inventory.Controller.EquipItem(BackpackItems.LaundryBasket);
+        Assert.True(clothes.PoorModel.Active);
+        if (isFinding)
+            player.Inventory.Controller.EquipItem(HelmetItems.CanaryHat);
+        clothes.Dress();
+        Assert.Equal((false, true, 1), (clothes.PoorModel.Active, hat.Active, hasDressed));
+    }
+
+    [Fact]
+    public void WhoeverHasASmithyIsDressedAtOnce()
+    {
+        using var game = new TestGame();
+        Velmora.DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        var player = PlayerWalkTests.Place(game);
+        game.Step();
+        Assert.False(player.Need<PlayerModelSwitcher>().PoorModel.Active);
+        Assert.True(player.Inventory.BootsSlot.GameObject.Active);
+    }
+}
