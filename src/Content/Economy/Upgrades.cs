@@ -59,9 +59,10 @@ public static class Upgrades
             upgrade.PriceCurrency = Currencies.Coins;
             // csharpier-ignore
             upgrade.Values = new("backpack_size",
-                0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 510, 630, 770, 940);
+                0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 460, 510, 570, 630, 700, 770, 855, 940);
             // csharpier-ignore
             upgrade.PriceValues = new("backpack_price",
-                90, 90, 180, 360, 700, 1300, 2400, 4300, 7500, 14000, 32000, 75000, 170000, 380000, 800000);
+                90, 90, 180, 360, 700, 1300, 2400, 4300, 7500, 14000, 15000, 17000, 35000, 40000, 80000,
+                90000, 180000, 200000, 390000);
         });
 }

@@ -32,6 +32,9 @@ internal sealed class Walker(Game game)
 
     public Vector3 Target { get; private set; }
 
+    /// <summary>Whether its way ends where the target can be reached from.</summary>
+    public bool SeesWay => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Target) < Reach * 2;
+
     private static Vector3 Place => PlayerFacade.Instance!.Transform.Position;
 
     /// <summary>What bars its way.</summary>
