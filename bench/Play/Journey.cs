@@ -3,16 +3,14 @@ using System.Globalization;
 using Kits;
 using Torvik.App;
 using Torvik.Content.Journey.Tests;
-using Torvik.Content.Shop;
-using Torvik.Shop;
 
 namespace Bench.Play;
 
 /// <summary>
 /// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
-/// careless one, "Journey average 60 records" goes on where an average one has opened that floor in an earlier run. His
-/// progress there can be played as well: <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
-/// "Journey average 90 gem_vault" is about somebody who buys that at the start.
+/// careless one. "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and
+/// "Journey average 60 last" where that run ended. His progress there can be played as well:
+/// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
 /// </summary>
 internal sealed class Journey : Section
 {
@@ -36,7 +34,7 @@ internal sealed class Journey : Section
         Task.Run(() => Play(temper, TimeSpan.FromMinutes(minutes), words.ElementAtOrDefault(4) ?? "")).Wait();
     }
 
-    private static void Play(string temper, TimeSpan length, string floorOrPurchase)
+    private static void Play(string temper, TimeSpan length, string floor)
     {
         var clock = Stopwatch.StartNew();
         var folder = Directory.CreateTempSubdirectory("journey-");
@@ -45,18 +43,20 @@ internal sealed class Journey : Section
             using var game = new Game { LogErrors = false, Random = new Random(1) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             // Before anything is read.
-            if (floorOrPurchase.Length > 0 && Directory.Exists(PathOf(temper, floorOrPurchase)))
-                CopyProgress(FolderOf(temper, floorOrPurchase), Application.Folders);
-            var purchase = Purchases.FirstOrDefault(offer => offer.Id == floorOrPurchase);
-            var tale = new Tale(game, Tempers[temper], purchase);
-            tale.FloorOpened += opened =>
-            {
-                Preferences.Save();
-                CopyProgress(Application.Folders, FolderOf(temper, opened));
-            };
+            if (floor.Length > 0)
+                CopyProgress(FolderOf(temper, floor), Application.Folders);
+            var tale = new Tale(game, Tempers[temper]);
+            tale.FloorOpened += Keep;
             tale.Tell(length, Console.WriteLine);
+            Keep("last");
             foreach (var (error, _) in game.Errors)
                 Console.WriteLine($"FAILED {error}");
+
+            void Keep(string name)
+            {
+                Preferences.Save();
+                CopyProgress(Application.Folders, FolderOf(temper, name));
+            }
         }
         finally
         {
@@ -64,9 +64,6 @@ internal sealed class Journey : Section
         }
         Print($"Time for {temper}", $"{clock.Elapsed.TotalSeconds:0} s");
     }
-
-    private static IEnumerable<Offer> Purchases =>
-        [.. ShopOffers.Shelves.Gems, ShopOffers.Hat, ShopOffers.PremiumLease, SpecialOffers.CrateContents];
 
     private static ApplicationFolders FolderOf(string temper, string floor) =>
         ApplicationFolders.Under(PathOf(temper, floor));

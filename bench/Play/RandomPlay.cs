@@ -55,6 +55,7 @@ internal sealed class RandomPlay : Section
     ];
 
     private readonly List<string> _troubles = [];
+    private readonly List<(double Moment, Belongings Had)> _moments = [];
 
     public override void Run(Game game)
     {
@@ -72,23 +73,22 @@ internal sealed class RandomPlay : Section
     private void Play(double seconds, Random random)
     {
         var folder = Directory.CreateTempSubdirectory("random-play-").FullName;
-        var kept = Progress.Nothing;
         for (var life = 1; seconds > 0; life++)
         {
             var length = Math.Min(seconds, -60 * MeanLife * Math.Log(1 - random.NextDouble()) + 20);
             seconds -= length;
             var before = GC.GetTotalMemory(true);
-            (folder, kept, var after) = Live(folder, length, kept, random);
+            (folder, var last, var after) = Live(folder, length, random);
             Print(
-                $"Life {life}, {length / 60:0.0} minutes: {kept}",
+                $"Life {life}, {length / 60:0.0} minutes: {last}",
                 $"{(after - before) / 1e6:0} MB in use at its end"
             );
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <returns>What a program finds that was killed in this moment, and what must be there.</returns>
-    private (string Folder, Progress Kept, long Memory) Live(string folder, double length, Progress kept, Random random)
+    /// <returns>What a program finds that was killed in this moment, and what the player had.</returns>
+    private (string Folder, string Last, long Memory) Live(string folder, double length, Random random)
     {
         using var game = new Game { LogErrors = false, Random = new Random(random.Next()) };
         Application.Folders = ApplicationFolders.Under(folder);
@@ -98,6 +98,8 @@ internal sealed class RandomPlay : Section
                 Complain($"{line.Text.Split('\n')[0]}{line.Trace?.Split('\n').FirstOrDefault()}");
         };
         Canvases.Current.Icons = Icons.Set;
+        CompareWithLastLife();
+        var found = Belongings.Now();
         game.Start("Splash Screen");
         for (var time = 0f; PlayerFacade.Instance is null || CaveLoader.IsLoading; time += 1)
         {
@@ -111,12 +113,13 @@ internal sealed class RandomPlay : Section
             Thread.Sleep(20);
         }
         game.RunFor(1, Frame);
-        if (Progress.Now() is var found && !found.Has(kept))
-            Complain($"Lost: {kept} has become {found}");
+        if (found.LossesTo(Belongings.Now()).ToList() is { Count: > 0 } losses)
+            Complain($"The start leaves only {string.Join(", ", losses)}");
 
-        var player = new Newcomer(game);
+        _moments.Clear();
         var clock = Stopwatch.StartNew();
-        var notes = new Queue<(double Moment, Progress Progress)>();
+        game.FrameStarted += () => Remember(clock.Elapsed.TotalSeconds);
+        var player = new Newcomer(game);
         for (var end = Time.RealNow + length; Time.RealNow < end; )
         {
             var until = Time.RealNow + random.NextDouble() * 6;
@@ -124,15 +127,36 @@ internal sealed class RandomPlay : Section
                 player.Reaches(() => Time.RealNow > until, float.MaxValue);
             else
                 Meddle(game, random);
-            notes.Enqueue((clock.Elapsed.TotalSeconds, Progress.Now()));
-            while (notes.Peek().Moment < clock.Elapsed.TotalSeconds - TimeToSave)
-                kept = notes.Dequeue().Progress;
         }
         // Killed: nobody saves anything, and what is on the disk is all there is.
         var copy = Directory.CreateTempSubdirectory("random-play-").FullName;
         Copy(folder, copy);
         game.Ended += () => Directory.Delete(folder, recursive: true);
-        return (copy, kept, GC.GetTotalMemory(true));
+        return (copy, Belongings.Now().ToString(), GC.GetTotalMemory(true));
+    }
+
+    private void Remember(double moment)
+    {
+        var now = Belongings.Now();
+        if (_moments.Count == 0 || now.Differences(_moments[^1].Had).Any())
+            _moments.Add((moment, now));
+        // The first one was still true when the time began.
+        while (_moments.Count > 1 && _moments[1].Moment < moment - TimeToSave)
+            _moments.RemoveAt(0);
+    }
+
+    /// <summary>What is on the disk has to be all that somebody had in one of the last moments: nothing lost, nothing twice.</summary>
+    private void CompareWithLastLife()
+    {
+        if (_moments.Count == 0)
+            return;
+
+        var found = Belongings.Now();
+        var differences = _moments
+            .Select(moment => found.Differences(moment.Had).ToList())
+            .MinBy(static all => all.Count)!;
+        if (differences.Count > 0)
+            Complain($"After the kill there are {string.Join(", ", differences)}");
     }
 
     /// <summary>Every thread may.</summary>
@@ -161,7 +185,7 @@ internal sealed class RandomPlay : Section
             case 3:
                 game.Focus(false);
                 game.Pause(true);
-                game.Step((float)random.NextDouble() * 3);
+                game.Step(random.NextSingle() / 3);
                 game.Pause(false);
                 game.Focus(true);
                 break;
@@ -219,27 +243,5 @@ internal sealed class RandomPlay : Section
             {
                 Thread.Sleep(1);
             }
-    }
-
-    /// <summary>What nobody ever gives away again.</summary>
-    private sealed record Progress(int Level, int Pickaxe, int Weapon, int Backpack, int Floors)
-    {
-        public static readonly Progress Nothing = new(0, 0, 0, 0, 0);
-
-        public static Progress Now() =>
-            new(
-                LevelNodes.Main.Value,
-                Upgrades.Pickaxe.Level,
-                Upgrades.Weapon.Level,
-                Upgrades.Backpack.Level,
-                CaveLoadSettingsCollection.Instance.List.Count(static cave => cave.IsUnlocked)
-            );
-
-        public bool Has(Progress other) =>
-            Level >= other.Level
-            && Pickaxe >= other.Pickaxe
-            && Weapon >= other.Weapon
-            && Backpack >= other.Backpack
-            && Floors >= other.Floors;
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
+using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
@@ -63,6 +64,7 @@ public static class CaveList
                 cave.ThemeColor = CaveStones.All[number - 1].Lamps;
                 cave.MinimapRenderSettings = PlaceLooks.Map;
                 cave.CaveLevel = number;
+                cave.HardStaff = StaffNumbers.InHardMode(number - 1);
                 cave.Asset = place;
             },
             name

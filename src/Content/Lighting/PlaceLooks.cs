@@ -40,13 +40,13 @@ public static class PlaceLooks
             settings.Look = SceneLook.Cave with
             {
                 SunDirection = new(-.55f, .74f, -.38f),
-                SunColor = new(.38f, .47f, .78f),
-                Sky = new(.085f, .10f, .23f),
-                Ground = new(.05f, .04f, .07f),
-                Rim = new(.45f, .58f, .95f),
-                Fog = new(.016f, .019f, .042f),
+                SunColor = new(.56f, .70f, 1.12f),
+                Sky = new(.11f, .135f, .30f),
+                Ground = new(.06f, .045f, .08f),
+                Rim = new(.55f, .70f, 1.1f),
+                Fog = new(.02f, .026f, .06f),
                 FogEnd = 42,
-                Vignette = .75f,
+                Vignette = .6f,
             }
         );
 

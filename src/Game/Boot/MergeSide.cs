@@ -14,7 +14,7 @@ public sealed class MergeSide : Component
     public void Show(int level, int gold)
     {
         Level.Text = Write("merge_level", "Level {0}", level + 1);
-        Gold.Text = Write("merge_gold", "{0} gold", gold);
+        Gold.Text = Write("merge_gold", "{0} coins", gold);
     }
 
     private static string Write(string key, string english, int number) =>

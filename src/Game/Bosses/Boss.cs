@@ -80,11 +80,11 @@ public sealed class Boss : Component, IBossIntro
         _view.Show(opponent.Transform);
     }
 
-    /// <summary>All that the player wears and carries, or one would see the one through the other.</summary>
     private static void ShowThrough(PlayerFacade player, bool value)
     {
         foreach (var part in player.GetAllInChildren<MeshRenderer>(inactive: true))
-            (part.Surface ??= new()).Silhouette = value ? Silhouette : null;
+            if (part.Surface is { Outline: not null } surface)
+                surface.Silhouette = value ? Silhouette : null;
     }
 
     /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>

@@ -36,6 +36,9 @@ public class CaveLoadSettings : ConfigAssetWithId
     /// <summary>The player level that opening this cave stands for.</summary>
     public int CaveLevel { get; set; }
 
+    /// <summary>What becomes of its staff in hard mode, before the rules add the same to everybody.</summary>
+    public StaffGrowth HardStaff { get; set; } = StaffGrowth.None;
+
     /// <summary>Raised when this cave opens.</summary>
     public event Action? ValueChanged;
 
@@ -115,4 +118,10 @@ public class CaveLoadSettings : ConfigAssetWithId
 
         public void RaiseTimelinePlayed() => TimelinePlayed?.Invoke();
     }
+}
+
+/// <summary>Factors on the numbers of enemies.</summary>
+public readonly record struct StaffGrowth(float Health, float Damage)
+{
+    public static readonly StaffGrowth None = new(1, 1);
 }

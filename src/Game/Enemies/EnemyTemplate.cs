@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.HardMode;
 using Torvik.Mining;
 
@@ -29,9 +30,12 @@ public sealed class EnemyTemplate : ConfigAsset
     /// <summary>Beside its bar; -1 for none.</summary>
     public int DisplayLevel { get; set; } = -1;
 
-    public int HealthNow => Health + HealthOfHardMode * HardModeController.Level;
+    public int HealthNow => (int)(Health * Growth.Health) + HealthOfHardMode * HardModeController.Level;
 
-    public int DamageNow => Math.Min(Damage, MostDamage);
+    public int DamageNow => (int)MathF.Min(MathF.Round(Damage * Growth.Damage), MostDamage);
+
+    private static StaffGrowth Growth =>
+        HardModeController.Level > 0 && CaveLoader.CurrentSettings is { } cave ? cave.HardStaff : StaffGrowth.None;
 
     /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>
     public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>

@@ -13,9 +13,6 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
 
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>After so many seconds without a sign of the player the game begins, and he is asked at the next start.</summary>
-    private const float Patience = 20;
-
     private FirstQuestionsHost? _page;
 
     /// <summary>Whoever begins something that the player should not miss waits for this. The game stands still meanwhile.</summary>
@@ -25,10 +22,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
             return;
 
         using var stillness = Time.RequestScale(0);
-        var begin = Time.RealNow;
-        await Frames.Until(() => !page.Exists() || Time.RealNow - Math.Max(begin, page.LastSign) > Patience);
-        if (page.Exists())
-            page.Leave();
+        await Frames.Until(() => !page.Exists());
     }
 
     public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)

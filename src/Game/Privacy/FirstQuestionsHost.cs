@@ -12,10 +12,6 @@ public sealed class FirstQuestionsHost : Component
     public required Page<FirstQuestions, FirstAnswer> Page { get; init; }
     public required IReadOnlyList<PrivacyChoice> Choices { get; init; }
 
-    /// <summary>Real time at which the player was last seen to be busy here.</summary>
-    [Runtime]
-    public double LastSign { get; private set; }
-
     /// <returns>Null if the player left without an answer.</returns>
     public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
     {
@@ -28,13 +24,7 @@ public sealed class FirstQuestionsHost : Component
         return _answer.Task;
     }
 
-    public void Leave() => _answer.TrySetResult(null);
-
-    protected override void OnEnable()
-    {
-        LastSign = Time.RealNow;
-        Page.Wished += OnWished;
-    }
+    protected override void OnEnable() => Page.Wished += OnWished;
 
     protected override void OnDisable()
     {
@@ -44,17 +34,15 @@ public sealed class FirstQuestionsHost : Component
 
     protected override void OnFrame()
     {
-        var input = InputState.Current;
-        if (input.Pointer.Delta != default || input.Pointer.WasPressed)
-            LastSign = Time.RealNow;
         // The page itself has nothing to go back to from its first question.
-        if (Page.Shown is { Age: null } && input.WasBackPressed)
+        if (Page.Shown is { Age: null } && InputState.Current.WasBackPressed)
             Leave();
     }
 
+    private void Leave() => _answer.TrySetResult(null);
+
     private void OnWished(FirstAnswer answer)
     {
-        LastSign = Time.RealNow;
         var asked = Page.Shown!.After(answer);
         if (answer is FirstAnswer.Age { Group: var group } && group.IsAtLeast(_leastAge) == false)
             _answer.TrySetResult(new PrivacyAnswers(group, []));

@@ -87,13 +87,17 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void AGameInWhichNobodyAnswersTheFirstQuestionsBeginsAllTheSame()
+    public void WhoeverLeavesTheFirstQuestionsPlaysWithoutAnAnswer()
     {
         using var game = new TestGame();
         game.Game.Start("Splash Screen");
 
         game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart);
-        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 35);
+        game.RunFor(60);
+        Assert.True(game.Game.Scenes.Find<FirstQuestionsHost>().Exists());
+
+        InputState.Current.Press(Key.Escape);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 3);
         Assert.Null(Handset.Current.Privacy.Answers);
     }
 

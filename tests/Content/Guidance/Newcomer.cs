@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
@@ -5,6 +6,8 @@ using Torvik.Content.Journey.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hero.Controls;
+using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
@@ -27,6 +30,9 @@ internal sealed class Newcomer
     /// <summary>Farther away nobody sees what lies about.</summary>
     private const float Sight = 16;
 
+    /// <summary>So far a room full of clerks before a chest is to be seen.</summary>
+    private const float CampSight = 24;
+
     /// <summary>As far as two places of a cave can be apart.</summary>
     private const float Cave = 300;
 
@@ -35,30 +41,34 @@ internal sealed class Newcomer
     /// <summary>Seconds that one runs after one prize.</summary>
     private const float Patience = 20;
 
+    /// <summary>Seconds from any place of a cave to any other.</summary>
+    private const float LongestWay = 60;
+
     private readonly Game _game;
     private readonly Temper _temper;
     private readonly double _start = Time.Now;
     private readonly Walker _walker;
     private readonly Shopper _shopper;
     private readonly List<GenericCollectable> _prizes = [];
-    private readonly Dictionary<GenericCollectable, float> _effort = [];
+    private readonly Dictionary<Component, float> _effort = [];
+    private CombatZone? _camp;
     private double _nextLook;
     private Struggle? _struggle;
     private int _defeats;
     private string? _lost;
     private object? _aim;
-    private readonly HashSet<Goal> _givenUp = [];
+    private readonly HashSet<string> _givenUp = [];
     private Goal? _rocks;
     private int _ore;
     private float _fruitless;
     private double _dawdlesUntil;
 
-    /// <param name="purchase">What it buys for money as soon as it has a smithy.</param>
-    public Newcomer(Game game, Temper? temper = null, Offer? purchase = null)
+    /// <param name="wish">What it gets that isn't found, as a <see cref="Customer"/>.</param>
+    public Newcomer(Game game, Temper? temper = null, string wish = "")
     {
         (_game, _temper) = (game, temper ?? Temper.Average);
         _walker = new Walker(game);
-        _shopper = new Shopper(game, _temper, _walker, new Customer(purchase));
+        _shopper = new Shopper(game, _temper, _walker, new Customer(wish));
     }
 
     /// <summary>After each frame.</summary>
@@ -69,7 +79,8 @@ internal sealed class Newcomer
         $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", screen {UiAnimStateMachine.CurrentState?.Name}, "
         + $"{(Player is { IsAbleToHitRock: true } ? "can dig, " : "")}{(Player is { IsAttacking: true } ? "strikes, " : "")}"
         + $"{Player?.Backpack.Count} of {Player?.Backpack.Size} ore, "
-        + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}";
+        + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}, "
+        + $"aims at {(_aim as Component)?.GameObject.Path ?? _aim}, ring {PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.GameObject.Path} {PlayerUiTriggerInteractor.Instance?.CurrentState}";
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
 
@@ -93,7 +104,7 @@ internal sealed class Newcomer
         if (_struggle is not null && Player is { Health.IsDead: true })
             Learn();
         if (Player is not { Control.IsLocked: false } player || CaveLoader.IsLoading)
-            return default;
+            return GetOut();
         var counter = PlayerUiTriggerInteractor.Instance
             is { CurrentState: PlayerUiTriggerInteractor.State.Selected, CurrentTrigger: { } open }
             ? open
@@ -101,6 +112,8 @@ internal sealed class Newcomer
         if (counter is not null && _shopper.Trade(counter))
             return default;
 
+        if (MainInput.Current.Player.Map.Locks.IsLocked)
+            CloseWindow();
         var place = player.Transform.Position;
         if (player.IsInCombatZone && CombatZone.At(place) is { } camp)
         {
@@ -108,17 +121,18 @@ internal sealed class Newcomer
                 _struggle = new Struggle(_game, camp, _temper);
             return _struggle.Act(player);
         }
+        if (_struggle is { Camp.CurrentState: CombatZoneState.Completed })
+            Rejoice();
+        LookRound(place);
         if (FindPrize(place) is { } prize)
-        {
-            // Some lie where only the eye gets.
-            _effort[prize] = _effort.GetValueOrDefault(prize) + StepSeconds;
-            return Go(prize, prize.Transform.Position);
-        }
+            return TryFor(prize);
         if (_shopper.FindErrand(player) is { } errand)
             return Go(errand, errand);
+        if (_camp.Exists() && player.Backpack.CanPickupMore && player.Health.Percent > _temper.Rest)
+            return TryFor(_camp);
         if (FindGoal(place) is not { } goal)
             return default;
-        if (goal.FindPlace is null && IsBeaten && FindWeakerCamp(place) is { } weaker)
+        if (goal.FindPlace is null && IsBeaten && FindCamp(place, Cave) is { } weaker)
             return Go(weaker, weaker.Transform.Position);
 
         // The light leads to the way out on foot; whoever has found the button for it is quicker.
@@ -133,6 +147,22 @@ internal sealed class Newcomer
         return isDigging ? default : Go(goal, goal.Place);
     }
 
+    /// <summary>Something has come up by itself and wants an answer.</summary>
+    private void CloseWindow()
+    {
+        InputState.Current.Press(Key.Escape);
+        _game.RunFor(.1f);
+        InputState.Current.Release(Key.Escape);
+        _game.RunFor(.4f);
+    }
+
+    /// <summary>Whoever stands still in a slingshot's ring sits in it, and wonders.</summary>
+    private Vector2 GetOut()
+    {
+        var way = _game.Scenes.FindAll<Slingshot>().Find(static sling => sling.IsSeated)?.Transform.Forward ?? default;
+        return new(way.X, way.Z);
+    }
+
     /// <summary>Nobody turns from one thing to the next without a look round.</summary>
     private Vector2 Go(object aim, Vector3 place)
     {
@@ -144,13 +174,20 @@ internal sealed class Newcomer
         return Time.Now < _dawdlesUntil ? default : _walker.GoTo(place);
     }
 
+    /// <summary>Some things are where only the eye gets.</summary>
+    private Vector2 TryFor(Component thing)
+    {
+        _effort[thing] = _effort.GetValueOrDefault(thing) + StepSeconds;
+        return Go(thing, thing.Transform.Position);
+    }
+
     /// <summary>The last rock of a heap may stand where nobody finds a way to it, and others wait.</summary>
     private void GiveUpInTime(Goal goal, int ore)
     {
         _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
         (_rocks, _ore) = (goal, ore);
-        if (goal.FindPlace is not null && _fruitless > Patience * 3)
-            _givenUp.Add(goal);
+        if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
+            _givenUp.Add(goal.GameObject.Path);
     }
 
     private void Learn()
@@ -160,6 +197,13 @@ internal sealed class Newcomer
         _shopper.Improves |= ++_defeats >= DefeatsToLearn;
     }
 
+    private void Rejoice()
+    {
+        if (_struggle!.Camp.Name == _lost)
+            (_lost, _shopper.WeaponWanted) = (null, 0);
+        _struggle = null;
+    }
+
     /// <summary>
     /// Where the light leads; but whoever has lost a fight digs elsewhere until his weapon is better, if there are rocks left,
     /// and then looks for weaker clerks.
@@ -167,34 +211,33 @@ internal sealed class Newcomer
     private Goal? FindGoal(Vector3 place)
     {
         var next = Goal.Next(place, reach: 200);
-        if (next is not null && _givenUp.Contains(next))
-            next = _game
-                .Scenes.FindAll<Goal>()
-                .Where(goal =>
-                    !_givenUp.Contains(goal) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200
-                )
-                .MinBy(static goal => goal.Order);
-        if (next is null or { FindPlace: not null } || !IsBeaten)
+        if (next is null || !_givenUp.Contains(next.GameObject.Path) && (next.FindPlace is not null || !IsBeaten))
             return next;
 
-        return _game
-                .Scenes.FindAll<Goal>()
-                .Where(static goal => goal.FindPlace is not null && goal.IsDue())
-                .MinBy(static goal => goal.Order)
-            ?? next;
+        var others = _game
+            .Scenes.FindAll<Goal>()
+            .Where(goal =>
+                !_givenUp.Contains(goal.GameObject.Path)
+                && goal.IsDue()
+                && Vectors.FlatDistance(goal.Place, place) < 200
+            )
+            .OrderBy(static goal => goal.Order)
+            .ToList();
+        return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();
     }
 
     /// <summary>It came home without a victory, and has found no better weapon since.</summary>
     private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;
 
-    /// <summary>They come back in time, with trophies that can be sold.</summary>
-    private CombatZone? FindWeakerCamp(Vector3 place) =>
+    /// <summary>They come back in time, with trophies that can be sold. Nobody looks for a boss.</summary>
+    private CombatZone? FindCamp(Vector3 place, float sight) =>
         _game
             .Scenes.FindAll<CombatZone>()
             .Where(camp =>
                 camp.CurrentState != CombatZoneState.Completed
                 && camp.Name != _lost
-                && _walker.CanReach(camp.Transform.Position, Cave)
+                && camp.Get<CombatZoneAnalytics>() is { HasBoss: false }
+                && _walker.CanReach(camp.Transform.Position, sight)
             )
             .MinBy(camp => Vectors.FlatDistance(camp.Transform.Position, place));
 
@@ -213,15 +256,19 @@ internal sealed class Newcomer
         _game.RunFor(1);
     }
 
-    private GenericCollectable? FindPrize(Vector3 from)
+    private void LookRound(Vector3 place)
     {
-        if (Time.Now > _nextLook)
-        {
-            _nextLook = Time.Now + 1;
-            _prizes.Clear();
-            _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
-        }
-        return _prizes
+        if (Time.Now < _nextLook)
+            return;
+
+        _nextLook = Time.Now + 1;
+        _prizes.Clear();
+        _prizes.AddRange(_game.Scenes.FindAll<GenericCollectable>());
+        _camp = FindCamp(place, CampSight) is { } camp && _effort.GetValueOrDefault(camp) < Patience ? camp : null;
+    }
+
+    private GenericCollectable? FindPrize(Vector3 from) =>
+        _prizes
             .FindAll(prize =>
                 prize.Exists()
                 && !prize.IsCollected
@@ -229,5 +276,4 @@ internal sealed class Newcomer
                 && _walker.CanReach(prize.Transform.Position, Sight)
             )
             .MinBy(prize => Vectors.FlatDistance(prize.Transform.Position, from));
-    }
 }

@@ -79,7 +79,10 @@ internal sealed class Diary(Game game)
         if (player.IsInTown)
             LookAtTown();
         else if (!CaveLoader.IsLoading && CaveLoader.CurrentSettings is { } cave)
-            LookAtCave(cave.Id + (HardModeController.Level > 0 ? " (doubled rent)" : ""), player.Transform.Position);
+            LookAtCave(
+                cave.Id + (CaveLoader.LoadedCave is { LoadedOnDifficultySettings: > 0 } ? " (doubled rent)" : ""),
+                player.Transform.Position
+            );
     }
 
     public void Write(string what, bool isNew = true)
@@ -105,9 +108,21 @@ internal sealed class Diary(Game game)
             Faints++;
             var boss = game.Scenes.Find<Boss>()?.Get<Enemy>();
             var left = boss is null ? "" : $", the boss has {boss.Health.Percent:P0} left";
-            var camp = CombatZone.At(player.Transform.Position);
+            var place = player.Transform.Position;
+            var camp = game
+                .Scenes.FindAll<CombatZone>()
+                .MinBy(zone => Vectors.FlatDistance(zone.Transform.Position, place));
+            var distance = camp is null ? 0 : Vectors.FlatDistance(camp.Transform.Position, place);
+            var foes = game
+                .Scenes.FindAll<Enemy>()
+                .FindAll(enemy => Vectors.FlatDistance(enemy.Transform.Position, place) < Sight)
+                .CountBy(static enemy => enemy.Template?.Name ?? "")
+                .Select(static kind => $"{kind.Value} {kind.Key}");
             var (health, tea) = (player.Health.MaxValue, player.HealthPotions.Value);
-            Write($"faints in {camp?.Name ?? "the open"} with {health} health, {tea} tea{left}", isNew: false);
+            Write(
+                $"faints {distance:0} from {camp?.Name} among {string.Join(", ", foes)} with {health} health, {tea} tea{left}",
+                isNew: false
+            );
         }
         _wasDown = player.Health.IsDead;
     }
@@ -177,7 +192,8 @@ internal sealed class Diary(Game game)
     {
         var isKnown = _known.ContainsKey($"door of {id}");
         Note($"door of {id}", 1);
-        if (!isKnown)
+        // Whoever goes on with saved progress finds doors open.
+        if (!isKnown && Age > TimeSpan.Zero)
             FloorOpened?.Invoke(id);
     }
 

@@ -1,11 +1,10 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Places;
-using Torvik.Shop;
 
 namespace Torvik.Content.Journey.Tests;
 
 /// <summary>A whole game, told as it goes. It ends when nothing new has come for long.</summary>
-internal sealed class Tale(Game game, Temper temper, Offer? purchase = null)
+internal sealed class Tale(Game game, Temper temper)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
 
@@ -17,7 +16,7 @@ internal sealed class Tale(Game game, Temper temper, Offer? purchase = null)
     {
         game.Scenes.Load(MainScene.Key);
         var diary = new Diary(game);
-        var newcomer = new Newcomer(game, temper, purchase);
+        var newcomer = new Newcomer(game, temper);
         newcomer.Stepped += diary.Look;
         diary.FloorOpened += floor =>
         {

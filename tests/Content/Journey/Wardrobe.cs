@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Ui;
 
 namespace Torvik.Content.Journey.Tests;
 
@@ -8,6 +9,7 @@ internal sealed class Wardrobe(Game game)
 {
     private const float Moment = .4f;
     private const int FewCards = 3;
+    private const int MostWindows = 5;
     private const float MillSeconds = 1.3f;
 
     private static InventoryController Worn => PlayerFacade.Instance!.Inventory.Controller;
@@ -25,10 +27,19 @@ internal sealed class Wardrobe(Game game)
     /// <summary>Whatever of the worn things has the cards for it and costs only a part of the purse.</summary>
     public void Improve()
     {
-        if (!Owned.Any(CanImprove) || game.Scenes.Find<InventoryView>() is not { } screen)
+        if (!Owned.Any(CanImprove))
             return;
 
         Press(Key.I);
+        if (game.Scenes.Find<InventoryView>() is { } screen)
+            ImproveOn(screen);
+        // Something new may still be shown before it.
+        for (var i = 0; i < MostWindows && ScreenStates.Inventory.IsActive; i++)
+            Press(Key.Escape);
+    }
+
+    private void ImproveOn(InventoryView screen)
+    {
         foreach (var item in Owned.Where(CanImprove).ToList())
         {
             screen.Page.Wish(new GearWish.OpenType(item.Type.Id));
@@ -42,7 +53,6 @@ internal sealed class Wardrobe(Game game)
                     break;
             }
         }
-        Press(Key.I);
     }
 
     /// <summary>With what the spare cards of its kind would bring.</summary>

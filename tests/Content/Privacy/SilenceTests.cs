@@ -31,6 +31,8 @@ public sealed class SilenceTests
         Handset.Current.Privacy.Answers = age is { } group ? new(group, []) : null;
         game.Game.Start("Splash Screen");
         game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, 30);
+        if (age is null)
+            InputState.Current.Press(Key.Escape);
         game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 40);
 
         Advertisements.Chest.Show(null, static () => { }, static () => { });

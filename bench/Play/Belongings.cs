@@ -1,0 +1,61 @@
+using System.Globalization;
+using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Content.Relics;
+using Torvik.Content.Skills;
+using Torvik.Economy;
+using Torvik.Items;
+using Velmora;
+
+namespace Bench.Play;
+
+/// <summary>Everything that a player has gained and spent, as it is saved in one moment.</summary>
+internal sealed class Belongings
+{
+    private readonly Dictionary<string, int> _counts = [];
+
+    private Belongings() { }
+
+    public static Belongings Now()
+    {
+        var counts = new Belongings();
+        foreach (var currency in Currencies.All.List)
+            counts._counts[currency.Id] = currency.Value;
+        foreach (var upgrade in (UpgradeNode[])[Upgrades.Pickaxe, Upgrades.Weapon, Upgrades.Backpack])
+            counts._counts[upgrade.Id] = upgrade.Level;
+        counts._counts["level"] = LevelNodes.Main.Value;
+        counts._counts["experience"] = LevelNodes.Main.CurrentExp;
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            (counts._counts[item.Id], counts._counts[$"level of {item.Id}"]) = (
+                item.Upgrades.TotalCards,
+                item.Upgrades.Level
+            );
+        foreach (var skill in Lessons.All.Skills)
+            counts._counts[skill.Id] = skill.Level;
+        foreach (var relic in RelicList.All)
+            counts._counts[relic.Id] = relic.FullTrophy.Count(static part => part.IsFound);
+        foreach (var floor in CaveLoadSettingsCollection.Instance.List)
+            counts._counts[floor.Id] = (floor.IsUnlockedInNormal ? 1 : 0) + (floor.IsUnlockedInHard ? 1 : 0);
+        var ore = DataSaveManager.Instance.GetProperty("player_backpack", new BackpackData());
+        counts._counts["ore"] = ore.Value.Items.Sum(static item => item.Count);
+        return counts;
+    }
+
+    /// <summary>What there is another number of.</summary>
+    public IEnumerable<string> Differences(Belongings other) =>
+        _counts
+            .Where(count => other._counts[count.Key] != count.Value)
+            .Select(count => $"{count.Key} {count.Value} instead of {other._counts[count.Key]}");
+
+    /// <summary>What there is less of later.</summary>
+    public IEnumerable<string> LossesTo(Belongings later) =>
+        _counts
+            .Where(count => later._counts[count.Key] < count.Value)
+            .Select(count => $"{later._counts[count.Key]} of {count.Value} {count.Key}");
+
+    public override string ToString() =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"level {_counts["level"] + 1}, {_counts[Currencies.Coins.Id]} coins, {_counts[Currencies.Gems.Id]} gems, {_counts["ore"]} ore"
+        );
+}
