@@ -25,10 +25,10 @@ public static class PlaceLooks
         Assets.Asset<RenderSettingsData>(settings =>
             settings.Look = SceneLook.Cave with
             {
-                SunColor = new(.20f, .34f, .42f),
-                Sky = new(.065f, .115f, .185f),
-                Ground = new(.055f, .045f, .05f),
-                Rim = new(.28f, .58f, .60f),
+                SunColor = new(.26f, .50f, .56f),
+                Sky = new(.075f, .15f, .215f),
+                Ground = new(.055f, .05f, .05f),
+                Rim = new(.34f, .75f, .74f),
                 Fog = new(.008f, .017f, .028f),
                 Lift = new(.004f, .012f, .036f),
             }
