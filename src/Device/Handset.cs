@@ -13,6 +13,7 @@ public sealed class Handset
         var folder = Path.Combine(Application.Folders.Persistent, "phone");
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
         Account = new PlayerAccount(Reachability, Path.Combine(folder, "player.json"));
+        SocialAccount = new PlayerAccount(Reachability, Path.Combine(folder, "social.json"));
         Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
         AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
@@ -37,10 +38,18 @@ public sealed class Handset
     public static Handset Current => OfGame.Value;
 
     /// <summary>The phone shows something of its own over the game: a film, the till, or questions.</summary>
-    public bool CoversGame => AdDisplay.Showing != null || Store.IsOpen || Privacy.IsAsking;
+    public bool CoversGame =>
+        AdDisplay.Showing != null
+        || Store.IsOpen
+        || Privacy.IsAsking
+        || Mediation.Inspector.IsOpen
+        || OpeningAds.Inspector.IsOpen;
 
     public Reachability Reachability { get; }
     public PlayerAccount Account { get; }
+
+    /// <summary>With the network on which players talk about games.</summary>
+    public PlayerAccount SocialAccount { get; }
     public PrivacyCentre Privacy { get; }
     public AdvertisingIdentifier AdvertisingIdentifier { get; }
     public CloudFolder SavedGames { get; }

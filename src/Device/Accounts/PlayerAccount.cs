@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Device;
 
-/// <summary>The player's account with the platform. What he has achieved can be read in its file.</summary>
+/// <summary>The player's account with the platform, or with a company outside. What he has achieved can be read in its file.</summary>
 public sealed class PlayerAccount(Reachability network, string file)
 {
     /// <summary>Those who are good get better by so much a day, until they find something else to do.</summary>
@@ -37,6 +37,8 @@ public sealed class PlayerAccount(Reachability network, string file)
         IsSignedIn = Trouble == RemoteServiceTrouble.None && network.IsReachable;
         return IsSignedIn;
     }
+
+    public void SignOut() => IsSignedIn = false;
 
     public void ReportAchievement(string name, float percent)
     {

@@ -10,12 +10,14 @@ public sealed class AdNetwork
     private readonly string _settingsFile;
     private readonly Reachability _reachability;
     private readonly ReportLog _log;
+    private readonly List<NetworkAd> _ads = [];
     private AdSettings? _settings;
 
     internal AdNetwork(string name, string folder, Reachability reachability, AdDisplay display, ReportLog log)
     {
         (_name, _reachability, _log, Display) = (name, reachability, log, display);
         _settingsFile = Path.Combine(folder, "ads.json");
+        Inspector = new AdInspector(this);
     }
 
     /// <summary>Before, nothing is found.</summary>
@@ -30,7 +32,15 @@ public sealed class AdNetwork
         set => _settings = value;
     }
 
+    /// <summary>The network's own page for whoever tests.</summary>
+    public AdInspector Inspector { get; }
+
     internal AdDisplay Display { get; }
+
+    /// <summary>The places that the program asks for.</summary>
+    internal IReadOnlyList<NetworkAd> Ads => _ads;
+
+    internal string Name => _name;
 
     public bool HasStarted { get; private set; }
 
@@ -58,7 +68,14 @@ public sealed class AdNetwork
     public void SetMetaData(string key, string value) => Note($"{key}={value}");
 
     /// <param name="bidFloor">Offers of less than that for a thousand showings are refused; in dollars.</param>
-    public NetworkAd Create(AdFormat format, string unitId, double bidFloor = 0) => new(this, format, unitId, bidFloor);
+    public NetworkAd Create(AdFormat format, string unitId, double bidFloor = 0)
+    {
+        var ad = new NetworkAd(this, format, unitId, bidFloor);
+        _ads.Add(ad);
+        return ad;
+    }
+
+    internal void Forget(NetworkAd ad) => _ads.Remove(ad);
 
     internal void Note(string line) => _log.Write($"{_name}: {line}");
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Device;
 
 /// <summary>One place of a program that a network sells. It holds one advertisement at a time.</summary>
@@ -25,6 +27,11 @@ public sealed class NetworkAd
     public event Action<AdInfo>? Closed;
 
     public string UnitId { get; }
+
+    internal AdFormat Format => _format;
+
+    /// <summary>What the network has answered last.</summary>
+    internal string LastAnswer { get; private set; } = "nothing asked yet";
 
     public bool IsReady => _loaded != null;
 
@@ -65,6 +72,7 @@ public sealed class NetworkAd
     {
         _isDestroyed = true;
         _loaded = null;
+        _network.Forget(this);
     }
 
     private static string Pick(IReadOnlyList<string> creatives) => creatives[Random.Next(creatives.Count)];
@@ -76,6 +84,8 @@ public sealed class NetworkAd
         if (_isLoading)
             _loaded = Find(settings);
         _isLoading = false;
+        if (_loaded is { } found)
+            LastAnswer = string.Create(CultureInfo.InvariantCulture, $"{found.Creative} for ${found.Revenue:0.0000}");
         if (_loaded != null)
             Loaded?.Invoke(settings.HidesRevenue ? _loaded with { Revenue = 0 } : _loaded);
         else
@@ -137,7 +147,11 @@ public sealed class NetworkAd
             }
         );
 
-    private void Fail(Action<AdError>? failed, string message) => failed?.Invoke(new AdError(UnitId, message));
+    private void Fail(Action<AdError>? failed, string message)
+    {
+        LastAnswer = message;
+        failed?.Invoke(new AdError(UnitId, message));
+    }
 }
 
 /// <param name="Revenue">What a showing brings, in dollars.</param>

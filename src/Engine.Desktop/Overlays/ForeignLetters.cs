@@ -41,10 +41,9 @@ internal sealed class ForeignLetters : IDisposable
 
     /// <param name="height">Of a line with the library's letters.</param>
     /// <inheritdoc cref="Measure"/>
-    public Vector2 Draw(string text, Vector2 at, float height, Color color, float width = 0)
+    public Vector2 Draw(ImDrawListPtr list, string text, Vector2 at, float height, Color color, float width = 0)
     {
         var found = Find(text, height, width);
-        var list = ImGui.GetWindowDrawList();
         var alpha = color.A * ImGui.GetStyle().Alpha;
         var tint = new Color(color.R * alpha, color.G * alpha, color.B * alpha, alpha).ToRgba32();
         list.PushTextureID((nint)Texture);

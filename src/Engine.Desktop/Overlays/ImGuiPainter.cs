@@ -119,13 +119,30 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
             ImGui.PushStyleColor(ImGuiCol.ButtonHovered, Color.Lerp(own, Color.White, .15f).ToRgba32());
             ImGui.PushStyleColor(ImGuiCol.ButtonActive, Color.Lerp(own, Color.Black, .2f).ToRgba32());
         }
-        var isPressed = ImGui.Button(text, new Vector2(MathF.Round(width * Unit), 0));
+        var isPressed = ForeignLetters.IsNeededFor(text)
+            ? ForeignButton(text, width)
+            : ImGui.Button(text, new Vector2(MathF.Round(width * Unit), 0));
         if (color != null)
             ImGui.PopStyleColor(3);
         return isPressed;
     }
 
-    public bool Toggle(string text, ref bool isOn) => ImGui.Checkbox(text, ref isOn);
+    public bool Toggle(string text, ref bool isOn)
+    {
+        if (!ForeignLetters.IsNeededFor(text))
+            return ImGui.Checkbox(text, ref isOn);
+
+        ImGui.PushID(text);
+        var hasChanged = ImGui.Checkbox("", ref isOn);
+        ImGui.PopID();
+        ImGui.SameLine(0, ImGui.GetStyle().ItemInnerSpacing.X);
+        ImGui.AlignTextToFramePadding();
+        DrawForeign(text, Color.White, 0);
+        if (!ImGui.IsItemClicked())
+            return hasChanged;
+        isOn = !isOn;
+        return true;
+    }
 
     public bool Field(ref string text, string hint, float width, bool isSecret)
     {
@@ -144,9 +161,8 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
             return hasChanged;
 
         ImGui.PopStyleColor();
-        var (start, end) = (ImGui.GetItemRectMin(), ImGui.GetItemRectMax());
-        ImGui.PushClipRect(start, end, true);
-        foreign.Draw(text, start + ImGui.GetStyle().FramePadding, ImGui.GetFontSize(), Color.White);
+        ImGui.PushClipRect(ImGui.GetItemRectMin(), ImGui.GetItemRectMax(), true);
+        DrawOver(text, ImGui.GetStyle().FramePadding);
         ImGui.PopClipRect();
         return hasChanged;
     }
@@ -160,14 +176,21 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
     public bool Choice(IReadOnlyList<string> choices, ref int chosen, float width)
     {
         SetWidth(width);
-        if (!ImGui.BeginCombo("##choice", chosen >= 0 && chosen < choices.Count ? choices[chosen] : ""))
+        var shown = chosen >= 0 && chosen < choices.Count ? choices[chosen] : "";
+        var isForeign = ForeignLetters.IsNeededFor(shown);
+        var place = ImGui.GetCursorScreenPos() + ImGui.GetStyle().FramePadding;
+        var list = ImGui.GetWindowDrawList();
+        var isOpen = ImGui.BeginCombo("##choice", isForeign ? "" : shown);
+        if (isForeign)
+            foreign.Draw(list, shown, place, ImGui.GetFontSize(), Color.White);
+        if (!isOpen)
             return false;
 
         var before = chosen;
         for (var i = 0; i < choices.Count; i++)
         {
             ImGui.PushID(i);
-            if (ImGui.Selectable(choices[i], i == chosen))
+            if (Row(choices[i], Color.White, i == chosen))
                 chosen = i;
             ImGui.PopID();
         }
@@ -182,7 +205,17 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         var flags = ImGuiTreeNodeFlags.NoTreePushOnOpen | ImGuiTreeNodeFlags.SpanAvailWidth;
         if (isMain)
             flags |= ImGuiTreeNodeFlags.Framed;
-        var isOpenNow = ImGui.TreeNodeEx(text, flags);
+        var isForeign = ForeignLetters.IsNeededFor(text);
+        if (isForeign)
+            ImGui.PushID(text);
+        var isOpenNow = ImGui.TreeNodeEx(isForeign ? "##heading" : text, flags);
+        if (isForeign)
+        {
+            ImGui.PopID();
+            // Behind the arrow, where the library writes its own.
+            var padding = ImGui.GetStyle().FramePadding;
+            DrawOver(text, new(ImGui.GetFontSize() + padding.X * (isMain ? 3 : 2), isMain ? padding.Y : 0));
+        }
         ImGui.PopFont();
         return isOpenNow;
     }
@@ -271,10 +304,32 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         ImGui.PopStyleColor();
     }
 
+    private bool ForeignButton(string text, float width)
+    {
+        var padding = ImGui.GetStyle().FramePadding;
+        var length = WidthOf(text) * Unit;
+        ImGui.PushID(text);
+        var isPressed = ImGui.Button("", new(MathF.Round(width > 0 ? width * Unit : length + 2 * padding.X), 0));
+        ImGui.PopID();
+        DrawOver(text, new((ImGui.GetItemRectSize().X - length) / 2, padding.Y));
+        return isPressed;
+    }
+
+    /// <summary>Writes on the control that was drawn last.</summary>
+    private void DrawOver(string text, Vector2 from) =>
+        foreign.Draw(ImGui.GetWindowDrawList(), text, ImGui.GetItemRectMin() + from, ImGui.GetFontSize(), Color.White);
+
     /// <param name="width">Where lines break; 0 keeps one line, as high as all others.</param>
     private void DrawForeign(string text, Color color, float width)
     {
-        var size = foreign.Draw(text, ImGui.GetCursorScreenPos(), ImGui.GetFontSize(), color, width);
+        var size = foreign.Draw(
+            ImGui.GetWindowDrawList(),
+            text,
+            ImGui.GetCursorScreenPos(),
+            ImGui.GetFontSize(),
+            color,
+            width
+        );
         ImGui.Dummy(width > 0 ? size : new Vector2(size.X, ImGui.GetTextLineHeight()));
     }
 

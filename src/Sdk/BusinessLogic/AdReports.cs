@@ -1,5 +1,4 @@
 using Orlith.Advertisements;
-using Orlith.Firebase;
 
 namespace Orlith.BusinessLogic;
 
@@ -7,8 +6,6 @@ namespace Orlith.BusinessLogic;
 internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, ClickReports clicks)
     where T : class, IAdResult
 {
-    private const string Film = "rewarded";
-
     private bool _wasClicked;
 
     public void Start()
@@ -29,8 +26,8 @@ internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, Cli
 
     private void OnReady()
     {
-        if (adType == Film)
-            Report("ad_fill", ("ad_type", adType));
+        if (adType == AdEvents.Film)
+            AdEvents.TrackFill(adType);
     }
 
     private void OnWillShow() => _wasClicked = false;
@@ -45,16 +42,9 @@ internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, Cli
 
     private void OnFinished(T result)
     {
-        Report(result.WasSuccess ? "ad" : "ad_fail", ("ad_type", adType), ("ad_location", result.Placement));
-        if (result.WasSuccess && adType == Film)
-            Report("ad_video", ("ad_location", result.Placement));
-    }
-
-    private static void Report(string name, params ReadOnlySpan<(string Name, string Value)> parameters)
-    {
-        var all = new Dictionary<string, object?>();
-        foreach (var (key, value) in parameters)
-            all[key] = value;
-        Core.GetService<IFirebaseService>()?.LogEvent(name, all);
+        if (result.WasSuccess)
+            AdEvents.TrackDisplay(adType, result.Placement);
+        else
+            AdEvents.TrackFail(adType, result.Placement);
     }
 }

@@ -1,4 +1,5 @@
 using Orlith.Advertisements;
+using Orlith.Firebase;
 using Orlith.TesterGUI;
 
 namespace Orlith.BusinessLogic;
@@ -7,6 +8,8 @@ namespace Orlith.BusinessLogic;
 public sealed class BusinessLogicFoldout : ITesterGUIFoldout
 {
     private const string Tester = "TesterGUI";
+    private const string DummyAd = "dummy_ad";
+    private const string DummyPlacement = "dummy_placement";
 
     public string Name => "Business Logic";
 
@@ -19,10 +22,24 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
         }
         factory.AddBoolStatus("Is paying user", () => service.PurchaseStatus.WasPurchaseMade);
         factory.AddButton("Track Ad Impression", TrackImpression);
+        var row = factory.AddRow();
+        AddDummy("Fill", static () => AdEvents.TrackFill(DummyAd));
+        AddDummy("Display", static () => AdEvents.TrackDisplay(DummyAd, DummyPlacement));
+        AddDummy("Fail", static () => AdEvents.TrackFail(DummyAd, DummyPlacement));
         var log = factory.AddLogFoldout("Told to partners");
         Device.Partners.Log.Written += log.LogSent;
         factory.Destroyed += () => Device.Partners.Log.Written -= log.LogSent;
         AddDataAsync(factory.AddSubFactory("Additional Data")).Forget();
+
+        void AddDummy(string what, Action track) =>
+            row.AddButton(
+                $"Track Dummy Ad {what}",
+                () =>
+                {
+                    track();
+                    factory.LogResult($"With consent it is in {FirebaseService.LogName}");
+                }
+            );
     }
 
     private static void TrackImpression() =>

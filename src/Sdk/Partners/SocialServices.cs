@@ -4,6 +4,13 @@ namespace Orlith.Partners;
 [ServiceIdentifyingType]
 public interface IFacebookService : ICoreService
 {
+    bool IsLoggedIn { get; }
+
+    /// <returns>Whether the player is logged in now.</returns>
+    Task<bool> LogInAsync();
+
+    void LogOut();
+
     void LogEvent(string eventName, double? value = null, string? currency = null);
 
     void LogPurchase(double amount, string currency, string contentId);
@@ -20,7 +27,15 @@ public interface ITikTokAppEventsService : ICoreService
 [InitializeAfterServices(typeof(IConsentService))]
 public sealed class FacebookService : PartnerService, IFacebookService
 {
+    public bool IsLoggedIn => Account.IsSignedIn;
+
     protected override string Partner => "social";
+
+    private static Device.PlayerAccount Account => Device.Handset.Current.SocialAccount;
+
+    public Task<bool> LogInAsync() => Account.SignInAsync();
+
+    public void LogOut() => Account.SignOut();
 
     public void LogEvent(string eventName, double? value = null, string? currency = null) =>
         Report(

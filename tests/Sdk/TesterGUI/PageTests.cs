@@ -160,6 +160,54 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void ANetworksInspectorTriesItsPlacesOverTheOverlay()
+    {
+        // Only one place, so that there is one button of each kind.
+        using var desk = Desk.OfWholeSdk(
+            Configuration
+                .Replace("film-1, film-2", "film", StringComparison.Ordinal)
+                .Replace("strip", "", StringComparison.Ordinal)
+        );
+        var display = Handset.Current.AdDisplay;
+        display.Creatives = ["hat"];
+        display.Opened += static _ => { };
+        Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
+        desk.Open("LevelPlay");
+        desk.Paper.Press("Test Suite");
+        Assert.DoesNotContain("[Test Suite]", desk.Paper.Read());
+
+        desk.Paper.Press("Load");
+        desk.Game.RunFor(3);
+        Assert.Contains(desk.Paper.Read(), static line => line.StartsWith("hat for $", StringComparison.Ordinal));
+        desk.Paper.Press("Show");
+        desk.Game.RunFor(1);
+        Assert.Equal("hat", display.Showing?.Creative);
+        desk.Game.RunFor(60);
+        display.Showing!.Close();
+        desk.Paper.Press("Close");
+
+        Assert.Contains("[Test Suite]", desk.Paper.Read());
+    }
+
+    [Fact]
+    public void AButtonInASceneOpensTheOverlayAndGoesWhereThereIsNone()
+    {
+        using (var game = new TestGame())
+        {
+            var idle = game.Add(new GameObject("Idle") { new Button(), new OpenTesterGUIButton() });
+            game.Step();
+            Assert.False(idle.Active);
+        }
+        using var desk = new Desk();
+
+        var button = desk.Game.Add(new GameObject("Open") { new Button(), new OpenTesterGUIButton() });
+        desk.Game.Step();
+        button.Need<Button>().Clicked.Raise();
+
+        Assert.True(desk.Overlay.IsVisible);
+    }
+
+    [Fact]
     public void FramesAreMeasuredWhileTheGraphShowsThemAndTheGameKeepsItsInput()
     {
         using var desk = Desk.OfWholeSdk(Configuration);

@@ -10,6 +10,7 @@ using Torvik.Content.Places;
 using Torvik.DevTools;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
+using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;
 using static Torvik.DevTools.Footage.BlockSize;
@@ -84,6 +85,8 @@ public static class FootageSandbox
     {
         var player = Players.Player();
         player.Transform.LocalPosition = Place + Start;
+        // Whatever is put on for a picture stays here.
+        player.Need<InventoryLoader>().DataKey = "footage_wardrobe";
         return player;
     }
 

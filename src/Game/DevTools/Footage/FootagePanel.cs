@@ -1,4 +1,6 @@
 using Torvik.DevTools.Testing;
+using Torvik.Hero;
+using Torvik.Items;
 
 namespace Torvik.DevTools.Footage;
 
@@ -13,12 +15,14 @@ public sealed class FootagePanel : TestingPanel
     private string[] _blocks = [];
     private string[] _bridges = [];
     private string[] _bosses = [];
+    private Dictionary<string, Shelf> _wardrobe = [];
+    private bool _isDressing;
     private bool _fades;
     private float _ratio = UsualRatio;
 
     public required SandboxLoader Loader { get; init; }
 
-    protected override float Height => 550;
+    protected override float Height => _isDressing ? 850 : 580;
 
     private static SandboxConfig Config => SandboxConfig.Instance;
 
@@ -29,6 +33,9 @@ public sealed class FootagePanel : TestingPanel
         _looks = [.. Config.RenderSettingsList.Select(static look => look.Name)];
         _blocks = [.. Config.BlockList.Select(static kind => kind.Name)];
         _bridges = [.. Config.BridgeList.Select(static bridge => bridge.Key())];
+        _wardrobe = InventoryItemsCollection
+            .Instance.List.GroupBy(static item => item.Type.Id)
+            .ToDictionary(static kind => kind.Key, static kind => new Shelf([.. kind]));
         _bosses = ["nobody", .. EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.Bosses)];
     }
 
@@ -44,6 +51,7 @@ public sealed class FootagePanel : TestingPanel
         if (painter.Button("Let it be built"))
             Game.Current.Post(Loader.BuildBridge);
         Add(painter, 5, "Boss", _bosses, CallBoss);
+        AddClothes(painter);
         if (painter.Button("Burst all rocks"))
             Game.Current.Post(Loader.ClearRocks);
         painter.Beside(100);
@@ -65,6 +73,23 @@ public sealed class FootagePanel : TestingPanel
         Game.Current.Post(() => choose(wish));
     }
 
+    private void AddClothes(IOverlayPainter painter)
+    {
+        _isDressing = painter.Heading("What the digger wears", _isDressing, isMain: false);
+        if (!_isDressing || PlayerFacade.Instance is not { } player)
+            return;
+
+        foreach (var slot in player.Inventory.Controller.Slots)
+        {
+            var shelf = _wardrobe[slot.Type.Id];
+            if (Choose(painter, slot.Type.Name, shelf.Names, shelf.Items.IndexOf(slot.Item!)) is { } wish)
+                PutOn(shelf.Items[wish]);
+        }
+    }
+
+    private static void PutOn(InventoryItem item) =>
+        Game.Current.Post(() => PlayerFacade.Instance?.Inventory.Controller.EquipItem(item));
+
     private void Enter(int cave) => Loader.ChangeCave(cave == 0 ? null : Config.CaveList[cave - 1].Asset);
 
     private void CallBoss(int boss) =>
@@ -74,5 +99,11 @@ public sealed class FootagePanel : TestingPanel
     {
         Loader.ToggleBackgroundObjects(_fades);
         Loader.UpdateFadeRatio(_ratio);
+    }
+
+    /// <summary>All things of one kind.</summary>
+    private sealed record Shelf(List<InventoryItem> Items)
+    {
+        public IReadOnlyList<string> Names { get; } = [.. Items.Select(static item => item.Id)];
     }
 }

@@ -12,6 +12,7 @@ public sealed class GoogleMobileAdsFoldout : ITesterGUIFoldout
     {
         var settings = Core.Config.GetConfigNode<GoogleMobileAdsConfigNode>();
         factory.AddBoolStatus("Started", static () => Handset.Current.OpeningAds.HasStarted);
+        factory.AddButton("Open Ad Inspector", Handset.Current.OpeningAds.Inspector.Open);
         factory.AddCopiableValue("App Id", settings.AdMobAppId);
         factory.AddCopiableValue("App Open Ad Id", settings.AdmobAppOpenAdId);
     }

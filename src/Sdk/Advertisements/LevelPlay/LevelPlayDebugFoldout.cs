@@ -1,4 +1,5 @@
 using System.Globalization;
+using Device;
 using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.LevelPlay;
@@ -20,7 +21,7 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
             "Ensure LevelPlay initialized",
             static () => LevelPlayInitializer.Current.StartAsync().Forget()
         );
-        factory.Content.Every(.2, () => start.IsEnabled = !Device.Handset.Current.Mediation.HasStarted);
+        factory.Content.Every(.2, () => start.IsEnabled = !Handset.Current.Mediation.HasStarted);
         Add(factory, "Interstitials", service.GetAdUnitController<IInterstitialAdResult>());
         Add(factory, "Rewardeds", service.GetAdUnitController<IRewardedAdResult>());
         Add(factory, "Banners", service.GetBannerController());
@@ -38,13 +39,13 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
         if (providers is not { } manager)
             return;
 
-        factory.AddSubFactory(name, part => Fill(part, manager));
+        factory.AddSubFactory(name, part => Fill(factory, part, manager));
     }
 
     private static AdUnitManager? Find<T>(AdUnitControllerBase<T> unit)
         where T : class, IAdResult => unit.Providers.OfType<LevelPlayProviderBase<T>>().FirstOrDefault()?.Manager;
 
-    private static void Fill(ElementFactory part, AdUnitManager manager)
+    private static void Fill(ElementFactory page, ElementFactory part, AdUnitManager manager)
     {
         var row = part.AddRow();
         row.AddButton("LoadAll", manager.LoadAll);
@@ -55,11 +56,40 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
         {
             var box = part.AddRoundedBox();
             box.AddHeader(ad.Network.UnitId);
-            box.AddButton("Load Ad", ad.Load);
+            var tries = box.AddRow();
+            tries.AddButton("Load Ad", ad.Load);
+            tries.AddButton("Show Ad", () => ad.Network.Show("test"));
             box.AddBoolStatus("Ready", () => ad.IsReady);
             box.AddBoolStatus("Loading", () => ad.IsLoading);
             box.AddBoolStatus("WasShown", () => ad.WasShown);
             box.AddLabel(() => string.Create(CultureInfo.InvariantCulture, $"Revenue: {ad.Revenue:0.####} USD"));
+            Follow(page, ad.Network, box.AddLogFoldout("Logs"));
         }
+    }
+
+    private static void Follow(ElementFactory page, NetworkAd ad, LogFoldout log)
+    {
+        ad.Loaded += OnLoaded;
+        ad.LoadFailed += OnLoadFailed;
+        ad.Displayed += OnDisplayed;
+        ad.DisplayFailed += OnDisplayFailed;
+        ad.Clicked += OnClicked;
+        ad.Closed += OnClosed;
+        page.Destroyed += () =>
+        {
+            ad.Loaded -= OnLoaded;
+            ad.LoadFailed -= OnLoadFailed;
+            ad.Displayed -= OnDisplayed;
+            ad.DisplayFailed -= OnDisplayFailed;
+            ad.Clicked -= OnClicked;
+            ad.Closed -= OnClosed;
+        };
+
+        void OnLoaded(AdInfo info) => log.LogIncoming("OnAdLoaded");
+        void OnLoadFailed(AdError error) => log.LogIncoming($"OnAdLoadFailed: {error.Message}");
+        void OnDisplayed(AdInfo info) => log.LogIncoming("OnAdDisplayed");
+        void OnDisplayFailed(AdError error) => log.LogIncoming($"OnAdDisplayFailed: {error.Message}");
+        void OnClicked(AdInfo info) => log.LogIncoming("OnAdClicked");
+        void OnClosed(AdInfo info) => log.LogIncoming("OnAdClosed");
     }
 }
