@@ -37,7 +37,14 @@ public static class HonoursContent
         var canvas = Canvas("Deed Banner", CanvasLevels.Prizes, NarrowScreen)[Box().With<SafeArea>()[banner]]
             .With(page);
         canvas.Need<Canvas>().TakesPointer = false;
-        return canvas.With(new DeedBanner { Banner = banner.Need<UiAnimScalable>(), Page = page });
+        return canvas.With(
+            new DeedBanner
+            {
+                Banner = banner.Need<UiAnimScalable>(),
+                Page = page,
+                State = ScreenStates.Gameplay,
+            }
+        );
     }
 
     private static GameObject Draw(Achievement one) =>

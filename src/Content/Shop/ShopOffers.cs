@@ -58,6 +58,7 @@ public static class ShopOffers
             shelves.Coins = AllCoins;
             shelves.Boosts = [Boosts.StrongTea, Boosts.SecondBreakfast, Boosts.GoodShoes, Boosts.FreshEdge];
             shelves.ForEver = [ShopProducts.PeaceAndQuiet, ShopProducts.PeaceAndHat, ShopProducts.HenFriends];
+            shelves.Quiet = ShopProducts.IsQuiet;
         });
 
     public static CaveCompletedCondition PostGalleryIsOpen => Open(CaveList.PostGallery);

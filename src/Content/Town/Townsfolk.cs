@@ -52,7 +52,7 @@ public static class Townsfolk
     }
 
     public static GameObject Wilma() =>
-        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_1", "talk_wilma_2")
+        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
             .WithNews("talk_wilma_news", Voices.Wilma)
             .With(
                 new FirstWelcome

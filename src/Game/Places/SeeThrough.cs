@@ -18,6 +18,9 @@ public sealed class SeeThrough : Component
     private const float ChestHeight = 1.5f;
     private const float FadesPerSecond = 3;
 
+    /// <summary>A camera so near is there to look at the player and at nothing before him.</summary>
+    private const float Portrait = 18;
+
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
@@ -44,10 +47,11 @@ public sealed class SeeThrough : Component
         var eye = camera.Transform.Position;
         var chest = player.Transform.Position + Vector3.UnitY * ChestHeight;
         var step = FadesPerSecond * Time.Delta;
+        var left = Vector3.Distance(eye, chest) < Portrait ? 0 : Thinness;
         foreach (var (prop, middle, radius) in _tall)
         {
             var isHiding = IsNear(middle, radius, eye, chest) && prop.Exists() && prop.IsBetween(eye, chest);
-            prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? Thinness : 1, step);
+            prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
         }
     }
 

@@ -139,10 +139,10 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
                 // All sacks cost the same: nobody would want those of the lower floors any more.
-                Wares(Shelves.Coins.Where(IsOnShelf).TakeLast(MostSacks)),
+                Wares(Shelves.Coins.Where(IsOnShelf).TakeLast(MostSacks).Reverse()),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],
                 PassPanel.Instance?.GetWare(),
-                [.. Shelves.ForEver.Select(static product => Show(product))],
+                [.. Shelves.ForEverNow.Select(static product => Show(product))],
                 _codeAnswer
             )
         );

@@ -19,7 +19,7 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
         IAd? banner = null;
         factory.AddHeader("Show ads");
         var row = factory.AddRow();
-        foreach (var unit in (AdUnit[])[AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.Banner])
+        foreach (var unit in (AdUnit[])[AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.Banner, AdUnit.MoreGames])
             row.AddButton($"Show {unit}", () => Show(unit));
         row.AddButton("Hide Banner", Hide);
         factory.AddHeader("Availability");

@@ -106,6 +106,17 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void PeaceIsNotSoldTwice()
+    {
+        using var game = new TestGame();
+        Start(game);
+        Assert.Equal(ShopShelves.Instance.ForEver, ShopShelves.Instance.ForEverNow);
+        ShopProducts.PeaceAndHat.Buy();
+        game.RunFor(1);
+        Assert.Equal([ShopProducts.PeaceAndHat, ShopProducts.HenFriends], ShopShelves.Instance.ForEverNow);
+    }
+
+    [Fact]
     public void AnotherProgressGetsWhatWasPaidForAndARefundTakesItBack()
     {
         Dictionary<string, byte[]> disk;
