@@ -8,9 +8,9 @@ namespace Bench.Play;
 
 /// <summary>
 /// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
-/// careless one, "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and with "last"
-/// where that run ended. His
-/// progress there can be played as well: <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
+/// careless one. "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and
+/// "Journey average 60 last" where that run ended. His progress there can be played as well:
+/// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
 /// </summary>
 internal sealed class Journey : Section
 {

@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
 using Torvik.DevTools;
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Mining;
 
@@ -53,6 +54,12 @@ internal sealed class Postcards : Section
             PlayerFacade.Instance!.Warp(spot);
             PlayerFacade.Instance.ClearBackpack();
             played.Run(Settled);
+            // Nobody is to stand before the view.
+            if (DialogueDisplayer.Instance is { IsShown: true } talk)
+            {
+                talk.TurnOff();
+                played.Run(Settled);
+            }
             Display.Current.SavePicture(Path.Combine(folder, $"{name}-{i}.png"));
             played.RunFrame();
             Print($"{name} {i}", $"{spot.X:0}, {spot.Z:0}: {played.World.DrawnTriangles} triangles");
@@ -63,7 +70,7 @@ internal sealed class Postcards : Section
     {
         const float Near = 8;
 
-        var plan = CaveModel.Instance?.Transform.Position ?? Vector3.Zero;
+        var plan = PlayerFacade.Instance!.IsInTown ? Vector3.Zero : CaveModel.Instance!.Transform.Position;
         foreach (var place in places.Split(';'))
         {
             var numbers = Array.ConvertAll(place.Split(','), static number => float.Parse(number, Culture));

@@ -185,7 +185,7 @@ internal sealed class RandomPlay : Section
             case 3:
                 game.Focus(false);
                 game.Pause(true);
-                game.Step((float)random.NextDouble() * 3);
+                game.Step(random.NextSingle() / 3);
                 game.Pause(false);
                 game.Focus(true);
                 break;

@@ -60,6 +60,7 @@ public sealed class StaffBody
         enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Character.Model });
+        enemy.Add(new EnemyColorRandomizer());
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
         enemy.Add(new ThinBeforeDigger { Height = Height });
         enemy.Add(new EmissionHighlighter());

@@ -25,10 +25,10 @@ public static class PlaceLooks
         Assets.Asset<RenderSettingsData>(settings =>
             settings.Look = SceneLook.Cave with
             {
-                SunColor = new(.20f, .34f, .42f),
-                Sky = new(.065f, .115f, .185f),
-                Ground = new(.055f, .045f, .05f),
-                Rim = new(.28f, .58f, .60f),
+                SunColor = new(.26f, .50f, .56f),
+                Sky = new(.075f, .15f, .215f),
+                Ground = new(.055f, .05f, .05f),
+                Rim = new(.34f, .75f, .74f),
                 Fog = new(.008f, .017f, .028f),
                 Lift = new(.004f, .012f, .036f),
             }
@@ -40,13 +40,13 @@ public static class PlaceLooks
             settings.Look = SceneLook.Cave with
             {
                 SunDirection = new(-.55f, .74f, -.38f),
-                SunColor = new(.38f, .47f, .78f),
-                Sky = new(.085f, .10f, .23f),
-                Ground = new(.05f, .04f, .07f),
-                Rim = new(.45f, .58f, .95f),
-                Fog = new(.016f, .019f, .042f),
+                SunColor = new(.56f, .70f, 1.12f),
+                Sky = new(.11f, .135f, .30f),
+                Ground = new(.06f, .045f, .08f),
+                Rim = new(.55f, .70f, 1.1f),
+                Fog = new(.02f, .026f, .06f),
                 FogEnd = 42,
-                Vignette = .75f,
+                Vignette = .6f,
             }
         );
 

@@ -176,7 +176,7 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <param name="light">None is that of all lamps here.</param>
     public void LightUpRock(IReadOnlyList<Model> lamps, IReadOnlyList<Model> things, Color? light = null)
     {
-        const float Spacing = 6.5f;
+        const float Spacing = 5.4f;
         const float Chance = .85f;
         const float LampHeight = 1.8f;
         const float HighWall = 5;
@@ -193,7 +193,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 continue;
             // Behind high walls there are two rows of rocks before it, and those in the north hide everything.
             var isLow = CaveGround.SkylineAt(Plan, place) < HighWall;
-            if (isLow ? depth is < 3 or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
+            if (isLow ? depth is < 2.3f or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
                 continue;
 
             Niches.Add(place);

@@ -69,7 +69,7 @@ public static class LowerTuppence
         // The gum machine comes with what it does.
         town.Keep(27.2f, -14.5f, .8f);
         town.Sign("sign_closed", -16.2f, -15.4f, facing: 20);
-        town.Sign("sign_closed", -31.4f, -6.8f, facing: 16);
+        town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
         // Edda's table, with the relics on it.

@@ -13,6 +13,7 @@ public static class BarnabysNote
 {
     private const int Order = CanvasLevels.Windows;
 
+    [Unseen]
     [InScene(MainScene.Key)]
     public static GameObject Build()
     {

@@ -6,7 +6,8 @@ public sealed class AdInspector(AdNetwork network) : IOverlay
     private static readonly Color Backdrop = new(.07f, .1f, .16f);
     private static readonly Color Dim = new(.7f, .74f, .8f);
 
-    public bool TakesInput => true;
+    /// <summary>What is tried from here covers this page, too, and has to be closed.</summary>
+    public bool TakesInput => network.Display.Showing == null;
 
     public bool IsOpen => Overlays.Current.Open.Contains(this);
 
@@ -14,8 +15,7 @@ public sealed class AdInspector(AdNetwork network) : IOverlay
 
     public void Draw(IOverlayPainter painter)
     {
-        // What is tried from here covers this page, too.
-        if (network.Display.Showing != null)
+        if (!TakesInput)
             return;
 
         painter.BeginWindow($"{network.Name} inspector", new Area(0, 0, painter.Screen.X, painter.Screen.Y), Backdrop);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Asks the graphics driver who it is.</summary>
+/// <summary>What the window library doesn't pass on to the graphics driver: who it is, and how it compares depths.</summary>
 internal static unsafe class NativeGraphics
 {
     private const int Maker = 0x1F00;
@@ -11,10 +11,20 @@ internal static unsafe class NativeGraphics
     private const int LargestTexture = 0x0D33;
     private const int ContextLost = 0x0507;
 
-    private static readonly delegate* unmanaged<int> GetError = FindGetError();
+    private static readonly delegate* unmanaged<int> GetError = (delegate* unmanaged<int>)Find("glGetError");
+    private static readonly delegate* unmanaged<int, void> DepthFunction = (delegate* unmanaged<int, void>)Find(
+        "glDepthFunc"
+    );
 
     /// <summary>Whether the driver was reset since the window opened.</summary>
     public static bool IsLost => GetError != null && GetError() == ContextLost;
+
+    /// <summary>A pixel is drawn where its depth stands in this relation to what was drawn there before.</summary>
+    public static void CompareDepth(int relation)
+    {
+        if (DepthFunction != null)
+            DepthFunction(relation);
+    }
 
     /// <summary>Only after the window has been opened.</summary>
     public static GraphicsFacts Read()
@@ -31,10 +41,8 @@ internal static unsafe class NativeGraphics
         string Text(int name) => Marshal.PtrToStringUTF8(getString(name)) ?? "Unknown";
     }
 
-    private static delegate* unmanaged<int> FindGetError() =>
-        NativeLibrary.TryLoad(LibraryName, out var library)
-            ? (delegate* unmanaged<int>)NativeLibrary.GetExport(library, "glGetError")
-            : null;
+    private static nint Find(string name) =>
+        NativeLibrary.TryLoad(LibraryName, out var library) ? NativeLibrary.GetExport(library, name) : 0;
 
     private static string LibraryName =>
         OperatingSystem.IsWindows() ? "opengl32"

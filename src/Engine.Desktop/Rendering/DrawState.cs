@@ -11,6 +11,8 @@ internal static class DrawState
     private const int Add = 0x8006;
     private const int Front = 0;
     private const int Back = 1;
+    private const int LessOrEqual = 0x0203;
+    private const int Greater = 0x0204;
 
     /// <summary>Solid things: the picture's alpha is no opacity but marks what glows, so blending is off.</summary>
     public static void Solid()
@@ -40,12 +42,14 @@ internal static class DrawState
 
     public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? Front : Back);
 
-    public static void TestDepth(bool on)
+    /// <summary>Only what something else stands before is drawn, and leaves no depth.</summary>
+    public static void DrawCovered(bool on)
     {
+        NativeGraphics.CompareDepth(on ? Greater : LessOrEqual);
         if (on)
-            Rlgl.EnableDepthTest();
+            Rlgl.DisableDepthMask();
         else
-            Rlgl.DisableDepthTest();
+            Rlgl.EnableDepthMask();
     }
 
     public static void WriteColor(bool on) => Rlgl.ColorMask(on, on, on, on);

@@ -16,6 +16,9 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
 
+    /// <summary>World units before somebody in which there is only what he carries himself.</summary>
+    private const float OwnThings = 2.5f;
+
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];
     private SceneView _view = null!;
@@ -84,15 +87,13 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         if (content.Silhouettes.Count == 0)
             return;
 
-        // Over everything; where nothing covers the objects, they are drawn over that in turn.
-        DrawState.TestDepth(false);
+        DrawState.DrawCovered(true);
         foreach (var item in content.Silhouettes)
         {
-            UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0);
+            UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0, OwnThings);
             DrawOne(item);
         }
-        DrawState.TestDepth(true);
-        DrawSingles(content.Silhouettes);
+        DrawState.DrawCovered(false);
     }
 
     public void DrawOutlines(SceneContent content)
@@ -135,12 +136,15 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     }
 
     /// <summary>One colour for the whole shape.</summary>
-    private void UseFlat(in SingleObject item, Color color, float growth)
+    /// <param name="nearer">World units by which it is moved towards the eye.</param>
+    private void UseFlat(in SingleObject item, Color color, float growth, float nearer = 0)
     {
         var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
         shader.Set("uOutlineWidth", growth);
         shader.Set("uOutlineColor", color.Rgb);
         shader.Set("uMiddle", item.Mesh.Mesh.Centre);
+        shader.Set("uEye", Mirror.Point(_view.Eye));
+        shader.Set("uNearer", nearer);
     }
 
     private static float ShaderTime => (float)(Time.Now % 3600);

@@ -15,7 +15,7 @@ internal sealed class SceneContent(MeshStore meshes)
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
 
-    /// <summary>Never hidden: what covers them has to be drawn first.</summary>
+    /// <summary>Seen through whatever stands before them.</summary>
     public List<SingleObject> Silhouettes { get; } = [];
     public List<SingleObject> SingleShadows { get; } = [];
 
@@ -87,11 +87,11 @@ internal sealed class SceneContent(MeshStore meshes)
         var surface = renderer.Surface;
         if (surface?.Outline is not null)
             Outlined.Add(item);
+        if (surface?.Silhouette is not null)
+            Silhouettes.Add(item);
 
         if (item.IsTransparent)
             Transparent.Add(item);
-        else if (surface?.Silhouette is not null)
-            Silhouettes.Add(item);
         else if (item.IsSkinned || surface is { IsPlain: false })
             Singles.Add(item);
         else if (renderer.Visibility < 1)

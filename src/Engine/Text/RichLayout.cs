@@ -7,6 +7,7 @@ internal sealed class RichLayout
 {
     /// <summary>Of other scripts, as a share of the main font's lines.</summary>
     private const float HighestLine = 1.2f;
+    private const string Korean = "ko";
 
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
@@ -48,6 +49,8 @@ internal sealed class RichLayout
             else
                 _block.AddText(text, run);
             _block.Layout();
+            if (width > 0 && Language == Korean)
+                KeepWordsWhole();
             Take(style, align, result);
         }
     }
@@ -99,6 +102,20 @@ internal sealed class RichLayout
         foreach (var _ in text.EnumerateRunes())
             count++;
         return count;
+    }
+
+    /// <summary>The layout library breaks Korean after any syllable; readers expect it between words.</summary>
+    private void KeepWordsWhole()
+    {
+        for (var i = 0; i < _block.Lines.Count - 1; i++)
+        {
+            var line = _block.Lines[i];
+            var word = line.End;
+            while (word > line.Start && !char.IsWhiteSpace((char)_block.CodePoints[word - 1]))
+                word--;
+            if (word > line.Start && word < line.End)
+                _block.InsertText(word, "\n");
+        }
     }
 
     private void LayOutPlain(string line, TextStyle style)

@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.DevTools;
 
 /// <summary>Opens and shuts the debug window by a key, once it is unlocked.</summary>
@@ -9,7 +11,9 @@ public sealed class DebugWindowKey : Component
 
     protected override void OnFrame()
     {
-        if (InputState.Current.Keys.WasPressed(Key.F9) && Locker.IsUnlocked)
+        // It stops the time, and nothing would be loaded any more behind a page that lies over it.
+        var canToggle = Window.IsActive || LoadingPage.Instance is not { IsActive: true };
+        if (InputState.Current.Keys.WasPressed(Key.F9) && Locker.IsUnlocked && canToggle)
             Window.Toggle();
     }
 }

@@ -16,6 +16,9 @@ public abstract class MachineUI : UIPanel
 
     protected abstract IPaidMachine? Machine { get; }
 
+    /// <summary>By which the advertisement after a payment is known to those who sell it.</summary>
+    protected abstract string PlacementAfter(CurrencyButton payment);
+
     public void SetUp()
     {
         if (Machine is not { } machine)
@@ -70,18 +73,26 @@ public abstract class MachineUI : UIPanel
         var price = button.Price;
         machine.Work();
         Analytics.Economy.VirtualCurrencyPayment(machine.Kind, "building", 1, price, button.CurrencyNode.Id);
-        AdsConfig.Instance.ShowInterstitial(machine.VideoAdConfig.Placement, delay: .5f, showTeaser: true);
+        AdsConfig.Instance.ShowInterstitial(PlacementAfter(button), delay: .5f, showTeaser: true);
     }
 }
 
 /// <summary>The screen of <see cref="Bridge.CurrentBridge"/>.</summary>
 public sealed class BridgeUI : MachineUI
 {
+    /// <summary>Misspelt since it was first sold; it can't be changed on one side only.</summary>
+    private const string AfterCoins = "build_bride";
+    private const string AfterGems = "build_bridge";
+
     protected override IPaidMachine? Machine => Bridge.CurrentBridge;
+
+    protected override string PlacementAfter(CurrencyButton payment) => payment == CoinsButton ? AfterCoins : AfterGems;
 }
 
 /// <summary>The screen of <see cref="Elevator.CurrentElevator"/>.</summary>
 public sealed class ElevatorUI : MachineUI
 {
     protected override IPaidMachine? Machine => Elevator.CurrentElevator;
+
+    protected override string PlacementAfter(CurrencyButton payment) => "summon_elevator";
 }

@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Travel;
 
@@ -14,7 +15,9 @@ public sealed class WorldBottom : Component
         if (PlayerFacade.Instance is not { } player || player.Transform.Position.Y > Height)
             return;
 
-        GameLog.Current.Error($"The player fell out of the world below {player.Transform.Position}.");
+        GameLog.Current.Error(
+            $"The player fell out of the world below {player.Transform.Position}, in {CaveLoader.CurrentSettings?.Id ?? "no cave"}, held by \"{player.Control}\"."
+        );
         player.Movement.ResetMotion();
         player.Warp(FindWayBack(player.Transform.Position));
     }

@@ -12,7 +12,23 @@ public sealed class RelicDataSaver
         new RelicsData()
     );
 
-    private RelicDataSaver() { }
+    private readonly HashSet<string> _askedFor = [];
+
+    private RelicDataSaver()
+    {
+        const string OldTotal = "total_found_relics";
+
+        var saves = DataSaveManager.Instance;
+        if (!saves.HasProperty(OldTotal))
+            return;
+
+        saves.Together(() =>
+        {
+            _relicData.Value.Total = saves.GetProperty(OldTotal, 0).Value;
+            _relicData.Save();
+            saves.DeleteProperty(OldTotal);
+        });
+    }
 
     public static RelicDataSaver Instance => OfGame.Value;
 
@@ -53,8 +69,29 @@ public sealed class RelicDataSaver
         return unchecked(even + odd * 1566083941);
     }
 
+    /// <summary>Each part once had two flags of its own.</summary>
+    private void TakeOver(string id)
+    {
+        var saves = DataSaveManager.Instance;
+        var (found, shown) = ($"IsFound_collectable_{id}", $"InMuseum_collectable_{id}");
+        if (!saves.HasProperty(found) && !saves.HasProperty(shown))
+            return;
+
+        saves.Together(() =>
+        {
+            var relic = GetOrAdd(id);
+            relic.IsFound |= saves.GetProperty(found, false).Value;
+            relic.InMuseum |= saves.GetProperty(shown, false).Value;
+            _relicData.Save();
+            saves.DeleteProperty(found);
+            saves.DeleteProperty(shown);
+        });
+    }
+
     private RelicData? Get(string id)
     {
+        if (_askedFor.Add(id))
+            TakeOver(id);
         var hash = HashOf(id);
         foreach (var relic in _relicData.Value.Relics)
             if (relic.Id == hash)

@@ -35,16 +35,20 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     private async Task LogInAsync()
     {
-        var succeeded = false;
-        try
+        var answer = Account.SignInAsync();
+        var isLate = await Task.WhenAny(answer, Task.Delay(Patience, Game.Current.Clock)) != answer;
+        if (isLate)
         {
-            succeeded = await Account.SignInAsync().WaitAsync(Patience, Game.Current.Clock);
+            Log.Warning("The platform does not say whether the player is signed in.");
+            LogInFailed?.Invoke();
         }
-        catch (TimeoutException)
-        {
-            Log.WarningFormat("The platform does not say whether the player is signed in.");
-        }
+
+        // Better late than never.
+        var succeeded = await answer;
         Log.InfoFormat("{0} {1} {2}.", nameof(AndroidGameServicesService), nameof(LogIn), succeeded);
-        (succeeded ? LogInSuccessful : LogInFailed)?.Invoke();
+        if (succeeded)
+            LogInSuccessful?.Invoke();
+        else if (!isLate)
+            LogInFailed?.Invoke();
     }
 }

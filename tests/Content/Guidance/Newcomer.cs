@@ -6,6 +6,7 @@ using Torvik.Content.Journey.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hero.Controls;
 using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Offers;
@@ -111,6 +112,8 @@ internal sealed class Newcomer
         if (counter is not null && _shopper.Trade(counter))
             return default;
 
+        if (MainInput.Current.Player.Map.Locks.IsLocked)
+            CloseWindow();
         var place = player.Transform.Position;
         if (player.IsInCombatZone && CombatZone.At(place) is { } camp)
         {
@@ -142,6 +145,15 @@ internal sealed class Newcomer
         if (isDigging)
             player.UseSkills(SkillKind.Dig);
         return isDigging ? default : Go(goal, goal.Place);
+    }
+
+    /// <summary>Something has come up by itself and wants an answer.</summary>
+    private void CloseWindow()
+    {
+        InputState.Current.Press(Key.Escape);
+        _game.RunFor(.1f);
+        InputState.Current.Release(Key.Escape);
+        _game.RunFor(.4f);
     }
 
     /// <summary>Whoever stands still in a slingshot's ring sits in it, and wonders.</summary>

@@ -79,7 +79,10 @@ internal sealed class Diary(Game game)
         if (player.IsInTown)
             LookAtTown();
         else if (!CaveLoader.IsLoading && CaveLoader.CurrentSettings is { } cave)
-            LookAtCave(cave.Id + (HardModeController.Level > 0 ? " (doubled rent)" : ""), player.Transform.Position);
+            LookAtCave(
+                cave.Id + (CaveLoader.LoadedCave is { LoadedOnDifficultySettings: > 0 } ? " (doubled rent)" : ""),
+                player.Transform.Position
+            );
     }
 
     public void Write(string what, bool isNew = true)

@@ -47,11 +47,17 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         (Upgrades.Weapon.Level < WeaponWanted ? Upgrades.Weapon.Price : 0)
         + (_bridge is { IsBuilt: false } gap ? gap.Cost : 0);
 
-    /// <summary>The board takes what one has: whoever saves comes when he can pay all.</summary>
+    /// <summary>
+    /// The board takes what one has. Whoever saves, or will have a better tool sooner than the building, comes when he can pay
+    /// all.
+    /// </summary>
     private bool IsPaying(UiTrigger counter) =>
         FundOf(counter) is { Missing: > 0 and var missing }
         && Currencies.Coins.Value is > 0 and var coins
-        && (Savings == 0 || coins >= missing + Savings);
+        && (
+            coins >= missing + Savings
+            || Savings == 0 && missing < Math.Min(Upgrades.Pickaxe.Price, Upgrades.Weapon.Price)
+        );
 
     /// <summary>Does one thing where it stands, or closes the shop.</summary>
     /// <returns>False when it may go.</returns>

@@ -8,6 +8,7 @@ internal sealed class Walker(Game game)
 {
     private const float Near = .6f;
     private const float Reach = 2.4f;
+    private const float Heap = 14;
     private const float SecondsBetweenSearches = .4f;
 
     /// <summary>Seconds in which everybody who walks gets on by the least step.</summary>
@@ -32,8 +33,8 @@ internal sealed class Walker(Game game)
 
     public Vector3 Target { get; private set; }
 
-    /// <summary>Whether its way ends where the target can be reached from.</summary>
-    public bool SeesWay => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Target) < Reach * 2;
+    /// <summary>Whether its way ends at the heap of rocks in whose middle the target is.</summary>
+    public bool SeesWay => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Target) < Heap;
 
     private static Vector3 Place => PlayerFacade.Instance!.Transform.Position;
 

@@ -5,6 +5,7 @@ using Torvik.Content.Relics;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Relics;
+using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -15,6 +16,24 @@ public sealed class RelicTests
     [InlineData("", 371857150)]
     public void PartsAreSavedByTheSameNumberForEver(string name, int number) =>
         Assert.Equal(number, RelicDataSaver.HashOf(name));
+
+    [Fact]
+    public void WhatAnOlderGameHasFoundIsKept()
+    {
+        using var game = new TestGame();
+        var saves = DataSaveManager.Instance;
+        var (found, shown) = (RelicList.BrassHen.FullTrophy[0], RelicList.BrassHen.FullTrophy[1]);
+        saves.GetProperty("total_found_relics", 0).Value = 2;
+        saves.GetProperty($"IsFound_collectable_{found.Name}", false).Value = true;
+        saves.GetProperty($"IsFound_collectable_{shown.Name}", false).Value = true;
+        saves.GetProperty($"InMuseum_collectable_{shown.Name}", false).Value = true;
+
+        Assert.Equal(2, RelicDataSaver.Instance.TotalFoundRelics);
+        Assert.True(found is { IsFound: true, InMuseum: false });
+        Assert.True(shown is { IsFound: true, InMuseum: true });
+        Assert.False(saves.HasProperty("total_found_relics"));
+        Assert.False(saves.HasProperty($"IsFound_collectable_{found.Name}"));
+    }
 
     /// <summary>All floors together hold every part, already in the normal mode.</summary>
     [Fact]

@@ -108,15 +108,20 @@ public sealed class WorldRendererTests : IDisposable
         var hidden = new Surface { Silhouette = Color.Hex(0x0000ff) };
         var wall = Box(-2, 0, new MeshRenderer());
         wall.Transform.Position += new Vector3(0, 0, -4);
+        var luggage = Box(2, -3, new MeshRenderer());
+        luggage.Transform.Position += new Vector3(0, 0, -1);
 
         var picture = Take(
             Box(-2, 0, new MeshRenderer { Surface = hidden }),
             wall,
-            Box(2, 0, new MeshRenderer { Surface = hidden })
+            Box(2, 0, new MeshRenderer { Surface = hidden }),
+            Box(2, -3, new MeshRenderer { Surface = hidden }),
+            luggage
         );
 
         Assert.True(At(picture, -2, 0).Z > 150, "behind the wall");
         Assert.True(IsRed(At(picture, 2, 0)), "in the open");
+        Assert.True(IsRed(At(picture, 2, -3)), "behind what it carries");
     }
 
     [Fact]

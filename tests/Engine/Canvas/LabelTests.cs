@@ -57,6 +57,25 @@ public class LabelTests
     }
 
     [Fact]
+    public void KoreanLinesBreakBetweenWords()
+    {
+        var wrapped = Make("", text => text.IsWrapping = true);
+        var broken = Make("");
+        using var stage = new CanvasStage(
+            new GameObject("Wrapped") { wrapped }.Size(170, 100),
+            new("Broken") { broken }
+        );
+        Canvases.Current.Language = "ko";
+
+        wrapped.Text = "부르지않으면 영화가오지 않아요그래요";
+        broken.Text = "부르지않으면\n영화가오지\n않아요그래요";
+        stage.Paint();
+
+        Assert.Equal(3, wrapped.LineCount);
+        Assert.InRange(wrapped.PreferredSize.X, broken.PreferredSize.X - 1, broken.PreferredSize.X + 1);
+    }
+
+    [Fact]
     public void ShrinksToFitItsRectangle()
     {
         var node = new GameObject("Text") { Make("A name too long for it") }.Size(100, 30);

@@ -182,6 +182,7 @@ public sealed class PageTests
         desk.Paper.Press("Show");
         desk.Game.RunFor(1);
         Assert.Equal("hat", display.Showing?.Creative);
+        Assert.Same(InputState.Current, Overlays.Current.SharePointer());
         desk.Game.RunFor(60);
         display.Showing!.Close();
         desk.Paper.Press("Close");

@@ -102,7 +102,12 @@ public static class Prizes
             var (sine, cosine) = MathF.SinCos(i * Turn);
             var size = .022f + .016f * (i * 7 % 5);
             var bubble = Ball(size, ColorMath.Grey(i % 3 == 0 ? .45f : 1), detail: 0).Glow(i % 3 == 0 ? 0 : .45f);
-            jam.Add(bubble, cosine * (Radius - size * .45f), .07f + i * .038f, sine * (Radius - size * .45f));
+            var away = Radius - size * .45f;
+            var place = new Vector3(cosine * away, .07f + i * .038f, sine * away);
+            if (i % 3 == 0)
+                jam.Add(bubble, place);
+            else
+                jam.AddFine(bubble, place.X, place.Y, place.Z);
         }
         return jam.Tint().Gloss(1);
     }

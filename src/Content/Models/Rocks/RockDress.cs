@@ -36,7 +36,7 @@ public static class RockDress
     public static IReadOnlyList<Model> Soaped { get; } = Make(Suds);
     public static IReadOnlyList<Model> RedTaped { get; } =
         Make(static rock =>
-            rock.Strap(.14f, new(1, 0, .3f), RedTape).Add(rock.Strap(.14f, new(-.3f, 0, 1), RedTape)).Glow(.25f)
+            rock.Strap(.14f, new(1, 0, .3f), RedTape).AddFine(rock.Strap(.14f, new(-.3f, 0, 1), RedTape)).Glow(.25f)
         );
     public static IReadOnlyList<Model> Glowing { get; } =
         Make(static rock =>
@@ -111,7 +111,7 @@ public static class RockDress
     static Geometry Roses(RockBody rock)
     {
         var roses = rock.Strap(.16f, new(1, .2f, .6f), Leaf);
-        roses.Add(Lathe(6, Leaf, (.38f, 0), (0, .07f)), rock.Crest - new Vector3(0, .03f, 0));
+        roses.AddFine(Lathe(6, Leaf, (.38f, 0), (0, .07f)).Move(rock.Crest), y: -.03f);
         roses.Add(Ball(.15f, Paints.Rose, 0), rock.Crest + new Vector3(-.02f, .1f, -.08f));
         roses.Add(Ball(.13f, Color.Hex(0xFFD6E0), 0), rock.Crest + new Vector3(.2f, .07f, .08f));
         roses.AddFine(Ball(.12f, Color.Hex(0xE02F5E), 0).Move(rock.Crest), -.17f, .06f, .13f);

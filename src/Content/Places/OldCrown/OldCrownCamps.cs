@@ -16,8 +16,8 @@ static class OldCrownCamps
             x: 0,
             z: 103,
             radius: 10,
-            new SpawnSet(Cutters.OnFloor(Floor), 6),
-            new SpawnSet(TeamLeaders.OnFloor(Floor), 3)
+            new SpawnSet(Cutters.OnFloor(Floor), 5),
+            new SpawnSet(TeamLeaders.OnFloor(Floor), 2)
         );
         cave.Camp(
             "old_crown_camp_kings_mill",

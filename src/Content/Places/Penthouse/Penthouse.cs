@@ -83,7 +83,8 @@ public static class Penthouse
             : [(.06f, .12f), (.12f, .26f), (.06f, .44f), (.08f, .56f)];
         for (var i = 0; i < 3; i++)
             piece.Add(
-                Lathe(6, Marble.Times(.92f), baluster).Drop((_, normal) => MathF.Abs(normal.Y) > .9f),
+                Lathe(DetailScope.IsLow ? 4 : 6, Marble.Times(.92f), baluster)
+                    .Drop((_, normal) => MathF.Abs(normal.Y) > .9f),
                 (i - 1) * Length / 3,
                 0,
                 0
@@ -483,7 +484,7 @@ public static class Penthouse
             var angle = i * 2.6f + seed * 1.3f;
             var away = i == 0 ? 0 : 1.6f;
             var dome = Lathe(
-                13,
+                DetailScope.IsLow ? 8 : 13,
                 Cloud,
                 (size, -.3f * size),
                 (size * .93f, .25f * size),

@@ -160,10 +160,10 @@ public static class Records
 
     static Geometry BuildCandleHeap()
     {
-        var heap = BuildStack(13, 4).Add(BuildStack(7, 5), .58f, 0, .22f).Add(BuildStack(5, 6), -.5f, 0, .3f);
+        var heap = BuildStack(13, 4).Add(BuildStack(7, 5), .58f, 0, .22f).AddFine(BuildStack(5, 6), -.5f, 0, .3f);
         return heap.Add(BuildWax(.5f), .18f, 1.04f, 0)
             .Add(BuildWax(.3f), .62f, .57f, .22f)
-            .Add(BuildWax(.24f), -.5f, .42f, .3f);
+            .AddFine(BuildWax(.24f), -.5f, .42f, .3f);
     }
 
     static Geometry BuildBoxRow()
@@ -286,7 +286,7 @@ public static class Records
                 var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Sides);
                 path[i] = (new(cosine * 1.16f, sine * 1.08f, 0), .2f);
             }
-            var band = Tube(5, Tape.Times(.78f + .3f * Noise.Hash(loop, 2)), path).Glow(.08f);
+            var band = Tube(DetailScope.IsLow ? 3 : 5, Tape.Times(.78f + .3f * Noise.Hash(loop, 2)), path).Glow(.08f);
             knot.Add(
                 band.Turn(loop * 41, loop * 67, 0),
                 (Noise.Hash(loop, 5) - .5f) * .3f,

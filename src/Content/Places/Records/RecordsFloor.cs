@@ -127,7 +127,7 @@ public static class RecordsFloor
         cave.AlongLowWalls(Records.BoxRow, length: 3.3f);
         cave.Scatter([Records.LooseFiles, Records.TapeTrail], spacing: 4, chance: .5f, from: .8f, patchy: .2f);
         cave.ScatterStones();
-        cave.LightUpRock([Records.CandleHeap], [Records.FileStack, Records.BoxRow, Records.TapeSpool]);
+        cave.LightUpRock([Records.Candle], [Records.FileStack, Records.BoxRow, Records.TapeSpool]);
         var entrance = At(Outer, 0);
         RecordsCamps.Furnish(cave);
         return life.Finish(PlaceLooks.Records, entrance);

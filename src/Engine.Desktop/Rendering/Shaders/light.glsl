@@ -36,7 +36,8 @@ vec3 movingLight(vec3 position, vec3 normal)
         vec3 way = uLights[i].xyz - position;
         float distance = length(way) + 1e-4;
         float near = max(1.0 - distance * uLights[i].w, 0.0);
-        light += uLightColors[i].rgb * (near * near * max(dot(normal, way / distance) * 0.7 + 0.3, 0.0));
+        // Who carries a lamp is no brighter than what it shows.
+        light += uLightColors[i].rgb * (min(near * near, 0.55) * max(dot(normal, way / distance) * 0.7 + 0.3, 0.0));
     }
     return light;
 }
@@ -88,7 +89,7 @@ vec3 lit(vec3 position, vec3 normal, Material material, float sunShadow)
 vec3 tone(vec3 color)
 {
     float brightest = max(max(color.r, color.g), max(color.b, 1e-4));
-    float squeezed = brightest * (1.0 + brightest * 0.12) / (1.0 + brightest * 0.55);
+    float squeezed = min(brightest * (1.0 + brightest * 0.12) / (1.0 + brightest * 0.55), 1.0);
     vec3 bleached = color * (1.0 + color * 0.12) / (1.0 + color * 0.55);
-    return sqrt(mix(color * (squeezed / brightest), bleached, 0.35));
+    return sqrt(mix(color * (squeezed / brightest), min(bleached, 1.0), 0.35));
 }

@@ -15,6 +15,8 @@ uniform mat4 uJoints[19];
 #ifdef OUTLINE
 uniform float uOutlineWidth;
 uniform vec3 uMiddle;
+uniform vec3 uEye;
+uniform float uNearer;
 #endif
 
 #ifdef SURFACE
@@ -82,6 +84,8 @@ void main()
     // Seen from near it stays as thin as from above, and is gone where one looks somebody in the face: nobody is overlooked there.
     float depth = (uViewProjection * world).w;
     world.xyz += normal * uOutlineWidth * min(1.0, depth / 30.0) * smoothstep(17.0, 23.0, depth);
+    // Stays at its place in the picture.
+    world.xyz += normalize(uEye - world.xyz) * uNearer;
 #endif
     if (aSurface.z > 0.0)
     {

@@ -77,6 +77,8 @@ public sealed class AdTeaserWindow : Window
     {
         Enabled = false;
         IsAdReady = true;
+        // The next page lies over it while it fades.
+        ShowContent(false);
         Hide();
     }
 

@@ -1,0 +1,37 @@
+using Torvik.Caves;
+using Torvik.Content;
+using Torvik.Content.Caves;
+using Torvik.Content.Honours;
+using Torvik.Honours;
+using Velmora.Achievements;
+
+namespace Torvik.Tests.Honours;
+
+public sealed class DeedBannerTests
+{
+    /// <summary>One of two at the same place would be read by nobody.</summary>
+    [Fact]
+    public void ADeedIsToldInTheStreetAndOnceAnOpenFloorHasBeenRead()
+    {
+        using var game = new TestGame();
+        var deed = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!.Banner;
+        var floor = game.Add(OpenFloorNotice.Notice()).GetInChildren<FloorNotice>(inactive: true)!;
+        ScreenStates.Shop.ResetToState();
+        game.Step();
+
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        game.RunFor(2);
+        Assert.False(deed.IsShown);
+
+        ScreenStates.Gameplay.ResetToState();
+        game.WaitFor(() => deed.IsShown, limit: 1);
+        floor.Show(CaveList.PostGallery);
+        game.RunFor(.3f);
+        Assert.Equal((false, true), (deed.IsShown, floor.Panel.IsShown));
+
+        game.WaitFor(() => deed.IsShown, limit: 6);
+        Assert.False(floor.Panel.IsShown);
+        game.RunFor(4);
+        Assert.False(deed.IsShown);
+    }
+}
