@@ -22,20 +22,29 @@ public sealed class SummonAttack : SpecialAttack
     /// <summary>It stays out of reach until at most so many of them are left; null lets it go on with something else.</summary>
     public int? HidesUntil { get; init; }
 
+    /// <summary>How much of its size it has afterwards: whom it calls was a part of it.</summary>
+    public float SizeLeft { get; init; } = 1;
+
     protected override void OnWake()
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
+        if (SizeLeft < 1)
+            Self.StatsApplied += Grow;
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
+        if (SizeLeft < 1)
+            Transform.ScaleTo(SizeLeft, .5f);
         yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
         if (HidesUntil is { } few)
             yield return Wait.For(Hide(few));
         yield return Wait.Seconds(.4f);
     }
+
+    private void Grow() => Transform.LocalScale = Vector3.One;
 
     private IEnumerator<Wait> Hide(int few)
     {
