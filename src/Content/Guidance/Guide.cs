@@ -102,6 +102,19 @@ public static class Guide
         Player is { Backpack: { } backpack }
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
+    /// <summary>Comes before all else for whoever stands on a storey that has no stairs.</summary>
+    /// <param name="height">Of the storey.</param>
+    public static Goal WayDown(float height)
+    {
+        const float Step = 1;
+
+        return new()
+        {
+            Order = -1,
+            IsDue = () => Player is { } player && MathF.Abs(player.Transform.Position.Y - height) < Step,
+        };
+    }
+
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack =>
         new()

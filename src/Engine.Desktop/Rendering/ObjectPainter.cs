@@ -90,6 +90,14 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         DrawState.DrawCovered(true);
         foreach (var item in content.Silhouettes)
         {
+            if (item.Renderer.Surface is not { Outline: { } edge } surface)
+                continue;
+
+            UseFlat(item, edge, surface.OutlineWidth, OwnThings);
+            DrawOne(item);
+        }
+        foreach (var item in content.Silhouettes)
+        {
             UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0, OwnThings);
             DrawOne(item);
         }

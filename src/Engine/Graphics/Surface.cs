@@ -20,7 +20,10 @@ public sealed class Surface
     /// <summary>World units.</summary>
     public float OutlineWidth { get; set; } = .045f;
 
-    /// <summary>How the object's shape is seen through whatever stands before it; null hides it there.</summary>
+    /// <summary>
+    /// The colour in which the object's shape, with its outline, is seen through whatever stands before it; null hides it
+    /// there.
+    /// </summary>
     public Color? Silhouette { get; set; }
 
     /// <summary>Veins of light that run over the surface: lava, portals, beams. Its offset moves them.</summary>

@@ -14,6 +14,8 @@ public sealed class Boss : Component, IBossIntro
     /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
     private const float Reach = 27;
 
+    private static readonly Color Silhouette = Color.Hex(0x2C6488);
+
     private Enemy _enemy = null!;
     private BossView _view = null!;
     private float _idleSeconds;
@@ -81,8 +83,8 @@ public sealed class Boss : Component, IBossIntro
     private static void ShowThrough(PlayerFacade player, bool value)
     {
         foreach (var part in player.GetAllInChildren<MeshRenderer>(inactive: true))
-            if (part.Surface is { Outline: { } edge } surface)
-                surface.Silhouette = value ? edge : null;
+            if (part.Surface is { Outline: not null } surface)
+                surface.Silhouette = value ? Silhouette : null;
     }
 
     /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>

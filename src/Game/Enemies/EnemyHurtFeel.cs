@@ -13,6 +13,9 @@ public sealed class EnemyHurtFeel : Component
 
     /// <summary>All white, it would lose its face.</summary>
     private const float FlashStrength = .3f;
+
+    /// <summary>So much of somebody who fills the picture would look like a ghost.</summary>
+    private const float FlashOfBosses = .1f;
     private const float StopSeconds = .07f;
     private const float LongStopSeconds = .14f;
     private const float StoppedSpeed = .04f;
@@ -77,7 +80,7 @@ public sealed class EnemyHurtFeel : Component
             return;
 
         _enemy.Health.WorldBar.Toggle(!result.WasKilled);
-        _body.Flash = FlashStrength;
+        _body.Flash = IsUnmoved ? FlashOfBosses : FlashStrength;
         _flash = FlashSeconds;
         if (IsUnmoved)
             return;

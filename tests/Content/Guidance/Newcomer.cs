@@ -41,8 +41,8 @@ internal sealed class Newcomer
     /// <summary>Seconds that one runs after one prize.</summary>
     private const float Patience = 20;
 
-    /// <summary>Seconds from any place of a cave to any other.</summary>
-    private const float LongestWay = 60;
+    /// <summary>Seconds from any place of a cave to any other, with looks round.</summary>
+    private const float LongestWay = 150;
 
     private readonly Game _game;
     private readonly Temper _temper;
@@ -124,6 +124,9 @@ internal sealed class Newcomer
         if (_struggle is { Camp.CurrentState: CombatZoneState.Completed })
             Rejoice();
         LookRound(place);
+        // Next time another way may be free.
+        if (player.IsInTown)
+            _givenUp.Clear();
         if (FindPrize(place) is { } prize)
             return TryFor(prize);
         if (_shopper.FindErrand(player) is { } errand)

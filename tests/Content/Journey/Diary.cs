@@ -30,6 +30,7 @@ internal sealed class Diary(Game game)
     private CaveLoadSettings? _cave;
     private double _nextLook;
     private bool _wasDown;
+    private bool _hasLooked;
 
     public List<DiaryEntry> Entries { get; } = [];
 
@@ -76,6 +77,7 @@ internal sealed class Diary(Game game)
         _nextLook = Time.Now + SecondsBetweenLooks;
         CountFaints(player);
         LookAtPurchases(player);
+        _hasLooked = true;
         if (player.IsInTown)
             LookAtTown();
         else if (!CaveLoader.IsLoading && CaveLoader.CurrentSettings is { } cave)
@@ -193,7 +195,7 @@ internal sealed class Diary(Game game)
         var isKnown = _known.ContainsKey($"door of {id}");
         Note($"door of {id}", 1);
         // Whoever goes on with saved progress finds doors open.
-        if (!isKnown && Age > TimeSpan.Zero)
+        if (!isKnown && _hasLooked)
             FloorOpened?.Invoke(id);
     }
 

@@ -33,7 +33,7 @@ public static class GrandUsher
         {
             template.Pool = Pool;
             template.Health = 21_000;
-            template.Damage = 56;
+            template.Damage = 60;
         });
 
     public static GameObject MrBorrik()

@@ -66,7 +66,7 @@ sealed class LandladyAttacks
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
             Lands = AshworthClips.ClawHits,
-            Damage = 2.95f,
+            Damage = 2.8f,
             KnockBack = 12,
             OnWarning = { _swing },
         };
@@ -97,7 +97,7 @@ sealed class LandladyAttacks
             Stream = _fire,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
-            Damage = .5f,
+            Damage = .6f,
             OnStrike = { _flame },
         };
 

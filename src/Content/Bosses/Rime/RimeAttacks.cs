@@ -50,7 +50,7 @@ sealed class RimeAttacks
             Width = 3.2f,
             SecondsBetween = RimeClips.BetweenWaves,
             Warning = 1.05f,
-            Damage = 1.4f,
+            Damage = 1.3f,
             OnWarning = { Chime },
             OnStrike = { Swing },
         };
@@ -64,7 +64,7 @@ sealed class RimeAttacks
             Movement = RimeMoves.TurnDown,
             Lands = RimeClips.ValveTurns,
             Warning = 1.15f,
-            Damage = 2.1f,
+            Damage = 1.95f,
             KnockBack = 14,
             OnWarning = { Howl },
             OnStrike = { Crack, () => Show(RimeEffects.ColdPool) },
@@ -87,7 +87,7 @@ sealed class RimeAttacks
             Spot = spot.Transform,
             Beam = [spot, beam],
             Speed = 4.2f,
-            Damage = .9f,
+            Damage = .8f,
             OnWarning = { Chime },
             OnStrike = { Howl },
         };
@@ -105,7 +105,7 @@ sealed class RimeAttacks
             Places = RimeRink.IciclePlaces,
             Count = 7,
             SecondsBetween = .18f,
-            Damage = 1.4f,
+            Damage = 1.3f,
             OnWarning = { Howl },
             OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },
         };
@@ -118,7 +118,7 @@ sealed class RimeAttacks
             Cooldown = 9,
             Figure = Figure,
             Ice = Ice,
-            Damage = 2.1f,
+            Damage = 1.95f,
             KnockBack = 12,
             OnWarning = { Chime },
             OnStrike = { Crack },
@@ -129,7 +129,7 @@ sealed class RimeAttacks
         {
             HealthBelow = .5f,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.4f,
+            Damage = 1.3f,
             Voice = Voice,
             OnStrike = { Chime },
         };

@@ -57,7 +57,7 @@ sealed class UbboAttacks
             NextWarning = .75f,
             Movement = UbboMoves.Punch,
             Lands = UbboClips.PunchHits,
-            Damage = 1.95f,
+            Damage = 2.6f,
             KnockBack = 14,
             OnWarning = { _swing },
             OnStrike =
@@ -76,7 +76,7 @@ sealed class UbboAttacks
     public SpecialAttack ShakeSheets()
     {
         var waves = Waves(count: 6, angle: 300);
-        waves.HealthBelow = .36f;
+        waves.HealthBelow = .5f;
         return waves;
     }
 
@@ -86,7 +86,7 @@ sealed class UbboAttacks
         return new TuckAttack
         {
             Weight = 2,
-            Damage = .7f,
+            Damage = 1.2f,
             Roll = roll,
             Trail = roll.GameObject.Find("Trail")!.Transform,
             Voice = _voice,
@@ -133,7 +133,7 @@ sealed class UbboAttacks
         {
             HealthBelow = below,
             Cooldown = float.PositiveInfinity,
-            Damage = 1.75f,
+            Damage = 1.55f,
             KnockBack = 14,
             Hands = _hands,
             Snore = _snore,
@@ -154,7 +154,7 @@ sealed class UbboAttacks
             Angle = angle,
             Length = 17,
             Width = 4.8f,
-            Damage = 1.3f,
+            Damage = 2,
             Warning = 1.1f,
             SecondsBetween = .2f,
             KnockBack = 10,

@@ -1,4 +1,5 @@
 using Torvik.Content.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
@@ -205,6 +206,11 @@ public static class PostGalleryFloor
             new(new(X, Storey + Floor, Z), Ring: new(74, 37), Landing: new(77.4f, 36)),
             new(new(X, Storey * 2 + Floor, Z), Ring: new(68.4f, 48), Landing: new(70.4f, 51))
         );
+        foreach (var ring in (Vector2[])[new(74, 37), new(68.4f, 48)])
+        {
+            var place = cave.OnGround(ring);
+            cave.Root.Add(new GameObject("Way down", at: place) { Guide.WayDown(place.Y) });
+        }
         cave.LockedChest("post_gallery_locked_chest", chest: new(80.6f, 39), key: new(72.6f, 54));
         Lamp(cave, 77.6f, 41.4f);
         Lamp(cave, 83, 33.6f);
