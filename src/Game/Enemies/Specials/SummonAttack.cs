@@ -19,16 +19,25 @@ public sealed class SummonAttack : SpecialAttack
     public float Distance { get; init; } = 6;
     public float Warning { get; init; } = 1;
 
+    /// <summary>How much of its size it has afterwards: whom it calls was a part of it.</summary>
+    public float SizeLeft { get; init; } = 1;
+
     protected override void OnWake()
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
+        if (SizeLeft < 1)
+            Self.StatsApplied += Grow;
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
+        if (SizeLeft < 1)
+            Transform.ScaleTo(SizeLeft, .5f);
         yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
         yield return Wait.Seconds(.4f);
     }
+
+    private void Grow() => Transform.LocalScale = Vector3.One;
 }
