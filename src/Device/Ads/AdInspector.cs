@@ -21,7 +21,7 @@ public sealed class AdInspector(AdNetwork network) : IOverlay
         painter.BeginWindow($"{network.Name} inspector", new Area(0, 0, painter.Screen.X, painter.Screen.Y), Backdrop);
         painter.Text($"Ad Inspector: {network.Name}", Color.White, LineLook.Heading);
         painter.Text(network.HasStarted ? "The network has started." : "The network has not started.", Dim);
-        if (painter.Button("Close"))
+        if (painter.Button("Close") || Overlays.Current.Input.Keys.WasPressed(Key.Escape))
             Game.Current.Post(() => Overlays.Current.Hide(this));
         painter.BeginPart("places", default, Dim);
         if (network.Ads.Count == 0)

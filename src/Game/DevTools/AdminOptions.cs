@@ -192,7 +192,11 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public static void GoToFootageSandbox() => LoadSceneButton.Load(FootageScene);
 
     [DebugWindowProperty("Share logs")]
-    public static void ShareLogs() => Sharing.ShareFile(LogFile.UsualPath);
+    public static void ShareLogs()
+    {
+        if (!Sharing.ShareFile(LogFile.UsualPath))
+            InfoMessage.Show(LogFile.UsualPath);
+    }
 
     [DebugWindowProperty("Clear Data and Quit")]
     public static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();

@@ -228,9 +228,12 @@ public sealed class PageTests
         Assert.Same(InputState.Current, Overlays.Current.SharePointer());
         desk.Game.RunFor(60);
         display.Showing!.Close();
-        desk.Paper.Press("Close");
+        Overlays.Current.Input.Press(Key.Escape);
+        desk.Game.Step();
 
-        Assert.Contains("[Test Suite]", desk.Paper.Read());
+        var shown = desk.Paper.Read();
+        Assert.Contains("[Test Suite]", shown);
+        Assert.DoesNotContain("[Load]", shown);
     }
 
     [Fact]

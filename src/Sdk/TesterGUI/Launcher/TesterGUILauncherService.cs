@@ -46,7 +46,9 @@ public sealed class TesterGUILauncherService : CoreService
         return keys.WasPressed(OpeningKey)
             || keys.WasPressed(Key.Escape)
                 && !overlays.HasKeys
-                && _configuration.LauncherConfiguration.AllowClosingWithBack;
+                && _configuration.LauncherConfiguration.AllowClosingWithBack
+                // What lies over it is shut first.
+                && overlays.Open.Last(static overlay => overlay.TakesInput) is TesterPanel;
     }
 
     private bool IsTraced()
