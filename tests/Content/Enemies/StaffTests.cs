@@ -124,8 +124,7 @@ public sealed class StaffTests
         var blow = new HitInfo { Amount = 1, Stun = 1 };
         using var game = new TestGame();
         var (player, place) = Enter(game);
-        var enemy = Nibs.OnFloor(Floor)
-            .Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "stunned");
+        var enemy = Nibs.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "stunned");
         game.WaitFor(() => enemy.CurrentState == Enemy.State.Attack);
 
         enemy.GameObject.Hit(blow);
