@@ -2,8 +2,13 @@ using Device;
 
 namespace Torvik.Content.Honours;
 
-/// <summary>Tells the player's platform who else plays.</summary>
+/// <summary>Tells the player's platform what there is to achieve, and who else plays.</summary>
 public sealed class HonoursStart : StartHook
 {
-    public override void BeforeFirstScene() => Handset.Current.Account.Fellows = Boards.Fellows;
+    public override void BeforeFirstScene()
+    {
+        var account = Handset.Current.Account;
+        account.KnownAchievements = [.. Deeds.All.Achievements.Select(static deed => deed.Key)];
+        account.Fellows = Boards.Fellows;
+    }
 }

@@ -10,7 +10,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Places;
 
-/// <summary>Huts of filing cabinets that keep sending clerks until somebody breaks them.</summary>
+/// <summary>Huts of filing cabinets that keep sending clerks until they break or nobody is left in them.</summary>
 public static class FilingHuts
 {
     /// <summary>As much as so many of the clerks that live in it.</summary>

@@ -21,6 +21,9 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
     public string Id => IsSignedIn ? Contents.Id : "";
 
+    /// <summary>What the game has registered with the platform; the player may not have begun with it.</summary>
+    public IReadOnlyList<string> KnownAchievements { get; set; } = [];
+
     /// <summary>In percent.</summary>
     public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
 
@@ -44,6 +47,13 @@ public sealed class PlayerAccount(Reachability network, string file)
     {
         Contents.Achievements[name] = Math.Max(percent, Contents.Achievements.GetValueOrDefault(name));
         Write();
+    }
+
+    /// <summary>As if the player had never begun with it. Only testers may.</summary>
+    public void ResetAchievement(string name)
+    {
+        if (Contents.Achievements.Remove(name))
+            Write();
     }
 
     public void ReportScore(string board, int score)

@@ -24,9 +24,6 @@ public sealed class TaskTree : Component
 
     public event Action<TaskResult>? Completed;
 
-    /// <summary>When it was enabled for the life that it leads now.</summary>
-    public double StartedAt { get; private set; }
-
     internal int Ticks { get; private set; }
 
     /// <summary>The variable of that name, which is made if there is none.</summary>
@@ -51,7 +48,6 @@ public sealed class TaskTree : Component
     protected override void OnEnable()
     {
         IsPaused = false;
-        StartedAt = Time.Now;
         Result = TaskResult.Running;
         if (!_isAwake)
             Root.Wake(this);

@@ -1,30 +1,63 @@
-using Orlith.Firebase;
+using Orlith.Advertisements;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>What analytics hears of an advertisement.</summary>
-internal static class AdEvents
+/// <summary>What analytics hears of an advertisement, and of clicks on it those partners who want to know.</summary>
+internal sealed class AdEvents(ReportingRules rules)
 {
     /// <summary>The type of those that are seen for a reward.</summary>
     public const string Film = "rewarded";
 
-    public static void TrackFill(string adType) => Report("ad_fill", ("ad_type", adType));
+    public EventHistory History { get; } = new("Basic Analytics Tracking");
 
-    public static void TrackDisplay(string adType, string placement)
+    public void TrackFill(string adType) => Report("ad_fill", ("ad_type", adType));
+
+    public void TrackDisplay(string adType, string placement)
     {
         Report("ad", ("ad_type", adType), ("ad_location", placement));
         if (adType == Film)
             Report("ad_video", ("ad_location", placement));
     }
 
-    public static void TrackFail(string adType, string placement) =>
+    public void TrackFail(string adType, string placement) =>
         Report("ad_fail", ("ad_type", adType), ("ad_location", placement));
 
-    private static void Report(string name, params ReadOnlySpan<(string Name, string Value)> parameters)
+    /// <param name="provider">Whose advertisement it was.</param>
+    public void TrackClick(IAdState? provider)
+    {
+        var settings = rules.Settings;
+        if (provider is ICrossPromoProvider)
+            TrackClick(
+                "cp_click",
+                settings.FacebookCrossPromotionClickedEvents,
+                settings.MmpCrossPromotionClickedEvents,
+                settings.TikTokCrossPromotionClickedEvents
+            );
+        else
+            TrackClick(
+                "mediation_click",
+                settings.FacebookMediationClickedEvents,
+                settings.MmpMediationClickedEvents,
+                settings.TiktokMediationClickedEvents
+            );
+    }
+
+    private void TrackClick(string name, bool toSocial, bool toAttribution, bool toFilms)
+    {
+        var key = name.ToUpperInvariant();
+        if (rules.IsOn($"{key}_FB", toSocial))
+            History.ToSocial(name);
+        if (rules.IsOn($"{key}_MMP", toAttribution))
+            History.ToAttribution(name);
+        if (rules.IsOn($"{key}_TIKTOK", toFilms))
+            History.ToFilms(name);
+    }
+
+    private void Report(string name, params ReadOnlySpan<(string Name, string Value)> parameters)
     {
         var all = new Dictionary<string, object?>();
         foreach (var (key, value) in parameters)
             all[key] = value;
-        Core.GetService<IFirebaseService>()?.LogEvent(name, all);
+        History.ToAnalytics($"{name} {string.Join(" - ", all.Values)}", service => service.LogEvent(name, all));
     }
 }

@@ -3,7 +3,7 @@ using Orlith.Advertisements;
 namespace Orlith.BusinessLogic;
 
 /// <summary>Reports how the advertisements that cover the screen fare. One click counts for each showing.</summary>
-internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, ClickReports clicks)
+internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, AdEvents events)
     where T : class, IAdResult
 {
     private bool _wasClicked;
@@ -27,7 +27,7 @@ internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, Cli
     private void OnReady()
     {
         if (adType == AdEvents.Film)
-            AdEvents.TrackFill(adType);
+            events.TrackFill(adType);
     }
 
     private void OnWillShow() => _wasClicked = false;
@@ -37,14 +37,14 @@ internal sealed class AdReports<T>(string adType, IAdUnitController<T> unit, Cli
         if (_wasClicked)
             return;
         _wasClicked = true;
-        clicks.Track(unit.CurrentProvider);
+        events.TrackClick(unit.CurrentProvider);
     }
 
     private void OnFinished(T result)
     {
         if (result.WasSuccess)
-            AdEvents.TrackDisplay(adType, result.Placement);
+            events.TrackDisplay(adType, result.Placement);
         else
-            AdEvents.TrackFail(adType, result.Placement);
+            events.TrackFail(adType, result.Placement);
     }
 }

@@ -1,8 +1,5 @@
 using System.Globalization;
 using Orlith.Advertisements;
-using Orlith.Attribution;
-using Orlith.Firebase;
-using Orlith.Partners;
 
 namespace Orlith.BusinessLogic;
 
@@ -13,27 +10,24 @@ internal sealed class AdRevenueReports(ReportingRules rules)
 
     private readonly LifetimeRevenue _sum = new("Pim_LIFETIME_REVENUE");
 
-    private static IFirebaseService? Analytics => Core.GetService<IFirebaseService>();
-    private static IFacebookService? Social => Core.GetService<IFacebookService>();
-    private static IAttributionService? Attribution => Core.GetService<IAttributionService>();
-    private static ITikTokAppEventsService? Films => Core.GetService<ITikTokAppEventsService>();
+    public EventHistory History { get; } = new("Ad Impression Tracking");
 
     public void Track(IAdImpressionInfo impression)
     {
-        Analytics?.LogEvent(
-            "ad_impression",
-            new Dictionary<string, object?>
-            {
-                ["ad_platform"] = impression.Mediation == "LevelPlay" ? "ironSource" : impression.Mediation,
-                ["ad_source"] = impression.AdNetwork,
-                ["ad_format"] = impression.AdFormat,
-                ["ad_unit_name"] = impression.Placement,
-                ["currency"] = "USD",
-                ["value"] = impression.Revenue,
-            }
-        );
-        Attribution?.LogAdRevenue(impression.AdNetwork, impression.Mediation, impression.Revenue, impression.AdFormat);
-        Social?.LogEvent("AdImpression", impression.Revenue, "USD");
+        var (revenue, network, format) = (impression.Revenue, impression.AdNetwork, impression.AdFormat);
+        var what = string.Create(CultureInfo.InvariantCulture, $"{format} of {network} for {revenue:0.####} USD");
+        var parameters = new Dictionary<string, object?>
+        {
+            ["ad_platform"] = impression.Mediation == "LevelPlay" ? "ironSource" : impression.Mediation,
+            ["ad_source"] = network,
+            ["ad_format"] = format,
+            ["ad_unit_name"] = impression.Placement,
+            ["currency"] = "USD",
+            ["value"] = revenue,
+        };
+        History.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
+        History.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
+        History.ToSocial(what, service => service.LogEvent("AdImpression", revenue, "USD"));
 
         var before = _sum.Increase(impression.Revenue);
         TrackSteps(before);
@@ -44,15 +38,18 @@ internal sealed class AdRevenueReports(ReportingRules rules)
     {
         var settings = rules.Settings;
         foreach (var step in _sum.Reached(settings.FirebaseAdRevenueThresholds, before))
-            Analytics?.LogEventOnce(PlainNameOf(step));
+        {
+            var name = PlainNameOf(step);
+            History.ToAnalytics(name, service => service.LogEventOnce(name));
+        }
         if (rules.IsOn("AF_TRACKING_IMPRESSION") && rules.WantsToKnow("AF"))
             foreach (var step in _sum.Reached(settings.MmpAdRevenueThresholds, before))
-                Attribution?.SendEvent(PlainNameOf(step));
+                History.ToAttribution(PlainNameOf(step));
         if (rules.WantsToKnow("FB"))
             foreach (var step in _sum.Reached(settings.FacebookAdRevenueThresholds, before))
-                Social?.LogEvent(NameOf(step));
+                History.ToSocial(NameOf(step));
         foreach (var step in _sum.Reached(settings.TikTokAdRevenueThresholds, before))
-            Films?.TrackCustomEvent(NameOf(step));
+            History.ToFilms(NameOf(step));
     }
 
     /// <summary>From one sum on, which can be changed from afar, a player is worth telling of.</summary>
@@ -63,11 +60,11 @@ internal sealed class AdRevenueReports(ReportingRules rules)
         if (before >= worth || _sum.Revenue < worth)
             return;
         if (rules.IsOn("AD_REVENUE_DYNAMIC_FB"))
-            Social?.LogEvent("ad_revenue_dynamic_fb");
+            History.ToSocial("ad_revenue_dynamic_fb");
         if (rules.IsOn("AD_REVENUE_DYNAMIC_TIKTOK"))
-            Films?.TrackCustomEvent("ad_revenue_dynamic_tiktok");
+            History.ToFilms("ad_revenue_dynamic_tiktok");
         if (rules.IsOn("AD_REVENUE_DYNAMIC_MMP"))
-            Attribution?.SendEvent("ad_revenue_dynamic_mmp");
+            History.ToAttribution("ad_revenue_dynamic_mmp");
     }
 
     private static string PlainNameOf(float step) =>

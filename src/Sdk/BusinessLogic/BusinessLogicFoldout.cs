@@ -15,20 +15,19 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
 
     public void FillContent(ElementFactory factory)
     {
-        if (Core.GetService<IBusinessLogicService>() is not { } service)
+        if (Core.GetService<IBusinessLogicService>() is not BusinessLogicService service)
         {
             factory.AddLabel("No business logic service.");
             return;
         }
         factory.AddBoolStatus("Is paying user", () => service.PurchaseStatus.WasPurchaseMade);
+        foreach (var history in service.Histories)
+            history.AddTo(factory);
         factory.AddButton("Track Ad Impression", TrackImpression);
         var row = factory.AddRow();
-        AddDummy("Fill", static () => AdEvents.TrackFill(DummyAd));
-        AddDummy("Display", static () => AdEvents.TrackDisplay(DummyAd, DummyPlacement));
-        AddDummy("Fail", static () => AdEvents.TrackFail(DummyAd, DummyPlacement));
-        var log = factory.AddLogFoldout("Told to partners");
-        Device.Partners.Log.Written += log.LogSent;
-        factory.Destroyed += () => Device.Partners.Log.Written -= log.LogSent;
+        AddDummy("Fill", () => service.AdEvents.TrackFill(DummyAd));
+        AddDummy("Display", () => service.AdEvents.TrackDisplay(DummyAd, DummyPlacement));
+        AddDummy("Fail", () => service.AdEvents.TrackFail(DummyAd, DummyPlacement));
         AddDataAsync(factory.AddSubFactory("Additional Data")).Forget();
 
         void AddDummy(string what, Action track) =>

@@ -23,11 +23,15 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     private readonly ReportingRules _rules = new(Core.Config.GetConfigNode<BusinessLogicConfigNode>());
     private readonly PurchaseReports _purchases;
     private readonly AdRevenueReports _revenue;
-    private readonly ClickReports _clicks;
 
-    public BusinessLogicService() => (_purchases, _revenue, _clicks) = (new(_rules), new(_rules), new(_rules));
+    public BusinessLogicService() => (_purchases, _revenue, AdEvents) = (new(_rules), new(_rules), new(_rules));
 
     public IPurchaseDataSource PurchaseStatus => _purchases;
+
+    internal AdEvents AdEvents { get; }
+
+    /// <summary>For testers: what was told to whom since the start.</summary>
+    internal IEnumerable<EventHistory> Histories => [_revenue.History, AdEvents.History, _purchases.History];
 
     /// <summary>For testers: as if the player had bought something, or never had.</summary>
     internal void SetPayer(bool isPayer) => _purchases.SetPayer(isPayer);
@@ -59,7 +63,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         banner.Clicked += OnBannerClicked;
         _stops.Add(() => banner.Clicked -= OnBannerClicked);
 
-        void OnBannerClicked() => _clicks.Track(banner.CurrentProvider);
+        void OnBannerClicked() => AdEvents.TrackClick(banner.CurrentProvider);
     }
 
     protected override void Deinitialize()
@@ -86,7 +90,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     {
         if (unit == null)
             return;
-        var reports = new AdReports<T>(adType, unit, _clicks);
+        var reports = new AdReports<T>(adType, unit, AdEvents);
         reports.Start();
         _stops.Add(reports.Stop);
     }

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Orlith.Attribution;
 using Orlith.InAppPurchases;
-using Orlith.Partners;
 
 namespace Orlith.BusinessLogic;
 
@@ -14,6 +12,8 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
 
     public event Action? PurchaseMade;
 
+    public EventHistory History { get; } = new("Iap Revenue Tracking");
+
     public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
 
     public void Track(IPurchase purchase)
@@ -22,23 +22,22 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
         if (double.TryParse(purchase.BaseCost, CultureInfo.InvariantCulture, out var cost))
             before = _sum.Increase(cost);
 
-        var social = Core.GetService<IFacebookService>();
-        var films = Core.GetService<ITikTokAppEventsService>();
-        var attribution = Core.GetService<IAttributionService>();
-        social?.LogEvent("custom_iap_fb_sdk");
-        films?.TrackCustomEvent("custom_iap_tiktok_sdk");
+        History.ToSocial("custom_iap_fb_sdk");
+        History.ToFilms("custom_iap_tiktok_sdk");
         if (purchase.Product is { } product)
         {
+            var (price, currency, id) = (product.PriceAmount, product.CurrencyCode, product.Id);
+            var what = string.Create(CultureInfo.InvariantCulture, $"{id} for {price:0.##} {currency}");
             if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
-                social?.LogPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
-            attribution?.TrackPurchase(product.PriceAmount, product.CurrencyCode, product.Id);
+                History.ToSocial(what, service => service.LogPurchase(price, currency, id));
+            History.ToAttribution(what, service => service.TrackPurchase(price, currency, id));
         }
         foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
-            attribution?.SendEvent($"iap_revenue_over_{step}_mmp");
+            History.ToAttribution($"iap_revenue_over_{step}_mmp");
         foreach (var step in Reached("IAP_REVENUE_FB_THRESHOLD_LIST", before))
-            social?.LogEvent($"iap_revenue_over_{step}_fb");
+            History.ToSocial($"iap_revenue_over_{step}_fb");
         foreach (var step in Reached("IAP_REVENUE_TIKTOK_THRESHOLD_LIST", before))
-            films?.TrackCustomEvent($"iap_revenue_over_{step}_tiktok");
+            History.ToFilms($"iap_revenue_over_{step}_tiktok");
 
         SetPayer(true);
     }

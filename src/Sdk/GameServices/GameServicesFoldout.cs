@@ -18,7 +18,7 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         factory.AddBoolStatus("Logged in", () => service.IsLoggedIn);
         factory.AddButton("Login", service.LogIn);
         var account = Handset.Current.Account;
-        factory.AddSubFactory("Achievements", part => ListAchievements(part, service, account));
+        factory.AddSubFactory("Achievements", part => ListAchievements(part, account));
         factory.AddSubFactory(
             "Rankings",
             part =>
@@ -42,21 +42,23 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
             part.AddLabel($"{fellow.Score}  {fellow.Name}");
     }
 
-    private static void ListAchievements(ElementFactory part, IGameServicesService service, PlayerAccount account)
+    private static void ListAchievements(ElementFactory part, PlayerAccount account)
     {
-        foreach (var (name, percent) in account.Achievements)
+        foreach (var name in account.KnownAchievements)
         {
             var row = part.AddRow();
-            var label = row.AddLabel($"{name}: {percent:0}%");
-            row.AddButton(
-                "Set 100",
-                () =>
-                {
-                    service.ReportAchievement(name, 100);
-                    label.Text = $"{name}: {account.Achievements[name]:0}%";
-                }
-            );
+            row.AddButton("Set 0", () => account.ResetAchievement(name));
+            row.AddButton("Set 100", () => account.ReportAchievement(name, 100));
+            row.AddLabel(() => $"{name}: {account.Achievements.GetValueOrDefault(name):0}%");
         }
-        part.AddLabel("Reported ones are listed. The platform takes nothing back.").Color = UIStyles.DimColor;
+        part.AddConfirmation(
+            "Reset all",
+            () =>
+            {
+                foreach (var name in account.KnownAchievements)
+                    account.ResetAchievement(name);
+            }
+        );
+        part.AddLabel("This is the platform's count. The game keeps its own.").Color = UIStyles.DimColor;
     }
 }

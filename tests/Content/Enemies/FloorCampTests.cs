@@ -1,5 +1,6 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
+using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
@@ -37,5 +38,30 @@ public sealed class FloorCampTests
             fighter.Go(default);
             Assert.True(fighter.Wins(seconds: 180), $"{camp.Name} never ends: {fighter}");
         }
+    }
+
+    /// <summary>Nobody has to tear down what nobody lives in.</summary>
+    [Fact]
+    public void AHutFallsWithItsLastClerk()
+    {
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.First(static settings => settings.Id == "records").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        player.Hittable.SetInvincibility(true);
+        var camp = game.Game.Scenes.FindByName("records_camp_index")!.Need<CombatZone>();
+        var wins = 0;
+        camp.OnCompleted.Add(() => wins++);
+
+        new Fighter(game.Game, camp).Go(default);
+        for (var second = 0; second < 90 && !camp.IsCompleted; second++)
+        {
+            game.RunFor(1);
+            foreach (var enemy in game.Game.Scenes.FindAll<Enemy>())
+                if (enemy.CurrentState != Enemy.State.Dead)
+                    enemy.Health.Kill();
+        }
+        game.RunFor(1);
+        Assert.Equal(1, wins);
     }
 }

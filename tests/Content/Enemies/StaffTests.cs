@@ -80,6 +80,33 @@ public sealed class StaffTests
     }
 
     [Fact]
+    public void ATemperIsLostOnceInALife()
+    {
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        player.Hittable.SetInvincibility(true);
+        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
+        camp.Active = false;
+        player.Warp(camp.Transform.Position);
+        var kind = CountingEngines.OnFloor(Floor);
+        kind.Health = 100_000;
+        for (var life = 0; life < 2; life++)
+        {
+            var engine = kind.Spawn(camp.Transform.Position + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            engine.Health.SetPercent(.4f);
+            Assert.True(game.RunUntil(() => engine.AttackSpeed > kind.AttackSpeed, 40));
+            var speed = engine.AttackSpeed;
+
+            game.RunFor(40);
+            Assert.Equal(speed, engine.AttackSpeed);
+            engine.ReturnToPool();
+            game.RunFor(.1f);
+        }
+    }
+
+    [Fact]
     public void WhoeverSawStarsFightsOn()
     {
         var blow = new HitInfo { Amount = 1, Stun = 1 };

@@ -71,7 +71,7 @@ public sealed class RevenueTests
         var reports = new AdRevenueReports(rules);
         foreach (var revenue in (double[])[0.15, 0.2, 0.1])
             reports.Track(Impression(revenue));
-        new ClickReports(rules).Track(provider: null);
+        new AdEvents(rules).TrackClick(provider: null);
         game.RunFor(1);
 
         Assert.Equal(

@@ -76,6 +76,49 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void AchievementsCanBeSetBack()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var account = Handset.Current.Account;
+        account.KnownAchievements = ["deed"];
+        desk.Open("Game Services");
+        desk.Paper.Press("Achievements");
+
+        desk.Paper.Press("Set 100");
+        Assert.Equal(100, account.Achievements["deed"]);
+        desk.Paper.Press("Set 0");
+        Assert.Empty(account.Achievements);
+
+        desk.Paper.Press("Set 100");
+        desk.Paper.Press("Reset all");
+        desk.Paper.Press("Confirm");
+        Assert.Empty(account.Achievements);
+    }
+
+    [Fact]
+    public void EachKindOfReportHasItsLogOfWhatWasToldBeforeAndWhileItIsOpen()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        desk.Open("Business Logic");
+        desk.Paper.Press("Track Ad Impression");
+        desk.Overlay.Hide();
+        desk.Overlay.Show();
+        desk.Paper.Press(Title("Ad Impression"));
+        Assert.Contains(desk.Paper.Read(), static line => line.EndsWith("mmp: TesterGUI of TesterGUI for 0.1 USD"));
+        desk.Paper.Press(Title("Ad Impression"));
+
+        desk.Paper.Press(Title("Basic Analytics"));
+        for (var i = 0; i < 21; i++)
+            desk.Paper.Press("Track Dummy Ad Fail");
+
+        var shown = desk.Paper.Read();
+        Assert.Equal(20, shown.Count(static line => line.EndsWith("firebase: ad_fail dummy_ad - dummy_placement")));
+        Assert.Contains(shown, static line => line.EndsWith("earlier entries removed)"));
+
+        string Title(string kind) => desk.Paper.Read().Single(line => line[2..].StartsWith(kind))[2..];
+    }
+
+    [Fact]
     public void SecretsOfTheRemoteValuesAreNotShown()
     {
         using var desk = Desk.OfWholeSdk(Configuration, """{ "debug_password": "Knock", "price": "12" }""");

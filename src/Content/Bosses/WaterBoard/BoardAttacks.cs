@@ -56,7 +56,7 @@ sealed class BoardAttacks
         {
             IsFixed = true,
             Weight = 2,
-            Damage = 2.7f,
+            Damage = 3.1f,
             KnockBack = 12,
             OnWarning = { _splash },
         };
@@ -80,7 +80,7 @@ sealed class BoardAttacks
             Effect = BoardShots.Ink,
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
-            Damage = .54f,
+            Damage = .62f,
             OnStrike = { _spit },
         };
 
@@ -92,7 +92,7 @@ sealed class BoardAttacks
             Members = _members,
             Bottles = BoardShots.Bottles,
             Count = count,
-            Damage = 2.4f,
+            Damage = 2.75f,
             KnockBack = 10,
             OnWarning = { _splash },
         };
@@ -115,7 +115,7 @@ sealed class BoardAttacks
             IsFixed = true,
             HealthBelow = .62f,
             Cooldown = float.PositiveInfinity,
-            Damage = 3,
+            Damage = 3.4f,
             KnockBack = 14,
             Members = _members,
             Voice = _voice,

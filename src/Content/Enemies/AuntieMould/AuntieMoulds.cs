@@ -59,7 +59,7 @@ public static class AuntieMoulds
             GameSounds.Burp.ToObject(out var burp, reach: 36),
             new Special
             {
-                StartDelay = 3,
+                StartDelay = 4.5f,
                 StartDistance = 11,
                 Attack = new CloudAttack
                 {
@@ -72,20 +72,9 @@ public static class AuntieMoulds
                     OnStrike = { spray.PlaySound },
                 },
             },
-            new Special
-            {
-                StartDelay = 2,
-                Attack = new SummonAttack
-                {
-                    HealthBelow = .75f,
-                    Cooldown = 14,
-                    Movement = AuntieMouldClips.Shake.Name,
-                    Lands = AuntieMouldClips.ShakeScatters,
-                    Minion = static leader => leader.Scaled(Damps.Pool, health: .08f, damage: .5f),
-                    Distance = 5,
-                    OnStrike = { burp.PlaySound },
-                },
-            },
+            Shed(healthBelow: .75f, sizeLeft: .9f, burp),
+            Shed(healthBelow: .5f, sizeLeft: .8f, burp),
+            Shed(healthBelow: .25f, sizeLeft: .7f, burp),
         };
 
     public static GameObject PerfumeCloud() =>
@@ -100,6 +89,24 @@ public static class AuntieMoulds
                 SecondsBetween = .6f,
                 Damage = .3f,
                 Speed = 1.6f,
+            },
+        };
+
+    /// <summary>With each quarter of her health she loses some relatives, and is less than before.</summary>
+    private static Special Shed(float healthBelow, float sizeLeft, OskelSoundSourceCompatibilityWrapper burp) =>
+        new()
+        {
+            StartDelay = .1f,
+            Attack = new SummonAttack
+            {
+                HealthBelow = healthBelow,
+                Cooldown = float.PositiveInfinity,
+                Movement = AuntieMouldClips.Shake.Name,
+                Lands = AuntieMouldClips.ShakeScatters,
+                Minion = static leader => leader.Scaled(Damps.Pool, health: .08f, damage: .5f),
+                Distance = 5,
+                SizeLeft = sizeLeft,
+                OnStrike = { burp.PlaySound },
             },
         };
 }

@@ -84,6 +84,17 @@ public static class ColdCallers
             GameSounds.Roar.ToObject(out var roar, reach: 40),
             new Special
             {
+                Moment = AttackMoment.AtFirst,
+                Attack = new BoastAttack
+                {
+                    Cooldown = float.PositiveInfinity,
+                    Movement = ColdCallerClips.Bellow.Name,
+                    Seconds = ColdCallerClips.Bellow.Length,
+                    OnWarning = { roar.PlaySound },
+                },
+            },
+            new Special
+            {
                 StartDelay = 4,
                 StartDistance = 6,
                 Attack = new HurricaneAttack

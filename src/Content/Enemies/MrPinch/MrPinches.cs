@@ -57,6 +57,16 @@ public static class MrPinches
             GameSounds.Swing.ToObject(out var swish, reach: 36),
             new Special
             {
+                Moment = AttackMoment.AtFirst,
+                Attack = new BoastAttack
+                {
+                    Cooldown = float.PositiveInfinity,
+                    Movement = MrPinchClips.Bow.Name,
+                    Seconds = MrPinchClips.Bow.Length,
+                },
+            },
+            new Special
+            {
                 StartDelay = 4,
                 StartDistance = 9,
                 Attack = new SpinAttack

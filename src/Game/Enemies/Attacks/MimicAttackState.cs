@@ -11,6 +11,13 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
         Toggle(false);
     }
 
+    /// <summary>Whoever comes back finds a harmless chest again.</summary>
+    protected override void OnExit()
+    {
+        base.OnExit();
+        Enemy.Animator.Set(Open, false);
+    }
+
     protected override void Process(Vector3 target, float distance, float seconds)
     {
         Toggle(distance < Enemy.AttackRange);

@@ -7,8 +7,8 @@ using Torvik.Quests;
 namespace Torvik.Enemies.Buildings;
 
 /// <summary>
-/// A building out of which enemies come until it is broken. It loses parts on the way, and its bar is seen by whoever stands
-/// near.
+/// A building out of which enemies come until it is broken. It suffers with each of them that is beaten, and falls with the
+/// last. It loses parts on the way, and its bar is seen by whoever stands near.
 /// </summary>
 public sealed class EnemyBuilding : Component
 {
@@ -54,6 +54,8 @@ public sealed class EnemyBuilding : Component
         PlayerDetector.DetectionLost.Add(HideBar);
         _health.HealthChangedWithAmount += OnHit;
         _health.Died += OnDied;
+        foreach (var spawner in _spawners)
+            spawner.EnemyDied += OnEnemyDied;
     }
 
     protected override void OnStart() => _bodies.Register(_parts.Select(static part => part.Rigidbody));
@@ -64,6 +66,8 @@ public sealed class EnemyBuilding : Component
         PlayerDetector.DetectionLost.Remove(HideBar);
         _health.HealthChangedWithAmount -= OnHit;
         _health.Died -= OnDied;
+        foreach (var spawner in _spawners)
+            spawner.EnemyDied -= OnEnemyDied;
     }
 
     private void ShowBar() => _health.WorldBar.Toggle(!_health.IsDead);
@@ -80,6 +84,19 @@ public sealed class EnemyBuilding : Component
         for (var i = 0; i < lost; i++)
             _parts[i].Break();
         HitParticle.Play();
+    }
+
+    private void OnEnemyDied(IEnemy enemy)
+    {
+        if (_health.IsDead)
+            return;
+
+        var left = _spawners.Sum(static spawner => spawner.EnemiesLeft);
+        var part = (float)left / _spawners.Sum(static spawner => spawner.MobAmountToSpawn);
+        if (left == 0)
+            _health.Kill();
+        else if (part < _health.Percent)
+            _health.SetPercent(part);
     }
 
     // Whatever hits the ruin tells of its death again.

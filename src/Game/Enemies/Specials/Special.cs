@@ -14,6 +14,8 @@ public sealed class Special : EnemyAttackSequence
 
     public required TreeTask Attack { get; init; }
 
+    internal override bool MayBegin => Attack is not SpecialAttack attack || attack.MayCome(Enemy);
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -32,7 +32,7 @@ public abstract class SpecialAttack : RoutineTask
     private EmissionHighlighter? _highlighter;
     private Patience? _patience;
     private bool _isOfBoss;
-    private double _endedAt = double.NegativeInfinity;
+    private double _readyAt;
     private bool _hasBegun;
 
     /// <summary>How often it is chosen, beside others.</summary>
@@ -101,16 +101,18 @@ public abstract class SpecialAttack : RoutineTask
 
     private float Pace => _isOfBoss ? 1 - Haste * MathF.Min(2, MathF.Floor(3 - 3 * Self.Health.Percent)) : 1;
 
-    private bool MayCome =>
-        Self.Distance <= Within
-        && Self.Health.Percent <= HealthBelow
-        && Self.Health.Percent > HealthAbove
+    /// <param name="self">Whoever would do it: it may never have done anything yet.</param>
+    internal bool MayCome(Enemy self) =>
+        self.Distance <= Within
+        && self.Health.Percent <= HealthBelow
+        && self.Health.Percent > HealthAbove
         && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)
-        && (_endedAt < Tree.StartedAt || Time.Now >= _endedAt + Cooldown);
+        && Time.Now >= _readyAt;
 
     protected override void OnWake()
     {
         Self = Need<Enemy>();
+        Self.StatsApplied += BeginLife;
         _highlighter = Get<EmissionHighlighter>();
         _patience = Get<Patience>();
         _isOfBoss = Get<IBossIntro>() is not null;
@@ -118,7 +120,7 @@ public abstract class SpecialAttack : RoutineTask
 
     protected override void OnStart()
     {
-        if (!MayCome || Self.Target is not { } target)
+        if (!MayCome(Self) || Self.Target is not { } target)
             return;
 
         if (WhenHurt > 0)
@@ -140,7 +142,7 @@ public abstract class SpecialAttack : RoutineTask
             field.HideFor(this);
         _fields.Clear();
         if (_hasBegun)
-            _endedAt = Time.Now;
+            _readyAt = Time.Now + Cooldown;
         _hasBegun = false;
     }
 
@@ -277,6 +279,8 @@ public abstract class SpecialAttack : RoutineTask
         _fields.Add(field);
         return field;
     }
+
+    private void BeginLife() => _readyAt = 0;
 
     private IEnumerator<Wait> Warn(float seconds, AttackField[] fields, Action<float>? move = null)
     {

@@ -19,38 +19,25 @@ public sealed class SummonAttack : SpecialAttack
     public float Distance { get; init; } = 6;
     public float Warning { get; init; } = 1;
 
-    /// <summary>It stays out of reach until at most so many of them are left; null lets it go on with something else.</summary>
-    public int? HidesUntil { get; init; }
+    /// <summary>How much of its size it has afterwards: whom it calls was a part of it.</summary>
+    public float SizeLeft { get; init; } = 1;
 
     protected override void OnWake()
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
+        if (SizeLeft < 1)
+            Self.StatsApplied += Grow;
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
+        if (SizeLeft < 1)
+            Transform.ScaleTo(SizeLeft, .5f);
         yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
-        if (HidesUntil is { } few)
-            yield return Wait.For(Hide(few));
         yield return Wait.Seconds(.4f);
     }
 
-    private IEnumerator<Wait> Hide(int few)
-    {
-        // Whoever can't be found must not hide the boss for ever.
-        const float Longest = 20;
-
-        var end = Time.Now + Longest;
-        Self.ToggleDetection(false);
-        try
-        {
-            yield return Wait.Until(() => _staff.Count <= few || Time.Now > end);
-        }
-        finally
-        {
-            Self.ToggleDetection(!Self.Health.IsDead);
-        }
-    }
+    private void Grow() => Transform.LocalScale = Vector3.One;
 }
