@@ -2,8 +2,10 @@ using Torvik.Caves;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Relics;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -36,6 +38,12 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     private static AdminOptions Options => Instance!;
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    private static IEnumerable<RelicPartTemplate> MissingRelicParts =>
+        Assets
+            .All<FullRelicTemplate>()
+            .SelectMany(static relic => relic.FullTrophy)
+            .Where(static part => !part.IsFound);
 
     [DebugWindowProperty("Add 10k Gold")]
     public static void AddGold() => Player.Coins.Add(10_000);
@@ -94,11 +102,25 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Game Speed")]
     public static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
 
+    /// <summary>As if the next missing part of a relic had been found.</summary>
+    [DebugWindowProperty("Unlock Museum")]
+    public static void UnlockRelicPart() => MissingRelicParts.FirstOrDefault()?.SetIsFound(true);
+
+    [DebugWindowProperty("Unlock all relics")]
+    public static void UnlockAllRelic() => MissingRelicParts.ToList().ForEach(static part => part.SetIsFound(true));
+
     [DebugWindowProperty("Unlock Items (+10 each)")]
     public static void UnlockAllItems10() => AddCards(10);
 
     [DebugWindowProperty("Unlock Items (+1 each)")]
     public static void UnlockAllItems() => AddCards(1);
+
+    [DebugWindowProperty("Turbo Mode Add Energy")]
+    public static void AddTurboDurability()
+    {
+        Player.Turbo.Unlock();
+        Player.Turbo.AddEnergy(Player.Transform.Position);
+    }
 
     [DebugWindowProperty("Add Bonus Level Currency")]
     public static void AddBonusKey() => Player.DragonEggs.Add(1);

@@ -4,9 +4,11 @@ using Torvik.Content.Caves;
 using Torvik.Content.DevTools;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Relics;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Relics;
 using Velmora;
 
 namespace Torvik.Content.Tests;
@@ -102,6 +104,20 @@ public sealed class DebugToolsTests
         game.RunFor(1);
         Assert.False(PlayerFacade.Instance!.IsInCombatZone);
         Assert.False(PlayerFacade.Instance.Control.IsLocked);
+    }
+
+    [Fact]
+    public void RelicsAreFoundPartByPartOrAllAtOnce()
+    {
+        using var game = new TestGame();
+        var window = Open(game);
+
+        Click(window, "Unlock Museum");
+        Click(window, "Unlock Museum");
+        Assert.Equal(2, RelicDataSaver.Instance.TotalFoundRelics);
+        Click(window, "Unlock all relics");
+
+        Assert.All(RelicList.All, static relic => Assert.Null(relic.NextNotUnlocked));
     }
 
     private static DebugWindow Open(TestGame game)

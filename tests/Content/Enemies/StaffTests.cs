@@ -55,13 +55,8 @@ public sealed class StaffTests
         const float Patience = 25;
 
         using var game = new TestGame();
-        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
-        var player = game.Add(Players.Player()).Need<PlayerFacade>();
-        game.RunFor(.5f);
+        var (player, place) = Enter(game);
         player.Hittable.SetInvincibility(true);
-        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
-        var place = camp.Transform.Position;
-        camp.Active = false;
         var hits = 0;
         player.Hittable.HitInfoEvent += _ => hits++;
         List<string> harmless = [];
@@ -83,18 +78,13 @@ public sealed class StaffTests
     public void ATemperIsLostOnceInALife()
     {
         using var game = new TestGame();
-        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
-        var player = game.Add(Players.Player()).Need<PlayerFacade>();
-        game.RunFor(.5f);
+        var (player, place) = Enter(game);
         player.Hittable.SetInvincibility(true);
-        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
-        camp.Active = false;
-        player.Warp(camp.Transform.Position);
         var kind = CountingEngines.OnFloor(Floor);
         kind.Health = 100_000;
         for (var life = 0; life < 2; life++)
         {
-            var engine = kind.Spawn(camp.Transform.Position + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            var engine = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
             engine.Health.SetPercent(.4f);
             Assert.True(game.RunUntil(() => engine.AttackSpeed > kind.AttackSpeed, 40));
             var speed = engine.AttackSpeed;
@@ -107,18 +97,34 @@ public sealed class StaffTests
     }
 
     [Fact]
+    public void AuntieMouldIsLessWithEachQuarterOfHerHealthAndWholeInHerNextLife()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var kind = AuntieMoulds.OnFloor(Floor);
+        kind.Health = 100_000;
+        for (var life = 0; life < 2; life++)
+        {
+            var auntie = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            Assert.Equal(1, auntie.Transform.LocalScale.X);
+            foreach (var (health, size) in new[] { (.7f, .9f), (.45f, .8f), (.2f, .7f) })
+            {
+                auntie.Health.SetPercent(health);
+                Assert.True(game.RunUntil(() => auntie.Transform.LocalScale.X == size, 30), $"{size}");
+            }
+            auntie.ReturnToPool();
+            game.RunFor(.1f);
+        }
+    }
+
+    [Fact]
     public void WhoeverSawStarsFightsOn()
     {
         var blow = new HitInfo { Amount = 1, Stun = 1 };
         using var game = new TestGame();
-        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
-        var player = game.Add(Players.Player()).Need<PlayerFacade>();
-        game.RunFor(.5f);
-        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
-        camp.Active = false;
-        player.Warp(camp.Transform.Position);
-        var enemy = Nibs.OnFloor(Floor)
-            .Spawn(camp.Transform.Position + new Vector3(0, 0, 3), Quaternion.Identity, "stunned");
+        var (player, place) = Enter(game);
+        var enemy = Nibs.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "stunned");
         game.WaitFor(() => enemy.CurrentState == Enemy.State.Attack);
 
         enemy.GameObject.Hit(blow);
@@ -129,5 +135,17 @@ public sealed class StaffTests
         Assert.False(enemy.IsStunned || player.IsStunned || player.Control.IsLocked);
         var health = player.Health.CurrentValue;
         game.WaitFor(() => player.Health.CurrentValue < health || enemy.Health.IsDead);
+    }
+
+    /// <summary>On open ground, with nobody there.</summary>
+    private static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
+    {
+        game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!;
+        camp.Active = false;
+        player.Warp(camp.Transform.Position);
+        return (player, camp.Transform.Position);
     }
 }

@@ -84,7 +84,8 @@ public static class ColdCallers
             GameSounds.Roar.ToObject(out var roar, reach: 40),
             new Special
             {
-                Moment = AttackMoment.AtFirst,
+                StartDelay = 0,
+                StartDistance = 9,
                 Attack = new BoastAttack
                 {
                     Cooldown = float.PositiveInfinity,

@@ -57,7 +57,8 @@ public static class MrPinches
             GameSounds.Swing.ToObject(out var swish, reach: 36),
             new Special
             {
-                Moment = AttackMoment.AtFirst,
+                StartDelay = 0,
+                StartDistance = 9,
                 Attack = new BoastAttack
                 {
                     Cooldown = float.PositiveInfinity,
