@@ -4,7 +4,6 @@ using Kits;
 using Orlith.Localization;
 using Torvik.App;
 using Torvik.Caves;
-using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Hero;
 

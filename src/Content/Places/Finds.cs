@@ -1,7 +1,6 @@
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Enemies.Zones;
-using Torvik.Mining;
 
 namespace Torvik.Content.Places;
 

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;

@@ -11,7 +11,6 @@ using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Places;
-using Torvik.Shop;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Travel;

@@ -1,7 +1,6 @@
 using Torvik.Content.Items;
 using Torvik.Content.Tests;
 using Torvik.Hero.Presence;
-using Torvik.Items;
 
 namespace Torvik.Content.Hero.Tests;
 

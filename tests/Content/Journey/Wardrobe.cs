@@ -1,6 +1,5 @@
 using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Ui;
 
 namespace Torvik.Content.Journey.Tests;
 

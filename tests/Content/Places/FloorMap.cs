@@ -1,4 +1,3 @@
-using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Machines;
 using Torvik.Travel;

@@ -1,7 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Content.Caves;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Machines;
@@ -10,7 +9,6 @@ using Torvik.Offers;
 using Torvik.Refunds;
 using Torvik.Relics;
 using Torvik.Town;
-using Torvik.Travel;
 
 namespace Torvik.Content.Places.Tests;
 

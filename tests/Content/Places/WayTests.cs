@@ -1,5 +1,6 @@
 using Torvik.Content.Caves;
 using Torvik.Content.Places;
+using Torvik.Content.Places.Tests;
 using Torvik.Content.Town;
 using Torvik.Machines;
 using Torvik.Town.Buildings;
@@ -121,21 +122,7 @@ public sealed class WayTests
             "the other side of the bridge"
         );
 
-    public static TheoryData<string> Places =>
-        [
-            "town",
-            "root_cellar",
-            "post_gallery",
-            "repossession_yard",
-            "drains",
-            "records",
-            "boiler_floor",
-            "cold_floor",
-            "counting_house",
-            "old_crown",
-            "cistern",
-            "penthouse",
-        ];
+    public static TheoryData<string> Places => ["town", .. FloorMap.Floors];
 
     /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
     [Theory]

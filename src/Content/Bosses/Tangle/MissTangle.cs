@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class MissTangle
 {
     const int Health = 12600;
-    const int Damage = 41;
+    const int Damage = 43;
     const float BubbleHeight = 5.6f;
 
     static readonly VoiceCharacter Voice = new()
