@@ -49,6 +49,7 @@ public static class DebugTools
                 {
                     LevelNode = LevelNodes.Main,
                     Caves = CaveList.All.List,
+                    PlayPassProduct = ShopProducts.PremiumLease,
                     OneTimeOffer = SpecialOffers.Crate,
                     NoAdsOffer = SpecialOffers.Quiet,
                 }

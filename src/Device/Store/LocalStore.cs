@@ -117,6 +117,12 @@ public sealed class LocalStore : IBilling
         QueryPurchases();
     }
 
+    /// <summary>Gives the money back for every time it was bought.</summary>
+    public void Refund(string productId) =>
+        _book.Change(receipts =>
+            receipts.Select(receipt => receipt.ProductId == productId ? receipt with { IsRefunded = true } : receipt)
+        );
+
     public void Consume(string productId, string purchaseToken) =>
         Finish(
             purchaseToken,

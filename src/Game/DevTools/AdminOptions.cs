@@ -5,6 +5,7 @@ using Torvik.Hero;
 using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Purchases;
 using Torvik.Relics;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -26,6 +27,8 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public required LevelNode LevelNode { get; init; }
 
     public required IReadOnlyList<CaveLoadSettings> Caves { get; init; }
+
+    public required NonConsumableProduct PlayPassProduct { get; init; }
 
     public required SpecialOfferIAP OneTimeOffer { get; init; }
 
@@ -167,6 +170,19 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
         Player.Health.HealFully();
         Player.Hittable.SetInvincibility(false);
     }
+
+    /// <summary>Buys the season's pass, or gives it back, whichever way the switch is turned.</summary>
+    [DebugWindowProperty("Toggle Play Pass")]
+    public static void UnlockPlayPass(bool _ = false)
+    {
+        if (Options.PlayPassProduct.IsBought)
+            PurchasingController.Instance.GiveBack(Options.PlayPassProduct);
+        else
+            BuyPlayPass();
+    }
+
+    [DebugWindowProperty("Play Pass Purchase")]
+    public static void BuyPlayPass() => Options.PlayPassProduct.Buy();
 
     [DebugWindowProperty("Show One Time Offer")]
     public static void ShowOneTimeOffer() => ShowOffer(Options.OneTimeOffer);

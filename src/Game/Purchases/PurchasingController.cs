@@ -77,6 +77,15 @@ public sealed class PurchasingController
             known.Provider.StopSubscription(known);
     }
 
+    /// <summary>As if the store had refunded it, for whoever tests what a buyer sees.</summary>
+    public void GiveBack(ProductNode product)
+    {
+        if (ProductOf(product) is not { } known)
+            return;
+        Handset.Current.Store.Refund(known.StoreId);
+        RestoreIAPsNoInfo();
+    }
+
     /// <param name="success">The buyer has got it.</param>
     /// <param name="failed">Not now. It may still come later, if the store was only slow.</param>
     public void Buy(ProductNode product, Action? success = null, Action? failed = null)

@@ -5,10 +5,12 @@ using Torvik.Content.DevTools;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Relics;
+using Torvik.Content.Shop;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Relics;
+using Torvik.Tests.Shop;
 using Velmora;
 
 namespace Torvik.Content.Tests;
@@ -118,6 +120,22 @@ public sealed class DebugToolsTests
         Click(window, "Unlock all relics");
 
         Assert.All(RelicList.All, static relic => Assert.Null(relic.NextNotUnlocked));
+    }
+
+    [Fact]
+    public void ThePassIsBoughtAndGivenBackByOneSwitch()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var window = Open(game);
+        window.Hide();
+
+        foreach (var isBought in (bool[])[true, false, true])
+        {
+            AdminOptions.UnlockPlayPass();
+            game.RunFor(2);
+            Assert.Equal(isBought, ShopProducts.PremiumLease.IsBought);
+        }
     }
 
     private static DebugWindow Open(TestGame game)

@@ -39,7 +39,13 @@ public sealed class SilenceTests
         AdsConfig.Instance.ShowBanner();
         game.RunFor(40, step: 0.05f);
 
+        // The networks start on threads of their own, which a busy machine may forget for a while.
         var reports = ReadReports();
+        for (var tries = 0; tries < 50 && !reports.ContainsKey("ad-networks.log"); tries++)
+        {
+            game.RunFor(1);
+            reports = ReadReports();
+        }
         // Networks have to know that they may know nothing.
         Assert.Contains("consent=false", reports["ad-networks.log"]);
         Assert.Contains($"is_child_directed={(age == AgeGroup.Adult ? "false" : "true")}", reports["ad-networks.log"]);
