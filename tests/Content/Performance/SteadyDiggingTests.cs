@@ -1,4 +1,5 @@
 using Torvik.Content.Guidance.Tests;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Mining;
 
@@ -20,6 +21,9 @@ public sealed class SteadyDiggingTests
         using var game = new TestGame();
         game.BeginFirstDay();
         var rocks = game.Game.Scenes.FindAll<RocksChunksRoot>().First().RocksChunks;
+        // Whoever digs beside a camp would fight.
+        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
+            camp.GameObject.Active = false;
         Dig(game, rocks, seconds: 90);
 
         // On a busy machine clips and newly compiled methods may still arrive, but not in all of the runs.
