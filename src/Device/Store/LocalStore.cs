@@ -39,8 +39,7 @@ public sealed class LocalStore : IBilling
         set => _settings = value;
     }
 
-    public StoreBrand Brand =>
-        Settings.Brand ?? (OperatingSystem.IsMacOS() ? StoreBrand.Apple : StoreBrand.Google);
+    public StoreBrand Brand => Settings.Brand ?? (OperatingSystem.IsMacOS() ? StoreBrand.Apple : StoreBrand.Google);
 
     public string StoreCountryCode =>
         Settings.Country is { Length: > 0 } chosen ? chosen

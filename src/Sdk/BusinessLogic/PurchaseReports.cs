@@ -27,10 +27,7 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
         {
             var (price, currency, id) = (product.PriceAmount, product.CurrencyCode, product.Id);
             TellPrice(price, currency, id);
-            History.ToAttribution(
-                Describe(price, currency, id),
-                service => service.TrackPurchase(price, currency, id)
-            );
+            History.ToAttribution(Describe(price, currency, id), service => service.TrackPurchase(price, currency, id));
         }
         foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
             History.ToAttribution($"iap_revenue_over_{step}_mmp");

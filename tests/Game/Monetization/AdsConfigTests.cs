@@ -197,7 +197,7 @@ public sealed class AdsConfigTests
 
         public bool IsOpen { get; private set; }
 
-        public void Open()
+        public void Open(bool isUnasked)
         {
             IsOpen = true;
             Opened?.Invoke();

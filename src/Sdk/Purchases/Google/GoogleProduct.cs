@@ -19,7 +19,8 @@ internal sealed class GoogleProduct(InAppPurchasesProvider provider, string id, 
     private List<GoogleSubscriptionBasePlanDefinition> Definitions =>
         PhoneStoreProvider
             .Settings.SubscriptionBasePlansAndOffers.Find(plans => plans.SubscriptionProductId == Id)
-            ?.BasePlans ?? [];
+            ?.BasePlans
+        ?? [];
 
     public override void Update(StoreProduct details)
     {

@@ -108,8 +108,7 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
     private PhoneProduct? Find(string storeProductId) =>
         provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == storeProductId) as PhoneProduct;
 
-    private static void Note(string what) =>
-        Log.InfoFormat("{0} {1}::{2}", Defines.Tag, nameof(BillingProxy), what);
+    private static void Note(string what) => Log.InfoFormat("{0} {1}::{2}", Defines.Tag, nameof(BillingProxy), what);
 
     private static void Fault(string where, string error) =>
         Log.ErrorFormat("{0} {1}::{2} Error: {3}", Defines.Tag, nameof(BillingProxy), where, error);
