@@ -31,7 +31,7 @@ internal sealed class Belongings
                 item.Upgrades.TotalCards,
                 item.Upgrades.Level
             );
-        foreach (var skill in Lessons.All.Skills)
+        foreach (var skill in Lessons.All.Everything)
             counts._counts[skill.Id] = skill.Level;
         foreach (var relic in RelicList.All)
             counts._counts[relic.Id] = relic.FullTrophy.Count(static part => part.IsFound);
