@@ -51,6 +51,5 @@ public class ProductNode : ConfigAssetWithId
     }
 
     /// <returns>Null for none, and for what is sold no more.</returns>
-    internal static Offer? FindExtra(string extra) =>
-        extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
+    internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
 }

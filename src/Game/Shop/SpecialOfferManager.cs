@@ -32,8 +32,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     public Signal Begun { get; } = [];
 
     /// <summary>The first that runs; null when there is none.</summary>
-    public SpecialOfferIAP? CurrentOffer =>
-        Bundles.Concat(Others).FirstOrDefault(static offer => offer.IsRunning);
+    public SpecialOfferIAP? CurrentOffer => Bundles.Concat(Others).FirstOrDefault(static offer => offer.IsRunning);
 
     private SpecialOfferIAP Bundle => Bundles[Math.Clamp(_variant.Value, 0, Bundles.Count - 1)];
 
