@@ -141,6 +141,8 @@ public sealed class TurnTests
 
         public IPurchaseDataSource PurchaseStatus => this;
 
+        public void TrackCustomPurchase(double revenue, string currency, string contentId) => Sell();
+
         public void Sell()
         {
             WasPurchaseMade = true;
@@ -161,8 +163,6 @@ public sealed class TurnTests
         public void PrepareQueues() { }
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit is AdUnit.Interstitial or AdUnit.Banner;
-
-        public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) => [];
 
         public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
 
