@@ -9,6 +9,20 @@ namespace Torvik.Content.Economy;
 [Content]
 public static class Upgrades
 {
+    /// <summary>Each fifth level is seen in the air that the tool cuts.</summary>
+    private static MilestoneRewardConfig FinerTool =>
+        Assets.Asset<MilestoneRewardConfig>(static reward => reward.RewardConfig = Ceremony);
+
+    /// <summary>The tailor forgets a cup in every third backpack.</summary>
+    private static MilestoneRewardConfig CupInTheBag =>
+        Assets.Asset<MilestoneRewardConfig>(static reward =>
+        {
+            reward.RewardType = MilestoneRewardType.CurrencyReward;
+            (reward.CurrencyReward, reward.CurrencyAmount) = (Currencies.Tea, 1);
+        });
+
+    private static UpgradeRewardConfig Ceremony => Assets.Asset<UpgradeRewardConfig>(static _ => { });
+
     /// <summary>What a swing takes from a rock.</summary>
     public static UpgradeNode Pickaxe =>
         Assets.Asset<UpgradeNode>(upgrade =>
@@ -18,6 +32,7 @@ public static class Upgrades
             upgrade.Icon = "pickaxe";
             upgrade.ThemeColor = Palette.Gold;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("pickaxe_damage",
                 4, 4, 6, 8, 10, 13, 16, 19, 23, 28, 33, 39, 46, 53, 63, 76, 92, 109, 128, 143, 168, 198, 233,
@@ -37,6 +52,7 @@ public static class Upgrades
             upgrade.Icon = "shovel";
             upgrade.ThemeColor = Palette.Red;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("weapon_damage",
                 10, 10, 13, 16, 20, 25, 31, 39, 49, 61, 76, 95, 119, 149, 186, 233, 291, 364, 455, 568, 710,
@@ -57,6 +73,7 @@ public static class Upgrades
             upgrade.Icon = "backpack";
             upgrade.ThemeColor = Palette.Blue;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(CupInTheBag, 3);
             // csharpier-ignore
             upgrade.Values = new("backpack_size",
                 0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 460, 510, 550, 590, 630, 665, 700, 735, 770,

@@ -121,6 +121,7 @@ public static class Players
             PlayerEffects.Blow,
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,
+            PlayerEffects.Milestones,
             HealingTea.AddTo,
             Skills.Lessons.AddTo,
             TurboBottles.AddTo,

@@ -78,6 +78,18 @@ public static class UpgradeCard
         ];
     }
 
+    /// <summary>Shows how many purchases are left until the upgrade brings something more.</summary>
+    /// <param name="icon">Of what that is.</param>
+    public static GameObject WithMilestones(this GameObject card, UpgradeButton button, string icon)
+    {
+        var fill = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
+        button.GameObject.Add(new UpgradeMilestoneBar { Bar = fill.Need<Image>() });
+        return card[
+            Image(Panels.Track).Size(86, 14).At(At.TopRight, 16, 20)[fill],
+            Icon(icon, 28).At(At.TopRight, 88, 12)
+        ];
+    }
+
     private static GameObject SavingsBar(out Image bar, out Label amount)
     {
         var whole = Bar(Palette.Gold, 0, "0", TextStyles.Tiny);

@@ -8,6 +8,9 @@ public interface IBilling
 {
     IBillingListener? Listener { get; set; }
 
+    /// <summary>Whose store this phone has.</summary>
+    StoreBrand Brand { get; }
+
     string? StoreCountryCode { get; }
 
     void Initialize();
@@ -75,4 +78,14 @@ public enum BillingResponse
     Error = 6,
     ItemAlreadyOwned = 7,
     NetworkError = 12,
+}
+
+public enum StoreBrand
+{
+    Google,
+    Apple,
+    Samsung,
+    Xiaomi,
+    Epic,
+    Amazon,
 }

@@ -39,6 +39,8 @@ public sealed class LocalStore : IBilling
         set => _settings = value;
     }
 
+    public StoreBrand Brand => Settings.Brand ?? (OperatingSystem.IsMacOS() ? StoreBrand.Apple : StoreBrand.Google);
+
     public string StoreCountryCode =>
         Settings.Country is { Length: > 0 } chosen ? chosen
         : Machine.Locale.Region is { Length: > 0 } region ? region

@@ -40,6 +40,15 @@ public sealed class UpgradeNode : ConfigAssetWithId
     /// <summary>What the step from each level to the next costs.</summary>
     public IntArrayCurveRemoteValues PriceValues { get; set; } = new("");
 
+    /// <summary>Null when no purchase is more than any other.</summary>
+    public Milestones? Milestones { get; set; }
+
+    /// <summary>Milestones that the player has behind him.</summary>
+    public int MilestoneIndex => Milestones?.ComputeProgress(Level).Index ?? 0;
+
+    /// <summary>A purchase has completed one, and its reward is given.</summary>
+    public event Action<UpgradeNode>? MilestoneReached;
+
     /// <summary>The bound of <see cref="ClampedLevel"/>; none up to 1.</summary>
     [Runtime]
     public int MaxLevel { get; private set; } = -1;
@@ -106,7 +115,17 @@ public sealed class UpgradeNode : ConfigAssetWithId
         return true;
     }
 
-    public void BuyLevelForFree() => Upgrade.Level++;
+    public void BuyLevelForFree() =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            var before = MilestoneIndex;
+            Upgrade.Level++;
+            if (MilestoneIndex <= before)
+                return;
+
+            Milestones!.Reward.ApplyReward();
+            MilestoneReached?.Invoke(this);
+        });
 
     /// <summary>A gift of levels, or a loss for whoever has any.</summary>
     public void FreeAdd(int levels)
@@ -142,6 +161,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
     {
         var copy = CloneAs<UpgradeNode>();
         copy.ChangeID(id);
+        copy.Milestones = null;
         copy.Clear();
         return copy;
     }

@@ -19,6 +19,9 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>As the store writes it; "N/A" until it has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
 
+    /// <summary>The same as a number; 0 until then.</summary>
+    public double PriceAmount => PurchasingController.Instance.GetPriceAmount(this);
+
     private Offer? Offer =>
         _offer ??= Assets
             .All<Offer>()
@@ -26,6 +29,8 @@ public class ProductNode : ConfigAssetWithId
 
     /// <summary>What it brings, as one sees it before.</summary>
     public IReadOnlyList<Prize> Contents => Offer?.PrizesWithBonus ?? [];
+
+    internal IReadOnlyList<OfferItem> Items => Offer?.Items ?? [];
 
     public void Buy(Action? success = null, Action? failed = null) =>
         PurchasingController.Instance.Buy(this, success, failed);

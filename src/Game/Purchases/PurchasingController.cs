@@ -51,6 +51,15 @@ public sealed class PurchasingController
     public string GetPrice(ProductNode product) =>
         ProductOf(product) is { Initialized: true } known ? known.Price : NoPrice;
 
+    public double GetPriceAmount(ProductNode product) =>
+        ProductOf(product) is { Initialized: true } known ? known.PriceAmount : 0;
+
+    /// <summary>An amount as the store writes the price of a product.</summary>
+    public string WritePrice(ProductNode like, double amount) =>
+        ProductOf(like) is { Initialized: true } known
+            ? PriceText.Write(amount, known.Price, known.TrimmedPrice)
+            : NoPrice;
+
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>
         _service?.Purchases.Any(purchase =>

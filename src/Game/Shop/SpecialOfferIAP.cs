@@ -42,10 +42,10 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 
     private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
 
-    public void Open()
+    public void Open(bool isUnasked = false)
     {
         if (SpecialOfferView.Instance is { } view)
-            view.Show(this);
+            view.Show(this, isUnasked);
         else
             OnClosed();
     }
@@ -72,7 +72,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         if (Greeted.Value)
             return false;
         Greeted.Value = true;
-        Open();
+        Open(isUnasked: true);
         return true;
     }
 
@@ -84,7 +84,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Product.Text,
             Prizes,
             Product.Price,
-            null,
+            ApartPrice.Of(Product),
             IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",
             Product.IsBought
         );

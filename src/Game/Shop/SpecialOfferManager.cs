@@ -69,6 +69,6 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
         if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
             return;
         _interstitials.Value = 0;
-        offer.Open();
+        offer.Open(isUnasked: true);
     }
 }

@@ -11,12 +11,12 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
     public required Page<SpecialOffer, SpecialWish> Page { get; init; }
     public required GameObject Window { get; init; }
 
-    public void Show(SpecialOfferIAP offer)
+    public void Show(SpecialOfferIAP offer, bool isUnasked)
     {
         if (offer != _offer)
             Refuse();
         _offer = offer;
-        Page.Show(offer.Show());
+        Page.Show(offer.Show() with { IsUnasked = isUnasked });
         Window.Active = true;
     }
 

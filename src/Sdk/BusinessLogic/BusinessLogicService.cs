@@ -33,8 +33,11 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     /// <summary>For testers: what was told to whom since the start.</summary>
     internal IEnumerable<EventHistory> Histories => [_revenue.History, AdEvents.History, _purchases.History];
 
-    /// <summary>For testers: as if the player had bought something, or never had.</summary>
-    internal void SetPayer(bool isPayer) => _purchases.SetPayer(isPayer);
+    public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
+        _purchases.TrackCustomPurchase(revenue, currency, contentId);
+
+    /// <summary>For testers: as if the player had never bought anything.</summary>
+    internal void ClearPurchaseStatus() => _purchases.SetPayer(false);
 
     protected override void Initialize()
     {

@@ -276,7 +276,8 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
                 continue;
             var provider = (InAppPurchasesProvider)Activator.CreateInstance(type, nonPublic: true)!;
             provider.Service = this;
-            yield return provider;
+            if (provider.IsOnThisDevice)
+                yield return provider;
         }
     }
 }

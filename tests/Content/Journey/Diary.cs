@@ -134,7 +134,7 @@ internal sealed class Diary(Game game)
         Note("pickaxe", Upgrades.Pickaxe.Level, from: 1);
         Note("weapon", Upgrades.Weapon.Level, from: 1);
         Note("backpack", Upgrades.Backpack.Level, from: 1);
-        foreach (var skill in Lessons.All.Skills)
+        foreach (var skill in Lessons.All.Everything)
             Note(skill.Id, skill.Level);
         foreach (var item in InventoryItemsCollection.Instance.List)
             if (item.Upgrades.HasItem)

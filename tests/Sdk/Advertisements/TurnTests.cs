@@ -141,6 +141,8 @@ public sealed class TurnTests
 
         public IPurchaseDataSource PurchaseStatus => this;
 
+        public void TrackCustomPurchase(double revenue, string currency, string contentId) => Sell();
+
         public void Sell()
         {
             WasPurchaseMade = true;
