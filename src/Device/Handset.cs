@@ -22,12 +22,9 @@ public sealed class Handset
         var adLog = new ReportLog("ad-networks.log");
         Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
         OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
-        Promotion = new PromotionServer(
-            Path.Combine(folder, "promotion.json"),
-            AdDisplay,
-            new ReportLog("promotion.log")
-        );
-        Apps = new InstalledApps(Path.Combine(folder, "apps.json"));
+        var promotionLog = new ReportLog("promotion.log");
+        Promotion = new PromotionServer(Path.Combine(folder, "promotion.json"), AdDisplay, promotionLog);
+        Apps = new InstalledApps(Path.Combine(folder, "apps.json"), promotionLog);
         Modules = new ModuleReleases(Path.Combine(folder, "modules.json"));
         Game.Current.Ended += Promotion.Dispose;
         Game.Current.Ended += Modules.Dispose;

@@ -164,8 +164,6 @@ public sealed class TurnTests
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit is AdUnit.Interstitial or AdUnit.Banner;
 
-        public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) => [];
-
         public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
 
         public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
