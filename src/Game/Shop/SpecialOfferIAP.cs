@@ -24,6 +24,9 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     /// <summary>So many advertisements are seen before the offer shows itself.</summary>
     public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 2);
 
+    /// <summary>Instead of what is said of the product: a text key, or the text itself.</summary>
+    public StringRemoteValue Description { get; set; } = new("");
+
     public IReadOnlyList<Condition> ValidationConditions { get; set; } = [];
 
     public event Action? Bought;
@@ -42,10 +45,10 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
 
     private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
 
-    public void Open()
+    public void Open(bool isUnasked = false)
     {
         if (SpecialOfferView.Instance is { } view)
-            view.Show(this);
+            view.Show(this, isUnasked);
         else
             OnClosed();
     }
@@ -72,8 +75,19 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         if (Greeted.Value)
             return false;
         Greeted.Value = true;
-        Open();
+        Open(isUnasked: true);
         return true;
+    }
+
+    /// <summary>Comes with the purchase: something that lies on the tray now.</summary>
+    internal static Offer? Extra
+    {
+        get
+        {
+            var tray = ShopShelves.Instance.Tray;
+            tray.RenewInTime();
+            return tray.Offers.FirstOrDefault();
+        }
     }
 
     public SpecialOffer Show() =>
@@ -81,10 +95,11 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Id,
             Product.Title,
             Product.Icon,
-            Product.Text,
+            Description.Value.Length > 0 ? Description.Value : Product.Text,
             Prizes,
+            Extra?.Prizes[0],
             Product.Price,
-            null,
+            ApartPrice.Of(Product),
             IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",
             Product.IsBought
         );
