@@ -17,10 +17,15 @@ public static class SpecialOffers
     public static SpecialOfferIAP Crate =>
         Offer("special_offer", ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
 
+    /// <summary>Others find this one instead.</summary>
+    public static SpecialOfferIAP Basket =>
+        Offer("picnic_offer", ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
+
     public static SpecialOfferIAP Quiet =>
         Offer("no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
 
     public static RemoteTimedCondition CrateIsGone => Gone("special_offer_end");
+    public static RemoteTimedCondition BasketIsGone => Gone("picnic_offer_end");
     public static RemoteTimedCondition QuietIsGone => Gone("no_ads_offer_end");
 
     public static Offer CrateContents =>
@@ -35,6 +40,21 @@ public static class SpecialOffers
                 DailyWares.FoundCards(12),
                 new CurrencyItem(Currencies.Tea, 5),
                 new GameItem(HelmetItems.CanaryHat),
+            ];
+        });
+
+    public static Offer BasketContents =>
+        Assets.Asset<Offer>(offer =>
+        {
+            (offer.Id, offer.Title) = ("picnic_basket", "picnic_basket");
+            offer.Payment = new OfferIAPPayment(ShopProducts.PicnicBasket);
+            offer.Giver = new RewardGiver.Villager("wilma", "wilma_gives");
+            offer.Items =
+            [
+                new CurrencyItem(Currencies.Gems, 100),
+                new CurrencyItem(Currencies.Tea, 10),
+                new CurrencyItem(Currencies.NestEggs, 3),
+                new CurrencyItem(Currencies.Tickets, 3),
             ];
         });
 
@@ -62,6 +82,7 @@ public static class SpecialOffers
             offer =>
             {
                 (offer.Id, offer.Product, offer.TimeToOfferEnd) = (id, product, end);
+                offer.Description = new StringRemoteValue($"{id}_text");
                 offer.SecondsToNext = new IntArrayCurveRemoteValues($"{id}_waits", firstWait, laterWait);
             },
             name

@@ -24,6 +24,9 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     /// <summary>So many advertisements are seen before the offer shows itself.</summary>
     public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 2);
 
+    /// <summary>Instead of what is said of the product: a text key, or the text itself.</summary>
+    public StringRemoteValue Description { get; set; } = new("");
+
     public IReadOnlyList<Condition> ValidationConditions { get; set; } = [];
 
     public event Action? Bought;
@@ -76,13 +79,25 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         return true;
     }
 
+    /// <summary>Comes with the purchase: something that lies on the tray now.</summary>
+    internal static Offer? Extra
+    {
+        get
+        {
+            var tray = ShopShelves.Instance.Tray;
+            tray.RenewInTime();
+            return tray.Offers.FirstOrDefault();
+        }
+    }
+
     public SpecialOffer Show() =>
         new(
             Id,
             Product.Title,
             Product.Icon,
-            Product.Text,
+            Description.Value.Length > 0 ? Description.Value : Product.Text,
             Prizes,
+            Extra?.Prizes[0],
             Product.Price,
             ApartPrice.Of(Product),
             IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",

@@ -243,7 +243,7 @@ public sealed class PageTests
         display.Opened += static _ => { };
         desk.Overlay.Show();
 
-        var showing = display.Show("hat", AdFormat.Interstitial)!;
+        var showing = display.Show(new AdPage([new AdPage.Place("hat")]), AdFormat.Interstitial)!;
         Assert.Empty(desk.Paper.Read());
         Assert.Same(InputState.Current, Overlays.Current.ShareKeys());
         desk.Game.RunFor(60);
@@ -275,7 +275,7 @@ public sealed class PageTests
         Assert.Contains(desk.Paper.Read(), static line => line.StartsWith("hat for $", StringComparison.Ordinal));
         desk.Paper.Press("Show");
         desk.Game.RunFor(1);
-        Assert.Equal("hat", display.Showing?.Creative);
+        Assert.Equal(["hat"], display.Showing!.Creatives);
         Assert.Same(InputState.Current, Overlays.Current.SharePointer());
         desk.Game.RunFor(60);
         display.Showing!.Close();
