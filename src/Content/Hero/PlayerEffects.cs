@@ -111,6 +111,22 @@ static class PlayerEffects
             },
         };
 
+    /// <summary>Points ahead while the digger walks.</summary>
+    public static GameObject Way() =>
+        new("Way", at: new(0, .07f, 1.5f), turn: new(90, 0, 0))
+        {
+            new SpriteRenderer
+            {
+                Sprite = Pointer,
+                Size = .42f,
+                FacesEye = false,
+            },
+            new PlayerMoveIndicator { TargetColor = Color.White.WithAlpha(.38f) },
+        };
+
+    private static Sprite Pointer { get; } =
+        Icons.Draw(static pen => pen.Flat(Shapes.Stroke("M20 66 L50 36 L80 66", 14), 0xFFFFFF), "way pointer");
+
     /// <summary>The smith has outdone herself.</summary>
     public static void Milestones(GameObject player)
     {

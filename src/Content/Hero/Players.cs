@@ -118,6 +118,7 @@ public static class Players
             new PlayerRangeIndicator { Indicator = ring },
             PlayerEffects.Lamp(),
             PlayerEffects.Standing(),
+            PlayerEffects.Way(),
             PlayerEffects.Shine(),
             PlayerEffects.Blow,
             PlayerSteps.AddTo,

@@ -13,7 +13,7 @@ public sealed class LevelConfigVisualizer : Component
         : chunk == unlockedChunk ? EntryPointState.Active
         : EntryPointState.Locked;
 
-    /// <summary>To be called again when the player has got farther.</summary>
+    /// <summary>To be called whenever the map is shown.</summary>
     public void Initialize()
     {
         var unlocked = LevelConfig.UnlockedChunkIndex;
@@ -22,11 +22,5 @@ public sealed class LevelConfigVisualizer : Component
             EntryPoints[i].Init(LevelConfig, i);
             EntryPoints[i].SetState(GetStateForChunk(i, unlocked));
         }
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Initialize();
     }
 }

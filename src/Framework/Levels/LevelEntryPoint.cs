@@ -9,8 +9,11 @@ public sealed class LevelEntryPoint : Component
     private Vector3 _size;
     private bool _isLeaping;
 
-    /// <summary>Written with the chunk's number.</summary>
-    public required Label ChunkNumberText { get; init; }
+    /// <summary>Shown unless the chunk is locked.</summary>
+    public required SpriteRenderer ChunkNumber { get; init; }
+
+    /// <summary>From 1.</summary>
+    public required IReadOnlyList<Sprite> Numbers { get; init; }
 
     /// <summary>Shown while the chunk is locked.</summary>
     public required GameObject LockIcon { get; init; }
@@ -19,7 +22,7 @@ public sealed class LevelEntryPoint : Component
     public required GameObject CheckmarkIcon { get; init; }
 
     /// <summary>Take the colour of the state.</summary>
-    public IReadOnlyList<SpriteRenderer> ColoredRenderers { get; init; } = [];
+    public IReadOnlyList<MeshRenderer> ColoredRenderers { get; init; } = [];
 
     public Color LockedColor { get; set; } = Grey;
     public Color ActiveColor { get; set; } = Yellow;
@@ -53,7 +56,7 @@ public sealed class LevelEntryPoint : Component
     public void Init(LevelConfig level, int chunk)
     {
         (LevelConfig, ChunkIndex) = (level, chunk);
-        ChunkNumberText.Text = $"{chunk + 1}";
+        ChunkNumber.Sprite = Numbers[chunk];
     }
 
     public void SetState(EntryPointState state)
@@ -61,7 +64,7 @@ public sealed class LevelEntryPoint : Component
         State = state;
         LockIcon.Active = state == EntryPointState.Locked;
         CheckmarkIcon.Active = state == EntryPointState.Completed;
-        ChunkNumberText.GameObject.Active = state != EntryPointState.Locked;
+        ChunkNumber.GameObject.Active = state != EntryPointState.Locked;
         var color = state switch
         {
             EntryPointState.Locked => LockedColor,
@@ -70,7 +73,7 @@ public sealed class LevelEntryPoint : Component
             _ => UnlockedColor,
         };
         foreach (var renderer in ColoredRenderers)
-            renderer.Color = color;
+            renderer.Tint = color;
         if (!_isLeaping && _size != default)
             Transform.LocalScale = _size;
     }

@@ -4,7 +4,7 @@ using Torvik.Ui;
 namespace Torvik.Economy;
 
 /// <summary>Something that the player levels up for a price. Prices and values come from tables that have no end.</summary>
-public sealed class UpgradeNode : ConfigAssetWithId
+public sealed class UpgradeNode : AbstractUpgradeNode
 {
     private Action? _levelChanged;
     private string? _analyticsId;
@@ -83,7 +83,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
 
     public string FormattedPrice => PriceCurrency.GetFormattedString(Price);
 
-    public float Value => GetValueForLevel(Level);
+    public override float Value => GetValueForLevel(Level);
 
     public float PrevValue => GetValueForLevel(Level - 1);
 

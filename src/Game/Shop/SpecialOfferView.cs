@@ -7,6 +7,7 @@ namespace Torvik.Shop;
 public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
 {
     private SpecialOfferIAP? _offer;
+    private Offer? _extra;
 
     public required Page<SpecialOffer, SpecialWish> Page { get; init; }
     public required GameObject Window { get; init; }
@@ -15,7 +16,8 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
     {
         if (offer != _offer)
             Refuse();
-        _offer = offer;
+        // The tray changes meanwhile; what the player has seen with the offer is what he gets.
+        (_offer, _extra) = (offer, SpecialOfferIAP.Extra);
         Page.Show(offer.Show() with { IsUnasked = isUnasked });
         Window.Active = true;
     }
@@ -37,7 +39,7 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         var offer = _offer!;
         if (wish == SpecialWish.Buy)
         {
-            offer.Product.Buy(() => Close(offer, offer.OnBought));
+            offer.Product.Buy(() => Close(offer, offer.OnBought), extra: _extra);
             return;
         }
 

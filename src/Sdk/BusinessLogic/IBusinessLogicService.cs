@@ -16,4 +16,7 @@ public interface IPurchaseDataSource
     event Action? PurchaseMade;
 
     bool WasPurchaseMade { get; }
+
+    /// <summary>Null before the first.</summary>
+    DateTime? LastPurchaseTime { get; }
 }

@@ -7,6 +7,7 @@ namespace Orlith.BusinessLogic;
 internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSource
 {
     private const string PayerPreference = "ORLWasPurchaseMade";
+    private const string TimePreference = "ORLLastPurchaseTime";
 
     private readonly LifetimeRevenue _sum = new("Pim_LIFETIME_IAP_REVENUE");
 
@@ -15,6 +16,11 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
     public EventHistory History { get; } = new("Iap Revenue Tracking");
 
     public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
+
+    public DateTime? LastPurchaseTime =>
+        DateTime.TryParse(Preferences.GetString(TimePreference), CultureInfo.InvariantCulture, out var time)
+            ? time
+            : null;
 
     public void Track(IPurchase purchase)
     {
@@ -50,6 +56,7 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
     public void SetPayer(bool isPayer)
     {
         Preferences.SetInt(PayerPreference, isPayer ? 1 : 0);
+        Preferences.SetString(TimePreference, isPayer ? $"{Game.Current.Clock.GetLocalNow().DateTime:s}" : "");
         if (isPayer)
             PurchaseMade?.Invoke();
     }

@@ -99,7 +99,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         Service.InvokeWillRestorePurchases(Me);
     }
 
-    public virtual void Purchase(IProduct product)
+    public virtual void Purchase(IProduct product, string payload = "")
     {
         Note($"{nameof(Purchase)} productId: {product.Id}");
         Service.InvokeWillPurchase(new ProductEventArgs(Id, product.Id));

@@ -118,10 +118,10 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
         InvokePurchaseUpdated(provider.CreateFailedPurchase(productId, PurchaseFailureReason.ProductNotConfigured));
     }
 
-    public void Purchase(IProduct product)
+    public void Purchase(IProduct product, string payload = "")
     {
         Note(nameof(Purchase));
-        product.Provider.Purchase(product);
+        product.Provider.Purchase(product, payload);
     }
 
     public void Finalize(string purchaseToken)

@@ -139,6 +139,8 @@ public sealed class TurnTests
 
         public bool WasPurchaseMade { get; private set; }
 
+        public DateTime? LastPurchaseTime => null;
+
         public IPurchaseDataSource PurchaseStatus => this;
 
         public void TrackCustomPurchase(double revenue, string currency, string contentId) => Sell();

@@ -29,6 +29,7 @@ internal sealed class PhonePurchase : Purchase, IPhonePurchase
         Signature = told.Signature;
         OrderId = told.OrderId;
         Quantity = told.Quantity;
+        Payload = told.Payload;
         BaseCost = told.Dollars > 0 ? told.Dollars.ToString(CultureInfo.InvariantCulture) : "";
         Finalized = IsAcknowledged(told.OriginalJson);
         Product = provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == told.ProductId);

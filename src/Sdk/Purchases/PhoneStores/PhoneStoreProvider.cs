@@ -49,10 +49,10 @@ internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppP
         Billing.QueryPurchases();
     }
 
-    public override void Purchase(IProduct product)
+    public override void Purchase(IProduct product, string payload = "")
     {
-        base.Purchase(product);
-        Billing.Purchase(new StoreOrder(product.StoreId, FindReplaced(product.Id)?.Token));
+        base.Purchase(product, payload);
+        Billing.Purchase(new StoreOrder(product.StoreId, FindReplaced(product.Id)?.Token, Payload: payload));
     }
 
     public override void Finalize(IPurchase purchase)
