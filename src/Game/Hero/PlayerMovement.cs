@@ -83,6 +83,8 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     public event Action? StartMoving;
     public event Action? StopMoving;
 
+    public event Action? Warped;
+
     public void SetLookAtMode(PlayerLookAtMode mode) => CurrentLookAtMode = mode;
 
     public void AddAdditionalMoveSpeedPercent(float percent) => SpeedMultiplier += percent;
@@ -138,6 +140,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     {
         Transform.Position = position;
         CameraRig.Main?.Settle();
+        Warped?.Invoke();
     }
 
     public void MoveTo(Transform target)

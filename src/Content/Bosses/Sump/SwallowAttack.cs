@@ -142,17 +142,13 @@ public sealed class SwallowAttack : VolleyAttack
     private IEnumerator<Wait> Lodge(PlayerFacade player)
     {
         var wasInvincible = player.Hittable.IsInvincible;
-        player.Control.Lock(this);
+        var hold = Hold(player);
         player.Hittable.SetInvincibility(true);
         OnSwallowed.Raise();
         try
         {
             yield return Wait.For(Gulp(player.Transform));
             yield return Wait.For(Visit(player));
-            // Whoever has been taken elsewhere meanwhile stays there, too.
-            if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Mouth)
-                yield break;
-
             yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();
             yield return Wait.For(Ride(player.Transform));
@@ -164,7 +160,7 @@ public sealed class SwallowAttack : VolleyAttack
             if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
                 player.Transform.Position = BeforeMouth;
             player.Hittable.SetInvincibility(wasInvincible);
-            player.Control.Unlock(this);
+            hold.Dispose();
         }
         player.GameObject.Hit(Hit);
         AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
