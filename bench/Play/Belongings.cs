@@ -5,6 +5,7 @@ using Torvik.Content.Relics;
 using Torvik.Content.Skills;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Levels;
 using Velmora;
 
 namespace Bench.Play;
@@ -24,13 +25,13 @@ internal sealed class Belongings
         foreach (var upgrade in (UpgradeNode[])[Upgrades.Pickaxe, Upgrades.Weapon, Upgrades.Backpack])
             counts._counts[upgrade.Id] = upgrade.Level;
         counts._counts["level"] = LevelNodes.Main.Value;
-        counts._counts["experience"] = LevelNodes.Main.CurrentExp;
+        counts._counts["experience"] = CountExperience(LevelNodes.Main);
         foreach (var item in InventoryItemsCollection.Instance.List)
             (counts._counts[item.Id], counts._counts[$"level of {item.Id}"]) = (
                 item.Upgrades.TotalCards,
                 item.Upgrades.Level
             );
-        foreach (var skill in Lessons.All.Skills)
+        foreach (var skill in Lessons.All.Everything)
             counts._counts[skill.Id] = skill.Level;
         foreach (var relic in RelicList.All)
             counts._counts[relic.Id] = relic.FullTrophy.Count(static part => part.IsFound);
@@ -40,6 +41,12 @@ internal sealed class Belongings
         counts._counts["ore"] = ore.Value.Items.Sum(static item => item.Count);
         return counts;
     }
+
+    /// <summary>Since the beginning, with what still flies to the player: a new level begins with none of its own.</summary>
+    private static int CountExperience(LevelNode level) =>
+        Enumerable.Range(0, level.Value).Sum(level.ExpPerLevel.GetValue)
+        + level.CurrentExp
+        + DataSaveManager.Instance.GetProperty("experience_under_way", 0).Value;
 
     /// <summary>What there is another number of.</summary>
     public IEnumerable<string> Differences(Belongings other) =>

@@ -1,3 +1,4 @@
+using Device;
 using Engine.Desktop;
 using Orlith.TesterGUI;
 using Torvik.App;
@@ -10,6 +11,10 @@ if (!Registry.All.AllScenes.Contains(options.Scene))
     return 1;
 }
 
+var self = ApplicationIdentity.Of(typeof(StartOptions).Assembly);
+if (options.Link is { } link && DeepLinks.HandOver(link, ApplicationFolders.OfUser(self.Company, self.Product)))
+    return 0;
+
 return DesktopProgram.Run(
     new DesktopOptions { Title = "Torvik" }.With(args),
     game =>
@@ -17,5 +22,7 @@ return DesktopProgram.Run(
         if (options.IsDeveloper)
             TesterAccess.Open();
         GameStart.Open(game, options.Scene, options.Quality);
+        if (options.Link != null)
+            Handset.Current.Links.Open(options.Link);
     }
 );

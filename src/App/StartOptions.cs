@@ -14,7 +14,10 @@ internal sealed record StartOptions
     /// <summary>The debug tools need no password.</summary>
     public bool IsDeveloper { get; init; }
 
-    /// <summary>Reads --scene "Name", --quality High and --developer; other words are left to others.</summary>
+    /// <summary>Where in the game to go, as a browser passes it on: torvik://shop. Null without one.</summary>
+    public string? Link { get; init; }
+
+    /// <summary>Reads --scene "Name", --quality High, --developer and links; other words are left to others.</summary>
     public static StartOptions From(string[] arguments) =>
         new()
         {
@@ -23,6 +26,9 @@ internal sealed record StartOptions
                 ? quality
                 : null,
             IsDeveloper = arguments.Contains("--developer"),
+            Link = arguments.FirstOrDefault(static word =>
+                word.StartsWith("torvik:", StringComparison.OrdinalIgnoreCase)
+            ),
         };
 
     private static string? WordAfter(string name, string[] arguments)

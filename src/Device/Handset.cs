@@ -22,14 +22,15 @@ public sealed class Handset
         var adLog = new ReportLog("ad-networks.log");
         Mediation = new AdNetwork("mediation", folder, Reachability, AdDisplay, adLog);
         OpeningAds = new AdNetwork("opening", folder, Reachability, AdDisplay, adLog);
-        Promotion = new PromotionServer(
-            Path.Combine(folder, "promotion.json"),
-            AdDisplay,
-            new ReportLog("promotion.log")
-        );
-        Apps = new InstalledApps(Path.Combine(folder, "apps.json"));
+        var promotionLog = new ReportLog("promotion.log");
+        Promotion = new PromotionServer(Path.Combine(folder, "promotion.json"), AdDisplay, promotionLog);
+        Apps = new InstalledApps(Path.Combine(folder, "apps.json"), promotionLog);
         Modules = new ModuleReleases(Path.Combine(folder, "modules.json"));
+        Configuration = new ConfigurationService(folder);
+        Attribution = new AttributionPlatform(Path.Combine(folder, "attribution.json"));
+        Links = new DeepLinks(folder);
         Game.Current.Ended += Promotion.Dispose;
+        Game.Current.Ended += Configuration.Dispose;
         Game.Current.Ended += Modules.Dispose;
         Game.Current.Quitting += TimeServer.Remember;
         Game.Current.Ended += TimeServer.Dispose;
@@ -68,6 +69,14 @@ public sealed class Handset
     /// <summary>Tells of the studio's other games.</summary>
     public PromotionServer Promotion { get; }
     public InstalledApps Apps { get; }
+
+    /// <summary>Knows where players come from.</summary>
+    public AttributionPlatform Attribution { get; }
+    public DeepLinks Links { get; }
+    public PushMessages Push { get; } = new();
+
+    /// <summary>Changes the configuration of released games.</summary>
+    public ConfigurationService Configuration { get; }
 
     /// <summary>Knows which versions of the SDK's modules have come out.</summary>
     public ModuleReleases Modules { get; }

@@ -25,13 +25,27 @@ internal static class SettingsFile
         {
             if (File.Exists(path))
                 return JsonSerializer.Deserialize<T>(File.ReadAllText(path), Format) ?? new T();
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, JsonSerializer.Serialize(new T(), Format));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             GameLog.Current.Warning($"{path} can't be used: {error.Message}");
+            return new T();
         }
-        return new T();
+        var usual = new T();
+        Save(path, usual);
+        return usual;
+    }
+
+    public static void Save<T>(string path, T settings)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, JsonSerializer.Serialize(settings, Format));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Current.Warning($"{path} can't be written: {error.Message}");
+        }
     }
 }

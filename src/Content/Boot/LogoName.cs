@@ -158,9 +158,9 @@ internal static class LogoName
 
     private static (float Width, SKPath Path) Cut(float width, params float[][] outlines)
     {
-        var path = new SKPath { FillType = SKPathFillType.EvenOdd };
+        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         foreach (var outline in outlines)
             path.AddPoly([.. outline.Chunk(2).Select(pair => new SKPoint(pair[0] * Height, pair[1] * Height))]);
-        return (width, path);
+        return (width, path.Detach());
     }
 }

@@ -7,6 +7,13 @@ internal static class LogoPickaxe
 {
     private const float Reach = 300;
 
+    private static readonly SKPath Head = SKPath.ParseSvgPathData(
+        "M-196 -222 Q-104 -342 0 -344 Q104 -342 172 -248 Q84 -288 0 -284 Q-96 -288 -196 -222 Z"
+    );
+    private static readonly SKPath Shine = SKPath.ParseSvgPathData(
+        "M-196 -222 Q-104 -342 0 -344 Q104 -342 172 -248 Q92 -314 0 -316 Q-102 -312 -196 -222 Z"
+    );
+
     private static readonly SKPoint Hand = new(276, 16);
 
     public static void Draw(SKCanvas canvas, SKPoint stone, float seconds, float hit)
@@ -57,30 +64,15 @@ internal static class LogoPickaxe
 
     private static void DrawHead(SKCanvas canvas, SKPaint paint, float alpha)
     {
-        using var whole = new SKPath();
-        whole.MoveTo(-196, -Reach + 78);
-        whole.QuadTo(-104, -Reach - 42, 0, -Reach - 44);
-        whole.QuadTo(104, -Reach - 42, 172, -Reach + 52);
-        whole.QuadTo(84, -Reach + 12, 0, -Reach + 16);
-        whole.QuadTo(-96, -Reach + 12, -196, -Reach + 78);
-        whole.Close();
         paint.Style = SKPaintStyle.StrokeAndFill;
         paint.StrokeWidth = 12;
         paint.StrokeJoin = SKStrokeJoin.Round;
         paint.Color = Color.Hex(0x17122B).WithAlpha(alpha).ToSkia();
-        canvas.DrawPath(whole, paint);
+        canvas.DrawPath(Head, paint);
         paint.Style = SKPaintStyle.Fill;
         paint.Color = Color.Hex(0x79829A).WithAlpha(alpha).ToSkia();
-        canvas.DrawPath(whole, paint);
-
-        using var upper = new SKPath();
-        upper.MoveTo(-196, -Reach + 78);
-        upper.QuadTo(-104, -Reach - 42, 0, -Reach - 44);
-        upper.QuadTo(104, -Reach - 42, 172, -Reach + 52);
-        upper.QuadTo(92, -Reach - 14, 0, -Reach - 16);
-        upper.QuadTo(-102, -Reach - 12, -196, -Reach + 78);
-        upper.Close();
+        canvas.DrawPath(Head, paint);
         paint.Color = Color.Hex(0xD5DCE8).WithAlpha(alpha).ToSkia();
-        canvas.DrawPath(upper, paint);
+        canvas.DrawPath(Shine, paint);
     }
 }

@@ -17,7 +17,7 @@ internal sealed class LogoStone
 
     private readonly List<Shard> _shards = [];
     private readonly SKPath _outline;
-    private readonly SKPath _veins = new();
+    private readonly SKPath _veins;
 
     private sealed record Shard(SKPath Shape, SKPoint Middle, Color Color, SKPoint Way, float Spin);
 
@@ -35,8 +35,10 @@ internal sealed class LogoStone
             Add(random, outer[next], inner[next], inner[i]);
             Add(random, inner[i], inner[next], core);
         }
-        _veins.AddPoly([outer[9], inner[8], core, inner[5], outer[5]], close: false);
-        _veins.AddPoly([core, inner[1], outer[1]], close: false);
+        using var veins = new SKPathBuilder();
+        veins.AddPoly([outer[9], inner[8], core, inner[5], outer[5]], close: false);
+        veins.AddPoly([core, inner[1], outer[1]], close: false);
+        _veins = veins.Detach();
     }
 
     public void Draw(SKCanvas canvas, SKPoint at, float seconds, float hit)

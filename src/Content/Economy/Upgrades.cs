@@ -9,6 +9,20 @@ namespace Torvik.Content.Economy;
 [Content]
 public static class Upgrades
 {
+    /// <summary>Each fifth level is seen in the air that the tool cuts.</summary>
+    private static MilestoneRewardConfig FinerTool =>
+        Assets.Asset<MilestoneRewardConfig>(static reward => reward.RewardConfig = Ceremony);
+
+    /// <summary>The tailor forgets a cup in every third backpack.</summary>
+    private static MilestoneRewardConfig CupInTheBag =>
+        Assets.Asset<MilestoneRewardConfig>(static reward =>
+        {
+            reward.RewardType = MilestoneRewardType.CurrencyReward;
+            (reward.CurrencyReward, reward.CurrencyAmount) = (Currencies.Tea, 1);
+        });
+
+    private static UpgradeRewardConfig Ceremony => Assets.Asset<UpgradeRewardConfig>(static _ => { });
+
     /// <summary>What a swing takes from a rock.</summary>
     public static UpgradeNode Pickaxe =>
         Assets.Asset<UpgradeNode>(upgrade =>
@@ -18,6 +32,7 @@ public static class Upgrades
             upgrade.Icon = "pickaxe";
             upgrade.ThemeColor = Palette.Gold;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("pickaxe_damage",
                 4, 4, 6, 8, 10, 13, 16, 19, 23, 28, 33, 39, 46, 53, 63, 76, 92, 109, 128, 143, 168, 198, 233,
@@ -25,7 +40,7 @@ public static class Upgrades
             // csharpier-ignore
             upgrade.PriceValues = new("pickaxe_price",
                 60, 60, 110, 190, 320, 500, 750, 1100, 1500, 2100, 2800, 3700, 4900, 6400, 8200, 10500, 14500,
-                20500, 29000, 41000, 58000, 82000, 115000, 160000, 220000, 300000, 400000, 520000);
+                20500, 29000, 41000, 58000, 82000, 115000, 160000, 205000, 250000, 300000, 350000);
         });
 
     /// <summary>What a blow takes from an enemy.</summary>
@@ -37,6 +52,7 @@ public static class Upgrades
             upgrade.Icon = "shovel";
             upgrade.ThemeColor = Palette.Red;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("weapon_damage",
                 10, 10, 13, 16, 20, 25, 31, 39, 49, 61, 76, 95, 119, 149, 186, 233, 291, 364, 455, 568, 710,
@@ -45,7 +61,7 @@ public static class Upgrades
             upgrade.PriceValues = new("weapon_price",
                 60, 60, 100, 180, 300, 480, 720, 1050, 1450, 2000, 2700, 3500, 4500, 5800, 7400, 9200, 11500,
                 14500, 18000, 22500, 28000, 35000, 43000, 53000, 65000, 79000, 95000, 113000, 134000, 158000,
-                185000, 215000, 250000, 290000, 335000);
+                180000, 200000, 220000, 240000, 260000);
         });
 
     /// <summary>Room for ore, on top of what the digger always carries.</summary>
@@ -57,6 +73,7 @@ public static class Upgrades
             upgrade.Icon = "backpack";
             upgrade.ThemeColor = Palette.Blue;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.Milestones = new(CupInTheBag, 3);
             // csharpier-ignore
             upgrade.Values = new("backpack_size",
                 0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 460, 510, 550, 590, 630, 665, 700, 735, 770,
@@ -64,6 +81,6 @@ public static class Upgrades
             // csharpier-ignore
             upgrade.PriceValues = new("backpack_price",
                 90, 90, 180, 360, 700, 1300, 2400, 4300, 7500, 14000, 15000, 17000, 23000, 25000, 27000, 38000,
-                41000, 44000, 47000, 70000, 74000, 77000, 79000, 80000, 158000, 160000);
+                41000, 44000, 47000, 70000, 74000, 77000, 79000, 80000, 158000, 230000);
         });
 }

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Places;
+using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero.Healing;
@@ -23,7 +24,14 @@ public static class HealingTea
         var relief = NurseTent.Relief();
         player.Add(new GameObject("Relief", at: new(0, 1, 0)) { relief });
         player.Add(GameSounds.Potion.ToObject(out var gulp));
-        player.Add(new TeaFlask { Config = Usage, OnDrunk = { relief.Play, gulp.PlaySound } });
+        player.Add(
+            new TeaFlask
+            {
+                Config = Usage,
+                Patience = Habits.CupRest,
+                OnDrunk = { relief.Play, gulp.PlaySound },
+            }
+        );
     }
 
     /// <summary>Over the way home, for the thumb that is free.</summary>

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Bosses;
+using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -15,6 +16,17 @@ static class PlayerEffects
     private static readonly Color Dust = Color.Hex(0xB9A08C);
     private static readonly Color Ember = Color.Hex(0xFFB84A);
     private static readonly Color Glare = Color.Hex(0xFFF2C0);
+
+    /// <summary>Copper, brass, and then whatever Hetta has been saving for best.</summary>
+    private static readonly Color[] FinerBands =
+    [
+        Color.Hex(0xFF9A4A),
+        Color.Hex(0xFFD23C),
+        Color.Hex(0x6AF0B0),
+        Color.Hex(0x5FC8FF),
+        Color.Hex(0xB98CFF),
+        Color.Hex(0xFF7AB0),
+    ];
 
     /// <summary>Moonlight round the digger and all that it wears: nothing else among the rocks has it.</summary>
     public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineWidth = .045f };
@@ -77,6 +89,7 @@ static class PlayerEffects
                 Trail = trail,
                 Whoosh = whoosh,
                 Clank = clank,
+                FinerBands = FinerBands,
             }
         );
     }
@@ -97,6 +110,37 @@ static class PlayerEffects
                 PowerUp = power,
             },
         };
+
+    /// <summary>Points ahead while the digger walks.</summary>
+    public static GameObject Way() =>
+        new("Way", at: new(0, .07f, 1.5f), turn: new(90, 0, 0))
+        {
+            new SpriteRenderer
+            {
+                Sprite = Pointer,
+                Size = .42f,
+                FacesEye = false,
+            },
+            new PlayerMoveIndicator { TargetColor = Color.White.WithAlpha(.38f) },
+        };
+
+    private static Sprite Pointer { get; } =
+        Icons.Draw(static pen => pen.Flat(Shapes.Stroke("M20 66 L50 36 L80 66", 14), 0xFFFFFF), "way pointer");
+
+    /// <summary>The smith has outdone herself.</summary>
+    public static void Milestones(GameObject player)
+    {
+        player.Add(GameSounds.Victory.ToObject(out var song, volume: .7f));
+        player.Add(Fountain("Milestone", Glare).Out(out ParticleSystem burst));
+        player.Add(
+            new MilestoneCeremony
+            {
+                Upgrades = [Upgrades.Pickaxe, Upgrades.Weapon, Upgrades.Backpack],
+                Burst = burst,
+                Sound = song,
+            }
+        );
+    }
 
     /// <summary>The stars that a stunned digger sees.</summary>
     public static GameObject Dizziness() =>

@@ -3,6 +3,7 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
+using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero.Turbo;
@@ -99,6 +100,7 @@ public static class TurboBottles
         var turbo = new PlayerTurboMode
         {
             EnergyCurrency = Currencies.TurboEnergy,
+            Breath = Habits.Breath,
             // A breath is allowed, a walk isn't.
             DrainCurve = Curve.Linear((0, 0), (1.2f, 0), (2.2f, 1), (4, 2)),
             Particle = frenzy,

@@ -70,7 +70,7 @@ public static class PauseScreen
                     Community()
                 ],
                 Version().At(At.Bottom, 0, 10),
-                PauseGames.Icon().At(At.Center, -284, -230),
+                PauseGames.Icons().At(At.Center, -284, -170),
                 PauseGames
                     .Square()
                     .With(

@@ -16,12 +16,23 @@ public static class Slingshots
     public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing)
     {
         var way = Vector2.Normalize(landing - place);
+        var target = new GameObject("Landing", at: cave.OnGround(landing));
+        cave.Stand(Machine(target), place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
+        cave.Root.Add(target);
+        foreach (var side in (float[])[-Column, Column])
+            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
+        cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
+        cave.Keep(landing.X, landing.Y, 2);
+    }
+
+    /// <summary>Flings along its own z.</summary>
+    public static GameObject Machine(GameObject landing)
+    {
         var machine = CountingHouseMachines.Slingshot();
         var animator = machine.Need<Animator>();
         var trigger = new UiTrigger();
         var seat = new GameObject("Seat", at: new(0, SeatHeight, 0));
         var wayOut = new GameObject("Way out", at: new(0, 0, -4.6f));
-        var target = new GameObject("Landing", at: cave.OnGround(landing));
         machine.Add(seat);
         machine.Add(wayOut);
         machine.Add(StandingPlaces.Make(new(0, 0, -2), radius: 1.5f, trigger));
@@ -32,7 +43,7 @@ public static class Slingshots
             new Slingshot
             {
                 Seat = seat.Transform,
-                LandingPoint = target.Transform,
+                LandingPoint = landing.Transform,
                 WayOut = wayOut.Transform,
                 Trigger = trigger,
                 OnSeated = { () => bubble.Show("sling_pull") },
@@ -40,11 +51,6 @@ public static class Slingshots
                 OnReleased = { swish.PlaySound, () => animator.Set(CountingHouseMachines.SlingIsDrawn, false) },
             }
         );
-        cave.Stand(machine, place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
-        cave.Root.Add(target);
-        foreach (var side in (float[])[-Column, Column])
-            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
-        cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
-        cave.Keep(landing.X, landing.Y, 2);
+        return machine;
     }
 }

@@ -31,7 +31,7 @@ public sealed class AdBanner : Component
         Canvas("Banner", Order, NarrowScreen)[
             AdLayer.BannerPlace(
                 14,
-                Image(Panels.Window).Size(462, 62).At(At.Bottom).OnClick(static () => InfoMessage.Show("no_such_game"))[
+                Image(Panels.Window).Size(462, 62).At(At.Bottom).OnClick(Visit)[
                     Icon(game.Id, 48).At(At.Left, 10, 0),
                     Localized(game.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (68, 6, 96, 0)),
                     Localized($"{game.Id}_text", TextStyles.Small, TextAlign.Left).BottomBar(24, (68, 0, 10, 7)),
@@ -39,6 +39,12 @@ public sealed class AdBanner : Component
                 ]
             )
         ];
+
+    private static void Visit()
+    {
+        Display.ClickBanner();
+        InfoMessage.Show("no_such_game");
+    }
 
     private void Redraw()
     {

@@ -53,22 +53,21 @@ public sealed class AdTheatre : Component
 
     private void Open(GamesList list)
     {
-        var games = list.Games.Select(MadeUpGame.Of);
-        var page = AdPieces.MoreGames(games, Visit, list.Close);
+        var page = AdPieces.MoreGames(list.Games.Select(MadeUpGame.Of), list.IsInstalled, Visit, list.Close);
         GameObject.Add(page);
         list.Closed += () => page.Destroy();
 
         void Visit(MadeUpGame game)
         {
             list.Click(game.Id);
-            InfoMessage.Show("no_such_game");
+            InfoMessage.Show(list.IsInstalled(game.Id) ? "game_starts" : "no_such_game");
         }
     }
 
     private void Show(AdShowing showing) =>
         _page.Show(
             new AdFilm(
-                showing.Creative,
+                showing.Creatives,
                 showing.SecondsLeft,
                 showing.Length,
                 showing.CanSkip,
@@ -86,9 +85,9 @@ public sealed class AdTheatre : Component
 
     private void Pass(AdWish wish)
     {
-        if (wish == AdWish.Visit)
+        if (wish is AdWish.Visit visit)
         {
-            _showing?.Click();
+            _showing?.Click(visit.Game);
             InfoMessage.Show("no_such_game");
         }
         else

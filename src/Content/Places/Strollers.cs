@@ -107,7 +107,12 @@ public static class Strollers
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
         var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
-        villager.Add(new TaskTree { Root = new Wander { Places = Errands } });
+        villager.Add(
+            new TaskTree
+            {
+                Root = new Wander { Places = Errands, Whims = .3f },
+            }
+        );
         villager.Add(new MakesWay());
         return villager;
     }

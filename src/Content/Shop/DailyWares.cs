@@ -81,7 +81,15 @@ public static class DailyWares
     }
 
     private static OffersPack Pack(Func<IReadOnlyList<Offer>> offers, [CallerMemberName] string name = "") =>
-        Assets.Asset<OffersPack>(pack => (pack.Id, pack.Offers) = ($"daily_{name.ToLowerInvariant()}", offers()), name);
+        Assets.Asset<OffersPack>(
+            pack =>
+            {
+                var all = offers();
+                (pack.Id, pack.Offers) = ($"daily_{name.ToLowerInvariant()}", all);
+                pack.PaymentMethod = all[0].Payment;
+            },
+            name
+        );
 
     private static IReadOnlyList<Offer> Gear(Rarity rarity, int price) =>
         [

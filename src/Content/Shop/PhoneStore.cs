@@ -16,6 +16,7 @@ public sealed class PhoneStore : StartHook
             new("torvik.peace_and_quiet", 2.99m, StoreWareKind.Lasting),
             new("torvik.peace_and_hat", 4.99m, StoreWareKind.Lasting),
             new("torvik.moving_in_crate", 2.99m, StoreWareKind.Lasting),
+            new("torvik.picnic_basket", 1.99m, StoreWareKind.Lasting),
             new("torvik.premium_lease", 4.99m, StoreWareKind.Lasting),
             new("torvik.hen_friends", 1.99m, StoreWareKind.Subscription),
         ];

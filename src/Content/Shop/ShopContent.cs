@@ -66,7 +66,8 @@ public static class ShopContent
         {
             new SpecialOfferManager
             {
-                Offers = [SpecialOffers.Crate, SpecialOffers.Quiet],
+                Bundles = [SpecialOffers.Crate, SpecialOffers.Basket],
+                Others = [SpecialOffers.Quiet],
                 GameplayState = ScreenStates.Gameplay,
             },
             new SpecialOfferView { Page = page, Window = window },

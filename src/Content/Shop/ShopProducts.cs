@@ -25,6 +25,9 @@ public static class ShopProducts
     public static NonConsumableProduct MovingInCrate =>
         Lasting("moving_in_crate", "moving_in_crate", "moving_in_crate", "moving_in_text");
 
+    public static NonConsumableProduct PicnicBasket =>
+        Lasting("picnic_basket", "picnic_basket", "picnic_basket", "picnic_text");
+
     public static NonConsumableProduct PremiumLease => Lasting("premium_lease", "premium_lease", "wax_seal", text: "");
 
     /// <summary>Met while no advertisement may come unasked.</summary>

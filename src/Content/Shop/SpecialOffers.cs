@@ -13,14 +13,20 @@ public static class SpecialOffers
 {
     private const int Hour = 60 * 60;
     private const int Day = 24 * Hour;
+    private const string Bundles = "special_offer";
 
     public static SpecialOfferIAP Crate =>
-        Offer("special_offer", ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
+        Offer("special_offer", Bundles, ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
+
+    /// <summary>Others find this one instead.</summary>
+    public static SpecialOfferIAP Basket =>
+        Offer("picnic_offer", Bundles, ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
 
     public static SpecialOfferIAP Quiet =>
-        Offer("no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
+        Offer("no_ads_offer", "no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
 
     public static RemoteTimedCondition CrateIsGone => Gone("special_offer_end");
+    public static RemoteTimedCondition BasketIsGone => Gone("picnic_offer_end");
     public static RemoteTimedCondition QuietIsGone => Gone("no_ads_offer_end");
 
     public static Offer CrateContents =>
@@ -38,6 +44,21 @@ public static class SpecialOffers
             ];
         });
 
+    public static Offer BasketContents =>
+        Assets.Asset<Offer>(offer =>
+        {
+            (offer.Id, offer.Title) = ("picnic_basket", "picnic_basket");
+            offer.Payment = new OfferIAPPayment(ShopProducts.PicnicBasket);
+            offer.Giver = new RewardGiver.Villager("wilma", "wilma_gives");
+            offer.Items =
+            [
+                new CurrencyItem(Currencies.Gems, 100),
+                new CurrencyItem(Currencies.Tea, 10),
+                new CurrencyItem(Currencies.NestEggs, 3),
+                new CurrencyItem(Currencies.Tickets, 3),
+            ];
+        });
+
     /// <summary>For the friends of the hens.</summary>
     public static Offer HenGift =>
         Assets.Asset<Offer>(offer =>
@@ -52,6 +73,7 @@ public static class SpecialOffers
 
     private static SpecialOfferIAP Offer(
         string id,
+        string family,
         NonConsumableProduct product,
         RemoteTimedCondition end,
         int firstWait,
@@ -61,8 +83,9 @@ public static class SpecialOffers
         Assets.Asset<SpecialOfferIAP>(
             offer =>
             {
-                (offer.Id, offer.Product, offer.TimeToOfferEnd) = (id, product, end);
-                offer.SecondsToNext = new IntArrayCurveRemoteValues($"{id}_waits", firstWait, laterWait);
+                (offer.Id, offer.Family, offer.Product, offer.TimeToOfferEnd) = (id, family, product, end);
+                offer.Description = new StringRemoteValue($"{id}_text");
+                offer.SecondsToNext = new IntArrayCurveRemoteValues($"{family}_waits", firstWait, laterWait);
             },
             name
         );

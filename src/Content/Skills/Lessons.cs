@@ -19,8 +19,10 @@ public static class Lessons
 
     public static PlayerSkillsCollection All =>
         Assets.Asset<PlayerSkillsCollection>(static all =>
-            all.Skills = [KettleRain, HornetLamps, BroomStorm, PartyPopper, EchoStomp, DrillDash]
-        );
+        {
+            all.Skills = [KettleRain, HornetLamps, BroomStorm, PartyPopper, EchoStomp, DrillDash];
+            all.Habits = [Habits.SecondCup, Habits.LongBreath, Habits.LongWick];
+        });
 
     public static PlayerAbilitySkill KettleRain =>
         Teach(
@@ -104,7 +106,7 @@ public static class Lessons
         Blacksmith.IsBuild
         && All.Skills.All(static skill => !skill.IsUnlocked)
         && All.Skills.Any(static skill =>
-            skill is { IsOpen: true, Next: { } first } && skill.PriceCurrency.CanAfford(first.Price)
+            skill is { IsOpen: true, NextPrice: { } price } && skill.PriceCurrency.CanAfford(price)
         );
 
     [InScene(MainScene.Key)]

@@ -45,7 +45,7 @@ public static class PlayerNumbers
     public static ModificatorCollection Modificators =>
         Assets.Asset<ModificatorCollection>(all =>
         {
-            all.List = [ModificatorCollection.Equipment, ModificatorCollection.Buff];
+            all.List = [ModificatorCollection.Equipment, ModificatorCollection.Buff, ModificatorCollection.Knack];
             all.EnemyList = [ModificatorCollection.Buff];
         });
 }

@@ -48,7 +48,8 @@ public static class TradeScreens
             Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[ores[rows], empty.Fill()],
             Row(8).Stretch().TopBar(78, (14, 310, 14, 0))[sell, adSell],
             UpgradeCard
-                .Build(Upgrades.Backpack, "backpack_effect", out _, RoomOfBackpack)
+                .Build(Upgrades.Backpack, "backpack_effect", out var more, RoomOfBackpack)
+                .WithMilestones(more, "tea")
                 .TopBar(UpgradeCard.Height, (14, 404, 14, 0))
         ];
         window.Add(

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Shop;
+using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
@@ -105,6 +106,7 @@ public static class TrundleTrade
                 PowerUpGemsButton = pay,
                 PowerUpAdsButton = watch,
                 PowerUpDurationText = words.Need<Label>(),
+                Wick = Habits.Wick,
                 PlayPass = ShopProducts.HasLease,
             }
         );

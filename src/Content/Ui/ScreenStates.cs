@@ -26,6 +26,12 @@ public static class ScreenStates
     public static UiAnimState Minimap => New();
     public static UiAnimState Skills => New();
 
+    /// <summary>The map of Ambrose's course.</summary>
+    public static UiAnimState Drill => New();
+
+    /// <summary>One of three knacks is to be chosen.</summary>
+    public static UiAnimState Knacks => New();
+
     public static UiAnimState Chores => New();
     public static UiAnimState Pass => New();
     public static UiAnimState Wheel => New();

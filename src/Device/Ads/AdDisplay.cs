@@ -8,6 +8,7 @@ public sealed class AdDisplay
 {
     private readonly Game _game = Game.Current;
     private TimeScaleRequest? _stillness;
+    private Action? _bannerClicked;
     private bool _isCovered;
 
     /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
@@ -26,31 +27,44 @@ public sealed class AdDisplay
     public AdShowing? Showing { get; private set; }
 
     /// <summary>The creative on the strip; null without one.</summary>
-    public string? Banner
+    public string? Banner { get; private set; }
+
+    /// <param name="clicked">Called for each press on it.</param>
+    public void ShowBanner(string creative, Action clicked)
     {
-        get;
-        set
-        {
-            field = value;
-            BannerChanged?.Invoke();
-        }
+        (Banner, _bannerClicked) = (creative, clicked);
+        BannerChanged?.Invoke();
     }
 
-    /// <summary>Shows what no network has sold, as the studio's own games.</summary>
-    /// <returns>Null if the screen is taken, or nobody has that creative.</returns>
-    public AdShowing? Show(string creative, AdFormat format)
+    public void HideBanner()
     {
-        if (!Creatives.Contains(creative))
+        (Banner, _bannerClicked) = (null, null);
+        BannerChanged?.Invoke();
+    }
+
+    /// <summary>Whoever draws the strip tells that the player has pressed it.</summary>
+    public void ClickBanner() => _bannerClicked?.Invoke();
+
+    /// <summary>Shows what no network has sold, as the studio's own games.</summary>
+    /// <returns>Null if the screen is taken, or nobody has one of the creatives.</returns>
+    public AdShowing? Show(AdPage page, AdFormat format)
+    {
+        var films = page.Places.Select(static place => place.Film).ToArray();
+        if (films.Except(Creatives).Any())
             return null;
-        var showing = new AdShowing(creative, format, new AdSettings());
+        var showing = new AdShowing(films, format, new AdSettings());
         return Open(showing) ? showing : null;
     }
 
-    /// <param name="creatives">Of the games in it.</param>
-    /// <returns>Null if the screen is taken, or nobody has any of them.</returns>
-    public GamesList? ShowList(IEnumerable<string> creatives)
+    /// <param name="installed">The packages among the page's that the player has.</param>
+    /// <returns>Null if the screen is taken, or nobody has any of the games.</returns>
+    public GamesList? ShowList(AdPage page, Func<string, bool> installed)
     {
-        var list = new GamesList([.. creatives.Intersect(Creatives)]);
+        var places = page.Places.Where(place => Creatives.Contains(place.Film)).ToArray();
+        var list = new GamesList(
+            [.. places.Select(static place => place.Film)],
+            [.. places.Where(place => installed(place.PlatformId)).Select(static place => place.Film)]
+        );
         if (_isCovered || ListOpened == null || list.Games.Count == 0)
             return null;
         list.Closed += Uncover;

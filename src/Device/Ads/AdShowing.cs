@@ -7,19 +7,20 @@ public sealed class AdShowing
     private readonly int _skipAfter;
     private bool _isClosed;
 
-    internal AdShowing(string creative, AdFormat format, AdSettings settings)
+    internal AdShowing(IReadOnlyList<string> creatives, AdFormat format, AdSettings settings)
     {
-        (Creative, IsRewarded, _skipAfter) = (creative, format == AdFormat.Rewarded, settings.SkipAfter);
+        (Creatives, IsRewarded, _skipAfter) = (creatives, format == AdFormat.Rewarded, settings.SkipAfter);
         Length = IsRewarded ? settings.FilmTime : settings.PictureTime;
     }
 
-    public event Action? Clicked;
+    /// <summary>With the creative that the player wants to know more of.</summary>
+    public event Action<string>? Clicked;
 
     /// <summary>Raised once.</summary>
     public event Action? Closed;
 
-    /// <summary>One of <see cref="AdDisplay.Creatives"/>.</summary>
-    public string Creative { get; }
+    /// <summary>Some of <see cref="AdDisplay.Creatives"/>, which share the screen; mostly one.</summary>
+    public IReadOnlyList<string> Creatives { get; }
 
     /// <summary>Whoever sees the end gets something.</summary>
     public bool IsRewarded { get; }
@@ -37,7 +38,7 @@ public sealed class AdShowing
 
     private double Passed => Time.RealNow - _start;
 
-    public void Click() => Clicked?.Invoke();
+    public void Click(string creative) => Clicked?.Invoke(creative);
 
     /// <summary>Leaves it, if it lets the player go yet.</summary>
     public void Close()

@@ -1,7 +1,8 @@
 namespace Device;
 
 /// <summary>A page over the whole screen with several games. Whoever draws it passes on what the player does.</summary>
-public sealed class GamesList(IReadOnlyList<string> games)
+/// <param name="installed">Those that the player has.</param>
+public sealed class GamesList(IReadOnlyList<string> games, IReadOnlyCollection<string> installed)
 {
     private bool _isClosed;
 
@@ -13,6 +14,8 @@ public sealed class GamesList(IReadOnlyList<string> games)
 
     /// <summary>Their creatives.</summary>
     public IReadOnlyList<string> Games => games;
+
+    public bool IsInstalled(string game) => installed.Contains(game);
 
     public void Click(string game) => Clicked?.Invoke(game);
 

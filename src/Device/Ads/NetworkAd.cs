@@ -64,7 +64,7 @@ public sealed class NetworkAd
     public void Hide()
     {
         _isHidden = true;
-        _network.Display.Banner = null;
+        _network.Display.HideBanner();
     }
 
     /// <summary>Nothing is answered any more, and what has not appeared yet never will.</summary>
@@ -126,13 +126,15 @@ public sealed class NetworkAd
     {
         if (_format == AdFormat.Banner)
         {
-            _network.Display.Banner = info.Creative;
+            _network.Display.ShowBanner(info.Creative, Click);
             return true;
         }
-        var showing = new AdShowing(info.Creative, _format, settings);
-        showing.Clicked += () => _network.Answer(AdRequest.Show, settings, () => Clicked?.Invoke(info));
+        var showing = new AdShowing([info.Creative], _format, settings);
+        showing.Clicked += _ => Click();
         showing.Closed += () => Leave(settings, info, isSeen: showing.IsOver);
         return _network.Display.Open(showing);
+
+        void Click() => _network.Answer(AdRequest.Show, settings, () => Clicked?.Invoke(info));
     }
 
     private void Leave(AdSettings settings, AdInfo info, bool isSeen) =>

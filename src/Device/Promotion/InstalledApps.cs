@@ -3,13 +3,34 @@ namespace Device;
 /// <summary>Other games on this phone, by their package names; a list in a file that may be edited between starts.</summary>
 public sealed class InstalledApps
 {
+    private readonly string _file;
+    private readonly ReportLog _log;
     private readonly HashSet<string> _packages;
 
-    internal InstalledApps(string path) => _packages = [.. SettingsFile.Load<AppList>(path).Installed];
+    internal InstalledApps(string file, ReportLog log)
+    {
+        (_file, _log) = (file, log);
+        _packages = [.. SettingsFile.Load<AppList>(file).Installed];
+    }
 
     public bool Contains(string package) => _packages.Contains(package);
 
-    public void Install(string package) => _packages.Add(package);
+    /// <summary>As if the player had got the game, or had enough of it.</summary>
+    public void Set(string package, bool isInstalled)
+    {
+        if (isInstalled ? _packages.Add(package) : _packages.Remove(package))
+            SettingsFile.Save(_file, new AppList { Installed = [.. _packages.Order()] });
+    }
+
+    /// <summary>Starts another game. As none of them exists, it is only noted.</summary>
+    /// <returns>Whether it is on the phone.</returns>
+    public bool Open(string package)
+    {
+        if (!Contains(package))
+            return false;
+        _log.Write($"opened {package}");
+        return true;
+    }
 
     private sealed class AppList
     {

@@ -2,24 +2,27 @@ using System.Text.Json.Nodes;
 
 namespace Device;
 
-/// <summary>What the server says to a game that asks for advertisements: for each room the creatives that fit there.</summary>
+/// <summary>What the server says to a game that asks for advertisements.</summary>
 internal static class PromotionAnswer
 {
-    public const string IconEnding = ".gif";
-
-    /// <summary>The files that each kind of room needs.</summary>
-    private static readonly Dictionary<string, string[]> Formats = new()
+    /// <summary>The files of each kind of room: a film, and the page to show it on where it covers the screen.</summary>
+    private static readonly Dictionary<string, (string Film, string? Page)> Formats = new()
     {
-        ["embedded"] = ["hdEmbeddedFormat"],
-        ["banner"] = ["hdBannerFormat"],
-        ["interstitial"] = ["htmlInterstitialFormat", "videoInterstitialFormat"],
-        ["rewarded"] = ["htmlRewardedFormat", "videoRewardedFormat"],
-        ["interactiveIcons"] = ["gifInteractiveIconFormat"],
+        ["embedded"] = ("hdEmbeddedFormat", null),
+        ["banner"] = ("hdBannerFormat", null),
+        ["interstitial"] = ("videoInterstitialFormat", "htmlInterstitialFormat"),
+        ["rewarded"] = ("videoRewardedFormat", "htmlRewardedFormat"),
+        ["interactiveIcons"] = ("gifInteractiveIconFormat", null),
     };
 
+    /// <summary>For each room the creatives that fit there.</summary>
     /// <param name="query">As the game has sent it.</param>
-    /// <param name="server">Where the files lie and clicks are counted.</param>
-    public static string To(JsonNode query, string server, IReadOnlyList<string> creatives, PromotionSettings settings)
+    public static string Queues(
+        JsonNode query,
+        IReadOnlyList<string> creatives,
+        PromotionFiles files,
+        PromotionSettings settings
+    )
     {
         var units = query["adUnits"]?.AsArray().Select(static unit => (string?)unit ?? "") ?? [];
         var queues = units
@@ -29,7 +32,9 @@ internal static class PromotionAnswer
                     new JsonObject
                     {
                         ["adUnit"] = unit,
-                        ["queue"] = new JsonArray([.. Turned(creatives, place).Select(one => Item(one, unit, server))]),
+                        ["queue"] = new JsonArray([
+                            .. Turned(creatives, place).Select((one, number) => Item(one, number, unit, files)),
+                        ]),
                         ["selectorData"] = new JsonObject { ["defaultPattern"] = settings.Pattern },
                     }
             );
@@ -42,39 +47,78 @@ internal static class PromotionAnswer
         }.ToJsonString();
     }
 
+    /// <summary>The page with all games, and where each of them leads.</summary>
+    public static string MoreGames(IReadOnlyList<string> creatives, PromotionFiles files)
+    {
+        const string unit = "moreGames";
+        return new JsonObject
+        {
+            ["htmlUrl"] = creatives.Count > 0 ? files.ListPage : "",
+            ["clickTargets"] = new JsonObject(creatives.Select(one => ByPackage(one, Targets(one, files)))),
+            ["analytics"] = new JsonObject(creatives.Select(one => ByPackage(one, Analytics(one, unit, files)))),
+        }.ToJsonString();
+
+        static KeyValuePair<string, JsonNode?> ByPackage(string creative, JsonNode value) =>
+            new(PromotionFiles.PackageOf(creative), value);
+    }
+
     /// <summary>Each room begins with another game.</summary>
     private static IEnumerable<string> Turned(IReadOnlyList<string> creatives, int by) =>
         creatives.Select((_, i) => creatives[(i + by) % creatives.Count]);
 
-    private static JsonNode Item(string creative, string unit, string server)
+    private static JsonNode Item(string creative, int number, string unit, PromotionFiles files)
     {
-        var store = new JsonObject { ["url"] = $"{server}store/{creative}", ["bundleId"] = $"games.{creative}" };
-        var files = Formats[unit]
-            .Select(format =>
-                (JsonNode)
-                    new JsonObject
-                    {
-                        ["url"] = $"{server}files/{creative}{(unit == "interactiveIcons" ? IconEnding : "")}",
-                        ["adUnitFormat"] = format,
-                        ["assetId"] = $"{creative}-1",
-                        ["originalName"] = creative,
-                    }
-            );
+        var (film, page) = Formats[unit];
+        var icon = unit == "interactiveIcons";
+        var assets = new JsonArray { Asset(icon ? files.Icon(creative) : files.Film(creative), film, creative, files) };
+        if (page != null)
+            assets.Add(Asset(files.SinglePage, page, "single", files));
+        // Every other game shares the screen with the next one when its turn comes again.
+        if (unit == "interstitial" && number % 2 == 1)
+        {
+            var pair = Asset(files.PairPage(creative), page!, $"{creative}-pair", files);
+            pair["isSplitScreen"] = true;
+            assets.Add(pair);
+        }
         return new JsonObject
         {
             ["productName"] = creative,
-            ["productId"] = $"games.{creative}",
+            ["productId"] = PromotionFiles.PackageOf(creative),
             ["creativeId"] = $"{creative}-{unit}",
             ["creativeName"] = creative,
-            ["assets"] = new JsonArray([.. files]),
-            ["clickTargets"] = new JsonObject { ["googlePlay"] = store },
-            ["analytics"] = new JsonObject
-            {
-                ["onImpression"] = Calls($"{server}seen?creative={{CREATIVE_ID}}&campaign={{CAMPAIGN_ID}}"),
-                ["onClick"] = Calls($"{server}clicked?creative={{CREATIVE_ID}}&game={creative}"),
-            },
+            ["assets"] = assets,
+            ["clickTargets"] = Targets(creative, files),
+            ["analytics"] = Analytics(creative, unit, files),
         };
     }
+
+    /// <summary>An icon isn't drawn before somebody wants it, so nobody knows its size.</summary>
+    private static JsonObject Asset(string url, string format, string name, PromotionFiles files) =>
+        new()
+        {
+            ["url"] = url,
+            ["adUnitFormat"] = format,
+            ["assetId"] = $"{name}-1",
+            ["originalName"] = name,
+            ["size"] = $"{files.Read(url)?.Length}",
+        };
+
+    private static JsonObject Targets(string creative, PromotionFiles files) =>
+        new()
+        {
+            ["googlePlay"] = new JsonObject
+            {
+                ["url"] = files.Store(creative),
+                ["bundleId"] = PromotionFiles.PackageOf(creative),
+            },
+        };
+
+    private static JsonObject Analytics(string creative, string unit, PromotionFiles files) =>
+        new()
+        {
+            ["onImpression"] = Calls(files.Seen(creative, unit)),
+            ["onClick"] = Calls(files.Clicked(creative, unit)),
+        };
 
     private static JsonArray Calls(string uri) => [new JsonObject { ["uri"] = uri }];
 }

@@ -38,6 +38,9 @@ public sealed class PromotionServer : IDisposable
         set => _settings = value;
     }
 
+    /// <summary>Of all games that it knows.</summary>
+    public IEnumerable<string> Packages => _display.Creatives.Select(PromotionFiles.PackageOf);
+
     public void Dispose() => _server.Dispose();
 
     private async Task AnswerAsync(HttpListenerContext context)
@@ -46,39 +49,43 @@ public sealed class PromotionServer : IDisposable
         await Task.Delay(TimeSpan.FromSeconds(settings.Delay)).ConfigureAwait(false);
         if (settings.IsAway)
         {
-            context.Response.Abort();
+            LocalWebServer.HangUp(context);
             return;
         }
-        var bytes =
-            FindIcon(context.Request.Url!.AbsolutePath)
-            ?? Encoding.UTF8.GetBytes(await RespondAsync(context, settings).ConfigureAwait(false));
+        var files = new PromotionFiles(Address, _display.Creatives);
+        var address = context.Request.Url!.GetLeftPart(UriPartial.Path);
+        var bytes = FindIcon(address) ?? files.Read(address);
+        if (bytes != null && settings.CutsFilesOff)
+            bytes = bytes[..(bytes.Length / 2)];
+        bytes ??= Encoding.UTF8.GetBytes(await RespondAsync(context, files, settings).ConfigureAwait(false));
         await context.Response.OutputStream.WriteAsync(bytes).ConfigureAwait(false);
     }
 
-    private byte[]? FindIcon(string path) =>
+    private byte[]? FindIcon(string address) =>
         DrawIcon is { } draw
-        && path.EndsWith(PromotionAnswer.IconEnding, StringComparison.Ordinal)
-        && Path.GetFileNameWithoutExtension(path) is var creative
+        && address.EndsWith(PromotionFiles.IconEnding, StringComparison.Ordinal)
+        && Path.GetFileNameWithoutExtension(address) is var creative
         && _display.Creatives.Contains(creative)
             ? _icons.GetOrAdd(creative, draw)
             : null;
 
-    private async Task<string> RespondAsync(HttpListenerContext context, PromotionSettings settings)
+    private async Task<string> RespondAsync(
+        HttpListenerContext context,
+        PromotionFiles files,
+        PromotionSettings settings
+    )
     {
         var path = context.Request.Url!.AbsolutePath.Trim('/').Split('/');
         switch (path[0])
         {
             case "api":
-                return await ListAsync(context.Request, settings).ConfigureAwait(false);
-            case "files" when _display.Creatives.Contains(path[^1]):
-                context.Response.ContentType = "text/plain";
-                return path[^1];
+                return await AdviseAsync(context.Request, path[^1], files, settings).ConfigureAwait(false);
             case "seen":
                 _log.Write($"seen {context.Request.Url.Query}");
                 return "";
             case "clicked":
                 _log.Write($"clicked {context.Request.Url.Query}");
-                context.Response.Redirect($"{Address}store/{context.Request.QueryString["game"]}");
+                context.Response.Redirect(files.Store(context.Request.QueryString["game"] ?? ""));
                 return "";
             case "store" when _display.Creatives.Contains(path[^1]):
                 context.Response.ContentType = "text/html; charset=utf-8";
@@ -89,7 +96,12 @@ public sealed class PromotionServer : IDisposable
         }
     }
 
-    private async Task<string> ListAsync(HttpListenerRequest request, PromotionSettings settings)
+    private async Task<string> AdviseAsync(
+        HttpListenerRequest request,
+        string question,
+        PromotionFiles files,
+        PromotionSettings settings
+    )
     {
         using var reader = new StreamReader(request.InputStream);
         var text = await reader.ReadToEndAsync().ConfigureAwait(false);
@@ -99,7 +111,9 @@ public sealed class PromotionServer : IDisposable
         try
         {
             var creatives = settings.IsEmpty ? [] : _display.Creatives;
-            return PromotionAnswer.To(JsonNode.Parse(text)!, Address, creatives, settings);
+            return question == "MoreGamesQueue"
+                ? PromotionAnswer.MoreGames(creatives, files)
+                : PromotionAnswer.Queues(JsonNode.Parse(text)!, creatives, files, settings);
         }
         catch (JsonException)
         {

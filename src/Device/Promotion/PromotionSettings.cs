@@ -15,6 +15,9 @@ public sealed class PromotionSettings
     /// <summary>It answers with something that is no list of advertisements.</summary>
     public bool IsWrong { get; set; }
 
+    /// <summary>Only half of each file arrives.</summary>
+    public bool CutsFilesOff { get; set; }
+
     /// <summary>How the providers of advertisements take turns: m the networks, c the studio's own games.</summary>
     public string Pattern { get; set; } = "mmc";
 }

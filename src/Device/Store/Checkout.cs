@@ -6,11 +6,19 @@ public sealed class Checkout
     private readonly Func<CheckoutState> _pay;
     private readonly Action<CheckoutState> _closed;
 
-    internal Checkout(StoreWare ware, StorePrice price, Func<CheckoutState> pay, Action<CheckoutState> closed) =>
-        (Ware, Price, _pay, _closed) = (ware, price, pay, closed);
+    internal Checkout(
+        StoreWare ware,
+        StorePrice price,
+        string payload,
+        Func<CheckoutState> pay,
+        Action<CheckoutState> closed
+    ) => (Ware, Price, Payload, _pay, _closed) = (ware, price, payload, pay, closed);
 
     public StoreWare Ware { get; }
     public StorePrice Price { get; }
+
+    /// <inheritdoc cref="StoreOrder"/>
+    public string Payload { get; }
     public CheckoutState State { get; private set; }
 
     /// <summary>Takes the money. From here on it is paid, whatever happens to the program.</summary>

@@ -8,6 +8,9 @@ public interface IBilling
 {
     IBillingListener? Listener { get; set; }
 
+    /// <summary>Whose store this phone has.</summary>
+    StoreBrand Brand { get; }
+
     string? StoreCountryCode { get; }
 
     void Initialize();
@@ -60,7 +63,13 @@ public interface IBillingListener
 
 /// <param name="ReplacedToken">The purchase of a subscription that ends with this one.</param>
 /// <param name="OfferToken">Which plan or offer of a subscription; null for the first.</param>
-public sealed record StoreOrder(string ProductId, string? ReplacedToken = null, string? OfferToken = null);
+/// <param name="Payload">What the program wants to read on the receipt.</param>
+public sealed record StoreOrder(
+    string ProductId,
+    string? ReplacedToken = null,
+    string? OfferToken = null,
+    string Payload = ""
+);
 
 /// <param name="ResponseCode">1: the buyer has changed his mind; 7: he has it already; see <see cref="BillingResponse"/>.</param>
 public sealed record StoreFailure(string ProductId, BillingResponse ResponseCode, string DebugMessage);
@@ -75,4 +84,14 @@ public enum BillingResponse
     Error = 6,
     ItemAlreadyOwned = 7,
     NetworkError = 12,
+}
+
+public enum StoreBrand
+{
+    Google,
+    Apple,
+    Samsung,
+    Xiaomi,
+    Epic,
+    Amazon,
 }

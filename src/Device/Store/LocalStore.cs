@@ -39,6 +39,8 @@ public sealed class LocalStore : IBilling
         set => _settings = value;
     }
 
+    public StoreBrand Brand => Settings.Brand ?? (OperatingSystem.IsMacOS() ? StoreBrand.Apple : StoreBrand.Google);
+
     public string StoreCountryCode =>
         Settings.Country is { Length: > 0 } chosen ? chosen
         : Machine.Locale.Region is { Length: > 0 } region ? region
@@ -151,13 +153,14 @@ public sealed class LocalStore : IBilling
             new Checkout(
                 ware,
                 StoreCountry.Get(StoreCountryCode).Convert(ware.Price),
-                () => Charge(ware, token, order.ReplacedToken),
+                order.Payload,
+                () => Charge(ware, token, order),
                 outcome => TellOutcome(ware, token, outcome)
             )
         );
     }
 
-    private CheckoutState Charge(StoreWare ware, string token, string? replaced)
+    private CheckoutState Charge(StoreWare ware, string token, StoreOrder order)
     {
         var settings = Settings;
         if (settings.Declined || !_network.IsReachable)
@@ -168,8 +171,8 @@ public sealed class LocalStore : IBilling
         DateTime? end = ware.Kind == StoreWareKind.Subscription ? paid.AddSeconds(settings.Month) : null;
         var isKept = _book.Change(receipts =>
             receipts
-                .Select(receipt => receipt.Token == replaced ? receipt with { Expires = now } : receipt)
-                .Append(new Receipt(ware.ProductId, token, now, paid, end))
+                .Select(receipt => receipt.Token == order.ReplacedToken ? receipt with { Expires = now } : receipt)
+                .Append(new Receipt(ware.ProductId, token, now, paid, end, Payload: order.Payload))
         );
         if (!isKept)
             return CheckoutState.Declined;
@@ -298,7 +301,8 @@ public sealed class LocalStore : IBilling
             JsonSerializer.Serialize(new { productId = receipt.ProductId, acknowledged = receipt.IsFinished }),
             ExpiryTime: receipt.Expires is { } end ? Milliseconds(end) : 0,
             IsRenewing: !receipt.IsStopped,
-            Dollars: Shelf.FirstOrDefault(ware => ware.ProductId == receipt.ProductId)?.Price ?? 0
+            Dollars: Shelf.FirstOrDefault(ware => ware.ProductId == receipt.ProductId)?.Price ?? 0,
+            Payload: receipt.Payload
         );
     }
 

@@ -50,7 +50,8 @@ internal sealed record Receipt(
     DateTime? Expires = null,
     bool IsFinished = false,
     bool IsRefunded = false,
-    bool IsStopped = false
+    bool IsStopped = false,
+    string Payload = ""
 )
 {
     /// <summary>A clock that is set back makes nothing unpaid that was paid at once.</summary>

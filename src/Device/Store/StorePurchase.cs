@@ -8,6 +8,7 @@ namespace Device;
 /// <param name="ExpiryTime">Milliseconds since 1970; 0 for what does not end.</param>
 /// <param name="IsRenewing">It will be paid for again when that time is over.</param>
 /// <param name="Dollars">What it cost, whatever currency was paid in; 0 if unknown.</param>
+/// <param name="Payload">What came with the order.</param>
 public sealed record StorePurchase(
     string ProductId,
     int State,
@@ -20,5 +21,6 @@ public sealed record StorePurchase(
     string Signature = "",
     long ExpiryTime = 0,
     bool IsRenewing = false,
-    decimal Dollars = 0
+    decimal Dollars = 0,
+    string Payload = ""
 );

@@ -8,6 +8,9 @@ public sealed record StoreSettings
     public string About { get; init; } =
         "How the store on this machine behaves. Requests: connect, catalogue, receipts, purchase, finish.";
 
+    /// <summary>Whose store it plays: google, apple, samsung, xiaomi, epic or amazon; null for the machine's usual one.</summary>
+    public StoreBrand? Brand { get; init; }
+
     /// <summary>Two letters; empty for the machine's own.</summary>
     public string Country { get; init; } = "";
 

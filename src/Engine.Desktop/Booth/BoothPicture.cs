@@ -52,7 +52,12 @@ public sealed class BoothPicture
         using (var canvas = new SKCanvas(sheet))
         {
             for (var i = 0; i < pictures.Count; i++)
-                canvas.DrawImage(pictures[i].ToImage(), i % columns * width, i / columns * height);
+                canvas.DrawImage(
+                    pictures[i].ToImage(),
+                    i % columns * width,
+                    i / columns * height,
+                    SKSamplingOptions.Default
+                );
         }
 
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

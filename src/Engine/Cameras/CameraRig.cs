@@ -41,6 +41,10 @@ public sealed class CameraRig : Component
     /// <summary>The picture before shakes.</summary>
     public View View { get; private set; }
 
+    /// <summary>Degrees added to the angle of view of whatever is shown: below 0 the picture comes nearer.</summary>
+    [Runtime]
+    public float Widening { get; set; }
+
     /// <summary>The strength of all running shakes together.</summary>
     public float ShakeNow => _shake.Strength;
 
@@ -140,6 +144,6 @@ public sealed class CameraRig : Component
         Transform.Position = view.At;
         Transform.Rotation = view.Turn;
         if (_camera is not null)
-            (_camera.Fov, _camera.Near, _camera.Far) = (view.Fov, view.Near, view.Far);
+            (_camera.Fov, _camera.Near, _camera.Far) = (view.Fov + Widening, view.Near, view.Far);
     }
 }

@@ -95,7 +95,8 @@ public sealed class Navigation
         return true;
     }
 
-    internal NavSurface? FindSurface(Vector3 point)
+    /// <returns>Null where nobody can walk.</returns>
+    public NavSurface? FindSurface(Vector3 point)
     {
         foreach (var surface in Surfaces)
             if (surface.Bounds.Grown(surface.Settings.Radius).Contains(point))

@@ -12,6 +12,9 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
     /// <summary>For what nobody needs after this run.</summary>
     public string Temporary => Made(temporary);
 
+    /// <summary>A game runs that keeps its files here.</summary>
+    public bool IsInUse => FolderClaim.IsHeld(this);
+
     /// <summary>All folders below one.</summary>
     public static ApplicationFolders Under(string root)
     {

@@ -42,6 +42,13 @@ internal sealed class FolderClaim : IDisposable
         return new FolderClaim(folders, null);
     }
 
+    public static bool IsHeld(ApplicationFolders folders)
+    {
+        var isFree = TryMark(folders, out var mark);
+        mark?.Dispose();
+        return !isFree;
+    }
+
     public void Dispose() => _mark?.Dispose();
 
     /// <returns>False if another copy of the game has the mark open.</returns>

@@ -18,7 +18,7 @@ internal sealed class FontMetrics
         var width = new float[1];
         for (var letter = ' '; letter < 127; letter++)
         {
-            var glyph = typeface.GetGlyph(letter);
+            var glyph = font.GetGlyph(letter);
             font.GetGlyphWidths([glyph], width, default, null);
             _ascii[letter] = (glyph, width[0] / 1000);
         }

@@ -59,10 +59,16 @@ internal static class Fonts
             if (
                 SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface
                 && typeface.FamilyName == family
-                && typeface.ContainsGlyph(character)
+                && Knows(typeface, character)
             )
                 return typeface;
         return null;
+    }
+
+    private static bool Knows(SKTypeface typeface, int character)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(character);
     }
 
     private static string HanFamily(string language) =>

@@ -35,16 +35,14 @@ internal sealed class GlyphPictures(Atlas atlas)
 
     private static SKPath Fatten(SKPath letter, float reach)
     {
-        var shape = new SKPath(letter);
         if (reach <= 0)
-            return shape;
+            return new SKPath(letter);
+
         using var pen = new SKPaint();
         pen.Style = SKPaintStyle.StrokeAndFill;
         pen.StrokeWidth = reach * 2;
         pen.StrokeJoin = SKStrokeJoin.Round;
-        shape.Reset();
-        pen.GetFillPath(letter, shape);
-        return shape;
+        return pen.GetFillPath(letter);
     }
 
     private static void Draw(SKCanvas canvas, SKPath shape, float drop)

@@ -43,7 +43,7 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
         if (frame != _shown)
             Decode(frame);
         canvas.Clear();
-        canvas.DrawBitmap(_bitmap, 0, 0);
+        canvas.DrawBitmap(_bitmap, 0, 0, SKSamplingOptions.Default);
     }
 
     public void Dispose()

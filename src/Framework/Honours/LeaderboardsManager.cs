@@ -14,7 +14,7 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
     /// <summary>Only a better score than the best counts.</summary>
     public void ReportScore(LeaderboardDefinition board, int score)
     {
-        if (score <= GetLocalBest(board))
+        if (!board.IsBetter(score, GetLocalBest(board)))
             return;
 
         _save.Container.SetInt(Best(board), score);
@@ -33,6 +33,14 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
             return;
         _platform.LogInSuccessful += TellAll;
         TellAll();
+    }
+
+    /// <inheritdoc cref="Achievements.AchievementsManager.ResetAll"/>
+    public void ResetAll()
+    {
+        foreach (var board in LeaderboardsRegistry.Instance.Leaderboards)
+            _save.Container.SetInt(Best(board), 0);
+        _save.Changed();
     }
 
     private static string Best(LeaderboardDefinition board) => $"lb_{board.Key}_best";

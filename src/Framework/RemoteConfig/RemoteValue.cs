@@ -11,6 +11,9 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
 
     public string RemoteConfigKey => remoteConfigKey;
 
+    /// <summary>What all games of the studio call it. It counts where this game's own value is not set.</summary>
+    public string StudioKey { get; init; } = "";
+
     public T DefaultValue { get; protected set; } = defaultValue;
 
     public T Value
@@ -51,15 +54,18 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
 
     private void Apply()
     {
-        var text = RemoteConfig.GetRemoteValue(remoteConfigKey);
-        if (text.Length == 0)
-            return;
-        if (TryParse(text, out var value))
-            _value = value;
-        else
-            GameLog.Current.Warning(
-                $"Can't parse {remoteConfigKey} with value {text}, default value {_value} will be used"
-            );
+        foreach (var key in new[] { remoteConfigKey, StudioKey })
+        {
+            var text = key.Length > 0 ? RemoteConfig.GetRemoteValue(key) : "";
+            if (text.Length == 0)
+                continue;
+            if (TryParse(text, out var value))
+            {
+                _value = value;
+                return;
+            }
+            GameLog.Current.Warning($"Can't parse {key} with value {text}, default value {_value} will be used");
+        }
     }
 }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Device;
 using Orlith;
 using Orlith.Firebase;
+using Orlith.Partners;
 
 namespace Torvik.Analytics;
 
@@ -31,6 +32,7 @@ public static class Player
             return false;
         DevToDev.LevelUp(level);
         EventSender.Track("level_up", level);
+        Core.GetService<ITikTokAppEventsService>()?.TrackStandardEvent(TikTokStandardEventName.ACHIEVE_LEVEL);
         return true;
     }
 

@@ -1,4 +1,6 @@
 using Device;
+using Orlith;
+using Orlith.Partners;
 
 namespace Torvik.Analytics;
 
@@ -19,6 +21,7 @@ public static class Tutorial
     {
         DevToDev.Tutorial(Completed);
         EventSender.Track("tutorial_completed");
+        Core.GetService<ITikTokAppEventsService>()?.TrackStandardEvent(TikTokStandardEventName.COMPLETE_TUTORIAL);
     }
 
     public static void Skip() => DevToDev.Tutorial(Skipped);

@@ -21,7 +21,7 @@ public sealed class Cutscene : Component
         if (IsPlaying)
             return;
 
-        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Films.Lock(this);
         PlayerFacade.Instance?.Movement.ResetMotion();
         CutsceneState.ChangeAndRegister();
         _timeline.Play();
@@ -43,6 +43,6 @@ public sealed class Cutscene : Component
     private void End()
     {
         GameplayState.ResetToState();
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
     }
 }

@@ -22,7 +22,7 @@ public sealed class GreatMoment : Component
             journey.OnTeleport += OnJourney;
         _isShown = true;
         Camera.Enabled = true;
-        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Films.Lock(this);
         Later(Duration, End);
     }
 
@@ -43,7 +43,7 @@ public sealed class GreatMoment : Component
         CancelCalls();
         if (Camera.Exists())
             Camera.Enabled = false;
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
         if (TeleportController.Instance is { } journey)
             journey.OnTeleport -= OnJourney;
     }

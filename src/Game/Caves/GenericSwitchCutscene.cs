@@ -33,7 +33,7 @@ public sealed class GenericSwitchCutscene : Component
     public void Play()
     {
         _isReadyToPlay = false;
-        PlayerFacade.Instance?.Control.Lock(nameof(GenericSwitchCutscene));
+        PlayerFacade.Instance?.Films.Lock(nameof(GenericSwitchCutscene));
         CutsceneState.ChangeAndRegister();
         PlayableDirector.Play();
     }
@@ -58,7 +58,7 @@ public sealed class GenericSwitchCutscene : Component
     protected override void OnDisable()
     {
         base.OnDisable();
-        PlayerFacade.Instance?.Control.Unlock(nameof(GenericSwitchCutscene));
+        PlayerFacade.Instance?.Films.Unlock(nameof(GenericSwitchCutscene));
     }
 
     private void OnPlayerDetected()

@@ -35,6 +35,10 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public bool IsImmortal { get; set; }
 
+    /// <summary>Blows pass by as if nobody stood there.</summary>
+    [Runtime]
+    public bool IsSpared { get; set; }
+
     /// <summary>Its guard is down: each hit counts double.</summary>
     [Runtime]
     public bool IsExposed { get; set; }
@@ -94,7 +98,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public HitResult OnHit(HitInfo info)
     {
-        if (info.Mercy > 0 && Time.Now < _sparedUntil)
+        if (IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
             return new() { WasInvincible = true, HitObject = GameObject };
 
         _sparedUntil = Math.Max(_sparedUntil, Time.Now + info.Mercy);

@@ -4,7 +4,7 @@ using Torvik.Ui;
 namespace Torvik.Economy;
 
 /// <summary>Something that the player levels up for a price. Prices and values come from tables that have no end.</summary>
-public sealed class UpgradeNode : ConfigAssetWithId
+public sealed class UpgradeNode : AbstractUpgradeNode
 {
     private Action? _levelChanged;
     private string? _analyticsId;
@@ -40,6 +40,15 @@ public sealed class UpgradeNode : ConfigAssetWithId
     /// <summary>What the step from each level to the next costs.</summary>
     public IntArrayCurveRemoteValues PriceValues { get; set; } = new("");
 
+    /// <summary>Null when no purchase is more than any other.</summary>
+    public Milestones? Milestones { get; set; }
+
+    /// <summary>Milestones that the player has behind him.</summary>
+    public int MilestoneIndex => Milestones?.ComputeProgress(Level).Index ?? 0;
+
+    /// <summary>A purchase has completed one, and its reward is given.</summary>
+    public event Action<UpgradeNode>? MilestoneReached;
+
     /// <summary>The bound of <see cref="ClampedLevel"/>; none up to 1.</summary>
     [Runtime]
     public int MaxLevel { get; private set; } = -1;
@@ -74,7 +83,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
 
     public string FormattedPrice => PriceCurrency.GetFormattedString(Price);
 
-    public float Value => GetValueForLevel(Level);
+    public override float Value => GetValueForLevel(Level);
 
     public float PrevValue => GetValueForLevel(Level - 1);
 
@@ -106,7 +115,17 @@ public sealed class UpgradeNode : ConfigAssetWithId
         return true;
     }
 
-    public void BuyLevelForFree() => Upgrade.Level++;
+    public void BuyLevelForFree() =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            var before = MilestoneIndex;
+            Upgrade.Level++;
+            if (MilestoneIndex <= before)
+                return;
+
+            Milestones!.Reward.ApplyReward();
+            MilestoneReached?.Invoke(this);
+        });
 
     /// <summary>A gift of levels, or a loss for whoever has any.</summary>
     public void FreeAdd(int levels)
@@ -142,6 +161,7 @@ public sealed class UpgradeNode : ConfigAssetWithId
     {
         var copy = CloneAs<UpgradeNode>();
         copy.ChangeID(id);
+        copy.Milestones = null;
         copy.Clear();
         return copy;
     }

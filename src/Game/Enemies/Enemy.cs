@@ -14,7 +14,7 @@ public sealed class Enemy : Component, IEnemy
     private const float LongestOffMesh = 15;
 
     /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
-    private const float BesideGround = 3;
+    internal const float BesideGround = 3;
     private const float SinkDepth = 2;
     private const float SinkSeconds = 5;
 

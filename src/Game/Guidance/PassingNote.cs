@@ -24,7 +24,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public required Label Line { get; init; }
     public required CurrencyNode Gems { get; init; }
 
-    /// <summary>The mode of the screen in which there is room for it; in all others it waits.</summary>
+    /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have left the same place.</summary>
     public required UiAnimState State { get; init; }
 
     /// <param name="key">Of the text.</param>
@@ -112,7 +112,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_isBusy)
             return;
 
-        if (!State.IsActive)
+        if (!State.IsActive || InventoryCollectedView.Instance is { IsDealing: true })
         {
             Later(SecondsBetween, ShowNext);
             return;

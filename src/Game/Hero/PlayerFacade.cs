@@ -48,6 +48,13 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public LockSet Control { get; private set; } = null!;
 
+    /// <summary>
+    /// Whoever shows the player something gives its reason here instead: the player stands still and nobody can hurt it,
+    /// as it could neither see that nor step aside.
+    /// </summary>
+    [Runtime]
+    public LockSet Films { get; private set; } = null!;
+
     // A template lacks none of these, which its own test asserts. Tests of other features get by with a few.
     [Runtime]
     public IHealth Health { get; private set; } = null!;
@@ -125,6 +132,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>Hears of it when the player is thrown against something.</summary>
     [Runtime]
     public DetectPlayerPushbackCollision PushbackCollisions { get; private set; } = null!;
+
+    /// <summary>The ground on which the player has stood last.</summary>
+    [Runtime]
+    public PositionOnNavMesh? NavMeshPosition { get; private set; }
 
     [Runtime]
     public StatusEffectParticlePlayer StatusEffectParticlePlayer { get; private set; } = null!;
@@ -244,6 +255,15 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         _moving = Transform.MoveTo(position, duration).SetSnap(snapValueToInt).OnComplete(EndTween);
     }
 
+    private void Watch(bool isWatching)
+    {
+        if (isWatching)
+            Control.Lock(Films);
+        else
+            Control.Unlock(Films);
+        Get<LegacyHealth>()?.IsSpared = isWatching;
+    }
+
     /// <summary>Takes the player out of the game for a scene without control.</summary>
     public void DisablePlayer(bool lights = false)
     {
@@ -306,6 +326,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     {
         base.OnCreate();
         Control = new LockSet();
+        Films = new LockSet();
+        Films.Changed += Watch;
         Health = Get<IHealth>()!;
         Hittable = Get<IHittable>()!;
         Movement = Get<IPlayerMovement>()!;
@@ -324,6 +346,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Light = GetInChildren<PlayerLight>(inactive: true)!;
         EffectsHandler = Get<EffectsHandler>()!;
         PushbackCollisions = Get<DetectPlayerPushbackCollision>()!;
+        NavMeshPosition = Get<PositionOnNavMesh>();
         StatusEffectParticlePlayer = GetInChildren<StatusEffectParticlePlayer>()!;
         PowerUp = Get<PlayerPowerUp>()!;
         PickupDrops = GetInChildren<PickupDrops>(inactive: true)!;

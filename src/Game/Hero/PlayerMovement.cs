@@ -3,8 +3,11 @@ using Torvik.Hero.Controls;
 
 namespace Torvik.Hero;
 
-/// <summary>Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights.</summary>
-public sealed class PlayerMovement : Component, IPlayerMovement
+/// <summary>
+/// Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights. Alone it does so
+/// in each frame; in a match in each tick, where its player's game decides, and the others see the pose and these numbers.
+/// </summary>
+public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 {
     /// <summary>Squared, of the direction: less does not count as walking.</summary>
     private const float LeastWalk = .1f;
@@ -75,7 +78,20 @@ public sealed class PlayerMovement : Component, IPlayerMovement
     [Runtime]
     public PlayerLookAtMode CurrentLookAtMode { get; private set; }
 
-    public bool IsMoving => _isMoving;
+    public bool IsMoving => IsSpawned ? IsWalking : _isMoving;
+
+    /// <summary>What the others in a match are told: the stick is off its middle.</summary>
+    [Networked]
+    public partial bool IsWalking { get; private set; }
+
+    [Networked]
+    public partial bool IsGrounded { get; private set; }
+
+    /// <summary>Of the last tick, in units a second.</summary>
+    [Networked]
+    public partial Vector3 Velocity { get; private set; }
+
+    private float Step => IsSpawned ? NetworkClock.TickSeconds : Time.Delta;
 
     public Vector2 MoveDirection => _stick;
 
@@ -138,7 +154,11 @@ public sealed class PlayerMovement : Component, IPlayerMovement
 
     public void Warp(Vector3 position)
     {
-        Transform.Position = position;
+        // Whoever steers it asks; the game that decides over it puts it there.
+        if (IsSpawned && HasInputAuthority)
+            RPC_TeleportToPosition(position);
+        else if (!IsSpawned)
+            Transform.Position = position;
         CameraRig.Main?.Settle();
         Warped?.Invoke();
     }
@@ -177,12 +197,34 @@ public sealed class PlayerMovement : Component, IPlayerMovement
 
     protected override void OnFrame()
     {
+        if (!IsSpawned)
+            Advance();
+    }
+
+    protected override void NetworkTick()
+    {
+        if (IsSpawned && Enabled)
+        {
+            var before = Transform.Position;
+            Advance();
+            IsWalking = _stick != default;
+            IsGrounded = CharacterController.IsGrounded;
+            Velocity = (Transform.Position - before) / NetworkClock.TickSeconds;
+        }
+        base.NetworkTick();
+    }
+
+    [Rpc(From.InputAuthority, To.StateAuthority)]
+    private void TeleportToPosition(Vector3 position) => Teleport(position);
+
+    private void Advance()
+    {
         ReadStick();
         if (Type == PlayerMoveType.Joystick)
             WalkByStick();
         else if (Type == PlayerMoveType.Stay)
             _direction = default;
-        Move(new Vector3(0, StandingGravity * Time.Delta, 0), 1, _force);
+        Move(new Vector3(0, StandingGravity * Step, 0), 1, _force);
         TellStatus();
     }
 
@@ -205,7 +247,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
             return way;
 
         if (_player is not { Control.IsLocked: true })
-            _oldWayTime += Time.Delta;
+            _oldWayTime += Step;
         var isOld = Vector2.Dot(way, _oldWay) > SameWay * way.Length() * _oldWay.Length();
         if (isOld && _oldWayTime < LongestOldWay)
             return default;
@@ -221,12 +263,12 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         var way = SeenFromCamera(_stick);
         if (_direction == default || Vector3.Dot(way, _direction) < -.1f)
             MovementSpeed = Math.Min(MovementSpeed, wanted * FirstStep);
-        MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Time.Delta);
+        MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Step);
         _direction = way;
         Move(_direction, MovementSpeed);
         if (_direction != default && _force == default)
             _glide.Help(_direction, MovementSpeed, stepsAside: _animator is not { IsAttacking: true });
-        Turn();
+        FaceWay();
     }
 
     /// <summary>The way over the ground that the stick points, of length 1.</summary>
@@ -243,16 +285,16 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         var fall = CharacterController.IsGrounded ? direction.Y * speed : GravityForce;
         var motion = new Vector3(direction.X * speed + force.X, fall, direction.Z * speed + force.Z);
         if (motion != default)
-            CharacterController.Move(motion * Time.Delta);
+            CharacterController.Move(motion * Step);
     }
 
-    private void Turn()
+    private void FaceWay()
     {
         var way = FindWayToFace();
         if (way == default)
             return;
 
-        var part = Math.Min(1, Time.Delta * RotationSpeed);
+        var part = Math.Min(1, Step * RotationSpeed);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), part);
     }
 
@@ -286,7 +328,7 @@ public sealed class PlayerMovement : Component, IPlayerMovement
         {
             _stick = Vector2.UnitY;
             _direction = (target.Position - from).Flat().Normalized();
-            passed += Time.Delta;
+            passed += Step;
             var part = Math.Min(1, passed / ScriptSeconds);
             Transform.Position = Vector3.Lerp(from, target.Position, part);
             Transform.Rotation = Quaternion.Slerp(facing, target.Rotation, part);

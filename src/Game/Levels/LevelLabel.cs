@@ -12,6 +12,10 @@ public sealed class LevelLabel : Component
     public required Image FillImage { get; init; }
     public required Label LevelText { get; init; }
 
+    /// <summary>Portions of experience that are still flying here: the bar waits for them.</summary>
+    [Runtime]
+    public int OnTheirWay { get; set; }
+
     /// <summary>The bar has passed a level; with the number that players read.</summary>
     public event Action<int>? LevelUpOnAnimation;
 
@@ -29,7 +33,7 @@ public sealed class LevelLabel : Component
     protected override void OnFrame()
     {
         var truth = Truth;
-        if (_shown == truth)
+        if (_shown == truth || OnTheirWay > 0)
             return;
 
         var before = (int)_shown;

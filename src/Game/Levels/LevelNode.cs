@@ -43,19 +43,8 @@ public sealed class LevelNode : ConfigAssetWithId
 
     private Level Level => Level.Get(Id);
 
-    public void AddExp(int experience)
-    {
-        for (var required = RequiredExp; required >= 1; required = RequiredExp)
-        {
-            Level.Exp += experience;
-            if (Level.Exp < required)
-                return;
-
-            experience = Level.Exp - required;
-            Level.Value++;
-            Level.Exp = 0;
-        }
-    }
+    /// <summary>A level never comes without what is left over for the next one, whenever the program is killed.</summary>
+    public void AddExp(int experience) => DataSaveManager.Instance.Together(() => Fill(experience));
 
     /// <summary>The experience within the present level is lost.</summary>
     public void AddLevel(int levels)
@@ -88,6 +77,20 @@ public sealed class LevelNode : ConfigAssetWithId
     }
 
     public void ResetData() => Level.Reset();
+
+    private void Fill(int experience)
+    {
+        for (var required = RequiredExp; required >= 1; required = RequiredExp)
+        {
+            Level.Exp += experience;
+            if (Level.Exp < required)
+                return;
+
+            experience = Level.Exp - required;
+            Level.Value++;
+            Level.Exp = 0;
+        }
+    }
 
     private void Relay() => _changed?.Invoke();
 }

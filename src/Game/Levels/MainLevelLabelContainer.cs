@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Ui;
@@ -17,7 +18,7 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
 
     public required LevelLabel Label { get; init; }
 
-    /// <summary>Swells with each portion.</summary>
+    /// <summary>Experience flies here, and it swells with each portion.</summary>
     public required GameObject Badge { get; init; }
     public required OskelSoundSourceCompatibilityWrapper ExpSound { get; init; }
     public required OskelSoundSourceCompatibilityWrapper LevelUpSound { get; init; }
@@ -28,6 +29,25 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     public void AddExp(int expAmount)
     {
         Label.Node.AddExp(expAmount);
+        if (TopBarView.Instance is not { } bar || PlayerFacade.Instance is not { } player)
+        {
+            Swell();
+            return;
+        }
+
+        Label.OnTheirWay++;
+        var star = CurrencyAnimator.FindIcon(Label.Node.Icon);
+        bar.Flight.Fly(star, 1, CurrencyAnimator.ScreenPoint(player.Transform.Position), Badge.Rect, Arrive);
+    }
+
+    private void Arrive(int left)
+    {
+        Label.OnTheirWay--;
+        Swell();
+    }
+
+    private void Swell()
+    {
         ExpSound.PlaySound();
         _pulse.Kill();
         Badge.Transform.LocalScale = new(PulseSize);

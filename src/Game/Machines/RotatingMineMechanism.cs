@@ -33,7 +33,7 @@ public sealed class RotatingMineMechanism : Component
     public void RotateRing()
     {
         Moment.OrNull()?.Show();
-        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Films.Lock(this);
         Ring.LocalRotateTo(default, TurnSeconds).SetEase(Ease.InOutSine).OnComplete(Arrive);
         CameraRig.Main?.Shake(1.2f, TurnSeconds);
     }
@@ -47,12 +47,12 @@ public sealed class RotatingMineMechanism : Component
     protected override void OnDisable()
     {
         base.OnDisable();
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
     }
 
     private void Arrive()
     {
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
         OpenGround();
         CameraRig.Main?.Shake(2, .3f);
     }

@@ -13,14 +13,26 @@ namespace Torvik.Monetization;
 public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 {
     private readonly StringRemoteValue _reviewModeVersion = new("REVIEW_MODE", "0");
-    private readonly StringRemoteValue _remotePlacements = new("interstitial_placements");
+    private readonly StringRemoteValue _remotePlacements = new("interstitial_placements")
+    {
+        StudioKey = "INTERSTITIAL_PLACEMENTS",
+    };
     private readonly BoolRemoteValue _showsInterstitials = new("SHOW_INTERSTITIAL", true);
-    private readonly BoolRemoteValue _showsInFirstSession = new("INTERSTITIAL_FIRST_SESSION");
+    private readonly BoolRemoteValue _showsInFirstSession = new("INTERSTITIAL_FIRST_SESSION")
+    {
+        StudioKey = "SHOW_INTERSTITIAL_ON_FIRST_SESSION",
+    };
     private readonly FloatRemoteValue _showDelay = new("INTERSTITIAL_SHOW_DELAY", 0.5f);
     private readonly FloatRemoteValue _extraSecondsOnStart = new("INTERSTITIAL_ON_START_MIN_TIME_INTERVAL", 15);
     private readonly BoolRemoteValue _showsBanners = new("SHOW_BANNER", true);
-    private readonly BoolRemoteValue _showsBannersInFirstSession = new("BANNER_FIRST_SESSION");
-    private readonly BoolRemoteValue _filmsPutOffInterstitials = new("VIDEO_AD_RESETS_INTERSTITIAL");
+    private readonly BoolRemoteValue _showsBannersInFirstSession = new("BANNER_FIRST_SESSION")
+    {
+        StudioKey = "SHOW_BANNER_ON_FIRST_SESSION",
+    };
+    private readonly BoolRemoteValue _filmsPutOffInterstitials = new("VIDEO_AD_RESETS_INTERSTITIAL")
+    {
+        StudioKey = "RV_RESETS_INTERSTITIAL",
+    };
     private readonly InterstitialsByeCPM _filmsPerInterstitial = new();
 
     /// <summary>Met while the player owns a game without advertisements.</summary>
@@ -147,7 +159,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         if (NoAdsCondition != null)
             NoAdsCondition.ValueChanged += OnNoAdsChanged;
         if (RemoteConfig.IsReady)
-            InterstitialPacing.Begin();
+            InterstitialPacing.Begin(InterstitialsFinished.Total > 0);
         else
             RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
     }
@@ -163,7 +175,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     private void OnRemoteConfigReady()
     {
         RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
-        InterstitialPacing.Begin();
+        InterstitialPacing.Begin(InterstitialsFinished.Total > 0);
     }
 
     private void OnNoAdsChanged()

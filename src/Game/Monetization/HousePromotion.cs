@@ -16,11 +16,18 @@ public sealed class HousePromotion : Component
     /// <summary>Seconds until it is looked again whether a file has come.</summary>
     private const float Retry = 1;
 
+    /// <summary>Until the next one comes to a place that was pressed.</summary>
+    private const float Farewell = 0.5f;
+
     private readonly BoolRemoteValue _isActive = new("xpig_active", true);
     private PromotedAd? _ad;
     private double _until;
+    private bool _wasVisited;
 
     public required AdUnit Unit { get; init; }
+
+    /// <summary>The moment of the game.</summary>
+    public required string Placement { get; init; }
 
     /// <summary>Any wish is a click.</summary>
     public required Page<PromotedGame, object> Page { get; init; }
@@ -36,7 +43,12 @@ public sealed class HousePromotion : Component
         Next();
     }
 
-    protected override void OnDisable() => Page.Wished -= OnWished;
+    protected override void OnDisable()
+    {
+        Page.Wished -= OnWished;
+        _ad?.Hide();
+        _ad = null;
+    }
 
     protected override void OnFrame()
     {
@@ -46,24 +58,25 @@ public sealed class HousePromotion : Component
 
     private void Next()
     {
-        var next = IsWelcome ? Service?.GetAd(Unit, "default") as PromotedAd : null;
+        var next = IsWelcome ? Service?.GetAd(Unit, Placement) as PromotedAd : null;
         _until = Time.RealNow + (next == null ? Retry : Turn);
-        if (next == null)
+        if (next != null)
         {
-            Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : "", (_ad as IconAd)?.Film));
-            return;
+            next.Show();
+            _ad?.Hide();
+            _ad = next;
         }
-        _ad = next;
-        Page.Show(new PromotedGame(next.Picture, (next as IconAd)?.Film));
-        next.Show();
+        Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : "", (_ad as IconAd)?.Film));
     }
 
-    private void OnWished(object wish) => Visit(_ad);
-
     /// <summary>Opens the game's page, and says what the player will find there.</summary>
-    public static void Visit(PromotedAd? ad)
+    private void OnWished(object wish)
     {
-        ad?.Click();
+        _ad?.Click();
         InfoMessage.Show("no_such_game");
+        // Whoever comes back to a film has seen it; an icon shows no more than once.
+        if (_ad is IconAd || _wasVisited)
+            _until = Time.RealNow + Farewell;
+        _wasVisited = true;
     }
 }

@@ -7,16 +7,29 @@ public sealed class InterstitialPacing(float secondsBetween = 60)
     private readonly FloatRemoteValue _secondsBetween = new("INTERSTITIAL_MIN_TIME_INTERVAL", secondsBetween);
     private readonly FloatRemoteValue _secondsAfterReset = new("TIME_TO_INTERSTITIAL_AFTER_RESET", secondsBetween);
     private readonly IntRemoteValue _requestsBetween = new("INTERSTITIAL_FREQUENCY_INTERVAL", 2);
-    private readonly StringRemoteValue _dependency = new("Interstitial_ad_interval_dependency", "and");
+    private readonly StringRemoteValue _dependency = new("Interstitial_ad_interval_dependency");
+    private readonly StringRemoteValue _studioDependency = new("INTERSTITIAL_AD_INTERVAL_DEPENDENCY");
+
+    /// <summary>Before the first one in the player's life, and the first of a run; without a value as between any two.</summary>
+    private readonly FloatRemoteValue _secondsToFirst = new("INTERSTITIAL_TIME_TO_FIRST", -1);
+    private readonly FloatRemoteValue _secondsToFirstInSession = new("INTERSTITIAL_TIME_TO_FIRST_IN_SESSION", -1);
 
     private int _requests;
     private double _nextTime;
 
-    /// <summary>Either rule is enough, as long as both are in force.</summary>
-    private bool IsEitherEnough => _dependency.Value is "or" or "0";
+    /// <summary>Either rule is enough, as long as both are in force. The studio's other games number the words otherwise.</summary>
+    private bool IsEitherEnough =>
+        _dependency.Value.Length > 0
+            ? _dependency.Value is "or" or "0"
+            : _studioDependency.Value.ToLowerInvariant() is "or" or "1";
 
     /// <summary>Lets the player arrive first.</summary>
-    public void Begin() => _nextTime = Time.RealNow + _secondsBetween.Value;
+    /// <param name="knowsThem">He has seen one before, in whatever session.</param>
+    public void Begin(bool knowsThem)
+    {
+        var first = knowsThem ? _secondsToFirstInSession.Value : _secondsToFirst.Value;
+        _nextTime = Time.RealNow + (first >= 0 ? first : _secondsBetween.Value);
+    }
 
     public void Restart(float additionalSeconds)
     {

@@ -27,7 +27,7 @@ public sealed class NoAdsOfferController
         var answer = new TaskCompletionSource();
         Offer.Bought += GoOn;
         Offer.Closed += GoOn;
-        Offer.Open();
+        Offer.Open(isUnasked: true);
         await answer.Task;
         Offer.Bought -= GoOn;
         Offer.Closed -= GoOn;

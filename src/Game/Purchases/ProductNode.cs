@@ -19,6 +19,9 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>As the store writes it; "N/A" until it has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
 
+    /// <summary>The same as a number; 0 until then.</summary>
+    public double PriceAmount => PurchasingController.Instance.GetPriceAmount(this);
+
     private Offer? Offer =>
         _offer ??= Assets
             .All<Offer>()
@@ -27,9 +30,26 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>What it brings, as one sees it before.</summary>
     public IReadOnlyList<Prize> Contents => Offer?.PrizesWithBonus ?? [];
 
-    public void Buy(Action? success = null, Action? failed = null) =>
-        PurchasingController.Instance.Buy(this, success, failed);
+    internal IReadOnlyList<OfferItem> Items => Offer?.Items ?? [];
+
+    /// <param name="extra">Something from the tray on top. The receipt says so, in whatever session it is read.</param>
+    public void Buy(Action? success = null, Action? failed = null, Offer? extra = null) =>
+        PurchasingController.Instance.Buy(this, success, failed, extra?.Id ?? "");
 
     /// <summary>Gives what belongs to it. The caller sees to it that this happens once for each payment.</summary>
-    internal Handover Deliver() => Offer?.Obtain("iap") ?? Handover.Nothing;
+    /// <param name="extra">The ware that was promised with it; empty for none.</param>
+    internal Handover Deliver(string extra)
+    {
+        var handover = Offer?.Obtain("iap") ?? Handover.Nothing;
+        if (FindExtra(extra) is not { } ware)
+            return handover;
+        return new Handover(
+            [.. handover.Items, .. ware.Items.SelectMany(static item => item.Collect())],
+            handover.Giver ?? ware.Giver,
+            "iap"
+        );
+    }
+
+    /// <returns>Null for none, and for what is sold no more.</returns>
+    internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
 }

@@ -51,6 +51,15 @@ public sealed class PurchasingController
     public string GetPrice(ProductNode product) =>
         ProductOf(product) is { Initialized: true } known ? known.Price : NoPrice;
 
+    public double GetPriceAmount(ProductNode product) =>
+        ProductOf(product) is { Initialized: true } known ? known.PriceAmount : 0;
+
+    /// <summary>An amount as the store writes the price of a product.</summary>
+    public string WritePrice(ProductNode like, double amount) =>
+        ProductOf(like) is { Initialized: true } known
+            ? PriceText.Write(amount, known.Price, known.TrimmedPrice)
+            : NoPrice;
+
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>
         _service?.Purchases.Any(purchase =>
@@ -88,7 +97,8 @@ public sealed class PurchasingController
 
     /// <param name="success">The buyer has got it.</param>
     /// <param name="failed">Not now. It may still come later, if the store was only slow.</param>
-    public void Buy(ProductNode product, Action? success = null, Action? failed = null)
+    /// <param name="extra">Of the tray, by its id; comes with the payment.</param>
+    public void Buy(ProductNode product, Action? success = null, Action? failed = null, string extra = "")
     {
         if (_request != null || !IsInitialized)
         {
@@ -99,7 +109,16 @@ public sealed class PurchasingController
             return;
         }
 
-        Begin(new PendingRequest(product, success, failed), () => _service!.Purchase(product.Id));
+        Begin(
+            new PendingRequest(product, success, failed),
+            () =>
+            {
+                if (ProductOf(product) is { Initialized: true } known)
+                    _service!.Purchase(known, extra);
+                else
+                    _service!.Purchase(product.Id);
+            }
+        );
     }
 
     /// <summary>For a player who misses something: the store tells again what he owns.</summary>
@@ -187,7 +206,7 @@ public sealed class PurchasingController
         {
             DataSaveManager.Instance.Together(() =>
             {
-                handover = product.Deliver();
+                handover = product.Deliver(purchase.Payload);
                 _delivered.Add(purchase.Token, handover);
             });
             handover.Show();

@@ -59,7 +59,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         _shown.Transform.LocalScale = Vector3.One;
         Place();
         NameText.Text = LocalizationController.GetString(relic.Id);
-        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Films.Lock(this);
         CameraFadeSprite.Instance?.FadeIn(Darkness);
         Sound.OrNull()?.PlaySound();
         State.ChangeAndRegister();
@@ -118,6 +118,6 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
             return;
 
         _shown.Transform.MoveTo(player.Transform.Position + Vector3.UnitY, SecondsToPack).SetEase(Ease.InQuad);
-        player.Control.Unlock(this);
+        player.Films.Unlock(this);
     }
 }

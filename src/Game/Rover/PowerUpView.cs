@@ -23,8 +23,14 @@ public sealed class PowerUpView : UIPanel
     /// <summary>What it does, with its seconds.</summary>
     public required Label PowerUpDurationText { get; init; }
 
+    /// <summary>Its value is how much longer than usual a bottle lasts.</summary>
+    public required UpgradeNode Wick { get; init; }
+
     /// <summary>Whoever has it never pays.</summary>
     public Condition? PlayPass { get; set; }
+
+    /// <summary>Seconds of one bottle.</summary>
+    private int Duration => (int)MathF.Round(_duration.Value * Wick.Value);
 
     private static PlayerPowerUp? PowerUp => PlayerFacade.Instance?.PowerUp;
 
@@ -48,7 +54,7 @@ public sealed class PowerUpView : UIPanel
         PowerUpDurationText.Text = string.Format(
             NumberText.Format,
             LocalizationController.GetString("lamp_juice_text"),
-            _duration.Value
+            Duration
         );
         RedrawButtons();
     }
@@ -61,7 +67,7 @@ public sealed class PowerUpView : UIPanel
 
         _isTaken = false;
         // It counts from when it can be used.
-        PowerUp?.ModifyLeftTime(_duration.Value);
+        PowerUp?.ModifyLeftTime(Duration);
         RoverSpawner.Instance?.Hide();
     }
 

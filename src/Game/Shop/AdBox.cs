@@ -13,6 +13,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     private const string FilmsKey = "AD_CHEST_RV_COUNTER";
 
     private readonly IntRemoteValue _filmsForBigReward = new("ad_box_films_for_big_reward", 10);
+    private readonly BoolRemoteValue _hasTwoRows = new("ad_box_2x3", true);
 
     /// <summary>Opens a box.</summary>
     public IRewardedAd Film { get; set; } = null!;
@@ -34,6 +35,9 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     public int FilmsSeen => ShopRecord.Instance.GetInt(FilmsKey);
 
     public int FilmsNeeded => Math.Max(1, _filmsForBigReward.Value);
+
+    /// <summary>Half of the players may see the boxes in another order, to learn what they like better.</summary>
+    public bool IsStrip => !_hasTwoRows.Value;
 
     public bool HasBigReward => FilmsSeen >= FilmsNeeded;
 

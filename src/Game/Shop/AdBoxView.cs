@@ -92,7 +92,8 @@ public sealed class AdBoxView : Component
                 TextFormatter.FormatTime(Box.Renewal.Remaining),
                 Box.BigReward.Prizes[0],
                 Math.Min(Box.FilmsSeen, Box.FilmsNeeded),
-                Box.FilmsNeeded
+                Box.FilmsNeeded,
+                Box.IsStrip
             )
         );
 

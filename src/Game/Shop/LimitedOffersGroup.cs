@@ -29,6 +29,10 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     private IReadOnlyList<Offer> Current =>
         (OffersSets.LastOrDefault(static set => set.UnlockCondition is { IsMet: true }) ?? OffersSets[0]).Offers;
 
+    /// <returns>Whenever it lies there; null for what is sold no more.</returns>
+    public Offer? Find(string id) =>
+        OffersSets.SelectMany(static set => set.Offers).FirstOrDefault(offer => offer.Id == id);
+
     public void RenewInTime()
     {
         if (TimeLeft > TimeSpan.Zero)

@@ -6,14 +6,14 @@ namespace Torvik.Shop;
 
 /// <summary>
 /// Something on a shelf: what it brings and how it is paid for. Saved counts go by its id, and so does the remote value
-/// "offer_id", an <see cref="OfferData"/> that may take the place of contents, price and icon.
+/// "offer_id", an <see cref="OfferData"/> that may take the place of contents, price and icon, or only of the price.
 /// </summary>
 public sealed class Offer : ConfigAssetWithId
 {
     private readonly FloatRemoteValue _firstBuyBonusMultiplier = new("first_buy_bonus_multiplier", 2);
     private JsonRemoteValue<OfferData>? _remote;
     private OfferData? _known;
-    private IReadOnlyList<OfferItem> _remoteItems = [];
+    private OfferContents? _remoteContents;
     private IReadOnlyList<OfferItem> _items = [];
     private string _icon = "";
     private int _price;
@@ -38,7 +38,7 @@ public sealed class Offer : ConfigAssetWithId
     [Authored]
     public IReadOnlyList<OfferItem> Items
     {
-        get => IsRemote ? _remoteItems : _items;
+        get => Remote is { Items: { Count: > 0 } items } ? items : _items;
         set => _items = value;
     }
 
@@ -46,7 +46,7 @@ public sealed class Offer : ConfigAssetWithId
     [Authored]
     public string Icon
     {
-        get => IsRemote ? _known!.CustomIcon : _icon;
+        get => Remote is { } contents && (contents.Items.Count > 0 || contents.Icon != "") ? contents.Icon : _icon;
         set => _icon = value;
     }
 
@@ -54,9 +54,12 @@ public sealed class Offer : ConfigAssetWithId
     [Authored]
     public int Price
     {
-        get => IsRemote ? _known!.Price : _price;
+        get => Remote?.Price ?? _price;
         set => _price = value;
     }
+
+    /// <summary>Of the same things, before the remote configuration made them cheaper; null while they aren't.</summary>
+    public int? FormerPrice => Remote is { Items.Count: 0, Price: { } price } && price < _price ? _price : null;
 
     public IReadOnlyList<Prize> Prizes => [.. Items.Select(static item => item.Prize)];
 
@@ -92,14 +95,14 @@ public sealed class Offer : ConfigAssetWithId
 
     private string BonusKey => $"bonus_{Id}";
 
-    private bool IsRemote
+    private OfferContents? Remote
     {
         get
         {
             var data = (_remote ??= new JsonRemoteValue<OfferData>($"offer_{Id}", new OfferData())).Value;
             if (data != _known)
-                (_known, _remoteItems) = (data, data.ReadItems());
-            return _remoteItems.Count > 0;
+                (_known, _remoteContents) = (data, data.Read(Id));
+            return _remoteContents;
         }
     }
 

@@ -3,17 +3,81 @@ using Torvik.Items;
 
 namespace Torvik.Shop;
 
-/// <summary>Contents and price of an offer as remote values and codes write them.</summary>
+/// <summary>
+/// Contents and price of an offer as remote values and codes write them. All names in it are those of things that this game
+/// has.
+/// </summary>
 public sealed class OfferData
 {
+    /// <summary>Of a currency, and of a price.</summary>
+    private const int MostMoney = 1_000_000;
+
+    /// <summary>Of everything else.</summary>
+    private const int MostThings = 1000;
+
     public List<CountedId> Items { get; set; } = [];
     public List<CountedId> Currencies { get; set; } = [];
     public List<Pool> RandomItems { get; set; } = [];
     public List<CountedId> Upgrades { get; set; } = [];
-    public int Price { get; set; }
+
+    /// <summary>Null for the one that it had.</summary>
+    public int? Price { get; set; }
 
     /// <summary>Of the offer as a whole; empty for that of its first part.</summary>
     public string CustomIcon { get; set; } = "";
+
+    /// <summary>
+    /// With one fault in it the whole description counts for nothing: what is left of a bundle would be sold at the price
+    /// of all.
+    /// </summary>
+    /// <param name="name">Whose it is, for the log.</param>
+    /// <returns>Null for one that can't be used.</returns>
+    public OfferContents? Read(string name)
+    {
+        var faults = FindFaults().ToList();
+        if (faults.Count == 0)
+            return new OfferContents(ReadItems(), Price, CustomIcon);
+        GameLog.Current.Warning($"The description of '{name}' is left out: {string.Join(", ", faults)}.");
+        return null;
+    }
+
+    private IEnumerable<string> FindFaults()
+    {
+        foreach (var one in Items.Where(static one => Item(one.Id) == null))
+            yield return $"no item '{one.Id}'";
+        foreach (var one in Currencies.Where(static one => Currency(one.Id) == null))
+            yield return $"no currency '{one.Id}'";
+        foreach (var one in Upgrades.Where(static one => Upgrade(one.Id) == null))
+            yield return $"no upgrade '{one.Id}'";
+        foreach (var fault in RandomItems.SelectMany(static pool => pool.FindFaults()))
+            yield return fault;
+        if (
+            Currencies.Exists(static one => !IsAmount(one.Amount, MostMoney))
+            || Items.Concat(Upgrades).Any(static one => !IsAmount(one.Amount, MostThings))
+        )
+            yield return "an impossible amount";
+        if (Price is < 0 or > MostMoney)
+            yield return $"a price of {Price}";
+        if (CustomIcon.Length > 0 && Canvases.Current.Icons is { } icons && icons.Find(CustomIcon) == null)
+            yield return $"no icon '{CustomIcon}'";
+    }
+
+    private IReadOnlyList<OfferItem> ReadItems() =>
+        [
+            .. Items.Select(static one => new GameItem(Item(one.Id)!, one.Amount)),
+            .. Currencies.Select(static one => new CurrencyItem(Currency(one.Id)!, one.Amount)),
+            .. RandomItems.Select(static pool => pool.Read()),
+            .. Upgrades.Select(static one => new UpgradeLevels(Upgrade(one.Id)!, one.Amount)),
+        ];
+
+    private static bool IsAmount(int amount, int most) => amount > 0 && amount <= most;
+
+    private static InventoryItem? Item(string id) => InventoryItemsCollection.Instance.GetItemById(id);
+
+    private static CurrencyNode? Currency(string id) =>
+        CurrencyConfig.Instance.List.FirstOrDefault(node => node.Id == id);
+
+    private static UpgradeNode? Upgrade(string id) => Assets.All<UpgradeNode>().FirstOrDefault(node => node.Id == id);
 
     public sealed class CountedId
     {
@@ -29,21 +93,30 @@ public sealed class OfferData
         /// <summary>Of draws.</summary>
         public int Amount { get; set; } = 1;
 
+        internal IEnumerable<string> FindFaults()
+        {
+            foreach (var entry in Items.Where(static entry => Item(entry.ItemId) == null))
+                yield return $"no item '{entry.ItemId}'";
+            if (!IsAmount(Amount, MostThings) || Items.Exists(static entry => !IsAmount(entry.Amount, MostThings)))
+                yield return "an impossible amount";
+            if (Items.Count == 0 || Items.Exists(static entry => !IsAmount(entry.Chance, MostThings)))
+                yield return "an impossible chance";
+        }
+
         internal RandomItems Read()
         {
-            var entries = Items.FindAll(static entry => entry.Chance > 0 && Item(entry.ItemId) != null);
-            var all = Math.Max(1, entries.Sum(static entry => entry.Chance));
+            var all = Items.Sum(static entry => entry.Chance);
             return new RandomItems(Draw, ChanceOf, Amount);
 
-            GameItem? Draw()
+            GameItem Draw()
             {
                 var place = Dice.Range(0, all);
-                var drawn = entries.Find(entry => (place -= entry.Chance) < 0);
-                return drawn == null ? null : new GameItem(Item(drawn.ItemId)!, drawn.Amount);
+                var drawn = Items.First(entry => (place -= entry.Chance) < 0);
+                return new GameItem(Item(drawn.ItemId)!, drawn.Amount);
             }
 
             float ChanceOf(Rarity rarity) =>
-                entries.Where(entry => Item(entry.ItemId)!.Rarity == rarity).Sum(static entry => entry.Chance)
+                Items.Where(entry => Item(entry.ItemId)!.Rarity == rarity).Sum(static entry => entry.Chance)
                 / (float)all;
         }
     }
@@ -56,38 +129,10 @@ public sealed class OfferData
         /// <summary>Compared with the others of the pool.</summary>
         public int Chance { get; set; } = 1;
     }
-
-    /// <summary>What this version of the game does not know is left out, before anybody pays for it.</summary>
-    public IReadOnlyList<OfferItem> ReadItems() =>
-        [
-            .. Known(Items, one => Item(one.Id) is { } item ? new GameItem(item, one.Amount) : null),
-            .. Known(
-                Currencies,
-                static one =>
-                    CurrencyConfig.Instance.List.FirstOrDefault(node => node.Id == one.Id) is { } node
-                        ? new CurrencyItem(node, one.Amount)
-                        : null
-            ),
-            .. RandomItems.Select(static pool => pool.Read()),
-            .. Known(
-                Upgrades,
-                static one =>
-                    Assets.All<UpgradeNode>().FirstOrDefault(node => node.Id == one.Id) is { } node
-                        ? new UpgradeLevels(node, one.Amount)
-                        : null
-            ),
-        ];
-
-    private static IEnumerable<OfferItem> Known(List<CountedId> all, Func<CountedId, OfferItem?> read)
-    {
-        foreach (var one in all)
-        {
-            if (read(one) is { } item)
-                yield return item;
-            else
-                GameLog.Current.Warning($"An offer holds '{one.Id}', which this game does not know.");
-        }
-    }
-
-    private static InventoryItem? Item(string id) => InventoryItemsCollection.Instance.GetItemById(id);
 }
+
+/// <summary>What a description comes to.</summary>
+/// <param name="Items">Empty for those that there were.</param>
+/// <param name="Price">Null for the one that there was.</param>
+/// <param name="Icon">Of the whole; empty for that of its first part.</param>
+public sealed record OfferContents(IReadOnlyList<OfferItem> Items, int? Price, string Icon);

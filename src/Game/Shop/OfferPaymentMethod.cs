@@ -22,7 +22,7 @@ public abstract class OfferPaymentMethod
     public abstract void Pay(Offer offer, Action give);
 
     /// <summary>As one sees it.</summary>
-    public abstract Payment Show(int price);
+    public abstract Payment Show(Offer offer);
 }
 
 /// <summary>With money. The goods come by way of the product, since it may be paid for in another session.</summary>
@@ -36,7 +36,7 @@ public sealed class OfferIAPPayment(ProductNode node) : OfferPaymentMethod
 
     public override void Pay(Offer offer, Action give) => node.Buy();
 
-    public override Payment Show(int price) => new Payment.Money(node.Price);
+    public override Payment Show(Offer offer) => new Payment.Money(node.Price);
 }
 
 /// <summary>By watching a film, after which there is none for a while.</summary>
@@ -66,7 +66,7 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
         );
     }
 
-    public override Payment Show(int price) =>
+    public override Payment Show(Offer offer) =>
         film.IsFree && !IsCooldown
             ? new Payment.Nothing()
             : new Payment.Film(
@@ -83,7 +83,7 @@ public sealed class OfferPaymentFree : OfferPaymentMethod
 
     public override void Pay(Offer offer, Action give) => DataSaveManager.Instance.Together(give);
 
-    public override Payment Show(int price) => new Payment.Nothing();
+    public override Payment Show(Offer offer) => new Payment.Nothing();
 }
 
 /// <summary>Out of the purse.</summary>
@@ -109,7 +109,8 @@ public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPayment
         Analytics.Economy.VirtualCurrencyPayment(offer.Id, "shop", 1, price, node.Id);
     }
 
-    public override Payment Show(int price) => new Payment.Purse(CostOf(node, price));
+    public override Payment Show(Offer offer) =>
+        new Payment.Purse(CostOf(node, offer.Price), offer.FormerPrice is { } former ? node.ToDisplay(former) : null);
 
     public static Cost CostOf(CurrencyNode node, int price) =>
         new(node.Icon, node.ToDisplay(price), node.ToDisplay(Math.Max(0, price - node.Value)));

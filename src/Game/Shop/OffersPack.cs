@@ -1,11 +1,32 @@
 namespace Torvik.Shop;
 
-/// <summary>Offers of which one lies on the shelf, chosen by chance until the next renewal.</summary>
+/// <summary>
+/// Offers of which one lies on the shelf, chosen by chance until the next renewal. The remote value "pack_id", a
+/// <see cref="CardData"/>, may describe others in their place.
+/// </summary>
 public sealed class OffersPack : ConfigAssetWithId
 {
     private IDataProperty<int>? _saved;
+    private JsonRemoteValue<CardData>? _remote;
+    private CardData? _known;
+    private IReadOnlyList<Offer> _offers = [];
+    private IReadOnlyList<Offer> _remoteOffers = [];
 
-    public IReadOnlyList<Offer> Offers { get; set; } = [];
+    [Authored]
+    public IReadOnlyList<Offer> Offers
+    {
+        get
+        {
+            var data = (_remote ??= new JsonRemoteValue<CardData>($"pack_{Id}", new CardData())).Value;
+            if (data != _known)
+                (_known, _remoteOffers) = (data, [.. data.Offers.Take(data.OffersCount).Select(Make).OfType<Offer>()]);
+            return _remoteOffers.Count > 0 ? _remoteOffers : _offers;
+        }
+        set => _offers = value;
+    }
+
+    /// <summary>For what is described from afar; null where others see to it that it is paid for.</summary>
+    public OfferPaymentMethod? PaymentMethod { get; set; }
 
     /// <summary>Null for an empty pack.</summary>
     public Offer? Current => Saved.Value >= 0 && Saved.Value < Offers.Count ? Offers[Saved.Value] : Choose();
@@ -29,4 +50,39 @@ public sealed class OffersPack : ConfigAssetWithId
         Offers[Saved.Value].Refill();
         return Offers[Saved.Value];
     }
+
+    /// <returns>Null for a description that can't be used, or that would be given away for nothing.</returns>
+    private Offer? Make(OfferData data, int number)
+    {
+        var id = $"{Id}_{number}";
+        if (data.Read(id) is not { Items: { Count: > 0 } items } contents)
+            return null;
+        if (PaymentMethod is OfferPaymentIngameCurrency && contents.Price is not > 0)
+        {
+            GameLog.Current.Warning($"The description of '{id}' is left out: it has no price.");
+            return null;
+        }
+
+        var offer = new Offer
+        {
+            Id = id,
+            Title = items[0].Prize.Name,
+            Icon = contents.Icon,
+            Items = items,
+            Price = contents.Price ?? 0,
+            Limit = 1,
+        };
+        if (PaymentMethod != null)
+            offer.Payment = PaymentMethod;
+        return offer;
+    }
+}
+
+/// <summary>The offers of a pack as a remote value writes them.</summary>
+public sealed class CardData
+{
+    public List<OfferData> Offers { get; set; } = [];
+
+    /// <summary>So many of them count, from the first on.</summary>
+    public int OffersCount { get; set; } = int.MaxValue;
 }

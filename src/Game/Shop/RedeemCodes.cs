@@ -21,14 +21,14 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
 
         _codes ??= new("redeem_codes", new RedeemDataCollection { RedeemData = Known });
         var found = _codes.Value.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
-        if (found == null || code.Length == 0)
+        if (code.Length == 0 || found?.Reward.Read(found.Code) is not { Items: { Count: > 0 } reward })
             return CodeAnswer.Unknown;
 
         DataSaveManager.Instance.Together(() =>
         {
             _redeemed.Value.Codes.Add(code);
             _redeemed.Save();
-            var items = found.Reward.ReadItems().SelectMany(static item => item.Collect()).ToList();
+            var items = reward.SelectMany(static item => item.Collect()).ToList();
             new Handover(items, Giver, "free").Show();
         });
         return CodeAnswer.Accepted;

@@ -78,7 +78,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             offer.Id,
             offer.Title,
             offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
-            offer.Payment.Show(offer.Price),
+            offer.Payment.Show(offer),
             offer.Bonus,
             offer.Left,
             offer.Items[0] is RandomItems

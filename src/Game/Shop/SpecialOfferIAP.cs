@@ -18,11 +18,17 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     /// <summary>Not met while the offer runs: each use lets it run anew.</summary>
     public RemoteTimedCondition TimeToOfferEnd { get; set; } = null!;
 
+    /// <summary>Offers of one family keep their distance from each other.</summary>
+    public string Family { get; set; } = "";
+
     /// <summary>Seconds before the first and between later runs; the last counts for all that follow.</summary>
     public IntArrayCurveRemoteValues SecondsToNext { get; set; } = new("");
 
     /// <summary>So many advertisements are seen before the offer shows itself.</summary>
     public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 2);
+
+    /// <summary>Instead of what is said of the product: a text key, or the text itself.</summary>
+    public StringRemoteValue Description { get; set; } = new("");
 
     public IReadOnlyList<Condition> ValidationConditions { get; set; } = [];
 
@@ -40,12 +46,12 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     private IDataProperty<bool> Greeted =>
         _greeted ??= DataSaveManager.Instance.GetProperty($"{Id}_has_greeted", false);
 
-    private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
+    private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Family);
 
-    public void Open()
+    public void Open(bool isUnasked = false)
     {
         if (SpecialOfferView.Instance is { } view)
-            view.Show(this);
+            view.Show(this, isUnasked);
         else
             OnClosed();
     }
@@ -72,8 +78,19 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
         if (Greeted.Value)
             return false;
         Greeted.Value = true;
-        Open();
+        Open(isUnasked: true);
         return true;
+    }
+
+    /// <summary>Comes with the purchase: something that lies on the tray now.</summary>
+    internal static Offer? Extra
+    {
+        get
+        {
+            var tray = ShopShelves.Instance.Tray;
+            tray.RenewInTime();
+            return tray.Offers.FirstOrDefault();
+        }
     }
 
     public SpecialOffer Show() =>
@@ -81,10 +98,11 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Id,
             Product.Title,
             Product.Icon,
-            Product.Text,
+            Description.Value.Length > 0 ? Description.Value : Product.Text,
             Prizes,
+            Extra?.Prizes[0],
             Product.Price,
-            null,
+            ApartPrice.Of(Product),
             IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",
             Product.IsBought
         );

@@ -17,10 +17,13 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
         "special_offer_interstitial_counter",
         0
     );
+    private readonly IntRemoteValue _variant = new("special_offer_variant");
     private float _wait;
 
-    /// <summary>The first that runs counts.</summary>
-    public required IReadOnlyList<SpecialOfferIAP> Offers { get; init; }
+    /// <summary>Each player finds one of them.</summary>
+    public required IReadOnlyList<SpecialOfferIAP> Bundles { get; init; }
+
+    public required IReadOnlyList<SpecialOfferIAP> Others { get; init; }
 
     /// <summary>Only in this mode of the screen an offer shows itself.</summary>
     public required UiAnimState GameplayState { get; init; }
@@ -28,8 +31,10 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     /// <summary>Another offer lies in the shop.</summary>
     public Signal Begun { get; } = [];
 
-    /// <summary>Null when there is none.</summary>
-    public SpecialOfferIAP? CurrentOffer => Offers.FirstOrDefault(static offer => offer.IsRunning);
+    /// <summary>The first that runs; null when there is none.</summary>
+    public SpecialOfferIAP? CurrentOffer => Bundles.Concat(Others).FirstOrDefault(static offer => offer.IsRunning);
+
+    private SpecialOfferIAP Bundle => Bundles[Math.Clamp(_variant.Value, 0, Bundles.Count - 1)];
 
     /// <summary>Nobody is bothered with what has no price yet.</summary>
     private static bool CanBuy => PurchasingController.Instance.IsInitialized;
@@ -56,7 +61,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
         if (_wait > 0)
             return;
         _wait = SecondsBetweenLooks;
-        if (CurrentOffer == null && Offers.Any(static offer => offer.BeginInTime()))
+        if (CurrentOffer == null && Others.Prepend(Bundle).Any(static offer => offer.BeginInTime()))
             Begun.Raise();
     }
 
@@ -64,11 +69,11 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     {
         _interstitials.Value++;
         var isCalm = GameplayState.IsActive && PlayerFacade.Instance is { IsInCombat: false, Health.IsDead: false };
-        if (!isCalm || !CanBuy || CurrentOffer is not { } offer)
+        if (!isCalm || !CanBuy || OfferItemObtainer.IsBusy || CurrentOffer is not { } offer)
             return;
         if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
             return;
         _interstitials.Value = 0;
-        offer.Open();
+        offer.Open(isUnasked: true);
     }
 }

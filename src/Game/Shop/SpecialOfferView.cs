@@ -7,16 +7,18 @@ namespace Torvik.Shop;
 public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
 {
     private SpecialOfferIAP? _offer;
+    private Offer? _extra;
 
     public required Page<SpecialOffer, SpecialWish> Page { get; init; }
     public required GameObject Window { get; init; }
 
-    public void Show(SpecialOfferIAP offer)
+    public void Show(SpecialOfferIAP offer, bool isUnasked)
     {
         if (offer != _offer)
             Refuse();
-        _offer = offer;
-        Page.Show(offer.Show());
+        // The tray changes meanwhile; what the player has seen with the offer is what he gets.
+        (_offer, _extra) = (offer, SpecialOfferIAP.Extra);
+        Page.Show(offer.Show() with { IsUnasked = isUnasked });
         Window.Active = true;
     }
 
@@ -37,7 +39,7 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         var offer = _offer!;
         if (wish == SpecialWish.Buy)
         {
-            offer.Product.Buy(() => Close(offer, offer.OnBought));
+            offer.Product.Buy(() => Close(offer, offer.OnBought), extra: _extra);
             return;
         }
 

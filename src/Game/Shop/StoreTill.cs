@@ -35,7 +35,7 @@ public sealed class StoreTill : Component
         _receipt = new Receipt(
             node.Title,
             node.Icon,
-            node.Contents,
+            [.. node.Contents, .. ProductNode.FindExtra(checkout.Payload)?.Prizes ?? []],
             checkout.Price.Formatted,
             Renews: checkout.Ware.Kind == StoreWareKind.Subscription
         );

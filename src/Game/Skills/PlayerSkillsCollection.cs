@@ -2,7 +2,13 @@ namespace Torvik.Skills;
 
 public sealed class PlayerSkillsCollection : ConfigAsset
 {
+    /// <summary>For the belt.</summary>
     public IReadOnlyList<PlayerAbilitySkill> Skills { get; set; } = [];
+
+    /// <summary>Those that work by themselves.</summary>
+    public IReadOnlyList<PlayerModifyUpgradeSkill> Habits { get; set; } = [];
+
+    public IEnumerable<PlayerUpgradableSkill> Everything => Skills.Concat<PlayerUpgradableSkill>(Habits);
 
     /// <returns>Null for a skill that this game doesn't have.</returns>
     public PlayerAbilitySkill? Find(string id) => Skills.FirstOrDefault(skill => skill.Id == id);

@@ -21,14 +21,18 @@ public sealed class PlayerSkillsManager : Component
     public event Action? Changed;
 
     /// <summary>Learns a skill or raises it. The first time, it hangs itself on the belt if there is room.</summary>
-    public bool Upgrade(PlayerAbilitySkill skill)
+    public bool Upgrade(PlayerUpgradableSkill skill)
     {
         var isNew = !skill.IsUnlocked;
         if (!skill.Upgrade())
             return false;
 
-        if (isNew && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free)
-            Hang(skill, free);
+        if (
+            isNew
+            && skill is PlayerAbilitySkill ability
+            && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free
+        )
+            Hang(ability, free);
         Changed?.Invoke();
         return true;
     }
@@ -84,6 +88,8 @@ public sealed class PlayerSkillsManager : Component
         base.OnCreate();
         _player = Need<PlayerFacade>();
         Slots = [.. SlotPrices.Select((price, index) => new SkillSlot(index + 1, price, Collection))];
+        foreach (var habit in Collection.Habits)
+            habit.Activate();
     }
 
     private static void Hang(PlayerAbilitySkill skill, SkillSlot slot)

@@ -10,9 +10,9 @@ public static class SkillCheats
     public static void Learn(int first = 1)
     {
         var skills = PlayerFacade.Instance!.Skills;
-        foreach (var skill in skills.Collection.Skills)
+        foreach (var skill in skills.Collection.Everything)
         {
-            skill.PriceCurrency.Add(skill.Next?.Price ?? 0);
+            skill.PriceCurrency.Add(skill.NextPrice ?? 0);
             skills.Upgrade(skill);
         }
         foreach (var (slot, skill) in skills.Slots.Zip(skills.Collection.Skills.Skip(first - 1)))

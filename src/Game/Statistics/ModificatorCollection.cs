@@ -5,6 +5,7 @@ public sealed class ModificatorCollection : ConfigAssetSingleton<ModificatorColl
 {
     public const string Equipment = "Equ";
     public const string Buff = "Buff";
+    public const string Knack = "Knack";
 
     /// <summary>A player's.</summary>
     public IReadOnlyList<string> List { get; set; } = [];

@@ -7,39 +7,39 @@ public static class Shapes
 {
     public static SKPath Circle(float x, float y, float radius)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         path.AddCircle(x, y, radius);
-        return path;
+        return path.Detach();
     }
 
     public static SKPath Oval(float x, float y, float radiusX, float radiusY)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         path.AddOval(new SKRect(x - radiusX, y - radiusY, x + radiusX, y + radiusY));
-        return path;
+        return path.Detach();
     }
 
     /// <summary>A box with round corners, from its upper left one.</summary>
     public static SKPath Box(float x, float y, float width, float height, float radius)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         path.AddRoundRect(new SKRect(x, y, x + width, y + height), radius, radius);
-        return path;
+        return path.Detach();
     }
 
     public static SKPath Ring(float x, float y, float outside, float inside)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         path.FillType = SKPathFillType.EvenOdd;
         path.AddCircle(x, y, outside);
         path.AddCircle(x, y, inside);
-        return path;
+        return path.Detach();
     }
 
     /// <summary>A star or a toothed disc. The first point looks up.</summary>
     public static SKPath Star(float x, float y, int points, float outside, float inside, float round = 0)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         for (var i = 0; i < points * 2; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / points);
@@ -52,13 +52,13 @@ public static class Shapes
         }
 
         path.Close();
-        return Rounded(path, round);
+        return Rounded(path.Detach(), round);
     }
 
     /// <summary>A regular polygon; the first corner looks up.</summary>
     public static SKPath Polygon(float x, float y, int corners, float radius, float round = 0)
     {
-        var path = new SKPath();
+        using var path = new SKPathBuilder();
         for (var i = 0; i < corners; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
@@ -70,7 +70,7 @@ public static class Shapes
         }
 
         path.Close();
-        return Rounded(path, round);
+        return Rounded(path.Detach(), round);
     }
 
     /// <summary>Path data as in SVG files, with its corners rounded by a radius.</summary>
@@ -98,8 +98,7 @@ public static class Shapes
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
         paint.StrokeJoin = SKStrokeJoin.Round;
-        var body = new SKPath();
-        paint.GetFillPath(line, body);
+        var body = paint.GetFillPath(line);
         return body.Simplify() ?? body;
     }
 
@@ -110,8 +109,6 @@ public static class Shapes
         using var corners = SKPathEffect.CreateCorner(radius);
         using var paint = new SKPaint();
         paint.PathEffect = corners;
-        var rounded = new SKPath();
-        paint.GetFillPath(path, rounded);
-        return rounded;
+        return paint.GetFillPath(path);
     }
 }

@@ -43,16 +43,17 @@ public static class Film
             BlendMode = SKBlendMode.Plus,
             IsAntialias = true,
         };
-        using var beams = new SKPath();
+        using var builder = new SKPathBuilder();
         for (var i = 0; i < count; i++)
         {
             var angle = turn + (i + 0.3f * MathF.Sin(i * 5.1f)) * MathF.Tau / count;
             var half = (0.35f + 0.3f * MathF.Sin(i * 2.7f + 1)) * MathF.PI / count;
-            beams.MoveTo(center);
-            beams.LineTo(At(center, angle - half, radius));
-            beams.LineTo(At(center, angle + half, radius));
-            beams.Close();
+            builder.MoveTo(center);
+            builder.LineTo(At(center, angle - half, radius));
+            builder.LineTo(At(center, angle + half, radius));
+            builder.Close();
         }
+        using var beams = builder.Detach();
         canvas.DrawPath(beams, paint);
     }
 
@@ -62,8 +63,8 @@ public static class Film
 
     public static SKPath Polygon(params ReadOnlySpan<SKPoint> corners)
     {
-        var path = new SKPath();
-        path.AddPoly(corners.ToArray());
-        return path;
+        using var path = new SKPathBuilder();
+        path.AddPoly(corners);
+        return path.Detach();
     }
 }

@@ -16,6 +16,18 @@ public sealed class AppsFlyerFoldout : ITesterGUIFoldout
             return;
         }
         factory.AddBoolStatus("Started", () => service.IsAttributionProviderStarted);
+        factory.AddLabel(() => $"Where the player has come from: {Describe(service.ConversionData)}");
+        factory.AddLabel(() => $"Last link: {service.DeepLinkData?.GetValueOrDefault("deep_link_value") ?? "none"}");
+        factory.AddBoolStatus(
+            "Notices when the game is removed",
+            () => service is AppsFlyerService { HasUninstallToken: true }
+        );
+        var link = $"{Application.Product.ToLowerInvariant()}://shop";
+        factory.AddTextField("Open a link", link, Device.Handset.Current.Links.Open);
+        factory.AddButton(
+            "Track Dummy Custom Purchase",
+            () => service.TrackCustomPurchase(DummyRevenue, "USD", "dummy_content_id", "tester")
+        );
         factory.AddButton(
             "Track Dummy Purchase",
             () =>
@@ -25,4 +37,7 @@ public sealed class AppsFlyerFoldout : ITesterGUIFoldout
             }
         );
     }
+
+    private static string Describe(IReadOnlyDictionary<string, string>? data) =>
+        data == null ? "unknown" : string.Join(", ", data.Select(static pair => $"{pair.Key} {pair.Value}"));
 }

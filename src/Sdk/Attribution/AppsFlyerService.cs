@@ -1,4 +1,5 @@
 using System.Globalization;
+using Device;
 using Orlith.GameServices;
 using Orlith.Partners;
 
@@ -14,16 +15,22 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
 {
     private const float SignInPatience = 15;
 
-    private static readonly TimeSpan DataPatience = TimeSpan.FromSeconds(5);
-
-    /// <summary>Nobody on this machine has seen an advertisement for the game.</summary>
-    private static readonly Dictionary<string, string> Organic = new() { ["af_status"] = "Organic" };
+    private readonly TaskCompletionSource<string> _customUserId = new();
+    private AppsFlyerConfigNode _settings = new();
 
     public event Action<IReadOnlyDictionary<string, string>>? ConversionDataReceived;
+    public event Action<string>? ConversionDataFailed;
+    public event Action<IReadOnlyDictionary<string, string>>? DeepLinkDataReceived;
     public event Action? AttributionProviderStarted;
 
     public bool IsAttributionProviderStarted { get; private set; }
+    public ConversionStatus ConversionDataStatus { get; private set; }
     public IReadOnlyDictionary<string, string>? ConversionData { get; private set; }
+
+    public IReadOnlyDictionary<string, string>? DeepLinkData { get; private set; }
+
+    /// <summary>The partner will notice when the game is removed.</summary>
+    internal bool HasUninstallToken { get; private set; }
 
     protected override string Partner => "attribution";
 
@@ -42,28 +49,68 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             }
         );
 
+    public void SetCustomUserId(string customUserId)
+    {
+        if (_settings.CustomerUserIdSource != AppsFlyerCustomerUserIdSource.DeveloperProvided)
+            Log.ErrorFormat(
+                "SetCustomUserId should only be used when Customer User ID source is DeveloperProvided. configuredSource={0}",
+                _settings.CustomerUserIdSource
+            );
+        else if (customUserId.Length == 0)
+            Log.Error("Custom User ID is null or empty.");
+        else if (!_customUserId.TrySetResult(customUserId))
+            Log.Info("AppsFlyer is already starting or started. Custom User ID will not be updated.");
+    }
+
     public void TrackPurchase(double revenue, string currency, string contentId) =>
-        SendEvent(
-            "af_purchase",
-            new Dictionary<string, string>
-            {
-                ["af_currency"] = currency,
-                ["af_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
-                ["af_quantity"] = "1",
-                ["af_content_id"] = contentId,
-            }
-        );
+        SendEvent("af_purchase", Purchase(revenue, currency, contentId));
+
+    public void TrackCustomPurchase(double revenue, string currency, string contentId, string source)
+    {
+        var purchase = Purchase(revenue, currency, contentId);
+        purchase["purchase_source"] = source;
+        SendEvent("af_custom_purchase", purchase);
+    }
 
     protected override void Initialize()
     {
         base.Initialize();
+        _settings = Core.Config.GetConfigNode<AppsFlyerConfigNode>();
+        var links = Handset.Current.Links;
+        links.Opened += OnLinkOpened;
+        if (links.Latest != null)
+            OnLinkOpened(links.Latest);
         StartAsync().Forget();
     }
 
     protected override void Deinitialize()
     {
         base.Deinitialize();
+        Handset.Current.Links.Opened -= OnLinkOpened;
         IsAttributionProviderStarted = false;
+    }
+
+    private static Dictionary<string, string> Purchase(double revenue, string currency, string contentId) =>
+        new()
+        {
+            ["af_currency"] = currency,
+            ["af_revenue"] = revenue.ToString(CultureInfo.InvariantCulture),
+            ["af_quantity"] = "1",
+            ["af_content_id"] = contentId,
+        };
+
+    /// <summary>The player wants to go there, whatever he lets partners know.</summary>
+    private void OnLinkOpened(Uri link)
+    {
+        var data = new Dictionary<string, string> { ["deep_link_value"] = link.Host };
+        foreach (var detail in link.Query.TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = detail.Split('=', 2);
+            data.TryAdd(Uri.UnescapeDataString(parts[0]), Uri.UnescapeDataString(parts.ElementAtOrDefault(1) ?? ""));
+        }
+        DeepLinkData = data;
+        DeepLinkDataReceived?.Invoke(data);
+        Report("deep link");
     }
 
     private async Task StartAsync()
@@ -81,7 +128,10 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             consent.ConsentChanged -= OnChanged;
         }
 
-        var player = await FindPlayerAsync();
+        var player =
+            _settings.CustomerUserIdSource == AppsFlyerCustomerUserIdSource.DeveloperProvided
+                ? await _customUserId.Task
+                : await FindPlayerAsync();
         var data = await CollectAsync();
         if (!IsInitialized)
             return;
@@ -90,9 +140,31 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         Report("start", data);
         IsAttributionProviderStarted = true;
         AttributionProviderStarted?.Invoke();
-        await Frames.Next();
-        ConversionData = Organic;
-        ConversionDataReceived?.Invoke(Organic);
+        HandOverUninstallTokenAsync().Forget();
+        await FindOriginAsync();
+    }
+
+    private async Task HandOverUninstallTokenAsync()
+    {
+        if (await Handset.Current.Push.FetchTokenAsync() == null || !IsInitialized)
+            return;
+        Report("uninstall token", new Dictionary<string, object?> { ["token"] = "known" });
+        HasUninstallToken = true;
+    }
+
+    private async Task FindOriginAsync()
+    {
+        try
+        {
+            ConversionData = await Handset.Current.Attribution.FindOriginAsync();
+            ConversionDataStatus = ConversionStatus.Received;
+            ConversionDataReceived?.Invoke(ConversionData);
+        }
+        catch (InvalidOperationException error)
+        {
+            ConversionDataStatus = ConversionStatus.Failed;
+            ConversionDataFailed?.Invoke(error.Message);
+        }
     }
 
     private static async Task<string> FindPlayerAsync()
@@ -104,7 +176,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         return account.PlayerID;
     }
 
-    private static async Task<Dictionary<string, object?>> CollectAsync()
+    private async Task<Dictionary<string, object?>> CollectAsync()
     {
         var sources = ReflectionUtility
             .GetInheritingTypes(typeof(IAttributionAdditionalDataSource))
@@ -119,13 +191,15 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         return data;
     }
 
-    private static async Task<IReadOnlyList<KeyValuePair<string, string>>> AskAsync(
-        IAttributionAdditionalDataSource source
-    )
+    private async Task<IReadOnlyList<KeyValuePair<string, string>>> AskAsync(IAttributionAdditionalDataSource source)
     {
         try
         {
-            return await source.GetAdditionalDataAsync().WaitAsync(DataPatience, Game.Current.Clock);
+            var patience =
+                _settings.AdditionalDataTimeoutSeconds > 0
+                    ? TimeSpan.FromSeconds(_settings.AdditionalDataTimeoutSeconds)
+                    : Timeout.InfiniteTimeSpan;
+            return await source.GetAdditionalDataAsync().WaitAsync(patience, Game.Current.Clock);
         }
         catch (Exception error)
         {

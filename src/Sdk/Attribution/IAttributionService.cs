@@ -7,12 +7,26 @@ public interface IAttributionService : ICoreService
     /// <summary>Where the player comes from, once it is known.</summary>
     event Action<IReadOnlyDictionary<string, string>>? ConversionDataReceived;
 
+    /// <summary>It can't be found out, with the reason.</summary>
+    event Action<string>? ConversionDataFailed;
+
+    /// <summary>A link has led the player into the game: "deep_link_value" says where to, the rest are details.</summary>
+    event Action<IReadOnlyDictionary<string, string>>? DeepLinkDataReceived;
+
     event Action? AttributionProviderStarted;
 
     bool IsAttributionProviderStarted { get; }
 
+    ConversionStatus ConversionDataStatus { get; }
+
     /// <summary>What <see cref="ConversionDataReceived"/> told; null before.</summary>
     IReadOnlyDictionary<string, string>? ConversionData { get; }
+
+    /// <summary>What <see cref="DeepLinkDataReceived"/> told last; null before.</summary>
+    IReadOnlyDictionary<string, string>? DeepLinkData { get; }
+
+    /// <summary>By which the studio itself knows the player, where the configuration says that the game provides it.</summary>
+    void SetCustomUserId(string customUserId);
 
     void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null);
 
@@ -21,4 +35,15 @@ public interface IAttributionService : ICoreService
     void LogAdRevenue(string network, string mediation, double revenue, string adFormat);
 
     void TrackPurchase(double revenue, string currency, string contentId);
+
+    /// <param name="source">Where it was paid, other than in the store.</param>
+    /// <inheritdoc cref="TrackPurchase"/>
+    void TrackCustomPurchase(double revenue, string currency, string contentId, string source);
+}
+
+public enum ConversionStatus
+{
+    Unspecified,
+    Received,
+    Failed,
 }

@@ -21,6 +21,10 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
             return;
         }
         factory.AddBoolStatus("Is paying user", () => service.PurchaseStatus.WasPurchaseMade);
+        factory.AddLabel(() => $"Last purchase: {service.PurchaseStatus.LastPurchaseTime:g}");
+        factory.AddLabel(static () =>
+            $"{(DeviceReports.IsTablet ? "Tablet" : "Phone")}, {DeviceReports.Size:0.0} inches"
+        );
         foreach (var history in service.Histories)
             history.AddTo(factory);
         factory.AddButton("Track Ad Impression", TrackImpression);

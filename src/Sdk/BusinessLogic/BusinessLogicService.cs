@@ -24,7 +24,13 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     private readonly PurchaseReports _purchases;
     private readonly AdRevenueReports _revenue;
 
-    public BusinessLogicService() => (_purchases, _revenue, AdEvents) = (new(_rules), new(_rules), new(_rules));
+    private readonly DeviceReports _device;
+
+    public BusinessLogicService()
+    {
+        (_purchases, _revenue, AdEvents) = (new(_rules), new(_rules), new(_rules));
+        _device = new(_rules, AdEvents.History);
+    }
 
     public IPurchaseDataSource PurchaseStatus => _purchases;
 
@@ -33,13 +39,23 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     /// <summary>For testers: what was told to whom since the start.</summary>
     internal IEnumerable<EventHistory> Histories => [_revenue.History, AdEvents.History, _purchases.History];
 
-    /// <summary>For testers: as if the player had bought something, or never had.</summary>
-    internal void SetPayer(bool isPayer) => _purchases.SetPayer(isPayer);
+    public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
+        _purchases.TrackCustomPurchase(revenue, currency, contentId);
+
+    /// <summary>For testers: as if the player had never bought anything.</summary>
+    internal void ClearPurchaseStatus() => _purchases.SetPayer(false);
 
     protected override void Initialize()
     {
         if (_rules.Settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
+        {
             _rules.Remote = remote.RemoteConfig;
+            remote.RemoteConfigLoadingSucceeded += OnLoaded;
+            remote.RemoteConfigUpdated += OnUpdated;
+            _stops.Add(() => remote.RemoteConfigLoadingSucceeded -= OnLoaded);
+            _stops.Add(() => remote.RemoteConfigUpdated -= OnUpdated);
+        }
+        _device.TrackSize();
         if (Core.GetService<IInAppPurchasesService>() is { } store)
         {
             store.PurchaseUpdated += OnPurchaseUpdated;
@@ -50,7 +66,9 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         if (Core.GetService<IAttributionService>() is { } attribution)
         {
             attribution.ConversionDataReceived += OnConversionData;
+            attribution.ConversionDataFailed += OnConversionFailed;
             _stops.Add(() => attribution.ConversionDataReceived -= OnConversionData);
+            _stops.Add(() => attribution.ConversionDataFailed -= OnConversionFailed);
         }
         if (Core.GetService<IAdvertisementsService>() is not { } ads)
             return;
@@ -64,6 +82,9 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         _stops.Add(() => banner.Clicked -= OnBannerClicked);
 
         void OnBannerClicked() => AdEvents.TrackClick(banner.CurrentProvider);
+        void OnLoaded(IDictionary<string, string> values) => _device.TrackPerformance();
+        void OnUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changed) =>
+            _device.TrackPerformance();
     }
 
     protected override void Deinitialize()
@@ -83,6 +104,12 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
             analytics?.SetUserPropertyString("campaign", campaign);
         if (data.TryGetValue("af_ad", out var creative))
             analytics?.SetUserPropertyString("creative", creative);
+    }
+
+    private static void OnConversionFailed(string reason)
+    {
+        Log.WarningFormat("Nobody knows where the player has come from: {0}", reason);
+        Core.GetService<IFirebaseService>()?.SetUserPropertyString("ad_network", "unknown");
     }
 
     private void Follow<T>(string adType, IAdUnitController<T>? unit)

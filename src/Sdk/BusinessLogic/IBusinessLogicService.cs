@@ -6,6 +6,9 @@ public interface IBusinessLogicService : ICoreService
 {
     /// <summary>Whether the player has ever paid; advertisements follow it.</summary>
     IPurchaseDataSource PurchaseStatus { get; }
+
+    /// <summary>Reports something that was not paid for in the store.</summary>
+    void TrackCustomPurchase(double revenue, string currency, string contentId);
 }
 
 public interface IPurchaseDataSource
@@ -13,4 +16,7 @@ public interface IPurchaseDataSource
     event Action? PurchaseMade;
 
     bool WasPurchaseMade { get; }
+
+    /// <summary>Null before the first.</summary>
+    DateTime? LastPurchaseTime { get; }
 }

@@ -7,6 +7,7 @@ namespace Orlith.BusinessLogic;
 internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSource
 {
     private const string PayerPreference = "ORLWasPurchaseMade";
+    private const string TimePreference = "ORLLastPurchaseTime";
 
     private readonly LifetimeRevenue _sum = new("Pim_LIFETIME_IAP_REVENUE");
 
@@ -16,21 +17,23 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
 
     public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
 
+    public DateTime? LastPurchaseTime =>
+        DateTime.TryParse(Preferences.GetString(TimePreference), CultureInfo.InvariantCulture, out var time)
+            ? time
+            : null;
+
     public void Track(IPurchase purchase)
     {
         var before = _sum.Revenue;
         if (double.TryParse(purchase.BaseCost, CultureInfo.InvariantCulture, out var cost))
             before = _sum.Increase(cost);
 
-        History.ToSocial("custom_iap_fb_sdk");
-        History.ToFilms("custom_iap_tiktok_sdk");
+        TellNetworks();
         if (purchase.Product is { } product)
         {
             var (price, currency, id) = (product.PriceAmount, product.CurrencyCode, product.Id);
-            var what = string.Create(CultureInfo.InvariantCulture, $"{id} for {price:0.##} {currency}");
-            if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
-                History.ToSocial(what, service => service.LogPurchase(price, currency, id));
-            History.ToAttribution(what, service => service.TrackPurchase(price, currency, id));
+            TellPrice(price, currency, id);
+            History.ToAttribution(Describe(price, currency, id), service => service.TrackPurchase(price, currency, id));
         }
         foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
             History.ToAttribution($"iap_revenue_over_{step}_mmp");
@@ -42,11 +45,35 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
         SetPayer(true);
     }
 
+    /// <summary>Something that was paid for elsewhere than in the store. What it brought is somebody else's to count.</summary>
+    public void TrackCustomPurchase(double price, string currency, string contentId)
+    {
+        TellNetworks();
+        TellPrice(price, currency, contentId);
+        SetPayer(true);
+    }
+
     public void SetPayer(bool isPayer)
     {
         Preferences.SetInt(PayerPreference, isPayer ? 1 : 0);
+        Preferences.SetString(TimePreference, isPayer ? $"{Game.Current.Clock.GetLocalNow().DateTime:s}" : "");
         if (isPayer)
             PurchaseMade?.Invoke();
+    }
+
+    private static string Describe(double price, string currency, string id) =>
+        string.Create(CultureInfo.InvariantCulture, $"{id} for {price:0.##} {currency}");
+
+    private void TellNetworks()
+    {
+        History.ToSocial("custom_iap_fb_sdk");
+        History.ToFilms("custom_iap_tiktok_sdk");
+    }
+
+    private void TellPrice(double price, string currency, string id)
+    {
+        if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
+            History.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, id));
     }
 
     /// <param name="list">Remote value with the steps of the sum, as "5, 20, 50".</param>

@@ -93,8 +93,9 @@ public static class ConfigTools
         return text ?? "";
     }
 
+    /// <summary>The permanent patch that is in force.</summary>
     /// <returns>Null without one, and when it belongs to another build or is damaged.</returns>
-    private static PropertyTree? StoredPatch()
+    public static string? ReadLastPatch()
     {
         if (Preferences.GetString(PatchedConfigHashKey) != Packaged.Value.Hash)
             return null;
@@ -107,10 +108,11 @@ public static class ConfigTools
 
         var text = Encoding.UTF8.GetString(file.Bytes);
         // A kill between the two leaves the file of one patch with the id of another; the next fetch brings it again.
-        if (Md5.Of(text) != Preferences.GetString(LastPatchIdKey))
-            return null;
-        return Json.GetPropertyTreeFromJson(text);
+        return Md5.Of(text) == Preferences.GetString(LastPatchIdKey) ? text : null;
     }
+
+    private static PropertyTree? StoredPatch() =>
+        ReadLastPatch() is { } text ? Json.GetPropertyTreeFromJson(text) : null;
 
     private static void Store(string patchText, string id)
     {

@@ -1,6 +1,6 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>The creatives of one kind of room, which take turns. One without its file is passed over until that comes.</summary>
+/// <summary>The creatives of one kind of room, which take turns. One that lacks a file is passed over until that comes.</summary>
 /// <param name="canShow">Whether a creative is for this player at all.</param>
 /// <param name="inAdvance">How many have their files before their turn.</param>
 internal sealed class AdQueue(Func<Creative, bool> canShow, int inAdvance)
@@ -8,29 +8,35 @@ internal sealed class AdQueue(Func<Creative, bool> canShow, int inAdvance)
     private List<Creative> _all = [];
     private int _next;
 
-    public Creative? NextReady => Turn.FirstOrDefault(static one => one.IsReady);
+    public Creative? NextReady => Turn.FirstOrDefault(static one => one.Current != null);
 
     /// <summary>From the next one on, all once that are for this player.</summary>
     public IEnumerable<Creative> Turn =>
         Enumerable.Range(_next, _all.Count).Select(i => _all[i % _all.Count]).Where(canShow);
 
-    /// <summary>Takes the server's list over. Whose turn it was stays, and files that are here aren't fetched again.</summary>
+    /// <summary>Takes the server's list over. Whose turn it was stays.</summary>
     public void Replace(IReadOnlyList<Creative> creatives)
     {
         var before = _all;
         var next = before.Count > 0 ? before[_next].Id : null;
-        foreach (var creative in creatives)
-            creative.File = before.Find(one => one.Asset.Url == creative.Asset.Url)?.File;
         _all = [.. creatives.DistinctBy(static one => one.Id)];
+        foreach (var creative in _all)
+            if (before.Find(one => one.Id == creative.Id) is { } known)
+                creative.ContinueAfter(known);
         _next = Math.Max(0, _all.FindIndex(one => one.Id == next));
     }
 
-    /// <summary>The ones that will be due soon and have no file yet.</summary>
-    public IEnumerable<Creative> Missing => Turn.Take(inAdvance).Where(static one => !one.IsReady);
+    /// <summary>What those lack that will be due soon, for all ways to present them.</summary>
+    public IEnumerable<AdFile> Missing =>
+        Turn.Take(inAdvance)
+            .SelectMany(static one => one.Contents)
+            .SelectMany(static content => content.Files)
+            .Where(static file => file.Path == null);
 
     /// <summary>It was shown, so the one after it is next.</summary>
-    public void Advance(Creative shown)
+    public void Advance(Creative shown, CreativeContent content)
     {
+        shown.Turn(content);
         var place = _all.FindIndex(one => one.Id == shown.Id);
         if (place >= 0)
             _next = (place + 1) % _all.Count;

@@ -1,12 +1,16 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>One advertisement as the server describes it, with the file that is fetched for it.</summary>
+/// <summary>The advertisement for one game, as the server describes it.</summary>
 internal sealed class Creative
 {
+    private int _turn;
+
     public required string Id { get; init; }
     public required string Name { get; init; }
     public required string Campaign { get; init; }
-    public required QueueAnswer.Asset Asset { get; init; }
+
+    /// <summary>Ways to present it, which take turns.</summary>
+    public IReadOnlyList<CreativeContent> Contents { get; init; } = [];
 
     /// <summary>Where the game can be had; an absolute web address.</summary>
     public required string StoreUrl { get; init; }
@@ -26,19 +30,22 @@ internal sealed class Creative
     public required IReadOnlyList<string> Impressions { get; init; }
     public required IReadOnlyList<string> Clicks { get; init; }
 
-    /// <summary>Where the file lies; null until it has come.</summary>
-    public string? File { get; set; }
+    /// <summary>The next one whose files are all here; null without one.</summary>
+    public CreativeContent? Current =>
+        Enumerable
+            .Range(_turn, Contents.Count)
+            .Select(i => Contents[i % Contents.Count])
+            .FirstOrDefault(static content => content.IsComplete);
 
-    public bool IsReady => File != null;
-
-    /// <returns>Null if it can't be shown or leads nowhere.</returns>
-    public static Creative? From(QueueAnswer.Item item, AdUnit unit, string campaign)
+    /// <returns>Null if it leads nowhere.</returns>
+    public static Creative? From(
+        QueueAnswer.Item item,
+        string campaign,
+        IReadOnlyList<CreativeContent>? contents = null
+    )
     {
-        var file = unit.Formats()
-            .Select(format => item.Assets.FirstOrDefault(asset => asset.AdUnitFormat == format))
-            .FirstOrDefault(static asset => asset != null);
         var store = item.ClickTargets.GooglePlay ?? item.ClickTargets.Web;
-        if (!Links.TryParse(file?.Url, out _) || !Links.TryParse(store?.Url, out _))
+        if (contents is { Count: 0 } || !Links.TryParse(store?.Url, out _))
         {
             Log.WarningFormat("[CP] '{0}' lacks a file or a page and is left out.", item.ProductName);
             return null;
@@ -48,7 +55,7 @@ internal sealed class Creative
             Id = item.CreativeId,
             Name = item.CreativeName,
             Campaign = campaign,
-            Asset = file!,
+            Contents = contents ?? [],
             StoreUrl = store!.Url,
             Deeplink = item.Deeplink,
             BundleId = store.BundleId,
@@ -61,4 +68,10 @@ internal sealed class Creative
             Page = item.Analytics.OnClick.FirstOrDefault(static call => call.OpenInForeground)?.Uri,
         };
     }
+
+    /// <summary>This one was seen, so another way comes next.</summary>
+    public void Turn(CreativeContent shown) => _turn = Contents.Index().First(one => one.Item == shown).Index + 1;
+
+    /// <summary>The server has described the same creative anew.</summary>
+    public void ContinueAfter(Creative before) => _turn = before._turn;
 }

@@ -2,44 +2,94 @@ using Orlith.Assets;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>Fetches the files of creatives, a few at a time. What fails is tried again later.</summary>
+/// <summary>
+/// Fetches the files of creatives, a few at a time and the most wanted first. Each comes once, however many need it. What
+/// fails, or arrives incomplete, is tried again later.
+/// </summary>
 internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
 {
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(30);
 
-    private readonly SemaphoreSlim _room = new(Math.Max(1, mostAtOnce));
-    private readonly HashSet<Creative> _wanted = [];
+    /// <summary>The last byte of each GIF.</summary>
+    private const int GifEnd = 0x3B;
 
-    public void Fetch(Creative creative)
+    private readonly Dictionary<string, AdFile> _files = [];
+    private readonly HashSet<AdFile> _wanted = [];
+    private readonly List<AdFile> _waiting = [];
+    private int _running;
+
+    /// <returns>The one that everybody shares who needs what lies there.</returns>
+    public AdFile FileOf(QueueAnswer.Asset asset)
     {
-        if (_wanted.Add(creative))
-            FetchAsync(creative).Forget();
+        if (!_files.TryGetValue(asset.Url, out var file))
+            _files.Add(asset.Url, file = new AdFile(asset));
+        return file;
     }
 
-    private async Task FetchAsync(Creative creative)
+    public void Fetch(AdFile file)
     {
-        while (!creative.IsReady && !end.IsCancellationRequested)
+        if (file.Path != null)
+            return;
+        file.Wishes++;
+        if (_wanted.Add(file))
+            Line(file);
+    }
+
+    private void Line(AdFile file)
+    {
+        _waiting.Add(file);
+        StartNext();
+    }
+
+    private void StartNext()
+    {
+        while (_running < Math.Max(1, mostAtOnce) && _waiting.MaxBy(static file => file.Wishes) is { } next)
         {
-            await _room.WaitAsync(end);
-            try
-            {
-                creative.File = await DownloadAsync(creative);
-            }
-            finally
-            {
-                _room.Release();
-            }
-            if (!creative.IsReady)
-                await Task.Delay(Pause, Game.Current.Clock, end);
+            _waiting.Remove(next);
+            FetchAsync(next).Forget();
         }
-        _wanted.Remove(creative);
     }
 
-    private async Task<string?> DownloadAsync(Creative creative)
+    private async Task FetchAsync(AdFile file)
+    {
+        _running++;
+        try
+        {
+            file.Path = await DownloadAsync(file);
+        }
+        finally
+        {
+            _running--;
+        }
+        StartNext();
+        if (file.Path != null)
+        {
+            _wanted.Remove(file);
+            return;
+        }
+        await Task.Delay(Pause, Game.Current.Clock, end);
+        Line(file);
+    }
+
+    private async Task<string?> DownloadAsync(AdFile file)
     {
         if (Core.GetService<IAssetsService>() is not { } assets)
             return null;
-        var file = await assets.DownloadTemporaryResourceAsync(creative.Asset.Url, version: 0, cancellation: end);
-        return file.Path;
+        var path = (await assets.DownloadTemporaryResourceAsync(file.Url, version: 0, cancellation: end)).Path;
+        if (path == null || IsWhole(path, file))
+            return path;
+        Log.WarningFormat("[CP] {0} has not come whole and is fetched again.", file.Url);
+        file.Discard();
+        return null;
+    }
+
+    /// <summary>Where the server names no size, moving pictures tell their own end.</summary>
+    private static bool IsWhole(string path, AdFile asked)
+    {
+        using var file = File.OpenRead(path);
+        if (asked.Size != null || !asked.Url.EndsWith(".gif", StringComparison.Ordinal))
+            return asked.Size == null || file.Length == asked.Size;
+        file.Seek(-Math.Min(1, file.Length), SeekOrigin.End);
+        return file.ReadByte() == GifEnd;
     }
 }

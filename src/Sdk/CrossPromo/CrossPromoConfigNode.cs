@@ -18,4 +18,43 @@ public sealed class CrossPromoConfigNode : ConfigNode
 
     /// <summary>Of each queue.</summary>
     public int AdsDownloadedInAdvance { get; set; } = 4;
+
+    /// <summary>Moments of the game that have queues of their own; all others share one.</summary>
+    public List<string> AdditionalQueues { get; set; } = [];
+
+    /// <summary>The server is asked for these.</summary>
+    public bool QueryForBanners { get; set; } = true;
+
+    /// <inheritdoc cref="QueryForBanners"/>
+    public bool QueryForEmbeddedSquare { get; set; } = true;
+
+    /// <inheritdoc cref="QueryForBanners"/>
+    public bool QueryForInterstitials { get; set; } = true;
+
+    /// <inheritdoc cref="QueryForBanners"/>
+    public bool QueryForRewarded { get; set; } = true;
+
+    /// <inheritdoc cref="QueryForBanners"/>
+    public bool QueryForInteractiveIcons { get; set; } = true;
+
+    /// <inheritdoc cref="QueryForBanners"/>
+    public bool QueryForMoreGames { get; set; } = true;
+
+    /// <summary>As the server calls them.</summary>
+    [DontSerializeToJson]
+    public IEnumerable<string> Units
+    {
+        get
+        {
+            (AdUnit Unit, bool IsWanted)[] all =
+            [
+                (AdUnit.Banner, QueryForBanners),
+                (AdUnit.EmbeddedSquare, QueryForEmbeddedSquare),
+                (AdUnit.Rewarded, QueryForRewarded),
+                (AdUnit.Interstitial, QueryForInterstitials),
+                (AdUnit.InteractiveIcon, QueryForInteractiveIcons),
+            ];
+            return all.Where(static one => one.IsWanted).Select(static one => one.Unit.ServerName());
+        }
+    }
 }

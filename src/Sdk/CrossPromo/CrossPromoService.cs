@@ -22,11 +22,12 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
+    private readonly HashSet<string> _shownIcons = [];
     private CreativeDownloads? _downloads;
+    private MoreGames? _moreGames;
     private bool _hasAsked;
 
-    private static string CurrentQueue =>
-        Handset.Current.Reachability.IsReachable ? DefaultQueue : PromotionClient.OfflineQueue;
+    private static bool IsOffline => !Handset.Current.Reachability.IsReachable;
 
     public void PrepareQueues()
     {
@@ -38,40 +39,30 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         RefreshAsync(_end.Token).Forget();
     }
 
-    /// <param name="placement">All moments of the game share one queue.</param>
     public bool IsAdAvailable(AdUnit unit, string placement) =>
-        unit == AdUnit.MoreGames ? GetAllAds(AdUnit.EmbeddedSquare).Count > 0 : Find(unit)?.NextReady != null;
+        unit == AdUnit.MoreGames ? _moreGames?.Page.Path != null : Find(unit, placement)?.NextReady != null;
 
     public IAd? GetAd(AdUnit unit, string placement)
     {
-        // The list has no queue of its own: it tells of all games that would fit beside others.
         if (unit == AdUnit.MoreGames)
-            return GetAllAds(AdUnit.EmbeddedSquare) is { Count: > 0 } games ? new MoreGamesAd(games) : null;
-        if (Find(unit) is not { NextReady: { } creative } queue)
+            return IsAdAvailable(unit, placement) ? new MoreGamesAd(_moreGames!, IsInstalled, IsOffline) : null;
+        if (Find(unit, placement) is not { } queue)
             return null;
         FetchAhead(queue);
-        var isOffline = CurrentQueue == PromotionClient.OfflineQueue;
+        if (unit == AdUnit.InteractiveIcon)
+            return FindIcon(queue);
+        if (queue.NextReady is not { } creative)
+            return null;
         return unit switch
         {
-            AdUnit.Interstitial => new FullscreenAd(creative, queue, isOffline, AdFormat.Interstitial),
-            AdUnit.Rewarded => new FullscreenAd(creative, queue, isOffline, AdFormat.Rewarded),
-            AdUnit.Banner => new BannerAd(creative, queue, isOffline),
-            AdUnit.InteractiveIcon => new IconAd(creative, queue, isOffline),
-            _ => new PromotedAd(creative, queue, isOffline),
+            AdUnit.Interstitial => new FullscreenAd(creative, queue, IsOffline, AdFormat.Interstitial),
+            AdUnit.Rewarded => new FullscreenAd(creative, queue, IsOffline, AdFormat.Rewarded),
+            AdUnit.Banner => new BannerAd(creative, queue, IsOffline),
+            _ => new PromotedAd(creative, queue, IsOffline),
         };
     }
 
     public IAdFilter AdFilter { get; } = new AdFilterAndroid();
-
-    public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) =>
-        Find(unit) is { } queue
-            ?
-            [
-                .. queue
-                    .Turn.Where(static one => one.IsReady)
-                    .Select(one => new PromotedAd(one, queue, isOffline: false)),
-            ]
-            : [];
 
     public async Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation)
     {
@@ -94,10 +85,27 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         _hasAsked = false;
     }
 
-    private bool CanShowAd(Creative ad) =>
-        ad.IsForEverybody || AdFilter.IsTargetAppNotInstalled(new(ad.BundleId, ad.BundleId));
+    /// <returns>Null before the server has answered.</returns>
+    internal AdQueue? Find(AdUnit unit, string placement) =>
+        IsOffline
+            ? _queues.GetValueOrDefault((unit, PromotionClient.OfflineQueue))
+            : _queues.GetValueOrDefault((unit, placement)) ?? _queues.GetValueOrDefault((unit, DefaultQueue));
 
-    private AdQueue? Find(AdUnit unit) => _queues.GetValueOrDefault((unit, CurrentQueue));
+    private bool IsInstalled(string package) => !AdFilter.IsTargetAppNotInstalled(new(package, package));
+
+    private bool CanShowAd(Creative ad) => ad.IsForEverybody || !IsInstalled(ad.BundleId);
+
+    /// <summary>Several are seen at once, and no game twice.</summary>
+    private IconAd? FindIcon(AdQueue queue)
+    {
+        var game = queue.Turn.FirstOrDefault(one => one.Current != null && !_shownIcons.Contains(one.BundleId));
+        if (game == null)
+            return null;
+        var icon = new IconAd(game, queue, IsOffline);
+        icon.Shown += () => _shownIcons.Add(game.BundleId);
+        icon.Hidden += () => _shownIcons.Remove(game.BundleId);
+        return icon;
+    }
 
     private async Task RefreshAsync(CancellationToken end)
     {
@@ -108,8 +116,13 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         for (var pause = ShortestPause; !end.IsCancellationRequested; )
         {
             var isAnswered = await AskAsync(client, DefaultQueue, end);
-            await AskAsync(client, PromotionClient.OfflineQueue, end);
             _hasAsked = true;
+            foreach (var name in _settings.AdditionalQueues.Append(PromotionClient.OfflineQueue).Distinct())
+                await AskAsync(client, name, end);
+            if (_settings.QueryForMoreGames && await client.AskForMoreGamesAsync() is { } games)
+                _moreGames = MoreGames.From(games, _downloads!);
+            if (_moreGames != null)
+                _downloads!.Fetch(_moreGames.Page);
             if (isAnswered && _settings.WaterfallsRefreshDelayHours <= 0)
                 return;
             // A server that is away may soon be back.
@@ -136,8 +149,17 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             if (list.SelectorData != null && name == DefaultQueue)
                 _patterns[unit] = list.SelectorData;
             var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = NewQueue(name));
+            var isLandscape = !Display.Current.IsUpright;
             queue.Replace([
-                .. list.Queue.Select(item => Creative.From(item, unit, answer.WaterfallId)).OfType<Creative>(),
+                .. list
+                    .Queue.Select(item =>
+                        Creative.From(
+                            item,
+                            answer.WaterfallId,
+                            CreativeContent.Find(item.Assets, unit, isLandscape, _downloads!.FileOf)
+                        )
+                    )
+                    .OfType<Creative>(),
             ]);
             FetchAhead(queue);
         }
@@ -149,7 +171,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
 
     private void FetchAhead(AdQueue queue)
     {
-        foreach (var creative in queue.Missing.ToArray())
-            _downloads?.Fetch(creative);
+        foreach (var file in queue.Missing.ToArray())
+            _downloads?.Fetch(file);
     }
 }

@@ -1,3 +1,4 @@
+using Device;
 using Orlith.TesterGUI;
 
 namespace Orlith.CrossPromo;
@@ -25,6 +26,10 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
         factory.AddHeader("Availability");
         foreach (var unit in Enum.GetValues<AdUnit>())
             factory.AddBoolStatus($"{unit}", () => service.IsAdAvailable(unit, Placement));
+        factory.AddHeader("Installed games");
+        var phone = Handset.Current;
+        foreach (var package in phone.Promotion.Packages)
+            factory.AddToggle(package, phone.Apps.Contains(package), isOn => phone.Apps.Set(package, isOn));
 
         void Show(AdUnit unit)
         {

@@ -11,11 +11,9 @@ public interface ICrossPromoService : ICoreService
 
     bool IsAdAvailable(AdUnit unit, string placement);
 
-    /// <summary>Takes the next one of a kind; null if there is none.</summary>
+    /// <summary>Takes the next one of a kind; null if there is none. An icon is hidden when its place is free again.</summary>
+    /// <param name="placement">The moment of the game; some have a queue of their own.</param>
     IAd? GetAd(AdUnit unit, string placement);
-
-    /// <summary>Everything that could be shown now, for lists of all games. Nothing takes its turn.</summary>
-    IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit);
 
     /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
     Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation);

@@ -2,46 +2,65 @@ using Device;
 
 namespace Orlith.CrossPromo;
 
-/// <summary>All games of the studio on one page. Each click counts for its own game.</summary>
-internal sealed class MoreGamesAd(IReadOnlyList<PromotedAd> games) : IAd
+/// <summary>All games of the studio on one page. Those that the player has are marked and start; the others lead to their store.</summary>
+internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled, bool isOffline) : IAd
 {
-    private GamesList? _page;
+    private readonly Dictionary<string, Tracking> _trackings = all.Games.ToDictionary(
+        static game => game.Key,
+        static game => new Tracking(game.Value)
+    );
+
+    private GamesList? _list;
 
     public event Action? Shown;
     public event Action? Hidden;
     public event Action? ShowFailed;
     public event Action? Clicked;
 
-    public bool IsOffline => games[0].IsOffline;
+    public bool IsOffline => isOffline;
 
     public bool GrantReward => false;
 
     public void AddTrackingParam(string key, string value)
     {
-        foreach (var game in games)
-            game.AddTrackingParam(key, value);
+        foreach (var tracking in _trackings.Values)
+            tracking.Add(key, value);
     }
 
     public void Show()
     {
-        _page = Handset.Current.AdDisplay.ShowList(games.Select(static game => game.Picture));
-        if (_page == null)
+        if (all.Page.ReadText() is not { } text || AdPage.Parse(text) is not { } page)
+        {
+            all.Page.Discard();
+            ShowFailed?.Invoke();
+            return;
+        }
+        _list = Handset.Current.AdDisplay.ShowList(page, isInstalled);
+        if (_list == null)
         {
             ShowFailed?.Invoke();
             return;
         }
-        _page.Clicked += Click;
-        _page.Closed += () => Hidden?.Invoke();
-        foreach (var game in games)
-            game.Show();
+        _list.Clicked += film => Click(page.Places.First(place => place.Film == film).PlatformId);
+        _list.Closed += () => Hidden?.Invoke();
+        foreach (var place in page.Places)
+            _trackings.GetValueOrDefault(place.PlatformId)?.SeenAsync().Forget();
         Shown?.Invoke();
     }
 
-    public void Hide() => _page?.Close();
+    public void Hide() => _list?.Close();
 
-    private void Click(string picture)
+    private void Click(string package)
     {
-        games.First(game => game.Picture == picture).Click();
+        if (all.Games.TryGetValue(package, out var game))
+            VisitAsync(game).Forget();
         Clicked?.Invoke();
+    }
+
+    private async Task VisitAsync(Creative game)
+    {
+        var store = await _trackings[game.BundleId].ClickedAsync() ?? game.StoreUrl;
+        if (!Handset.Current.Apps.Open(game.BundleId) && !Links.Open(game.Deeplink) && !Links.Open(game.Page))
+            Links.Open(store);
     }
 }

@@ -15,7 +15,8 @@ public class PromotedAd : IAd
     internal PromotedAd(Creative creative, AdQueue queue, bool isOffline)
     {
         (_creative, _queue, IsOffline) = (creative, queue, isOffline);
-        _tracking = new Tracking(creative);
+        Content = creative.Current!;
+        _tracking = new Tracking(creative, Content.Asset);
     }
 
     public event Action? Shown;
@@ -28,17 +29,22 @@ public class PromotedAd : IAd
     public bool GrantReward { get; protected set; }
 
     /// <summary>What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone.</summary>
-    public virtual string Picture =>
-        _picture ??= File.Exists(_creative.File) ? File.ReadAllText(_creative.File).Trim() : "";
+    public virtual string Picture => _picture ??= Content.Film?.ReadText() ?? "";
+
+    internal CreativeContent Content { get; }
+
+    /// <summary>All files are there and can be read.</summary>
+    protected virtual bool IsIntact => Picture.Length > 0;
 
     public void AddTrackingParam(string key, string value) => _tracking.Add(key, value);
 
     public void Show()
     {
-        if (Picture.Length == 0)
+        if (!IsIntact)
         {
-            _creative.File = null;
-            _queue.Advance(_creative);
+            foreach (var file in Content.Files)
+                file.Discard();
+            _queue.Advance(_creative, Content);
             ShowFailed?.Invoke();
             return;
         }
@@ -47,7 +53,7 @@ public class PromotedAd : IAd
             ShowFailed?.Invoke();
             return;
         }
-        _queue.Advance(_creative);
+        _queue.Advance(_creative, Content);
         Shown?.Invoke();
         _tracking.SeenAsync().Forget();
     }
@@ -59,14 +65,7 @@ public class PromotedAd : IAd
     }
 
     /// <summary>Leads to the game's page. A second click before that has opened means the same one.</summary>
-    public void Click()
-    {
-        if (_click is { IsCompleted: false })
-            return;
-        Clicked?.Invoke();
-        _click = VisitAsync();
-        _click.Forget();
-    }
+    public void Click() => Click(VisitAsync);
 
     /// <returns>Whether it can be seen.</returns>
     protected virtual bool Open() => true;
@@ -74,6 +73,19 @@ public class PromotedAd : IAd
     protected virtual void Close() { }
 
     protected void RaiseHidden() => Hidden?.Invoke();
+
+    private protected void Click(Func<Task> visit)
+    {
+        if (_click is { IsCompleted: false })
+            return;
+        Clicked?.Invoke();
+        _click = visit();
+        _click.Forget();
+    }
+
+    /// <summary>One of several games on a page: it counts for itself, and leads to a store of its own.</summary>
+    private protected async Task VisitAsync(AdPage.Place game) =>
+        Links.Open(await _tracking.ClickedAsync(game.Links ?? []) ?? game.Store);
 
     private async Task VisitAsync()
     {
@@ -87,28 +99,37 @@ public class PromotedAd : IAd
 /// <summary>A moving icon. Its file is what is to be seen.</summary>
 public sealed class IconAd : PromotedAd
 {
-    private readonly Creative _creative;
-
     internal IconAd(Creative creative, AdQueue queue, bool isOffline)
         : base(creative, queue, isOffline)
     {
-        _creative = creative;
-        Film = File.Exists(creative.File) ? AnimatedPicture.Decode(File.ReadAllBytes(creative.File)) : null;
+        Film = Content.Film?.Read() is { } file ? AnimatedPicture.Decode(file) : null;
+        Picture = Film == null ? "" : creative.Name;
     }
 
     /// <summary>Null if the file is gone or damaged.</summary>
     public AnimatedPicture? Film { get; }
 
-    public override string Picture => Film == null ? "" : _creative.Name;
+    public override string Picture { get; }
 }
 
 /// <summary>Over the whole screen. The player leaves it himself.</summary>
-internal sealed class FullscreenAd(Creative creative, AdQueue queue, bool isOffline, AdFormat format)
-    : PromotedAd(creative, queue, isOffline)
+internal sealed class FullscreenAd : PromotedAd
 {
+    private readonly AdFormat _format;
+    private readonly AdPage? _page;
+
+    public FullscreenAd(Creative creative, AdQueue queue, bool isOffline, AdFormat format)
+        : base(creative, queue, isOffline)
+    {
+        _format = format;
+        _page = Content.Page?.ReadText() is { } text ? AdPage.Parse(text, Content.Film?.ReadText()) : null;
+    }
+
+    protected override bool IsIntact => _page != null;
+
     protected override bool Open()
     {
-        if (Handset.Current.AdDisplay.Show(Picture, format) is not { } showing)
+        if (Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
             return false;
         showing.Clicked += Click;
         showing.Closed += () =>
@@ -118,22 +139,35 @@ internal sealed class FullscreenAd(Creative creative, AdQueue queue, bool isOffl
         };
         return true;
     }
+
+    private void Click(string film)
+    {
+        if (_page!.Places.First(place => place.Film == film) is { Store.Length: > 0 } game)
+            Click(() => VisitAsync(game));
+        else
+            Click();
+    }
 }
 
 /// <summary>On the strip beside the game.</summary>
 internal sealed class BannerAd(Creative creative, AdQueue queue, bool isOffline)
     : PromotedAd(creative, queue, isOffline)
 {
+    private static AdDisplay Display => Handset.Current.AdDisplay;
+
+    /// <summary>Not over something that covers the game.</summary>
     protected override bool Open()
     {
-        Handset.Current.AdDisplay.Banner = Picture;
+        if (Display.Showing != null)
+            return false;
+        Display.ShowBanner(Picture, Click);
         return true;
     }
 
     /// <summary>Another one may have taken the strip.</summary>
     protected override void Close()
     {
-        if (Handset.Current.AdDisplay.Banner == Picture)
-            Handset.Current.AdDisplay.Banner = null;
+        if (Display.Banner == Picture)
+            Display.HideBanner();
     }
 }

@@ -9,7 +9,8 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
 {
     public const string OfflineQueue = "offline";
 
-    private const string Route = "api/runtime/queue";
+    private const string QueueRoute = "api/runtime/queue";
+    private const string MoreGamesRoute = "api/runtime/MoreGamesQueue";
     private const float Patience = 10;
 
     private static string OfflineFile =>
@@ -18,18 +19,30 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     /// <returns>Null without an answer that makes sense.</returns>
     public async Task<QueueAnswer?> AskAsync(string queue)
     {
-        var server = settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address;
-        var call = WebCall.PostJson(server + Route, Query(queue).ToJsonString()) with { PatienceSeconds = Patience };
-        var answer = await Web.Send(call);
-        var list = answer.IsSuccess ? QueueAnswer.Parse(answer.Text) : null;
+        var text = await PostAsync(QueueRoute, Query(queue, settings.Units));
+        var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
         if (queue != OfflineQueue)
             return list;
         if (list == null)
             return SafeFile.Read(OfflineFile).Bytes is { } known
-                ? QueueAnswer.Parse(System.Text.Encoding.UTF8.GetString(known))
+                ? QueueAnswer.Parse<QueueAnswer>(System.Text.Encoding.UTF8.GetString(known))
                 : null;
-        Keep(answer.Text);
+        Keep(text!);
         return list;
+    }
+
+    /// <inheritdoc cref="AskAsync"/>
+    public async Task<MoreGamesAnswer?> AskForMoreGamesAsync() =>
+        await PostAsync(MoreGamesRoute, Query("", ["moreGames"])) is { } text
+            ? QueueAnswer.Parse<MoreGamesAnswer>(text)
+            : null;
+
+    private async Task<string?> PostAsync(string route, JsonObject query)
+    {
+        var server = settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address;
+        var call = WebCall.PostJson(server + route, query.ToJsonString()) with { PatienceSeconds = Patience };
+        var answer = await Web.Send(call);
+        return answer.IsSuccess ? answer.Text : null;
     }
 
     private static void Keep(string text)
@@ -45,29 +58,23 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     }
 
     /// <summary>About the player and his machine only what he allows.</summary>
-    private static JsonObject Query(string queue)
+    private static JsonObject Query(string queue, IEnumerable<string> units)
     {
-        AdUnit[] units =
-        [
-            AdUnit.Banner,
-            AdUnit.EmbeddedSquare,
-            AdUnit.Rewarded,
-            AdUnit.Interstitial,
-            AdUnit.InteractiveIcon,
-        ];
         var query = new JsonObject
         {
             ["productId"] = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier,
             ["queueName"] = queue,
             ["osType"] = "android",
             ["supportedClickTargets"] = new JsonArray("android", "web"),
-            ["adUnits"] = new JsonArray([.. units.Select(static unit => (JsonNode)unit.ServerName())]),
+            ["adUnits"] = new JsonArray([.. units.Select(static unit => (JsonNode)unit)]),
         };
         if (!Core.GetService<IConsentService>().AllowsAdvertisers())
             return query;
+        var screen = Display.Current.Pixels;
         query["userCountry"] = Machine.Locale.Region;
         query["deviceModel"] = Machine.Model;
         query["osVersion"] = Machine.OperatingSystemName;
+        query["resolution"] = new JsonObject { ["width"] = (int)screen.X, ["height"] = (int)screen.Y };
         return query;
     }
 }

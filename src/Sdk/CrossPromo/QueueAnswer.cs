@@ -11,15 +11,16 @@ internal sealed class QueueAnswer
     public IReadOnlyList<UnitQueue> Queues { get; init; } = [];
 
     /// <returns>Null if the text is no such answer.</returns>
-    public static QueueAnswer? Parse(string text)
+    public static T? Parse<T>(string text)
+        where T : class
     {
         try
         {
-            return System.Text.Json.JsonSerializer.Deserialize<QueueAnswer>(text, Format);
+            return System.Text.Json.JsonSerializer.Deserialize<T>(text, Format);
         }
         catch (JsonException error)
         {
-            Log.WarningFormat("[CP] The server's answer is no queue: {0}", error.Message);
+            Log.WarningFormat("[CP] The server's answer makes no sense: {0}", error.Message);
             return null;
         }
     }
@@ -50,6 +51,15 @@ internal sealed class QueueAnswer
         public string AdUnitFormat { get; init; } = "";
         public string AssetId { get; init; } = "";
         public string OriginalName { get; init; } = "";
+
+        /// <summary>In bytes; empty if the server doesn't know it.</summary>
+        public string Size { get; init; } = "";
+
+        /// <summary>A page with more than one game, which has its own films.</summary>
+        public bool IsSplitScreen { get; init; }
+
+        /// <inheritdoc cref="IsSplitScreen"/>
+        public bool IsMoreGames { get; init; }
     }
 
     internal sealed record Targets
@@ -93,14 +103,14 @@ internal static class AdUnits
             _ => "unknown",
         };
 
-    /// <summary>The formats of files that fit, the best first.</summary>
-    public static IReadOnlyList<string> Formats(this AdUnit unit) =>
+    /// <summary>The formats of films and pictures that fit, the best first.</summary>
+    public static IReadOnlyList<string> Films(this AdUnit unit, bool isLandscape) =>
         unit switch
         {
             AdUnit.EmbeddedSquare => ["hdEmbeddedFormat"],
             AdUnit.Banner => ["hdBannerFormat", "sdBannerFormat"],
-            AdUnit.Interstitial => ["videoInterstitialFormatLandscape", "videoInterstitialFormat"],
-            AdUnit.Rewarded => ["videoRewardedFormatLandscape", "videoRewardedFormat"],
+            AdUnit.Interstitial => ForShape("videoInterstitialFormat", isLandscape),
+            AdUnit.Rewarded => ForShape("videoRewardedFormat", isLandscape),
             AdUnit.InteractiveIcon =>
             [
                 "gifInteractiveIconFormat",
@@ -109,4 +119,16 @@ internal static class AdUnits
             ],
             _ => [],
         };
+
+    /// <summary>The same for the pages that films are shown on; empty for what is drawn beside other things.</summary>
+    public static IReadOnlyList<string> Pages(this AdUnit unit, bool isLandscape) =>
+        unit switch
+        {
+            AdUnit.Interstitial => ForShape("htmlInterstitialFormat", isLandscape),
+            AdUnit.Rewarded => ForShape("htmlRewardedFormat", isLandscape),
+            _ => [],
+        };
+
+    private static string[] ForShape(string format, bool isLandscape) =>
+        isLandscape ? [$"{format}Landscape", format] : [format];
 }

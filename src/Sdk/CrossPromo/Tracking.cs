@@ -6,16 +6,14 @@ namespace Orlith.CrossPromo;
 /// Tells the server that an advertisement was seen or clicked, if the player lets it. The server's addresses name with
 /// "{CREATIVE_ID}" and the like what it wants to know.
 /// </summary>
-internal sealed class Tracking(Creative creative)
+/// <param name="asset">What the player sees of the creative.</param>
+internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = null)
 {
     private const int MostRedirects = 10;
     private const float Patience = 3;
 
-    private readonly OrderedDictionary<string, string> _parameters = new()
-    {
-        ["af_ad_id"] = creative.Asset.AssetId,
-        ["af_ad"] = creative.Asset.OriginalName,
-    };
+    private readonly OrderedDictionary<string, string> _parameters =
+        asset == null ? [] : new() { ["af_ad_id"] = asset.AssetId, ["af_ad"] = asset.OriginalName };
 
     public void Add(string key, string value) => _parameters[key] = value;
 
@@ -30,10 +28,14 @@ internal sealed class Tracking(Creative creative)
 
     /// <summary>A slow server holds the player up for no more than a few seconds.</summary>
     /// <returns>The store's page that the server led to; null if it led to none.</returns>
-    public async Task<string?> ClickedAsync()
+    public Task<string?> ClickedAsync() => ClickedAsync(creative.Clicks);
+
+    /// <param name="links">Want to hear of a click on one of several games.</param>
+    /// <inheritdoc cref="ClickedAsync()"/>
+    public async Task<string?> ClickedAsync(IReadOnlyList<string> links)
     {
         string? store = null;
-        foreach (var address in Addresses(creative.Clicks))
+        foreach (var address in Addresses(links))
             store ??= await FollowAsync(address);
         return store;
     }
@@ -63,7 +65,9 @@ internal sealed class Tracking(Creative creative)
         var values = _parameters.Select(static pair =>
             $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"
         );
-        return $"{address}{(address.Contains('?') ? '&' : '?')}{string.Join('&', values)}";
+        return _parameters.Count == 0
+            ? address
+            : $"{address}{(address.Contains('?') ? '&' : '?')}{string.Join('&', values)}";
     }
 
     private static async Task<string?> FollowAsync(string address)

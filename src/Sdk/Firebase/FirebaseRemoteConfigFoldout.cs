@@ -5,8 +5,6 @@ namespace Orlith.Firebase;
 /// <summary>The values that a released game can be sent, and those that stand in for them on this device.</summary>
 public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 {
-    private static readonly string[] SecretWords = ["password", "secret", "token", "code"];
-
     public string Name => "Firebase Remote Config";
 
     public void FillContent(ElementFactory factory)
@@ -56,11 +54,8 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
             part.AddLabel("No values received (Please fetch).");
     }
 
-    /// <summary>Somebody may look over the tester's shoulder, or at his screenshots.</summary>
     private static string Show(string key, string value) =>
-        value.Length > 0 && Array.Exists(SecretWords, word => key.Contains(word, StringComparison.OrdinalIgnoreCase))
-            ? "••••••"
-            : value;
+        value.Length > 0 && Secrets.IsNamed(key) ? Secrets.Shown : value;
 
     private static void AddOverrides(ElementFactory factory, FirebaseRemoteConfigConfigNode settings)
     {

@@ -21,6 +21,18 @@ public interface IFacebookService : ICoreService
 public interface ITikTokAppEventsService : ICoreService
 {
     void TrackCustomEvent(string eventName);
+
+    void TrackStandardEvent(TikTokStandardEventName eventName);
+}
+
+/// <summary>Events that this partner understands by itself, under these names.</summary>
+public enum TikTokStandardEventName
+{
+    ACHIEVE_LEVEL,
+    COMPLETE_TUTORIAL,
+    LAUNCH_APP,
+    START_TRIAL,
+    UNLOCK_ACHIEVEMENT,
 }
 
 [RequiredServices]
@@ -64,6 +76,14 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
     protected override string Partner => "films";
 
     public void TrackCustomEvent(string eventName) => Report(eventName);
+
+    public void TrackStandardEvent(TikTokStandardEventName eventName) => Report($"{eventName}");
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        TrackStandardEvent(TikTokStandardEventName.LAUNCH_APP);
+    }
 
     protected override bool IsAllowed(IConsentService consent) =>
         consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;

@@ -99,11 +99,18 @@ public static class PimSDK
         remove => PimEvents.Current.BannerDisplayed -= value;
     }
 
+    /// <summary>Nobody raises it any more: <see cref="ConversionData"/> says the same.</summary>
+    public static event Action<IReadOnlyDictionary<string, string>> ReceivedConversionData
+    {
+        add { }
+        remove { }
+    }
+
     public static bool InitializationComplete => Core.IsInitialized;
 
     /// <summary>It is known where the player comes from, or there is nobody who could find out.</summary>
     public static bool HasConversionData =>
-        Core.GetService<IAttributionService>() is not { } attribution || attribution.ConversionData != null;
+        Core.GetService<IAttributionService>() is not { ConversionDataStatus: ConversionStatus.Unspecified };
 
     public static IReadOnlyDictionary<string, string>? ConversionData =>
         Core.GetService<IAttributionService>()?.ConversionData;
@@ -151,6 +158,22 @@ public static class PimSDK
 
     public static void HideFPSCounter() => Core.GetService<FpsCounterService>()?.Hide();
 
+    public static void SetCustomUserId(string customUserId) =>
+        Core.GetService<IAttributionService>()?.SetCustomUserId(customUserId);
+
+    /// <summary>Where the system lets programs open them.</summary>
+    public static void ShowWifiSettings()
+    {
+        var settings = Machine.Platform switch
+        {
+            "Windows" => "ms-settings:network-wifi",
+            "macOS" => "x-apple.systempreferences:com.apple.preference.network",
+            _ => "",
+        };
+        if (settings.Length == 0 || !Application.Shell.Open(settings))
+            Log.Warning("This system has no way to its network settings.");
+    }
+
     public static void GameCenterLogIn() => Core.GetService<IGameServicesService>()?.LogIn();
 
     /// <summary>Asks the player whatever he was not asked yet.</summary>
@@ -161,6 +184,28 @@ public static class PimSDK
         Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() is null or ConsentStatus.Denied
             ? Task.CompletedTask
             : Ask(ConsentType.AdvertisingIdentifier);
+
+    public static string GetParameter(string key) => throw NoParameters();
+
+    public static string GetLocalParameter(string key) => throw NoParameters();
+
+    public static bool IsRewardedShowed() =>
+        throw new NotSupportedException("If you get this exception, please report it");
+
+    public static void ShowMoreGames() => throw new NotSupportedException("Please use Advertisements");
+
+    public static void TrackNoRewardedVideo(string placement) => throw new NotSupportedException();
+
+    public static string GetAppId() => throw new NotSupportedException();
+
+    /// <summary>Players sign out at the platform itself.</summary>
+    public static void GameCenterLogOut() { }
+
+    /// <summary>There is one mode for everybody.</summary>
+    public static void SetReviewMode(bool isOn) { }
+
+    private static NotSupportedException NoParameters() =>
+        new("Configuration from PimSDK is no longer supported. Use Core.Config instead.");
 
     private static Task Ask(ConsentType type) =>
         Core.GetService<IConsentService>()?.AskForConsentAsync(type) ?? Task.CompletedTask;

@@ -20,7 +20,8 @@ public interface IInAppPurchasesProvider
 
     void RestorePurchases(bool shouldConsume);
 
-    void Purchase(IProduct product);
+    /// <param name="payload">Comes back with the purchase, also in another session.</param>
+    void Purchase(IProduct product, string payload = "");
 
     void Finalize(IPurchase purchase);
 

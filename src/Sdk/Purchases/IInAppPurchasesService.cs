@@ -75,7 +75,8 @@ public interface IInAppPurchasesService : IAsyncCoreService
 
     void Purchase(string? providerId, string productId);
 
-    void Purchase(IProduct product);
+    /// <inheritdoc cref="IInAppPurchasesProvider.Purchase"/>
+    void Purchase(IProduct product, string payload = "");
 
     /// <summary>Tells the store that the buyer has got what he has paid for.</summary>
     void Finalize(string purchaseToken);

@@ -13,6 +13,9 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     public abstract string Id { get; }
     public abstract string? StoreCountryCode { get; }
     public virtual bool TestMode => false;
+
+    /// <summary>Others of its kind may be there instead.</summary>
+    public virtual bool IsOnThisDevice => true;
     public bool ProductsInitialized { get; private set; }
 
     /// <summary>By their ids, as the configuration lists them.</summary>
@@ -96,7 +99,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         Service.InvokeWillRestorePurchases(Me);
     }
 
-    public virtual void Purchase(IProduct product)
+    public virtual void Purchase(IProduct product, string payload = "")
     {
         Note($"{nameof(Purchase)} productId: {product.Id}");
         Service.InvokeWillPurchase(new ProductEventArgs(Id, product.Id));

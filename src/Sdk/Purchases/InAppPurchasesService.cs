@@ -118,10 +118,10 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
         InvokePurchaseUpdated(provider.CreateFailedPurchase(productId, PurchaseFailureReason.ProductNotConfigured));
     }
 
-    public void Purchase(IProduct product)
+    public void Purchase(IProduct product, string payload = "")
     {
         Note(nameof(Purchase));
-        product.Provider.Purchase(product);
+        product.Provider.Purchase(product, payload);
     }
 
     public void Finalize(string purchaseToken)
@@ -276,7 +276,8 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
                 continue;
             var provider = (InAppPurchasesProvider)Activator.CreateInstance(type, nonPublic: true)!;
             provider.Service = this;
-            yield return provider;
+            if (provider.IsOnThisDevice)
+                yield return provider;
         }
     }
 }

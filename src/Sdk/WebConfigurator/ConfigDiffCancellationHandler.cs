@@ -33,7 +33,7 @@ internal sealed class ConfigDiffCancellationHandler
     private static async Task TellAsync(RemoteDiffConfigNode info, WebRequestConfiguration web)
     {
         var address =
-            $"{web.RequestUrl}{web.CancelExperimentDiffDistributionEndpoint}/{Uri.EscapeDataString(info.ExperimentUuid)}/{Uri.EscapeDataString(info.DiffUuid)}";
+            $"{web.Server}{web.CancelExperimentDiffDistributionEndpoint}/{Uri.EscapeDataString(info.ExperimentUuid)}/{Uri.EscapeDataString(info.DiffUuid)}";
         var answer = await Web.Get(address, web.TimeoutSeconds);
         if (answer.IsSuccess)
             Log.InfoFormat(

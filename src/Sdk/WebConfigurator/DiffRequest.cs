@@ -9,7 +9,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
 
     private const string SeedPreference = "playerSeed";
 
-    private static string Platform =>
+    public static string Platform =>
         Machine.Platform switch
         {
             "Windows" => "WindowsStandalone",
@@ -17,17 +17,17 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
         };
 
     /// <returns>Null after a failure, which is in the log.</returns>
-    public async Task<string?> SendAsync()
+    public async Task<WebAnswer?> SendAsync()
     {
         var web = settings.WebRequestConfiguration;
-        if (web.RequestUrl.Length == 0 || web.GetDiffEndpoint.Length == 0)
+        if (web.Server.Length == 0 || web.GetDiffEndpoint.Length == 0)
         {
             Log.Warning("Cannot download remote config. Remote Config Service url is not set up. Check config.");
             return null;
         }
 
         var version = settings.FindVersionConfigUuid(Platform);
-        var address = web.RequestUrl + (version == null ? web.GetDiffByNameEndpoint : web.GetDiffEndpoint);
+        var address = web.Server + (version == null ? web.GetDiffByNameEndpoint : web.GetDiffEndpoint);
         var call = WebCall.PostJson(address, Payload(version).ToJsonString()) with
         {
             PatienceSeconds = web.TimeoutSeconds,
@@ -35,7 +35,7 @@ internal sealed class DiffRequest(WebConfiguratorConfigNode settings, bool hasCo
         var answer = await Web.Send(call);
         // The page on which a public network asks for a login is an answer, too.
         if (answer.IsSuccess && IsDocument(answer.Text))
-            return answer.Text;
+            return answer;
         Log.ErrorFormat(
             "Failure during fetching config from '{0}'. Error: '{1}'\nResponse: '{2}'",
             address,

@@ -24,7 +24,12 @@ public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
         factory.AddButton("Toggle Tester Mode", () => service.TesterMode = !service.TesterMode);
         factory.AddButton("Download remote config", () => DownloadAsync(service).Forget());
         factory.AddLabel(() => $"Download status: {_download}");
+        factory.AddButton(
+            "Apply what was downloaded",
+            () => service.ApplyConfigDiff(service.GetLastDownloadedConfigDiff())
+        );
         factory.AddLabel(() => $"Apply status: {_apply}");
+        factory.AddButton("Upload Config Diff File", () => UploadAsync(factory).Forget());
     }
 
     private async Task DownloadAsync(WebConfiguratorService service)
@@ -32,6 +37,14 @@ public sealed class RemoteConfigTesterGui : ITesterGUIFoldout
         _download = $"Downloading... (Started {Time()})";
         var diff = await service.DownloadConfigDiffAsync();
         _download = $"{(diff == null ? "Failure" : "Success")} ({Time()})";
+    }
+
+    private static async Task UploadAsync(ElementFactory factory)
+    {
+        var hasArrived =
+            Core.GetService<UploadConfigDiffService>() is { } service
+            && await service.SendRequestUploadConfigDiffAsync();
+        factory.LogResult(hasArrived ? "The last change is uploaded." : "Nothing was uploaded; the log says why.");
     }
 
     private void OnApplied() => _apply = $"Success ({Time()})";

@@ -23,6 +23,9 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
     /// <summary>A remote value decides whether to ask at all.</summary>
     public bool EnableFirebaseFallback { get; set; }
 
+    /// <summary>The way through the corners of the screen, in one stroke, that opens the hidden menu.</summary>
+    public string SecretMenuSequence { get; set; } = "BR;BR;BR;BR;BR";
+
     /// <summary>Whether attribution also hears of changes outside of experiments.</summary>
     public bool SendGroupDiffToAppsFlyer { get; set; }
 
@@ -67,8 +70,11 @@ public sealed class PlatformVersionConfig
 /// <summary>Where the service is.</summary>
 public sealed class WebRequestConfiguration
 {
-    /// <summary>Ends in a slash. Empty for a build without the service.</summary>
+    /// <summary>Ends in a slash. Without one, the phone's own service is asked.</summary>
     public string RequestUrl { get; set; } = "";
+
+    [DontSerializeToJson]
+    public string Server => RequestUrl.Length > 0 ? RequestUrl : Device.Handset.Current.Configuration.Address;
 
     public string GetDiffEndpoint { get; set; } = "runtime/get-diff";
     public string GetDiffByNameEndpoint { get; set; } = "runtime/get-diff-by-name";

@@ -12,6 +12,7 @@ public sealed class WebConfiguratorService : CoreService
 
     private readonly ConfigDiffCancellationHandler _cancellation = new();
     private Task<string?>? _download;
+    private WebAnswer? _arrival;
     private bool _isNewUser;
 
     public event Action<string>? ConfigDiffDownloaded;
@@ -39,6 +40,9 @@ public sealed class WebConfiguratorService : CoreService
     {
         if (!string.IsNullOrEmpty(diff))
             ConfigTools.ApplyPatch(diff, permanent: true);
+        if (!string.IsNullOrEmpty(diff) && _arrival != null)
+            DiffArrivalReport.SendAsync(_arrival).Forget();
+        _arrival = null;
         TagPlayer();
         HasAppliedConfigDiff = true;
         ConfigDiffApplied?.Invoke();
@@ -72,8 +76,10 @@ public sealed class WebConfiguratorService : CoreService
         // There is one answer for each service, and none of them is this one.
         var answers = consent?.GetConsents(ConsentType.Legal) ?? [];
         var hasConsent = answers.Count > 0 && answers.All(static answer => answer.Status == ConsentStatus.Granted);
-        if (await new DiffRequest(settings, hasConsent, _isNewUser).SendAsync() is not { } diff)
+        if (await new DiffRequest(settings, hasConsent, _isNewUser).SendAsync() is not { } answer)
             return null;
+        _arrival = answer;
+        var diff = answer.Text;
         if (_cancellation.CancelDiffIfRequested(diff, settings.WebRequestConfiguration))
             diff = GetLastDownloadedConfigDiff() ?? "";
         ConfigDiffCache.Save(diff);

@@ -1,6 +1,7 @@
 using Kits;
 using Torvik.Content;
 using Torvik.Content.Dialogues;
+using Torvik.Content.Drills;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Pass;
@@ -9,6 +10,7 @@ using Torvik.Content.Refunds;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Dialogues;
+using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Pass;
@@ -35,6 +37,8 @@ internal static class GrowthScreens
         ("mill", static () => OpenGear(InventoryView.Mode.Dismantle, "tin_shovel")),
         ("cards", AskHowMany),
         ("skills", static () => Enter(ScreenStates.Skills)),
+        ("drill", static () => Enter(ScreenStates.Drill)),
+        ("knacks", OfferKnacks),
         ("chores", static () => OpenChores(ChoreSpan.Today)),
         ("legendary chores", static () => OpenChores(ChoreSpan.Legendary)),
         ("pass", static () => OpenPass(PassSeasons.FirstLease)),
@@ -135,6 +139,13 @@ internal static class GrowthScreens
     {
         OpenGear(InventoryView.Mode.Dismantle);
         Gear.Later(.5f, static () => Gear.Page.Wish(new GearWish.Choose(Gear.Page.Shown!.Cards[^1].Id)));
+    }
+
+    private static void OfferKnacks()
+    {
+        ScreenStates.Gameplay.ResetToState();
+        Game.Current.Scenes.Find<KnackChoice>()!
+            .Offer([Knacks.SharpElbows, Knacks.DeepSigh, Knacks.LuckySneeze], static () => { });
     }
 
     private static void OpenChores(ChoreSpan span)

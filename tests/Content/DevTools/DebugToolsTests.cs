@@ -11,6 +11,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Relics;
 using Torvik.Tests.Shop;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Tests;
@@ -106,6 +107,20 @@ public sealed class DebugToolsTests
         game.RunFor(1);
         Assert.False(PlayerFacade.Instance!.IsInCombatZone);
         Assert.False(PlayerFacade.Instance.Control.IsLocked);
+    }
+
+    [Fact]
+    public void AJumpFromAPausedGameArrives()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        using var pause = Time.RequestScale(0);
+
+        AdminOptions.SelectCave(2);
+        AdminOptions.SpawnCave();
+        game.RunUntil(() => CaveLoader.CurrentSettings == CaveList.PostGallery && !CaveLoader.IsLoading, limit: 20);
+
+        Assert.True(game.RunUntil(static () => !WindowsManager.Generic.LoadingWindow.IsShown, limit: 5));
     }
 
     [Fact]

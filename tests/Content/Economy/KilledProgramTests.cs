@@ -34,6 +34,7 @@ public sealed class KilledProgramTests
             chore.Collected(chore.CollectableType, chore.RequiredAmount);
             return () => Assert.NotEmpty(chore.ObtainReward().Items);
         },
+        ["experience for several levels"] = static _ => static () => LevelNodes.Main.AddExp(500),
         ["a reward of the pass"] = static _ =>
         {
             PassSeasons.FirstLease.Level.AddLevel(2);

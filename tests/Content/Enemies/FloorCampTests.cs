@@ -40,6 +40,56 @@ public sealed class FloorCampTests
         }
     }
 
+    /// <summary>Whatever keeps player and staff apart, they find each other within seconds.</summary>
+    [Theory]
+    [InlineData(Refuge.BehindTheWall)]
+    [InlineData(Refuge.AmongRocks)]
+    [InlineData(Refuge.Sight)]
+    public void NobodyHidesFromAFight(Refuge refuge)
+    {
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.First(static settings => settings.Id == "repossession_yard").Asset());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        player.Hittable.SetInvincibility(true);
+        var camp = game.Game.Scenes.FindByName("repossession_yard_camp_rope_queue")!.Need<CombatZone>();
+        new Fighter(game.Game, camp).Go(default);
+        game.WaitFor(() => AreFighting(4));
+
+        if (refuge == Refuge.BehindTheWall)
+            player.Warp(camp.Transform.Position + new Vector3(-9.6f, 0, 10.2f));
+        else if (refuge == Refuge.AmongRocks)
+            game.Add(Fence(player.Transform.Position));
+        else
+            player.OnPortalEnter();
+        game.WaitFor(() => !AreFighting(4));
+        game.WaitFor(() => AreFighting(4), limit: 10);
+
+        bool AreFighting(int count) =>
+            game.Game.Scenes.FindAll<Enemy>().Count(static enemy => enemy.CurrentState == Enemy.State.Attack) == count;
+
+        static GameObject Fence(Vector3 round)
+        {
+            var fence = new GameObject("Fence", at: round);
+            for (var degrees = 0; degrees < 360; degrees += 90)
+                fence.Add(
+                    new GameObject("Side", turn: new(0, degrees, 0))
+                    {
+                        new NavObstacle { Centre = new(0, 0, 2), Size = new(5, 4, .4f) },
+                    }
+                );
+            return fence;
+        }
+    }
+
+    /// <summary>Where nobody would ever come.</summary>
+    public enum Refuge
+    {
+        BehindTheWall,
+        AmongRocks,
+        Sight,
+    }
+
     /// <summary>Nobody has to tear down what nobody lives in.</summary>
     [Fact]
     public void AHutFallsWithItsLastClerk()

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Combat.Forces;
 using Torvik.Effects.Status;
 using Torvik.Hero;
@@ -56,6 +57,28 @@ public sealed class PlayerReactionTests
         game.RunFor(2);
 
         Assert.True(player.IsStunned);
+    }
+
+    [Fact]
+    public void NobodyHurtsAPlayerWhoIsShownSomething()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        InputState.Current.Press(Key.W);
+        var blow = new HitInfo { Amount = 10, Source = player.GameObject };
+
+        player.Films.Lock("first");
+        player.Films.Lock("second");
+        player.Films.Unlock("first");
+        player.Hittable.OnHit(blow);
+        game.RunFor(.5f);
+        Assert.Equal((true, 0), (player.Health.IsFull, player.Transform.Position.Z));
+
+        player.Films.Unlock("second");
+        player.Hittable.OnHit(blow);
+        game.RunFor(.5f);
+        Assert.False(player.Health.IsFull);
+        Assert.True(player.Transform.Position.Z > 1);
     }
 
     [Fact]

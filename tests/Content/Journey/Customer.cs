@@ -46,7 +46,7 @@ internal sealed class Customer(string wish)
         var gifts = forMoney.ToDictionary(static offer => offer.Id, static Action (offer) => () => offer.Obtain("iap"));
         gifts["codes"] = static () =>
         {
-            foreach (var item in Codes.All.Known.SelectMany(static code => code.Reward.ReadItems()))
+            foreach (var item in Codes.All.Known.SelectMany(static code => code.Reward.Read("code")!.Items))
                 item.Collect();
         };
         return gifts;

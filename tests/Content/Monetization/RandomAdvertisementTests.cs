@@ -78,7 +78,7 @@ public sealed class RandomAdvertisementTests
         {
             await Frames.RealSeconds(dice.Next(4) == 0 ? 6 : showing.Length + dice.Next(4) + 0.2f);
             if (dice.Next(4) == 0)
-                showing.Click();
+                showing.Click(showing.Creatives[0]);
             if (showing is { IsRewarded: true, IsOver: true })
                 seen++;
             showing.Close();

@@ -52,30 +52,16 @@ public sealed class PaidForTests
     [MemberData(nameof(Ways))]
     public void AKillAtAnyStepLosesAndDoublesNothing(string way, StoreSettings settings)
     {
-        var moments = new List<(Dictionary<string, byte[]> Disk, bool IsPaid)>();
-        using (var game = new TestGame())
-        {
-            Start(game);
-            Store.Settings = settings;
-            var isPaid = false;
-            Store.Opened += _ => isPaid = true;
-            moments.Add((Disk(), false));
-            ShopProducts.GemPinch.Buy();
-            ShopProducts.GemPinch.Buy();
-            for (var frame = 0; frame < 600; frame++)
+        var moments = Film(
+            way,
+            settings,
+            static () =>
             {
-                game.Step();
-                var disk = Disk();
-                if (!IsSame(disk, moments[^1].Disk))
-                    moments.Add((disk, isPaid));
-            }
-            Assert.True(isPaid);
-            game.RunFor(20);
-            Assert.False(WaitingScreen.IsShown);
-            Assert.Equal(FirstPinch, Gems);
-        }
-
-        Assert.True(moments.Count > 1, $"Too few steps when the store answers {way}.");
+                ShopProducts.GemPinch.Buy();
+                ShopProducts.GemPinch.Buy();
+            },
+            static () => Assert.Equal(FirstPinch, Gems)
+        );
         foreach (var (disk, isPaid) in moments)
         {
             using var next = new TestGame();
@@ -88,6 +74,62 @@ public sealed class PaidForTests
             next.RunFor(2);
             Assert.Equal(isPaid ? FirstPinch + NextPinch : FirstPinch, Gems);
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void WhatWasPromisedOnTopComesWithThePaymentAndOnlyOnce(string way, StoreSettings settings)
+    {
+        static int Tickets() => Currencies.Tickets.Value;
+        var moments = Film(
+            way,
+            settings,
+            static () => ShopProducts.PeaceAndQuiet.Buy(extra: TrundlesTray.Tray.OffersSets[0].Offers[2]),
+            static () => Assert.Equal(1, Tickets())
+        );
+        foreach (var (disk, isPaid) in moments)
+        {
+            using var next = new TestGame();
+            Restore(disk);
+            next.Game.Clock.Utc = DateTimeOffset.UnixEpoch.AddHours(1);
+            Start(next);
+            Assert.Equal((isPaid, isPaid ? 1 : 0), (ShopProducts.IsQuiet.IsMet, Tickets()));
+
+            PurchasingController.Instance.RestoreIAPs();
+            next.RunFor(2);
+            Assert.Equal(isPaid ? 1 : 0, Tickets());
+        }
+    }
+
+    /// <summary>Everything that a disk holds from the click until the goods have come and been seen.</summary>
+    private static List<(Dictionary<string, byte[]> Disk, bool IsPaid)> Film(
+        string way,
+        StoreSettings settings,
+        Action buy,
+        Action check
+    )
+    {
+        var moments = new List<(Dictionary<string, byte[]> Disk, bool IsPaid)>();
+        using var game = new TestGame();
+        Start(game);
+        Store.Settings = settings;
+        var isPaid = false;
+        Store.Opened += _ => isPaid = true;
+        moments.Add((Disk(), false));
+        buy();
+        for (var frame = 0; frame < 600; frame++)
+        {
+            game.Step();
+            var disk = Disk();
+            if (!IsSame(disk, moments[^1].Disk))
+                moments.Add((disk, isPaid));
+        }
+        Assert.True(isPaid);
+        game.RunFor(20);
+        Assert.False(WaitingScreen.IsShown);
+        check();
+        Assert.True(moments.Count > 1, $"Too few steps when the store answers {way}.");
+        return moments;
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Skills;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Ui;
@@ -34,6 +35,27 @@ public sealed class SkillTests
 
         skills.Put(rain, skills.Slots[1]);
         Assert.Equal([lamps, rain], skills.Slots.Take(2).Select(static slot => slot.Skill));
+    }
+
+    [Fact]
+    public void HabitsWorkAsSoonAsTheyAreLearned()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var usual = player.Tea.Cooldown;
+        Currencies.Gems.Value = Habits.SecondCup.NextPrice!.Value;
+
+        Assert.True(player.Skills.Upgrade(Habits.SecondCup));
+        Assert.Equal(usual * .8f, player.Tea.Cooldown, .001f);
+        Assert.All(player.Skills.Slots, static slot => Assert.Null(slot.Skill));
+
+        // Whatever became of the upgrade, what was learned counts.
+        Currencies.Gems.Value = Habits.SecondCup.NextPrice!.Value;
+        Assert.True(player.Skills.Upgrade(Habits.SecondCup));
+        Habits.CupRest.Clear();
+        player.GameObject.Destroy();
+        game.Step();
+        Assert.Equal(usual * .65f, PlayerWalkTests.Place(game).Tea.Cooldown, .001f);
     }
 
     [Fact]
@@ -160,7 +182,7 @@ public sealed class SkillTests
     {
         Currencies.Gems.Value = 10_000;
         var skill = skills.Collection.Find(id)!;
-        for (var before = skill; before is not null; before = before.Requirement)
+        for (PlayerUpgradableSkill? before = skill; before is not null; before = before.Requirement)
         {
             var learned = before;
             DataSaveManager.Instance.GetProperty($"skills_{learned.Id}", new PlayerSkillData()).Value = new()

@@ -51,6 +51,31 @@ public sealed class AdsConfigTests
     }
 
     [Theory]
+    [InlineData("", "", ".")]
+    [InlineData("INTERSTITIAL_TIME_TO_FIRST", "20", "x")]
+    [InlineData("INTERSTITIAL_TIME_TO_FIRST_IN_SESSION", "20", ".")]
+    [InlineData("INTERSTITIAL_AD_INTERVAL_DEPENDENCY", "1", "x")]
+    [InlineData("INTERSTITIAL_AD_INTERVAL_DEPENDENCY", "0", ".")]
+    [InlineData("Interstitial_ad_interval_dependency", "0", "x")]
+    public void WhatTheStudioSaysToAllItsGamesHoldsHereToo(string key, string value, string expected)
+    {
+        using var game = new TestGame();
+        var texts = new RemoteTexts { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "1" };
+        if (key.Length > 0)
+            texts[key] = value;
+        // The game's own word counts more.
+        texts["INTERSTITIAL_PLACEMENTS"] = "elsewhere";
+        texts["interstitial_placements"] = Moment;
+        var (policy, cinema) = Arrange(texts);
+        game.RunFor(30, step: 0.5f);
+
+        policy.ShowInterstitial(Moment);
+        game.RunFor(1);
+
+        Assert.Equal(expected, cinema.Shown.Count > 0 ? "x" : ".");
+    }
+
+    [Theory]
     [InlineData("REVIEW_MODE", "1.2.3")]
     [InlineData("SHOW_INTERSTITIAL", "false")]
     [InlineData("INTERSTITIAL_FIRST_SESSION", "false")]
@@ -172,7 +197,7 @@ public sealed class AdsConfigTests
 
         public bool IsOpen { get; private set; }
 
-        public void Open()
+        public void Open(bool isUnasked)
         {
             IsOpen = true;
             Opened?.Invoke();

@@ -70,7 +70,7 @@ public sealed class NoticeTests
         public event Action? Bought;
         public event Action? Closed;
 
-        public void Open() { }
+        public void Open(bool isUnasked) { }
 
         public void Close() => Closed?.Invoke();
 

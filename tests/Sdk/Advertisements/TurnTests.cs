@@ -139,7 +139,11 @@ public sealed class TurnTests
 
         public bool WasPurchaseMade { get; private set; }
 
+        public DateTime? LastPurchaseTime => null;
+
         public IPurchaseDataSource PurchaseStatus => this;
+
+        public void TrackCustomPurchase(double revenue, string currency, string contentId) => Sell();
 
         public void Sell()
         {
@@ -161,8 +165,6 @@ public sealed class TurnTests
         public void PrepareQueues() { }
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit is AdUnit.Interstitial or AdUnit.Banner;
-
-        public IReadOnlyList<PromotedAd> GetAllAds(AdUnit unit) => [];
 
         public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
 

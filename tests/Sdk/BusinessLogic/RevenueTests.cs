@@ -44,7 +44,7 @@ public sealed class RevenueTests
 
         Assert.Equal(
             ["films: ad_revenue_0_10_usd", "films: ad_revenue_0_20_usd", "films: ad_revenue_0_30_usd"],
-            lines.Where(line => line.StartsWith("films"))
+            lines.Where(line => line.StartsWith("films: ad"))
         );
     }
 

@@ -42,6 +42,13 @@ public sealed class CrossPromoTests
         return Core.GetService<ICrossPromoService>()!;
     }
 
+    /// <summary>How many games have all that is needed to show them.</summary>
+    private static int CountReady(ICrossPromoService service, AdUnit unit) =>
+        ((CrossPromoService)service)
+            .Find(unit, "")
+            ?.Turn.Count(static one => one.Contents.All(static way => way.IsComplete))
+        ?? 0;
+
     [Fact]
     public void GamesTakeTurnsAndTheServerHearsWhoWasSeenAndClicked()
     {
@@ -49,7 +56,7 @@ public sealed class CrossPromoTests
         var opened = new List<AdShowing>();
         Handset.Current.AdDisplay.Opened += opened.Add;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.Interstitial).Count == 3));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
 
         for (var showing = 0; showing < 4; showing++)
         {
@@ -57,32 +64,97 @@ public sealed class CrossPromoTests
             var isHidden = false;
             ad.Hidden += () => isHidden = true;
             ad.Show();
-            opened[^1].Click();
+            opened[^1].Click(opened[^1].Creatives[0]);
             game.RunFor(10);
             opened[^1].Close();
             Assert.True(isHidden);
         }
 
-        Assert.Equal(3, opened.Take(3).Select(one => one.Creative).Distinct().Count());
-        Assert.Equal(opened[0].Creative, opened[3].Creative);
+        Assert.Equal(3, opened.Take(3).Select(one => one.Creatives[0]).Distinct().Count());
+        Assert.Equal(opened[0].Creatives[0], opened[3].Creatives[0]);
         Assert.True(
             WaitFor(game, () => ServerLog.Split("clicked ").Length == 5 && ServerLog.Split("seen ").Length == 5)
         );
     }
 
     [Fact]
-    public void AListOfAllGamesCoversTheGameAndCountsClicksForEachOfThem()
+    public void TwoGamesCanShareTheScreenAndEachCountsItsOwnClicks()
     {
         using var game = new TestGame();
+        var opened = new List<AdShowing>();
+        Handset.Current.AdDisplay.Opened += opened.Add;
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
+
+        for (var showing = 0; showing < 6; showing++)
+        {
+            service.GetAd(AdUnit.Interstitial, "door")!.Show();
+            game.RunFor(10);
+            if (showing == 5)
+                break;
+            opened[^1].Close();
+        }
+
+        var pair = opened.Single(static one => one.Creatives.Count == 2);
+        pair.Click(pair.Creatives[1]);
+        Assert.True(WaitFor(game, () => ServerLog.Contains($"clicked ?creative={pair.Creatives[1]}-pair")));
+        Assert.DoesNotContain($"clicked ?creative={pair.Creatives[0]}-pair", ServerLog);
+    }
+
+    [Fact]
+    public void WhatHasNotComeWholeIsNotShown()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { CutsFilesOff = true });
+        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Interstitial, "door"), 0.5f));
+
+        Handset.Current.Promotion.Settings = new PromotionSettings();
+        game.RunFor(31);
+
+        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.Interstitial, "door")));
+    }
+
+    [Fact]
+    public void NoTwoIconsAreOfOneGame()
+    {
+        using var game = new TestGame();
+        var dot = Convert.FromBase64String("R0lGODlhAQABAIAAAP///wAAACH5BAAAAAAALAAAAAABAAEAAAICRAEAOw==");
+        Handset.Current.Promotion.DrawIcon = _ => dot;
+        var service = Start(game, new(AgeGroup.Adult, []));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.InteractiveIcon) == 3));
+
+        IAd[] icons = [.. Enumerable.Range(0, 3).Select(_ => Take()!)];
+        Assert.Equal(3, icons.Select(static icon => ((IconAd)icon).Picture).Distinct().Count());
+        Assert.Null(Take());
+
+        icons[1].Hide();
+        Assert.Equal(((IconAd)icons[1]).Picture, ((IconAd)Take()!).Picture);
+
+        IAd? Take()
+        {
+            var icon = service.GetAd(AdUnit.InteractiveIcon, "pause");
+            icon?.Show();
+            return icon;
+        }
+    }
+
+    [Fact]
+    public void AListOfAllGamesMarksThoseOneHasAndCountsClicksForEach()
+    {
+        using var game = new TestGame();
+        Handset.Current.Apps.Set("games.goose", isInstalled: true);
         GamesList? page = null;
         Handset.Current.AdDisplay.ListOpened += list => page = list;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
         Assert.Null(service.GetAd(AdUnit.MoreGames, ""));
-        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.MoreGames, "")));
 
         service.GetAd(AdUnit.MoreGames, "")!.Show();
         game.Step();
         Assert.Equal((3, 0), (page!.Games.Count, Time.Scale));
+        Assert.Equal((true, false), (page.IsInstalled("goose"), page.IsInstalled("ferry")));
+        page.Click("goose");
+        Assert.True(WaitFor(game, () => ServerLog.Contains("opened games.goose")));
         page.Click("ferry");
         Assert.True(WaitFor(game, () => ServerLog.Contains("clicked ?creative=ferry")));
 
@@ -95,12 +167,12 @@ public sealed class CrossPromoTests
     public void NobodyIsToldOfAGameThatHeHas()
     {
         using var game = new TestGame();
-        Handset.Current.Apps.Install("games.goose");
+        Handset.Current.Apps.Set("games.goose", isInstalled: true);
         var service = Start(game, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.Banner).Count == 2));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Banner) == 2));
 
         service.AdFilter.AddToFilter(new("games.ferry", "games.ferry"));
-        Assert.Single(service.GetAllAds(AdUnit.Banner));
+        Assert.Equal(1, CountReady(service, AdUnit.Banner));
     }
 
     [Theory]
@@ -160,7 +232,7 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.EmbeddedSquare) == 3));
 
         Web.HasNetwork = false;
 
@@ -173,7 +245,7 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => service.GetAllAds(AdUnit.EmbeddedSquare).Count == 3));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.EmbeddedSquare) == 3));
 
         var ad = (PromotedAd)service.GetAd(AdUnit.EmbeddedSquare, "")!;
         Web.HasNetwork = false;

@@ -33,6 +33,7 @@ public sealed class PimSDKTests
         Run(PimSDK.ShowRewarded);
         Assert.Equal(5, heard.Count);
         Assert.True(PimSDK.IsRewardedReady("door"));
+        Assert.Contains("Core.Config", Assert.Throws<NotSupportedException>(() => PimSDK.GetParameter("tea")).Message);
 
         void Run(Action<string> show)
         {

@@ -108,6 +108,32 @@ public sealed class PurchaseServiceTests
         Assert.Equal(expected, heard);
     }
 
+    [Theory]
+    [InlineData(StoreBrand.Google, "androidGooglePlayStore")]
+    [InlineData(StoreBrand.Apple, "iosAppStore")]
+    [InlineData(StoreBrand.Samsung, "androidSamsungGalaxyStore")]
+    [InlineData(StoreBrand.Xiaomi, "androidXiaomiStore")]
+    [InlineData(StoreBrand.Epic, "epicStore")]
+    [InlineData(StoreBrand.Amazon, "androidAmazonAppstore")]
+    public void WhateverStoreThePhoneHasSellsAndNoOther(StoreBrand brand, string id)
+    {
+        using var game = new TestGame();
+        var (service, heard) = Start(game, new StoreSettings { Brand = brand });
+        Store.Opened += static checkout =>
+        {
+            checkout.Pay();
+            checkout.Close();
+        };
+
+        service.Purchase("hens");
+        game.RunFor(1);
+
+        Assert.Equal(id, service.DefaultProvider!.Id);
+        Assert.Equal(4, service.Products.Count());
+        Assert.Equal(["asked", "hens started", "hens finished", "hens Succeeded None"], heard);
+        Assert.True(service.DefaultProvider.IsSubscriptionActive("hens"));
+    }
+
     [Fact]
     public void WhatWasPaidForIsKnownAgainAndCannotBePaidTwice()
     {

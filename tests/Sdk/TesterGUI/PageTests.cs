@@ -1,4 +1,5 @@
 using Device;
+using Orlith.BusinessLogic;
 using Orlith.TesterGUI;
 
 namespace Orlith.Tests;
@@ -73,6 +74,56 @@ public sealed class PageTests
             desk.Paper.Read(),
             static line => line.EndsWith("PurchaseUpdated:Succeeded [gems]", StringComparison.Ordinal)
         );
+    }
+
+    [Fact]
+    public void APurchaseThatIsOnlySimulatedIsReportedAsOneAndMakesAPayerUntilThatIsCleared()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var business = Core.GetService<IBusinessLogicService>()!;
+        desk.Open("Pattern Selector");
+
+        desk.Paper.Press("Simulate Purchase");
+        Assert.True(business.PurchaseStatus.WasPurchaseMade);
+        Assert.Contains("This user has just spent 2usd", desk.Paper.Read());
+        desk.Paper.Press("Clear Purchase Status");
+        Assert.False(business.PurchaseStatus.WasPurchaseMade);
+        desk.Paper.Press("Pattern Selector");
+
+        desk.Open("Business Logic");
+        desk.Paper.Press(
+            desk.Paper.Read().Single(static line => line.Contains("Iap Revenue", StringComparison.Ordinal))[2..]
+        );
+        Assert.Contains(
+            desk.Paper.Read(),
+            static line => line.EndsWith("TEST_simulated_purchase for 2 TEST", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
+    public void CleaningUpLeavesNothingOfTheOldLifeAndTheServicesCanBeginAnew()
+    {
+        string[] left = ["not looked"];
+        using (var desk = Desk.OfWholeSdk(Configuration))
+        {
+            desk.Open("Cleanup");
+            Preferences.SetInt("old", 1);
+            desk.Paper.Press("Clear Player Prefs");
+            Assert.True(Preferences.Has("old"));
+            desk.Paper.Press("Confirm");
+            Assert.False(Preferences.Has("old"));
+
+            desk.Paper.Press("Core Reinit");
+            desk.Game.WaitFor(static () => Core.IsInitialized, 15);
+            desk.Game.RunFor(1);
+
+            desk.Open("Cleanup");
+            desk.Paper.Press("Clear Persistent Data Path and Quit");
+            desk.Paper.Press("Confirm");
+            var folder = Application.Folders.Persistent;
+            desk.Game.Game.Ended += () => left = Directory.GetFileSystemEntries(folder);
+        }
+        Assert.Empty(left);
     }
 
     [Fact]
@@ -192,7 +243,7 @@ public sealed class PageTests
         display.Opened += static _ => { };
         desk.Overlay.Show();
 
-        var showing = display.Show("hat", AdFormat.Interstitial)!;
+        var showing = display.Show(new AdPage([new AdPage.Place("hat")]), AdFormat.Interstitial)!;
         Assert.Empty(desk.Paper.Read());
         Assert.Same(InputState.Current, Overlays.Current.ShareKeys());
         desk.Game.RunFor(60);
@@ -224,7 +275,7 @@ public sealed class PageTests
         Assert.Contains(desk.Paper.Read(), static line => line.StartsWith("hat for $", StringComparison.Ordinal));
         desk.Paper.Press("Show");
         desk.Game.RunFor(1);
-        Assert.Equal("hat", display.Showing?.Creative);
+        Assert.Equal(["hat"], display.Showing!.Creatives);
         Assert.Same(InputState.Current, Overlays.Current.SharePointer());
         desk.Game.RunFor(60);
         display.Showing!.Close();

@@ -25,7 +25,7 @@ public sealed class MuseumAttack : SpecialAttack
         if (Self.Arena?.GetInChildren<PoseMuseum>() is not { } museum)
             yield break;
 
-        var hold = Hold(Target.GameObject.Need<PlayerFacade>());
+        var hold = Film(Target.GameObject.Need<PlayerFacade>());
         museum.View.Priority = 14;
         try
         {

@@ -141,9 +141,7 @@ public sealed class SwallowAttack : VolleyAttack
 
     private IEnumerator<Wait> Lodge(PlayerFacade player)
     {
-        var wasInvincible = player.Hittable.IsInvincible;
-        var hold = Hold(player);
-        player.Hittable.SetInvincibility(true);
+        var hold = Film(player);
         OnSwallowed.Raise();
         try
         {
@@ -159,7 +157,6 @@ public sealed class SwallowAttack : VolleyAttack
             // Whoever has gone home meanwhile stays there.
             if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
                 player.Transform.Position = BeforeMouth;
-            player.Hittable.SetInvincibility(wasInvincible);
             hold.Dispose();
         }
         player.GameObject.Hit(Hit);

@@ -78,7 +78,7 @@ public sealed class VoteAttack : SpecialAttack
 
     private IEnumerator<Wait> Vote(PlayerFacade player)
     {
-        using var hold = Hold(player);
+        using var hold = Film(player);
         var way = player.Transform.MoveTo(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
         player.SetTargetRotation(Angles.Look(-Transform.Forward));
         ScreenStates.Cutscene.ChangeAndRegister();

@@ -103,9 +103,7 @@ public sealed class CaveStone
 
     Geometry BuildSlab(int seed) =>
         // Its widest part lies below the ground, so that no dark side shows.
-        _floor
-            .Paint(Solid.Rock(new(.9f, .3f, .74f), 10, seed + 3, .12f).Bevel(.03f, 20, edge => edge.Y > .15f), .35f)
-            .Move(0, -.21f, 0);
+        _floor.Paint(Solid.Rock(new(.9f, .3f, .74f), 10, seed + 3, .12f), .35f).Move(0, -.21f, 0);
 
     Geometry BuildPebbles(int seed)
     {

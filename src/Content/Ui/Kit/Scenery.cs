@@ -145,10 +145,11 @@ public static class Scenery
         steps.Style = SKPaintStyle.Stroke;
         steps.StrokeWidth = 3;
         steps.PathEffect = SKPathEffect.CreateDash([7, 6], 0);
-        using var way = new SKPath();
-        way.MoveTo(380, 520);
+        using var path = new SKPathBuilder();
+        path.MoveTo(380, 520);
         foreach (var (x, y) in Doors)
-            way.LineTo(x, y + 10);
+            path.LineTo(x, y + 10);
+        using var way = path.Detach();
         canvas.DrawPath(way, steps);
         for (var i = 0; i < Doors.Length; i++)
             PaintDoor(canvas, Doors[i].X, Doors[i].Y, 1.2f - i * 0.055f);

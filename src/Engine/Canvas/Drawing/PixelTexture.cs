@@ -40,7 +40,7 @@ public sealed class PixelTexture(int width, int height) : ITexture, ISharedData
         texture.Paint(canvas =>
         {
             canvas.Clear();
-            canvas.DrawBitmap(bitmap, 0, 0);
+            canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
         });
         return texture;
     }

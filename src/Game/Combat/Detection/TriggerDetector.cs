@@ -58,6 +58,9 @@ public sealed class TriggerDetector : Component, IDetector
         ObjectLostDetection?.Invoke(detectable);
     }
 
+    /// <summary>Whoever is inside and was hidden when it came is noticed now.</summary>
+    public void LookAgain() => Run(Blink());
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (Find(other) is not { IsDetectable: true } detectable || _detected.Contains(detectable))
@@ -87,6 +90,21 @@ public sealed class TriggerDetector : Component, IDetector
         foreach (var detectable in _detected)
             detectable.DetectionChanged -= _onDetectionChanged;
         _detected.Clear();
+    }
+
+    // A collider that comes back meets everything inside it anew.
+    private IEnumerator<Wait> Blink()
+    {
+        var collider = Need<Collider>();
+        collider.Enabled = false;
+        try
+        {
+            yield return Wait.PhysicsStep;
+        }
+        finally
+        {
+            collider.Enabled = true;
+        }
     }
 
     private IDetectable? Find(Collider other) =>

@@ -7,16 +7,18 @@ namespace Torvik.Enemies.Specials;
 public sealed class PlayerHold : IDisposable
 {
     private readonly PlayerFacade _player;
+    private readonly LockSet _locks;
     private readonly Action _onLost;
     private readonly Action<IHealth> _onDied;
 
+    /// <param name="locks">Of the player: its control, or its films.</param>
     /// <param name="onLost">The player has fainted or was taken elsewhere.</param>
-    public PlayerHold(PlayerFacade player, Action onLost)
+    public PlayerHold(PlayerFacade player, LockSet locks, Action onLost)
     {
-        _player = player;
+        (_player, _locks) = (player, locks);
         _onLost = onLost;
         _onDied = _ => onLost();
-        player.Control.Lock(this);
+        locks.Lock(this);
         player.Movement.Warped += onLost;
         player.Health.Died += _onDied;
     }
@@ -25,6 +27,6 @@ public sealed class PlayerHold : IDisposable
     {
         _player.Health.Died -= _onDied;
         _player.Movement.Warped -= _onLost;
-        _player.Control.Unlock(this);
+        _locks.Unlock(this);
     }
 }

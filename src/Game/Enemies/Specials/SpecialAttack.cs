@@ -238,7 +238,10 @@ public abstract class SpecialAttack : RoutineTask
     /// <summary>
     /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
     /// </summary>
-    protected PlayerHold Hold(PlayerFacade player) => new(player, BreakOff);
+    protected PlayerHold Hold(PlayerFacade player) => new(player, player.Control, BreakOff);
+
+    /// <summary>The same while the picture is somewhere else: nobody can hurt the player then.</summary>
+    protected PlayerHold Film(PlayerFacade player) => new(player, player.Films, BreakOff);
 
     protected void TurnTo(Vector3 place)
     {

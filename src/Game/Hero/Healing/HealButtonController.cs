@@ -122,7 +122,7 @@ public sealed class HealButtonController : UIButton
 
     private void DrawCooldown(float left)
     {
-        CooldownImage.Amount = _flask is { Config.UseCooldown: > 0 and var whole } ? left / whole : 0;
+        CooldownImage.Amount = _flask is { Cooldown: > 0 and var whole } ? left / whole : 0;
         var seconds = (int)MathF.Ceiling(left);
         if (seconds == _shownSeconds)
             return;

@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Economy;
 
 namespace Torvik.Hero.Healing;
 
@@ -9,10 +10,16 @@ public sealed class TeaFlask : Component
 
     public required PotionUsageConfig Config { get; init; }
 
+    /// <summary>Its value is the part of the usual time that the next cup takes.</summary>
+    public required UpgradeNode Patience { get; init; }
+
     /// <summary>A cup was emptied.</summary>
     public Signal OnDrunk { get; } = [];
 
     public int Cups => _player.HealthPotions.Value;
+
+    /// <summary>Seconds from one cup to the next.</summary>
+    public float Cooldown => Config.UseCooldown * Patience.Value;
 
     /// <summary>Seconds until the next cup.</summary>
     [Runtime]
@@ -30,7 +37,7 @@ public sealed class TeaFlask : Component
         GameEvents.ElixirUsed(GameEvents.CurrentCave, GameEvents.CurrentArea, health.Percent);
         Analytics.Economy.VirtualCurrencyPayment("health", "other", health.MaxValue, 1, tea.Id);
         _player.StatHandler.HealFully();
-        CooldownLeft = Config.UseCooldown;
+        CooldownLeft = Cooldown;
         OnDrunk.Raise();
         return true;
     }

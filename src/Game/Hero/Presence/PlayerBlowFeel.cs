@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Economy;
 using Torvik.Hero.Attacks;
 
 namespace Torvik.Hero.Presence;
@@ -31,6 +32,7 @@ public sealed class PlayerBlowFeel : Component
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
     private PlayerMining _mining = null!;
+    private PlayerCombat _combat = null!;
     private StreamerConfiguration _tune = null!;
     private IMineable? _rock;
     private int _blows;
@@ -51,6 +53,9 @@ public sealed class PlayerBlowFeel : Component
     public required OskelSoundSourceCompatibilityWrapper Whoosh { get; set; }
     public required OskelSoundSourceCompatibilityWrapper Clank { get; set; }
 
+    /// <summary>Of the band that a tool draws through the air, for each milestone of its upgrade.</summary>
+    public IReadOnlyList<Color> FinerBands { get; init; } = [];
+
     /// <summary>Seconds for which the tool stays in the rock.</summary>
     public float Bite { get; set; } = .07f;
 
@@ -64,7 +69,9 @@ public sealed class PlayerBlowFeel : Component
     public void SwingBegins()
     {
         Trail.IsDrawing = true;
-        Trail.Color = Weapon?.TrailColor ?? _trailColor;
+        Trail.Color = Weapon is null
+            ? Refine(_trailColor, _mining.UpgradeHolder)
+            : Refine(Weapon.TrailColor, _combat.UpgradeHolder);
         if (Weapon is { } weapon)
             weapon.Swing();
         else
@@ -77,6 +84,7 @@ public sealed class PlayerBlowFeel : Component
     protected override void OnCreate()
     {
         _mining = Need<PlayerMining>();
+        _combat = Need<PlayerCombat>();
         _animator = Get<PlayerAnimator>();
         _tune = Tune;
         _flashIntensity = Flash.Intensity;
@@ -107,6 +115,11 @@ public sealed class PlayerBlowFeel : Component
         Flash.Intensity = _flashTop * Math.Max(0, _flashLeft / FlashSeconds);
         Flash.Enabled = _flashLeft > 0;
     }
+
+    private Color Refine(Color usual, PlayerUpgradeNodeHolder upgrade) =>
+        Math.Min(upgrade.Node.MilestoneIndex, FinerBands.Count) is > 0 and var milestone
+            ? FinerBands[milestone - 1].WithAlpha(usual.A)
+            : usual;
 
     /// <summary>The better pickaxe flashes in the hand, and its first blow is a greater one.</summary>
     private void Admire()

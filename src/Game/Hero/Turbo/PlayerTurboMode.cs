@@ -42,6 +42,9 @@ public sealed class PlayerTurboMode : Component
     /// <summary>How fast the meter empties, by the seconds since the last blow.</summary>
     public required Curve DrainCurve { get; init; }
 
+    /// <summary>Its value is how much longer than usual a burst lasts.</summary>
+    public required UpgradeNode Breath { get; init; }
+
     /// <summary>Plays during a burst.</summary>
     public ParticleSystem? Particle { get; set; }
 
@@ -56,6 +59,8 @@ public sealed class PlayerTurboMode : Component
     public float Value { get; private set; }
 
     public int Capacity => _requiredValue.Value;
+
+    private float Duration => _duration.Value * Breath.Value;
 
     public float Percent => Capacity > 0 ? Value / Capacity : 0;
 
@@ -109,7 +114,7 @@ public sealed class PlayerTurboMode : Component
         if (CurrentState == State.Turbo)
         {
             _timeLeft -= Time.Delta;
-            Value = Math.Clamp(_timeLeft / _duration.Value, 0, 1) * Capacity;
+            Value = Math.Clamp(_timeLeft / Duration, 0, 1) * Capacity;
             if (_timeLeft <= 0)
                 EndBurst();
         }
@@ -144,7 +149,7 @@ public sealed class PlayerTurboMode : Component
     private void BeginBurst()
     {
         EnergyCurrency.Subtract(1);
-        _timeLeft = _duration.Value;
+        _timeLeft = Duration;
         Value = Capacity;
         _animator.SetTurboSpeed(_animationSpeed.Value);
         Change(State.Turbo);

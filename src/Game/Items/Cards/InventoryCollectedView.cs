@@ -15,6 +15,9 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     /// <summary>For each card that is shown.</summary>
     public Signal OnShown { get; } = [];
 
+    /// <summary>Whether cards lie on the screen or are about to.</summary>
+    public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
+
     /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
     public static void Collect(InventoryItem item, int cards)
     {

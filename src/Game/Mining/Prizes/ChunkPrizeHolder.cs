@@ -60,7 +60,7 @@ public sealed class ChunkPrizeHolder : Component
         _isFilming = true;
         CameraState?.ChangeAndRegister();
         Camera.Enabled = true;
-        PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Films.Lock(this);
         await Seconds(CameraDuration);
         // Another screen that was opened meanwhile is closed first.
         await Until(() => CameraState is not { IsActive: false });
@@ -76,7 +76,7 @@ public sealed class ChunkPrizeHolder : Component
         CameraState?.ChangeToPreviousState();
         if (Camera.Exists())
             Camera.Enabled = false;
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
     }
 
     protected override void OnCreate()

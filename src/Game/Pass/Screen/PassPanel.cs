@@ -11,7 +11,7 @@ namespace Torvik.Pass;
 public sealed class PassPanel : MonoSingleton<PassPanel>
 {
     private const float SecondsBeforeAutoOpen = 1;
-    private const int PrizesInShop = 5;
+    private const int PrizesInShop = 12;
 
     private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
     private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);

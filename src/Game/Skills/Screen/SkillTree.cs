@@ -12,7 +12,7 @@ public sealed class SkillTree : Component
     private const float SecondsBetweenPurchases = .45f;
 
     private PlayerSkillsManager? _skills;
-    private PlayerAbilitySkill? _chosen;
+    private PlayerUpgradableSkill? _chosen;
     private PlayerAbilitySkill? _held;
     private double _nextPurchase;
     private bool _isOpen;
@@ -60,8 +60,8 @@ public sealed class SkillTree : Component
     private void Open()
     {
         (_isOpen, _held) = (true, null);
-        _chosen = _skills?.Collection.Skills.FirstOrDefault(static skill =>
-            skill is { IsOpen: true, Next: { } next } && skill.PriceCurrency.CanAfford(next.Price)
+        _chosen = _skills?.Collection.Everything.FirstOrDefault(static skill =>
+            skill is { IsOpen: true, NextPrice: { } price } && skill.PriceCurrency.CanAfford(price)
         );
         Redraw();
     }
@@ -76,14 +76,14 @@ public sealed class SkillTree : Component
         switch (wish)
         {
             case SkillWish.Look look:
-                (_chosen, _held) = (_skills.Collection.Find(look.Skill), null);
+                (_chosen, _held) = (Find(look.Skill), null);
                 break;
             case SkillWish.Hold hold:
                 _held = _held is null ? _skills.Collection.Find(hold.Skill) : null;
                 break;
-            case SkillWish.Raise raise when _skills.Collection.Find(raise.Skill) is { Next: { } next } skill:
-                var before = skill.Current;
-                if (Buy(skill.PriceCurrency, next.Price, () => _skills.Upgrade(skill)))
+            case SkillWish.Raise raise when Find(raise.Skill) is { NextPrice: { } price } skill:
+                var before = skill.Level;
+                if (Buy(skill.PriceCurrency, price, () => _skills.Upgrade(skill)))
                     Celebrate(skill, before);
                 break;
             case SkillWish.Turn:
@@ -112,7 +112,7 @@ public sealed class SkillTree : Component
         }
         else if (slot.Skill is { } skill)
             _chosen = skill;
-        else if (_chosen is { IsUnlocked: true } chosen)
+        else if (_chosen is PlayerAbilitySkill { IsUnlocked: true } chosen)
         {
             _skills!.Put(chosen, slot);
             OnHung.Raise();
@@ -134,14 +134,14 @@ public sealed class SkillTree : Component
         return false;
     }
 
-    private static void Celebrate(PlayerAbilitySkill skill, PlayerAbilityLevel? before)
-    {
-        var now = skill.Current!;
+    private PlayerUpgradableSkill? Find(string id) =>
+        _skills!.Collection.Everything.FirstOrDefault(skill => skill.Id == id);
+
+    private static void Celebrate(PlayerUpgradableSkill skill, int before) =>
         TriumphView.Instance?.Show(
-            new(skill.Id, skill.Id, skill.Level, From: 0, [.. Compare(before ?? now, before is null ? null : now)]),
+            new(skill.Id, skill.Id, skill.Level, From: 0, [.. Compare(skill, before, skill.Level)]),
             skill.Kind == SkillKind.Fight ? Rarity.Epic : Rarity.Rare
         );
-    }
 
     private void Redraw(CurrencyNode gems) => Redraw();
 
@@ -156,10 +156,11 @@ public sealed class SkillTree : Component
             new SkillPage(
                 [.. skills.Where(static skill => skill.Kind == SkillKind.Fight).Select(Describe)],
                 [.. skills.Where(static skill => skill.Kind == SkillKind.Dig).Select(Describe)],
+                [.. _skills.Collection.Habits.Select(Describe)],
                 [.. _skills.Slots.Select(Describe)],
                 new(
                     Describe(_chosen),
-                    [.. Compare(_chosen.Current ?? _chosen.Levels[0], _chosen.IsUnlocked ? _chosen.Next : null)],
+                    [.. Compare(_chosen, _chosen.Level, Math.Min(_chosen.Level + 1, _chosen.MaxLevel))],
                     _skills.Slots.Any(slot => slot.Skill == _chosen)
                 ),
                 BeltSide.IsLeft
@@ -170,12 +171,12 @@ public sealed class SkillTree : Component
     private static Cost Price(CurrencyNode currency, int price) =>
         new(currency.Icon, price, Math.Max(0, price - currency.Value));
 
-    private SkillCard Describe(PlayerAbilitySkill skill) =>
+    private SkillCard Describe(PlayerUpgradableSkill skill) =>
         new(
             skill.Id,
             skill.Kind,
             skill.Level,
-            skill.Next is { } next ? Price(skill.PriceCurrency, next.Price) : null,
+            skill.NextPrice is { } price ? Price(skill.PriceCurrency, price) : null,
             skill.Requirement?.Id,
             skill.IsOpen,
             skill == _chosen
@@ -188,6 +189,30 @@ public sealed class SkillTree : Component
             slot.IsLocked ? Price(PlayerFacade.Instance!.Gems, slot.Price) : null,
             IsAwaiting: _held is not null && !slot.IsLocked && slot.Skill != _held
         );
+
+    /// <summary>What a skill can do on two of its levels. Of an ability there is nothing to be said on level 0.</summary>
+    private static IEnumerable<StatChange> Compare(PlayerUpgradableSkill skill, int from, int to) =>
+        skill switch
+        {
+            PlayerAbilitySkill { Levels: var levels } => Compare(
+                levels[Math.Max(1, from) - 1],
+                from == 0 || from == to ? null : levels[to - 1]
+            ),
+            PlayerModifyUpgradeSkill habit =>
+            [
+                new(
+                    habit.IsLessBetter ? "clock" : "bolt",
+                    habit.Stat,
+                    Percent(habit.GetValue(from)),
+                    Percent(habit.GetValue(to)),
+                    "%",
+                    habit.IsLessBetter
+                ),
+            ],
+            _ => [],
+        };
+
+    private static float Percent(float part) => MathF.Round(part * 100);
 
     private static IEnumerable<StatChange> Compare(PlayerAbilityLevel now, PlayerAbilityLevel? next)
     {

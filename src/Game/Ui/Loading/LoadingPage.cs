@@ -1,5 +1,6 @@
 using Torvik.Boot;
 using Torvik.Caves;
+using Torvik.Privacy;
 
 namespace Torvik.Ui;
 
@@ -9,7 +10,7 @@ namespace Torvik.Ui;
 /// </summary>
 public sealed class LoadingPage : WindowSingleton<LoadingPage>
 {
-    /// <param name="seconds">Of game time.</param>
+    /// <param name="seconds">Of real time: the page goes also while the game stands still.</param>
     public void HideAfter(float seconds) => HideLater(seconds).Forget();
 
     protected override void OnShow() => GameStateController.Instance.SetGameState(GameState.LOADING);
@@ -18,7 +19,8 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
     {
         Machine.GiveBackMemory();
         Display.Current.IsPreparing = true;
-        await Seconds(seconds);
+        await RealSeconds(seconds);
+        await FirstQuestionsDesk.WaitUntilFree();
         // A cave that was asked for meanwhile needs the page longer.
         if (!CaveLoader.IsLoading)
             Hide();

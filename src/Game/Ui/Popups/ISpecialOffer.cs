@@ -8,5 +8,6 @@ public interface ISpecialOffer
     /// <summary>Without being bought.</summary>
     event Action? Closed;
 
-    void Open();
+    /// <param name="isUnasked">The player was about to do something else.</param>
+    void Open(bool isUnasked = false);
 }

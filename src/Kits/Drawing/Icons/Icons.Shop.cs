@@ -170,6 +170,22 @@ public static partial class Icons
                 .Solid("M50 86 Q34 76 36 66 Q40 58 50 66 Q60 58 64 66 Q66 76 50 86 Z", 0xE23A4C)
         );
 
+    public static Sprite PicnicBasket { get; } =
+        Draw(pen =>
+            pen.Solid(Stroke("M16 52 Q18 4 50 4 Q82 4 84 52", 8), 0xA8662E)
+                .Solid(Svg("M58 46 L54 16 Q62 8 70 16 L72 46 Z", 3), 0x57B947)
+                .Solid(Box(57, 6, 9, 12, 2), 0xD9B27A)
+                .Solid(Circle(33, 38, 13), 0xE23A4C)
+                .Solid(Stroke("M33 26 Q34 18 40 17", 4), 0x7A4A24)
+                .Solid(Svg("M6 46 L94 46 L86 96 L14 96 Z", 5), 0xD39A55)
+                .Line("M12 62 L88 62 M15 78 L85 78 M30 48 L33 94 M50 48 L50 94 M70 48 L67 94", 0x8A5526, 3.2f, 0.75f)
+                .Solid(Svg("M2 40 L98 40 L98 52 L80 68 L66 52 L50 68 L34 52 L20 68 L2 52 Z", 3), 0xFFF3DC)
+                .Flat(
+                    "M8 44 L20 44 L20 60 L8 49 Z M34 44 L50 44 L50 62 L36 50 Z M66 44 L80 44 L80 61 L68 50 Z",
+                    0xE2503F
+                )
+        );
+
     private static Pen AddGem(this Pen pen, float x, float y, float size) =>
         pen.Move(x, y, size)
             .Solid(Svg(GemShape, 3), 0xFF4FB0, shade: 0.6f)

@@ -81,6 +81,44 @@ public static partial class Icons
                 .Solid(Svg("M88 44 L99 50 L90 59 Z", 2), 0xA89AC8)
         );
 
+    /// <summary>Tea that doesn't keep one waiting.</summary>
+    public static Sprite SecondCup { get; } =
+        Draw(pen =>
+            pen.Solid(Ring(80, 42, 13, 7), 0xBDD4FF)
+                .Solid("M34 28 L82 28 Q83 60 58 62 Q33 60 34 28 Z", 0xBDD4FF, shade: 0.8f)
+                .Part(Oval(58, 29, 23, 6), 0x9CCB3B, shade: 0.5f, gloss: 0.3f)
+                .Solid(Stroke("M50 18 Q45 11 51 4 M65 18 Q60 11 66 4", 5), 0xFFFFFF, shade: 0.2f)
+                .Solid(Ring(64, 70, 14, 8), 0xF3F6FF)
+                .Solid("M8 56 L66 56 Q68 94 37 97 Q6 94 8 56 Z", 0xF3F6FF, shade: 0.8f)
+                .Part(Oval(37, 57, 28, 8), 0x9CCB3B, shade: 0.5f, gloss: 0.3f)
+        );
+
+    /// <summary>A frenzy that lasts.</summary>
+    public static Sprite LongBreath { get; } =
+        Draw(pen =>
+            pen.Solid(Stroke("M56 40 Q84 40 86 24 Q86 10 72 12", 8), 0xBDF5FF, shade: 0.3f)
+                .Solid(Stroke("M58 56 L94 56", 8), 0xBDF5FF, shade: 0.3f)
+                .Solid(Stroke("M56 72 Q82 72 84 84 Q84 96 70 94", 8), 0xBDF5FF, shade: 0.3f)
+                .Solid(Circle(34, 54, 30), 0xFFC08A)
+                .Solid(Circle(60, 56, 7), 0xE2503F)
+                .Part(Circle(44, 64, 11), 0xFF8A7A, shade: 0.3f)
+                .Line("M36 42 L48 46", 0x2B1A3C, 5)
+                .Solid("M4 44 Q6 14 36 16 Q58 18 60 36 L10 44 Z", 0xFFB03A)
+                .Flat(Circle(44, 28, 6), 0xFFF6C8)
+        );
+
+    /// <summary>A light that goes on.</summary>
+    public static Sprite LongWick { get; } =
+        Draw(pen =>
+            pen.Solid(Stroke("M50 56 Q50 46 62 44 Q80 40 70 28 Q62 22 58 32", 6), 0xF3E0B0)
+                .Glow(54, 18, 22, 0xFF9A2B, 0.8f)
+                .Solid("M54 2 Q70 18 66 28 Q62 36 54 36 Q44 34 44 26 Q44 16 54 2 Z", 0xFFB03A, shade: 0.4f)
+                .Part("M55 16 Q62 24 58 30 Q50 30 51 24 Z", 0xFFF2A8, shade: 0.2f)
+                .Solid("M28 56 Q50 48 72 56 L72 88 Q50 96 28 88 Z", 0xFFF1D2, shade: 0.7f)
+                .Part(Oval(50, 57, 20, 5), 0xFFE0A0, shade: 0.4f)
+                .Solid("M14 84 Q50 98 86 84 Q84 98 50 99 Q16 98 14 84 Z", 0xC9793B)
+        );
+
     /// <summary>Through, not round.</summary>
     public static Sprite DrillDash { get; } =
         Draw(pen =>

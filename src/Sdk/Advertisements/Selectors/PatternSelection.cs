@@ -23,6 +23,9 @@ internal sealed class PatternSelection<T>(
     /// <summary>Why the studio's own games were chosen, if they were. Empty when they only stand in.</summary>
     public SelectionReason? Reason { get; private set; }
 
+    /// <summary>The auction, where it may help out.</summary>
+    private IAdUnitProvider<T>? Helper => parameters.Data.UseOpenRtbInNoFill ? _bidding : null;
+
     private IAdUnitProvider<T>? Mediation { get; } =
         providers.FirstOrDefault(static one => one is not (IBiddingProvider or ICrossPromoProvider))
         ?? providers.FirstOrDefault(static one => one is IBiddingProvider);
@@ -76,7 +79,7 @@ internal sealed class PatternSelection<T>(
     }
 
     private IAdUnitProvider<T>? GetReadyNow(Predicate<IAdUnitProvider<T>?> isGood) =>
-        Array.Find([Mediation, _bidding, _crossPromo], one => one == _crossPromo ? IsReady(one) : isGood(one))
+        Array.Find([Mediation, Helper, _crossPromo], one => one == _crossPromo ? IsReady(one) : isGood(one))
         ?? Array.Find([Mediation, _bidding], IsReady);
 
     /// <summary>
@@ -88,14 +91,14 @@ internal sealed class PatternSelection<T>(
         if (_bidding is IBiddingProvider auction)
             auction.SetBidFloor((decimal)parameters.Data.OpenRtbBidFloor, "USD");
         var mediation = PrepareAsync(Mediation);
-        var bidding = _bidding == Mediation ? mediation : PrepareAsync(_bidding);
+        var bidding = Helper == Mediation ? mediation : PrepareAsync(Helper);
         var crossPromo = PrepareAsync(_crossPromo);
         while (true)
         {
             if (isGood(Mediation))
                 return Mediation;
-            if (mediation.IsCompleted && isGood(_bidding))
-                return _bidding;
+            if (mediation.IsCompleted && isGood(Helper))
+                return Helper;
             var haveOthersEnded = mediation.IsCompleted && bidding.IsCompleted;
             if (haveOthersEnded && (IsReady(_crossPromo) || crossPromo.IsCompleted))
                 return GetReadyNow(isGood);

@@ -7,6 +7,8 @@ namespace Orlith.Advertisements.Selectors;
 /// <summary>Whose turn it is to show something, and for whom another order holds.</summary>
 public sealed class PatternSelectorFoldout : ITesterGUIFoldout
 {
+    private const int SimulatedPrice = 2;
+
     public string Name => "Pattern Selector";
 
     public void FillContent(ElementFactory factory)
@@ -21,15 +23,21 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         factory.AddHeader("Simulate payer");
         factory.AddBoolStatus("Is Paying user", () => business.PurchaseStatus.WasPurchaseMade);
         var row = factory.AddRow();
-        row.AddButton("Simulate Purchase", () => SetPayer(true));
-        row.AddButton("Clear Purchase Status", () => SetPayer(false));
+        row.AddButton("Simulate Purchase", Buy);
+        row.AddButton("Clear Purchase Status", Clear);
 
-        void SetPayer(bool isPayer)
+        void Buy()
         {
-            business.SetPayer(isPayer);
+            business.TrackCustomPurchase(SimulatedPrice, "TEST", "TEST_simulated_purchase");
+            factory.LogResult($"This user has just spent {SimulatedPrice}usd");
+        }
+
+        void Clear()
+        {
+            business.ClearPurchaseStatus();
             foreach (var parameters in loaded)
-                if (!isPayer)
-                    parameters.ForgetPurchase();
+                parameters.ForgetPurchase();
+            factory.LogResult("Paying user flag cleared.");
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class UserAgeRangeConfigNode : ConfigNode
 {
     public override string Key => nameof(UserAgeRangeConfigNode);
 
-    /// <summary>The first that fits counts.</summary>
+    /// <summary>That of a region counts before that of its country, otherwise the first.</summary>
     public List<UserAgeRangeRegulation> Regulations { get; set; } =
     [
         new() { CountryCode = "BR", RequiredAge = 18 },
@@ -22,10 +22,12 @@ public sealed class UserAgeRangeConfigNode : ConfigNode
     public UserAgeRangeRegulation? FindRegulation(string country, string region) =>
         country.Length == 0
             ? null
-            : Regulations.Find(one =>
-                one.CountryCode.Equals(country, StringComparison.OrdinalIgnoreCase)
-                && (one.RegionCode.Length == 0 || one.RegionCode.Equals(region, StringComparison.OrdinalIgnoreCase))
-            );
+            : Regulations
+                .Where(one =>
+                    one.CountryCode.Equals(country, StringComparison.OrdinalIgnoreCase)
+                    && (one.RegionCode.Length == 0 || one.RegionCode.Equals(region, StringComparison.OrdinalIgnoreCase))
+                )
+                .MaxBy(static one => one.RegionCode.Length);
 }
 
 public sealed class UserAgeRangeRegulation

@@ -1,4 +1,5 @@
 using Device;
+using Orlith.Firebase;
 
 namespace Orlith.Privacy.UserAgeRange;
 
@@ -17,10 +18,24 @@ public sealed class UserAgeRangeConsentView : IConsentView
             return new(new Consent(ConsentType.AgeCompliance, ConsentStatus.Granted));
         if (await platform.AskAsync(rule.RequiredAge) is not { } answers)
             return new("The player has not said how old he is.");
-        return new(ConsentOf(rule, answers.Age.IsAtLeast(rule.RequiredAge)));
+        var isOldEnough = answers.Age.IsAtLeast(rule.RequiredAge);
+        Report(isOldEnough);
+        return new(ConsentOf(rule, isOldEnough));
     }
 
     public Task<ConsentViewResult> ShowLegalConsentManagement() => throw new NotSupportedException();
+
+    /// <summary>Analytics ask for consent themselves.</summary>
+    private static void Report(bool? isOldEnough) =>
+        Core.GetService<IFirebaseService>()
+            ?.LogEvent(
+                isOldEnough switch
+                {
+                    true => "age_compliance_granted",
+                    false => "age_compliance_denied",
+                    null => "age_compliance_declined",
+                }
+            );
 
     private static Consent ConsentOf(UserAgeRangeRegulation rule, bool? isOldEnough) =>
         isOldEnough switch

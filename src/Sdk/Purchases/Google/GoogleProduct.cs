@@ -1,5 +1,6 @@
 using Device;
 using Orlith.InAppPurchases.Android.GooglePlayStore.Configuration;
+using Orlith.InAppPurchases.PhoneStores;
 
 namespace Orlith.InAppPurchases.Android.GooglePlayStore;
 
@@ -10,42 +11,21 @@ public interface IGoogleProduct : IProduct
 }
 
 internal sealed class GoogleProduct(InAppPurchasesProvider provider, string id, string storeId, ProductType type)
-    : Product(provider, id, storeId, type),
+    : PhoneProduct(provider, id, storeId, type),
         IGoogleProduct
 {
     public IReadOnlyList<GoogleSubscriptionBasePlan> SubscriptionBasePlans { get; private set; } = [];
 
-    /// <summary>Fills in what is still unknown; a price that players have seen stays for this run.</summary>
-    public void Update(StoreProduct details, GooglePlayStoreConfigNode settings)
+    private List<GoogleSubscriptionBasePlanDefinition> Definitions =>
+        PhoneStoreProvider
+            .Settings.SubscriptionBasePlansAndOffers.Find(plans => plans.SubscriptionProductId == Id)
+            ?.BasePlans
+        ?? [];
+
+    public override void Update(StoreProduct details)
     {
-        if (Type == ProductType.None)
-            Type = ResolveProductType(details.Type);
-        if (OriginalJson == "")
-            OriginalJson = details.OriginalJson;
         if (details.Offers is { } offers)
-            SubscriptionBasePlans = GoogleSubscriptionBasePlan.Match(offers, Definitions(settings));
-        if (Price == "" && PriceOf(details) is { } price)
-        {
-            Price = price.Formatted;
-            TrimmedPrice = TrimPrice(price.Formatted) ?? "";
-            PriceAmount = price.AmountMicros / 1_000_000.0;
-            CurrencyCode = price.CurrencyCode;
-        }
-        Initialized = true;
+            SubscriptionBasePlans = GoogleSubscriptionBasePlan.Match(offers, Definitions);
+        base.Update(details);
     }
-
-    private static ProductType ResolveProductType(string type) =>
-        type.ToUpperInvariant() switch
-        {
-            "IAP" => ProductType.Consumable,
-            "SUBSCRIPTION" => ProductType.Subscription,
-            _ => ProductType.None,
-        };
-
-    private static StorePrice? PriceOf(StoreProduct details) =>
-        details.Price
-        ?? details.Offers?.FirstOrDefault(static offer => string.IsNullOrEmpty(offer.OfferId))?.Phases.FirstOrDefault();
-
-    private List<GoogleSubscriptionBasePlanDefinition> Definitions(GooglePlayStoreConfigNode settings) =>
-        settings.SubscriptionBasePlansAndOffers.Find(plans => plans.SubscriptionProductId == Id)?.BasePlans ?? [];
 }

@@ -12,6 +12,9 @@ public interface IPurchase
     /// <summary>The store's name for this one purchase; empty for failed ones.</summary>
     string Token { get; }
 
+    /// <summary>What the game has sent with its order.</summary>
+    string Payload { get; }
+
     /// <summary>In UTC; the year 1 if unknown.</summary>
     DateTime Date { get; }
 

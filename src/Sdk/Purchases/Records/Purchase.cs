@@ -22,6 +22,7 @@ public abstract class Purchase : IPurchase
     public PurchaseState State { get; set; }
     public IProduct? Product { get; set; }
     public string Token { get; set; } = "";
+    public string Payload { get; set; } = "";
     public DateTime Date { get; set; }
     public bool Restored { get; set; }
     public string BaseCost { get; set; } = "";
@@ -44,6 +45,7 @@ public abstract class Purchase : IPurchase
         else
             Product = other.Product ?? Product;
         Token = other.Token.Length > 0 ? other.Token : Token;
+        Payload = other.Payload.Length > 0 ? other.Payload : Payload;
         Date = other.Date != default ? other.Date : Date;
         Restored = other.Restored;
         BaseCost = other.BaseCost.Length > 0 ? other.BaseCost : BaseCost;

@@ -53,9 +53,9 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             OnRestorePurchasesSucceeded();
     }
 
-    public override void Purchase(IProduct product)
+    public override void Purchase(IProduct product, string payload = "")
     {
-        base.Purchase(product);
+        base.Purchase(product, payload);
         var reason = _isNetworkDown
             ? PurchaseFailureReason.PurchasingUnavailable
             : _productsToFail.GetValueOrDefault(product.Id);
@@ -65,7 +65,10 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             return;
         }
 
-        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{++_purchases}");
+        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{++_purchases}")
+        {
+            Payload = payload,
+        };
         PurchaseCache.Add(purchase.Token, purchase);
         OnPurchaseUpdated(purchase);
     }

@@ -19,7 +19,7 @@ internal sealed class CornerTrace(LauncherConfiguration configuration)
     /// <returns>Whether the way is complete.</returns>
     public bool Follow(Vector2 point, Vector2 screen)
     {
-        var corner = CornerAt(point / screen);
+        var corner = CornerAt(point / screen, configuration.CornerSize);
         if (corner == _last)
             return false;
 
@@ -38,9 +38,10 @@ internal sealed class CornerTrace(LauncherConfiguration configuration)
         return true;
     }
 
-    private ScreenCorner CornerAt(Vector2 share)
+    /// <param name="share">Of the screen's width and height, from the upper left.</param>
+    /// <param name="size">The same share that a corner has.</param>
+    public static ScreenCorner CornerAt(Vector2 share, float size)
     {
-        var size = configuration.CornerSize;
         var (isLeft, isRight) = (share.X <= size, share.X >= 1 - size);
         if (share.Y <= size)
             return isLeft ? ScreenCorner.TopLeft

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Device;
 
-namespace Orlith.InAppPurchases.Android.GooglePlayStore;
+namespace Orlith.InAppPurchases.PhoneStores;
 
 /// <summary>What servers need to check a purchase.</summary>
-public interface IGooglePlayStorePurchase : IPurchase
+public interface IPhonePurchase : IPurchase
 {
     string OriginalJson { get; }
     string Signature { get; }
@@ -12,9 +12,9 @@ public interface IGooglePlayStorePurchase : IPurchase
     int Quantity { get; }
 }
 
-internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
+internal sealed class PhonePurchase : Purchase, IPhonePurchase
 {
-    public GooglePurchase(InAppPurchasesProvider provider, StorePurchase told)
+    public PhonePurchase(InAppPurchasesProvider provider, StorePurchase told)
         : base(provider)
     {
         State = told.State switch
@@ -29,6 +29,7 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
         Signature = told.Signature;
         OrderId = told.OrderId;
         Quantity = told.Quantity;
+        Payload = told.Payload;
         BaseCost = told.Dollars > 0 ? told.Dollars.ToString(CultureInfo.InvariantCulture) : "";
         Finalized = IsAcknowledged(told.OriginalJson);
         Product = provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == told.ProductId);
@@ -37,7 +38,7 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
             SubscriptionInfo = new SubscriptionInfo(TimeOf(told.ExpiryTime)) { Renews = told.IsRenewing };
     }
 
-    public GooglePurchase(InAppPurchasesProvider provider, string productId, string token)
+    public PhonePurchase(InAppPurchasesProvider provider, string productId, string token)
         : base(provider, productId, token) { }
 
     public string OriginalJson { get; private set; } = "";
@@ -51,7 +52,7 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
         base.Update(other);
         // What the store was told in the meantime, an older answer does not know.
         Finalized |= wasFinalized;
-        if (other is GooglePurchase told)
+        if (other is PhonePurchase told)
             (OriginalJson, Signature, OrderId, Quantity) = (
                 told.OriginalJson,
                 told.Signature,
@@ -77,17 +78,17 @@ internal sealed class GooglePurchase : Purchase, IGooglePlayStorePurchase
     }
 }
 
-public interface IGooglePlayStoreFailedPurchase : IPurchase
+public interface IPhoneFailedPurchase : IPurchase
 {
     BillingResponse BillingResponse { get; }
     string DebugMessage { get; }
 }
 
-internal sealed class GoogleFailedPurchase(
+internal sealed class PhoneFailedPurchase(
     InAppPurchasesProvider provider,
     string productId,
     PurchaseFailureReason reason
-) : FailedPurchase(provider, productId, reason), IGooglePlayStoreFailedPurchase
+) : FailedPurchase(provider, productId, reason), IPhoneFailedPurchase
 {
     public BillingResponse BillingResponse { get; init; }
     public string DebugMessage { get; init; } = "";

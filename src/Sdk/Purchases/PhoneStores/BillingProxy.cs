@@ -1,10 +1,9 @@
 using Device;
 
-namespace Orlith.InAppPurchases.Android.GooglePlayStore;
+namespace Orlith.InAppPurchases.PhoneStores;
 
 /// <summary>Turns what the store says into what all stores' purchases look like.</summary>
-internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvider provider, IBilling billing)
-    : IBillingListener
+internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing) : IBillingListener
 {
     public void InitializeSucceeded() => Note(nameof(InitializeSucceeded));
 
@@ -14,7 +13,7 @@ internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvid
     {
         foreach (var details in billing.GetInventory())
             if (Find(details.ProductId) is { } product)
-                product.Update(details, GoogleInAppPurchasesProvider.Settings);
+                product.Update(details);
         provider.OnQueryInventorySucceeded();
     }
 
@@ -45,10 +44,10 @@ internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvid
     {
         Note($"{nameof(PurchaseFailed)} {failure}");
         provider.OnPurchaseUpdated(
-            new GoogleFailedPurchase(
+            new PhoneFailedPurchase(
                 provider,
                 provider.GetProductId(failure.ProductId) ?? failure.ProductId,
-                GoogleFailedPurchase.ReasonOf(failure.ResponseCode)
+                PhoneFailedPurchase.ReasonOf(failure.ResponseCode)
             )
             {
                 BillingResponse = failure.ResponseCode,
@@ -68,7 +67,7 @@ internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvid
     /// <summary>What nobody has configured is not the game's to hand over.</summary>
     private void Take(StorePurchase told)
     {
-        var purchase = new GooglePurchase(provider, told);
+        var purchase = new PhonePurchase(provider, told);
         if (purchase.Product == null)
             return;
 
@@ -90,7 +89,7 @@ internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvid
     {
         if (!provider.PurchaseCache.TryGetValue(token, out var purchase))
         {
-            purchase = new GooglePurchase(provider, provider.GetProductId(storeProductId) ?? storeProductId, token);
+            purchase = new PhonePurchase(provider, provider.GetProductId(storeProductId) ?? storeProductId, token);
             provider.PurchaseCache.Add(token, purchase);
         }
         // Told twice, it is one and the same news.
@@ -106,12 +105,11 @@ internal sealed class GoogleInAppPurchasesNativeProxy(GoogleInAppPurchasesProvid
         provider.OnPurchaseFinalizationFailed(provider.GetProductId(storeProductId), null);
     }
 
-    private GoogleProduct? Find(string storeProductId) =>
-        provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == storeProductId) as GoogleProduct;
+    private PhoneProduct? Find(string storeProductId) =>
+        provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == storeProductId) as PhoneProduct;
 
-    private static void Note(string what) =>
-        Log.InfoFormat("{0} {1}::{2}", Defines.Tag, nameof(GoogleInAppPurchasesNativeProxy), what);
+    private static void Note(string what) => Log.InfoFormat("{0} {1}::{2}", Defines.Tag, nameof(BillingProxy), what);
 
     private static void Fault(string where, string error) =>
-        Log.ErrorFormat("{0} {1}::{2} Error: {3}", Defines.Tag, nameof(GoogleInAppPurchasesNativeProxy), where, error);
+        Log.ErrorFormat("{0} {1}::{2} Error: {3}", Defines.Tag, nameof(BillingProxy), where, error);
 }

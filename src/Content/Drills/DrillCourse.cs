@@ -1,0 +1,202 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Hero;
+using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
+using Torvik.Content.Models;
+using Torvik.Content.Places;
+using Torvik.Content.Town;
+using Torvik.Drills;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Lighting;
+using Torvik.Machines;
+using Torvik.Places;
+using Velmora.Levels;
+using Velmora.Levels.LevelChunks;
+
+namespace Torvik.Content.Drills;
+
+/// <summary>
+/// Builds a level of Ambrose's course: a row of halls, each behind a chasm over which a slingshot sends whoever runs. Where
+/// there are no clerks, things come out of the floor and the walls.
+/// </summary>
+internal sealed class DrillCourse
+{
+    /// <summary>From one chunk to the next.</summary>
+    private const float Length = 46;
+    private const float HallMiddle = 25;
+    private const float HallDepth = 26;
+    private const float HallWidth = 17;
+    private const float Finish = 40;
+
+    /// <summary>From the middle of a pad to its slingshot.</summary>
+    private const float Sling = 1.6f;
+
+    /// <summary>Nobody sees it from the town, nor the town from here.</summary>
+    private static readonly Vector3 Place = new(-600, 0, 0);
+
+    private readonly CaveBuilder _cave;
+    private readonly CaveStone _stone;
+    private readonly LevelConfig _level;
+    private readonly List<LevelChunk> _chunks = [];
+    private readonly GameObject _clerks = new("Clerks");
+
+    private DrillCourse(CaveBuilder cave, CaveStone stone, LevelConfig level) =>
+        (_cave, _stone, _level) = (cave, stone, level);
+
+    private static UpgradeNodesGroup Strength =>
+        Assets.Asset<UpgradeNodesGroup>(static group => group.UpgradeNodes = [Upgrades.Weapon]);
+
+    public static FloorPlan Plan(int chunks)
+    {
+        var plan = new FloorPlan().Way(9, new(0, -5), new(0, chunks * Length));
+        for (var i = 0; i < chunks; i++)
+            plan.Room(0, i * Length, 6)
+                .Hall(0, i * Length + HallMiddle, HallWidth, HallDepth)
+                .Chasm(6, new(-12, i * Length + 7.5f), new(12, i * Length + 7.5f));
+        return plan.Room(0, chunks * Length, 8);
+    }
+
+    /// <returns>The roots of its scene.</returns>
+    public static IEnumerable<GameObject> Build(
+        LevelConfig level,
+        FloorPlan plan,
+        CaveGround ground,
+        CaveStone stone,
+        RenderSettingsData look
+    )
+    {
+        var cave = new CaveBuilder(level.SavePrefix, plan, ground, stone, seed: 7);
+        var course = new DrillCourse(cave, stone, level);
+        for (var i = 0; i < level.LevelChunksSettings.Count; i++)
+            course.AddChunk(i * Length, level.LevelChunksSettings[i].Crowd);
+        course.AddEnd(level.LevelChunksSettings.Count * Length);
+        cave.ScatterStones();
+        cave.Root.Transform.LocalPosition = Place;
+        cave.Root.Add(new LevelChunksManager { Chunks = course._chunks, LevelConfig = level });
+        cave.Root.Add(Machine());
+        cave.Root.Add(Air(plan, look));
+        return [cave.Root, course._clerks, DrillRivals.Norbert()];
+    }
+
+    private void AddChunk(float z, int clerks)
+    {
+        var chunk = new LevelChunk { ChunkFinish = new ChunkFinish() };
+        var goal = new GameObject("Finish", at: new(0, 0, Finish - Sling), layer: WorldLayers.Detectors, active: false)
+        {
+            new SphereCollider { Radius = 2.6f, IsTrigger = true },
+            chunk.ChunkFinish,
+            new ObjectiveBeamController { BeamColor = Paints.Flame },
+        };
+        _cave.Root.Add(new GameObject("Chunk", at: new(0, 0, z + Sling)) { goal, chunk });
+        _chunks.Add(chunk);
+        _cave.Keep(0, z, 5);
+        _cave.Keep(0, z + Finish, 3);
+        _cave.Keep(0, z + DrillRival.Landing.Z + Sling, 3);
+        foreach (var side in (float[])[-1, 1])
+        {
+            Fire(side * 4.6f, z - 2);
+            Fire(side * 7, z + HallMiddle - 10);
+            Fire(side * 7, z + HallMiddle + 10);
+        }
+        if (clerks > 0)
+            AddClerks(chunk, z + HallMiddle, clerks);
+        else
+            AddTraps(z + HallMiddle);
+    }
+
+    /// <summary>They are at home where they stand, which the course's own place doesn't change.</summary>
+    private void AddClerks(LevelChunk chunk, float z, int count)
+    {
+        var crowd = new GameObject("Crowd");
+        for (var i = 0; i < count; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) * MathF.Tau / count);
+            crowd.Add(PracticeTarget.Build(Place + new Vector3(sine * 5, 0, z + cosine * 7), health: 100, damage: 1));
+        }
+        _clerks.Add(
+            new GameObject("Clerks")
+            {
+                crowd,
+                new DrillClerks
+                {
+                    Chunk = chunk,
+                    Crowd = crowd,
+                    Strength = Strength,
+                },
+            }
+        );
+    }
+
+    private void AddTraps(float z)
+    {
+        const float Radius = 1.9f;
+
+        var delay = 0f;
+        for (var row = -2; row <= 2; row++)
+        for (var column = -1; column <= 1; column++)
+            if ((row + column) % 2 == 0)
+                _cave.Stand(
+                    Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .35f),
+                    column * 4.6f,
+                    z + row * 4.2f
+                );
+        foreach (var side in (float[])[-1, 1])
+        {
+            _cave.Stand(OldCrownMachines.FireballLion(), side * 7.4f, z + side * 4.2f, room: 1, facing: side * -90);
+            _cave.Keep(side * 7.4f, z + side * 4.2f, 1.6f);
+        }
+    }
+
+    private void AddEnd(float z)
+    {
+        _cave.Home(0, z + 3);
+        _cave.Heap(-5, z + 2, .65f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
+        _cave.Heap(5, z + 2, .65f, MineProps.Crate, MineProps.Barrel);
+        Fire(-3.4f, z - 3);
+        Fire(3.4f, z - 3);
+    }
+
+    private void Fire(float x, float z)
+    {
+        _cave.Put(MineProps.Brazier, x, z, room: .7f);
+        _cave.Put(MineProps.Flames, x, z);
+        _cave.Light(x, 2.4f, z, Paints.Flame, 8, 15, flicker: .2f);
+    }
+
+    /// <summary>It stands wherever somebody is to be sent off.</summary>
+    private static GameObject Machine()
+    {
+        var landing = new GameObject("Landing", at: DrillRival.Landing);
+        var machine = Slingshots.Machine(landing);
+        machine.Add(landing);
+        machine.Add(new SlingshotReferencer());
+        machine.Need<Slingshot>().OnReleased.Add(static () => FireDrill.Instance?.StartClock());
+        return machine;
+    }
+
+    private static GameObject Air(FloorPlan plan, RenderSettingsData look)
+    {
+        const float Margin = 40;
+
+        var middle = (plan.Min + plan.Max) / 2;
+        var size = plan.Max - plan.Min;
+        return new GameObject("Air", at: new(middle.X, 0, middle.Y))
+        {
+            new BoxCollider { Size = new(size.X + Margin, Margin, size.Y + Margin), IsTrigger = true },
+            new GraphicsChangeVolume
+            {
+                GraphicsSet = Assets.Create<GraphicsSetSo>(
+                    "Fire drill",
+                    set =>
+                        set.Set = new()
+                        {
+                            PlayerLightSettings = PlayerInTown.LampOn,
+                            Vignette = true,
+                            RenderSettingsData = look,
+                        }
+                ),
+            },
+        };
+    }
+}

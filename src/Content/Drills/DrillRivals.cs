@@ -1,0 +1,73 @@
+using Torvik.Content.Clips;
+using Torvik.Content.Economy;
+using Torvik.Content.Models;
+using Torvik.Content.Town;
+using Torvik.Drills;
+using Torvik.Hero;
+using Torvik.Hud;
+using Torvik.Strolling;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Drills;
+
+/// <summary>Norbert, who has done the course before, and will tell you.</summary>
+[Content]
+public static class DrillRivals
+{
+    private const float Speed = 5.6f;
+
+    private static readonly AnimatorController Running = new()
+    {
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Run))),
+    };
+
+    public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = LevelBadge);
+
+    public static GameObject LevelBadge()
+    {
+        var text = Text("", TextStyles.Number);
+        var ground = Image(Panels.Disc).Size(40).At(At.Center);
+        var badge = Box().Size(44).Named("Level Badge")[Box().Fill()[ground, text.Fill()]];
+        badge.Add(new CanvasGroup { TakesPointer = false });
+        badge.Add(new DynamicUiElement());
+        badge.Add(new LevelWorldSpaceUIElement { LevelText = text.Need<Label>(), Background = ground.Need<Image>() });
+        return badge;
+    }
+
+    public static GameObject Norbert()
+    {
+        var look = Townspeople.Villagers[1];
+        var norbert = new GameObject("Norbert")
+        {
+            new Animator
+            {
+                Rig = look.Rig,
+                Controller = Running,
+                Culling = AnimatorCulling.Pose,
+            },
+            new SkinnedRenderer { Model = look.Model, Tint = Color.Hex(0xE0503F) },
+            new NavAgent
+            {
+                Speed = Speed,
+                Acceleration = 16,
+                AngularSpeed = 500,
+                StoppingDistance = 1,
+            },
+            new WalkingPace(),
+            new NavMeshMovement(),
+            new LevelWorldSpaceUIPresenter { LevelElementPoolData = LevelBadges, Offset = new(0, 3.6f, 0) },
+        };
+        norbert.Add(Townsfolk.Bubble(norbert.Transform, out var bubble, height: 4.2f));
+        norbert.Need<LevelWorldSpaceUIPresenter>().ModifyFillColor(Palette.Red);
+        norbert.Add(
+            new DrillRival
+            {
+                Level = LevelNodes.Main,
+                Bubble = bubble,
+                Lines = ("talk_norbert_1", "talk_norbert_2"),
+            }
+        );
+        return norbert;
+    }
+}

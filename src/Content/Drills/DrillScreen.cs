@@ -1,0 +1,140 @@
+using Torvik.Drills;
+using Torvik.Localization;
+using Torvik.Ui;
+using Velmora.Levels;
+using static Kits.Ui;
+using static Torvik.Content.PagePieces;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Drills;
+
+/// <summary>The cake, which can be clicked, and beside it the levels with what they bring.</summary>
+public static class DrillScreen
+{
+    private const int PictureWidth = 704;
+    private const int PictureHeight = 590;
+
+    public static GameObject Build(out Page<DrillPage, int> page, out RenderTexture picture, out GameObject cake)
+    {
+        var shown = page = new Page<DrillPage, int>();
+        picture = new RenderTexture("Fire drill", PictureWidth, PictureHeight);
+        var image = new RawImage { Texture = picture, Corner = 18 };
+        cake = new GameObject("Picture") { image }
+            .Size(PictureWidth, PictureHeight)
+            .At(At.Center);
+        return WindowFrames
+            .FullScreen(
+                "fire_drill",
+                ScreenStates.Drill,
+                Panes(
+                        Box().Size(PictureWidth + 16, PictureHeight + 16).Grow()[
+                            Image(Panels.Window).Size(PictureWidth + 16, PictureHeight + 16).At(At.Center).KeepSides()[
+                                cake
+                            ]
+                        ],
+                        shown.List(
+                            Column(12).Stretch().Size(400, 590),
+                            static all => all.Levels,
+                            card => Level(card, () => shown.Wish(card.Index))
+                        )
+                    )
+                    .Fill()
+            )
+            .With(shown);
+    }
+
+    private static GameObject Level(DrillCard card, Action run)
+    {
+        var color = card.IsOpen ? Palette.Crimson : Palette.Grey;
+        var best = card.BestTime > 0 ? Say("drill_best", card.BestTime) : Say("drill_no_time");
+        return Image(Panels.Window).Size(0, 188)[
+            Image(Panels.Header(color)).TopBar(46, (7, 7, 7, 0))[
+                Localized(card.Name, TextStyles.Heading, TextAlign.Left).Fill((16, 0, 12, 4))
+            ],
+            Icon("clock", 30).At(At.TopLeft, 18, 64),
+            Text(best, TextStyles.Number, TextAlign.Left).TopBar(30, (56, 64, 104, 0)),
+            card.Prize is { } prize
+                ? PrizeCard(prize, 72).At(At.TopRight, 18, 60)
+                : Icon("check", 50).At(At.TopRight, 28, 66),
+            card.IsOpen
+                ? ActionButton("drill_run", Palette.Green, run).BottomBar(60, (16, 0, 112, 14))
+                : Image(Panels.Button(Palette.Grey)).BottomBar(60, (16, 0, 112, 14))[
+                    Icon("lock", 36).At(At.Center, 0, 3)
+                ]
+        ];
+    }
+
+    /// <summary>What one wants to know while running.</summary>
+    public static GameObject Clock()
+    {
+        var chunk = Text("", TextStyles.Number);
+        var time = Text("", TextStyles.Number, TextAlign.Left);
+        var plate = Image(Panels.Plate).Size(220, 50).At(At.Top, 0, 16)[
+            chunk.LeftBar(64, (14, 2, 0, 4)),
+            Icon("clock", 30).At(At.Left, 92),
+            time.Fill((130, 2, 10, 4))
+        ];
+        var canvas = Canvas("Fire drill clock", order: 5, NarrowScreen)[
+            Box().With<SafeArea>()[Box().Slides(0, 90).In(ScreenStates.Gameplay)[plate]]
+        ];
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas.With(
+            new DrillClock
+            {
+                Plate = plate,
+                ChunkText = chunk.Need<Label>(),
+                TimeText = time.Need<Label>(),
+            }
+        );
+    }
+
+    /// <summary>Three cards to choose from, over the course.</summary>
+    public static GameObject Knacks(out Page<KnackPage, string> page)
+    {
+        var shown = page = new Page<KnackPage, string>();
+        var none = LocalizedButton("knack_none", Palette.Navy)
+            .Size(260, 58)
+            .Tune<Button>(button => button.Clicked.Add(() => shown.Wish("")));
+        return Canvas("Knacks", CanvasLevels.Screens + 4, NarrowScreen)[
+            Box()[
+                Veil,
+                Box().With<SafeArea>()[
+                    Image(Panels.Ribbon(Palette.Crimson)).Size(560, 72).At(At.Center, 0, 236)[
+                        Localized("knack_title", TextStyles.Title with { Size = 28 }).Fill((56, 4, 56, 10))
+                    ],
+                    shown.List(
+                        Row(18, along: .5f).Size(760, 330).At(At.Center, 0, 12),
+                        static all => all.Cards,
+                        card => Knack(card, () => shown.Wish(card.Id))
+                    ),
+                    none.At(At.Center, 0, -214)
+                ]
+            ]
+                .Fades(.2f)
+                .In(ScreenStates.Knacks)
+                .WithSounds()
+                .WithKeys(none.Need<Button>())
+        ]
+            .With(shown);
+    }
+
+    private static GameObject Knack(KnackCard card, Action choose) =>
+        Image(Panels.Card(CardLook.Legendary)).Size(232, 326).OnClick(choose)[
+            Light(Panels.Glow, 230, CardLook.Legendary.Frame.WithAlpha(.7f)).At(At.Top, 0, -18),
+            Icon(card.Icon, 110).At(At.Top, 0, 30).With<Floating>(icon => (icon.Way, icon.Turn) = (new(0, 4), 3)),
+            Localized(card.Id, TextStyles.Heading with { Size = 22 }).TopBar(34, (12, 150, 12, 0)),
+            Localized($"{card.Id}_text", TextStyles.Small)
+                .TopBar(66, (16, 186, 16, 0))
+                .Tune<Label>(text => text.IsWrapping = true),
+            card.Gift is { } gift
+                ? Image(Panels.Well).BottomBar(48, (14, 0, 14, 18))[
+                    Icon(gift.Icon, 28).At(At.Left, 10),
+                    Text(
+                            $"{LocalizationController.GetString(gift.Name)} {gift.WriteDifference()}{gift.Unit}",
+                            TextStyles.Better
+                        )
+                        .Fill((42, 0, 10, 2))
+                ]
+                : null
+        ];
+}

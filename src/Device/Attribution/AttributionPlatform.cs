@@ -1,0 +1,40 @@
+namespace Device;
+
+/// <summary>The company that knows through which advertisement a player has come.</summary>
+public sealed class AttributionPlatform
+{
+    private readonly string _settingsFile;
+    private AttributionSettings? _settings;
+
+    internal AttributionPlatform(string settingsFile) => _settingsFile = settingsFile;
+
+    /// <summary>Those of the file, unless a test has its own.</summary>
+    public AttributionSettings Settings
+    {
+        get => _settings ?? SettingsFile.Load<AttributionSettings>(_settingsFile);
+        set => _settings = value;
+    }
+
+    /// <exception cref="InvalidOperationException">The company doesn't know.</exception>
+    public async Task<IReadOnlyDictionary<string, string>> FindOriginAsync()
+    {
+        await Frames.Next();
+        var settings = Settings;
+        if (settings.Trouble == RemoteServiceTrouble.Silent)
+            await new TaskCompletionSource().Task;
+        if (settings.Trouble == RemoteServiceTrouble.Fails)
+            throw new InvalidOperationException("Nobody knows where the player has come from.");
+        return settings.Origin;
+    }
+}
+
+/// <summary>What the company for attribution answers. Its file may be edited between starts.</summary>
+public sealed class AttributionSettings
+{
+    public string About { get; set; } =
+        "Where the player has come from. Through an advertisement: af_status Non-organic, media_source, campaign, af_ad.";
+
+    public Dictionary<string, string> Origin { get; set; } = new() { ["af_status"] = "Organic" };
+
+    public RemoteServiceTrouble Trouble { get; set; }
+}

@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace Device;
+
+/// <summary>What the promotion server has to download: films, pages to show them on, and icons.</summary>
+/// <param name="server">Where it is, with a slash at the end.</param>
+internal sealed class PromotionFiles(string server, IReadOnlyList<string> creatives)
+{
+    public const string IconEnding = ".gif";
+
+    private const string Films = "films/";
+    private const string Pages = "pages/";
+    private const string Single = Pages + "single";
+    private const string Pair = Pages + "pair-";
+    private const string List = Pages + "all";
+
+    public static string PackageOf(string creative) => $"games.{creative}";
+
+    /// <summary>The film is the name by which the screen knows it.</summary>
+    public string Film(string creative) => server + Films + creative;
+
+    public string Icon(string creative) => server + Films + creative + IconEnding;
+
+    /// <summary>Shows whatever film comes with it.</summary>
+    public string SinglePage => server + Single;
+
+    /// <summary>Shows two games beside each other, and needs no film.</summary>
+    public string PairPage(string creative) => server + Pair + creative;
+
+    public string ListPage => server + List;
+
+    public string Store(string creative) => $"{server}store/{creative}";
+
+    public string Seen(string creative, string unit) =>
+        $"{server}seen?creative={creative}-{unit}&campaign={{CAMPAIGN_ID}}";
+
+    /// <summary>Counts, and leads on to the store.</summary>
+    public string Clicked(string creative, string unit) =>
+        $"{server}clicked?creative={creative}-{unit}&game={creative}";
+
+    /// <returns>Null without such a file.</returns>
+    public byte[]? Read(string address)
+    {
+        var path = address.StartsWith(server, StringComparison.Ordinal) ? address[server.Length..] : "";
+        var text =
+            path == Single ? new AdPage([new AdPage.Place(AdPage.FilmMark)]).Write()
+            : path == List
+                ? new AdPage([.. creatives.Select(static one => new AdPage.Place(one, PackageOf(one)))]).Write()
+            : path.StartsWith(Pair, StringComparison.Ordinal) && creatives.Contains(path[Pair.Length..])
+                ? new AdPage([PlaceOf(path[Pair.Length..]), PlaceOf(After(path[Pair.Length..]))]).Write()
+            : path.StartsWith(Films, StringComparison.Ordinal) && creatives.Contains(path[Films.Length..])
+                ? path[Films.Length..]
+            : null;
+        return text == null ? null : Encoding.UTF8.GetBytes(text);
+    }
+
+    private AdPage.Place PlaceOf(string creative) =>
+        new(creative, PackageOf(creative), Store(creative), [Clicked(creative, "pair")]);
+
+    private string After(string creative) =>
+        creatives.SkipWhile(one => one != creative).Skip(1).FirstOrDefault(creatives[0]);
+}

@@ -1,0 +1,25 @@
+namespace Velmora.Levels.LevelChunks;
+
+/// <summary>The end of a chunk: tells once that the player has come. Switching it on makes it ready again.</summary>
+public sealed class ChunkFinish : Component
+{
+    private bool _isTriggered;
+
+    public event Action? Finished;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _isTriggered = false;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (_isTriggered || !Enabled || other.GameObject.Tag != TagTrigger.PlayerTag)
+            return;
+
+        _isTriggered = true;
+        Finished?.Invoke();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Velmora.Levels;
+
+/// <summary>A level that is played chunk by chunk.</summary>
+public sealed class LevelConfig : ConfigAsset
+{
+    private IDataProperty<int>? _unlockedChunk;
+
+    /// <summary>Also names it in texts; saved, so it never changes.</summary>
+    public string SavePrefix { get; set; } = "";
+
+    public SceneConfig SceneConfig { get; set; } = null!;
+
+    /// <summary>In the order in which they are played.</summary>
+    public IReadOnlyList<LevelChunkSettings> LevelChunksSettings { get; set; } = [];
+
+    /// <summary>The chunk that comes next. It is saved.</summary>
+    public int UnlockedChunkIndex
+    {
+        get => UnlockedChunk.Value;
+        set => UnlockedChunk.Value = value;
+    }
+
+    private IDataProperty<int> UnlockedChunk =>
+        _unlockedChunk ??= DataSaveManager.Instance.GetProperty($"{SavePrefix}_unlocked_chunk", 0);
+}
+
+/// <param name="Crowd">How many there are to get past.</param>
+public sealed record LevelChunkSettings(int Crowd = 0);

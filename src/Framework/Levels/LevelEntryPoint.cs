@@ -1,0 +1,140 @@
+namespace Velmora.Levels;
+
+/// <summary>A chunk's place on the map. The one that comes next beats; a click leaps and then tells the selector.</summary>
+public sealed class LevelEntryPoint : Component
+{
+    private static readonly Color Grey = new(.5f, .5f, .5f, 1);
+    private static readonly Color Yellow = new(1, 235 / 255f, 4 / 255f, 1);
+
+    private Vector3 _size;
+    private bool _isLeaping;
+
+    /// <summary>Shown unless the chunk is locked.</summary>
+    public required SpriteRenderer ChunkNumber { get; init; }
+
+    /// <summary>From 1.</summary>
+    public required IReadOnlyList<Sprite> Numbers { get; init; }
+
+    /// <summary>Shown while the chunk is locked.</summary>
+    public required GameObject LockIcon { get; init; }
+
+    /// <summary>Shown once it is completed.</summary>
+    public required GameObject CheckmarkIcon { get; init; }
+
+    /// <summary>Take the colour of the state.</summary>
+    public IReadOnlyList<MeshRenderer> ColoredRenderers { get; init; } = [];
+
+    public Color LockedColor { get; set; } = Grey;
+    public Color ActiveColor { get; set; } = Yellow;
+    public Color UnlockedColor { get; set; } = Color.White;
+    public Color CompletedColor { get; set; } = new(0, 1, 0, 1);
+
+    /// <summary>How large the next one gets with each beat.</summary>
+    public float PulseScale { get; set; } = 1.15f;
+
+    /// <summary>Beats a second.</summary>
+    public float PulseSpeed { get; set; } = 2;
+
+    public float ClickScaleDown { get; set; } = .8f;
+    public float ClickScaleUp { get; set; } = 1.2f;
+
+    /// <summary>Seconds of the whole leap.</summary>
+    public float ClickAnimationDuration { get; set; } = .3f;
+
+    [Runtime]
+    public LevelConfig? LevelConfig { get; private set; }
+
+    [Runtime]
+    public int ChunkIndex { get; private set; }
+
+    [Runtime]
+    public EntryPointState State { get; private set; }
+
+    /// <summary>A click was accepted.</summary>
+    public event Action<LevelEntryPoint>? Clicked;
+
+    public void Init(LevelConfig level, int chunk)
+    {
+        (LevelConfig, ChunkIndex) = (level, chunk);
+        ChunkNumber.Sprite = Numbers[chunk];
+    }
+
+    public void SetState(EntryPointState state)
+    {
+        State = state;
+        LockIcon.Active = state == EntryPointState.Locked;
+        CheckmarkIcon.Active = state == EntryPointState.Completed;
+        ChunkNumber.GameObject.Active = state != EntryPointState.Locked;
+        var color = state switch
+        {
+            EntryPointState.Locked => LockedColor,
+            EntryPointState.Active => ActiveColor,
+            EntryPointState.Completed => CompletedColor,
+            _ => UnlockedColor,
+        };
+        foreach (var renderer in ColoredRenderers)
+            renderer.Tint = color;
+        if (!_isLeaping && _size != default)
+            Transform.LocalScale = _size;
+    }
+
+    /// <summary>Ignored while the chunk is locked, and until the last click has been answered.</summary>
+    public void HandleClick()
+    {
+        if (State == EntryPointState.Locked || _isLeaping)
+            return;
+
+        Clicked?.Invoke(this);
+        Run(Leap());
+    }
+
+    public void LoadChunk()
+    {
+        if (LevelConfig is { } level)
+            LevelsSelector.Instance?.SelectLevel(level, ChunkIndex);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _size = Transform.LocalScale;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _isLeaping = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (State != EntryPointState.Active || _isLeaping)
+            return;
+
+        var part = (MathF.Sin((float)(Time.Now * PulseSpeed % 1) * MathF.Tau) + 1) / 2;
+        Transform.LocalScale = _size * (1 + (PulseScale - 1) * part);
+    }
+
+    private IEnumerator<Wait> Leap()
+    {
+        _isLeaping = true;
+        var half = ClickAnimationDuration / 2;
+        var (low, high) = (_size * ClickScaleDown, _size * ClickScaleUp);
+        yield return Wait.For(Resize(_size, low, half * .4f));
+        yield return Wait.For(Resize(low, high, half * .6f));
+        yield return Wait.For(Resize(high, _size, half));
+        _isLeaping = false;
+        LoadChunk();
+    }
+
+    private IEnumerator<Wait> Resize(Vector3 from, Vector3 to, float seconds)
+    {
+        for (var elapsed = 0f; elapsed < seconds; elapsed += Time.Delta)
+        {
+            var part = elapsed / seconds;
+            Transform.LocalScale = Vector3.Lerp(from, to, part * part * (3 - 2 * part));
+            yield return Wait.Frame;
+        }
+        Transform.LocalScale = to;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Velmora;
+
+/// <summary>Draws the way that the agent beside it is going to walk, with the line beside it.</summary>
+public sealed class NavmeshDrawPath : Component
+{
+    private Line _line = null!;
+    private NavAgent _agent = null!;
+
+    /// <summary>From where the object stands; the beginning of the path lies behind it. A path without a way changes nothing.</summary>
+    public void DrawPath(IReadOnlyList<Vector3> corners)
+    {
+        if (corners.Count < 2)
+            return;
+
+        _line.Points.Clear();
+        _line.Points.Add(Transform.Position);
+        for (var i = 1; i < corners.Count; i++)
+            _line.Points.Add(corners[i]);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _line = Need<Line>();
+        _agent = Need<NavAgent>();
+    }
+
+    protected override void OnFrame() => DrawPath(_agent.Corners);
+}

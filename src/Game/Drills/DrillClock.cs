@@ -1,0 +1,36 @@
+using Torvik.Localization;
+using Velmora.Levels.LevelChunks;
+
+namespace Torvik.Drills;
+
+/// <summary>Shows the seconds and the chunk to whoever is on the course.</summary>
+public sealed class DrillClock : Component
+{
+    private int _shownTime = -1;
+    private int _shownChunk = -1;
+
+    public required GameObject Plate { get; init; }
+    public required Label ChunkText { get; init; }
+    public required Label TimeText { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Plate.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        var course = FireDrill.Instance is { Level: not null } ? LevelChunksManager.Instance : null;
+        Plate.Active = course is not null;
+        if (course is null)
+            return;
+
+        var time = (int)(FireDrill.Instance!.Elapsed * 10);
+        if (time != _shownTime)
+            TimeText.Text = string.Create(NumberText.Format, $"{time / 10f:0.0}");
+        if (course.CurrentChunkIndex != _shownChunk)
+            ChunkText.Text = $"{course.CurrentChunkIndex + 1}/{course.Chunks.Count}";
+        (_shownTime, _shownChunk) = (time, course.CurrentChunkIndex);
+    }
+}

@@ -1,0 +1,183 @@
+using Torvik.Analytics;
+using Torvik.Hero;
+using Torvik.Shop;
+using Torvik.Skills.Knacks;
+using Torvik.Travel;
+using Torvik.Ui;
+using Velmora.Levels;
+using Velmora.Levels.LevelChunks;
+
+namespace Torvik.Drills;
+
+/// <summary>
+/// Ambrose's course: brings the player there, leads from chunk to chunk with a new knack for each, counts the seconds, and
+/// tidies up behind whoever goes home.
+/// </summary>
+public sealed class FireDrill : MonoSingleton<FireDrill>
+{
+    private const float SecondsAfterLoad = .5f;
+    private const int KnacksOnOffer = 3;
+
+    /// <summary>From where a chunk begins to where one stands first.</summary>
+    private static readonly Vector3 BeforeStart = new(0, 1, -5.6f);
+
+    private bool _isCounting;
+    private bool _isWhole;
+
+    public required SkillsCollection Knacks { get; init; }
+    public required KnackChoice Choice { get; init; }
+
+    /// <summary>For each level what it brings the first time.</summary>
+    public required IReadOnlyList<OfferItem> Prizes { get; init; }
+
+    /// <summary>The last light of a level was reached.</summary>
+    public Signal OnDone { get; } = [];
+
+    /// <summary>Null while nobody is on the course.</summary>
+    [Runtime]
+    public LevelConfig? Level { get; private set; }
+
+    /// <summary>Since the player was sent off.</summary>
+    [Runtime]
+    public float Elapsed { get; private set; }
+
+    private static PlayerFacade? Player => PlayerFacade.Instance;
+
+    /// <summary>In tenths of a second; 0 before the first time.</summary>
+    public static IDataProperty<int> BestTimeOf(LevelConfig level) =>
+        DataSaveManager.Instance.GetProperty($"{level.SavePrefix}_best_time", 0);
+
+    /// <summary>The player is on its way into a chunk.</summary>
+    public void StartClock() => _isCounting = true;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (LevelsSelector.Instance is { } selector)
+            selector.LevelSelected += Begin;
+        if (TeleportController.Instance is { } journey)
+            journey.OnTeleport += OnJourney;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (LevelsSelector.Instance is { } selector)
+            selector.LevelSelected -= Begin;
+        if (TeleportController.Instance is { } journey)
+            journey.OnTeleport -= OnJourney;
+        Level?.SceneConfig.UnloadScene();
+        base.OnDestroy();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isCounting)
+            Elapsed += Time.Delta;
+    }
+
+    private void Begin(int level, int chunk)
+    {
+        if (Level is null && Player is { Control.IsLocked: false })
+            Enter(LevelsCollection.Instance.LevelConfigs[level], chunk).Forget();
+    }
+
+    private async Task Enter(LevelConfig level, int chunk)
+    {
+        Level = level;
+        (Elapsed, _isCounting, _isWhole) = (0, false, chunk == 0);
+        var player = Player!;
+        player.Control.Lock(this);
+        var page = WindowsManager.Generic.LoadingWindow;
+        page.Show();
+        try
+        {
+            while (page.Window.UIAnimation.IsAnimating)
+                await Frames.Next();
+            Display.Current.ShowsWorld = false;
+            await level.SceneConfig.LoadSceneAsync();
+            var course = LevelChunksManager.Instance!;
+            if (Display.Current.HasRenderer)
+                await Models.PrepareAsync(Models.Of(course.GameObject));
+            await Game.Current.Navigation.FinishAsync();
+            // Everybody there has to know the course first.
+            await Frames.Next();
+            await Frames.Next();
+            course.OnChunkLoaded += LetStart;
+            course.ChunkFinished += FinishChunk;
+            course.Init(chunk);
+            course.LoadCurrentChunk();
+            player.Warp(course.CurrentChunk!.Transform.Position + BeforeStart);
+            player.OnPortalEnter();
+            player.RespawnBehaviour.Respawned += Refresh;
+        }
+        catch
+        {
+            Leave();
+            throw;
+        }
+        finally
+        {
+            Display.Current.ShowsWorld = true;
+            player.OrNull()?.Control.Unlock(this);
+            LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
+        }
+    }
+
+    /// <summary>Whoever faints begins the chunk again.</summary>
+    private void LetStart(LevelChunk chunk, int index) =>
+        Player?.OverrideSpawnPoint(chunk.Transform.Position + BeforeStart);
+
+    private void Refresh() => Player?.Health.HealFully();
+
+    private void FinishChunk()
+    {
+        var course = LevelChunksManager.Instance!;
+        if (course.AllChunksCompleted)
+            Finish();
+        else
+            Choice.Offer(Knacks.GetRandomNotMaxedAvailableSkills(KnacksOnOffer), course.LoadCurrentChunk);
+    }
+
+    private void Finish()
+    {
+        _isCounting = false;
+        var (level, levels) = (Level!, LevelsCollection.Instance);
+        var index = levels.LevelConfigs.ToList().IndexOf(level);
+        var best = BestTimeOf(level);
+        var time = (int)MathF.Ceiling(Elapsed * 10);
+        var won = Handover.Nothing;
+        DataSaveManager.Instance.Together(() =>
+        {
+            if (_isWhole && (best.Value == 0 || time < best.Value))
+                best.Value = time;
+            if (levels.UnlockedLevelIndex > index)
+                return;
+
+            levels.UnlockedLevelIndex = index + 1;
+            won = new Handover(Prizes[index].Collect(), Giver: null, "free");
+        });
+        won.Show();
+        GameEvents.AreaAction("drill_done");
+        BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
+        OnDone.Raise();
+    }
+
+    private void OnJourney(bool hasEnded)
+    {
+        if (hasEnded && Level is not null)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        _isCounting = false;
+        Knacks.DeactivateAllSkills();
+        if (Player is { } player)
+        {
+            player.RestoreDefaultSpawnPoint();
+            player.RespawnBehaviour.Respawned -= Refresh;
+        }
+        Level?.SceneConfig.UnloadScene();
+        Level = null;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Torvik.Economy;
+
+/// <summary>Groups of purchases after each of which something is due. The last group repeats for ever.</summary>
+/// <param name="thresholds">Purchases from each milestone to the next.</param>
+public sealed class Milestones(MilestoneRewardConfig reward, params IReadOnlyList<int> thresholds)
+{
+    public MilestoneRewardConfig Reward => reward;
+
+    public int GetThreshold(int index) =>
+        thresholds.Count == 0 ? 1 : Math.Max(1, thresholds[Math.Min(index, thresholds.Count - 1)]);
+
+    /// <returns>The milestones that are behind somebody of that level, and the purchases since.</returns>
+    public (int Index, int Since) ComputeProgress(int level)
+    {
+        var (index, left) = (0, level);
+        for (; left >= GetThreshold(index); index++)
+            left -= GetThreshold(index);
+        return (index, Math.Max(0, left));
+    }
+}

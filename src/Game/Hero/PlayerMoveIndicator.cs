@@ -1,0 +1,27 @@
+namespace Torvik.Hero;
+
+/// <summary>A mark under somebody's feet that is there while he walks.</summary>
+public sealed class PlayerMoveIndicator : Component
+{
+    private SpriteRenderer _mark = null!;
+    private IMovement _movement = null!;
+    private float _alpha;
+
+    /// <summary>Its full opacity in a second.</summary>
+    public float FadeSpeed { get; set; } = 5;
+
+    public Color TargetColor { get; set; } = Color.White;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _mark = GetInChildren<SpriteRenderer>()!;
+        _movement = GetInParents<IMovement>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        _alpha = Numbers.MoveTowards(_alpha, _movement.IsMoving ? 1 : 0, FadeSpeed * Time.Delta);
+        _mark.Color = TargetColor.WithAlpha(TargetColor.A * _alpha);
+    }
+}

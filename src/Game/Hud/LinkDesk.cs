@@ -1,0 +1,45 @@
+using Orlith;
+using Orlith.Attribution;
+using Torvik.Hero;
+using Torvik.Town;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>Goes where a link from outside leads, as soon as the player stands about with nothing else to do.</summary>
+public sealed class LinkDesk : Component
+{
+    private const string Place = "deep_link_value";
+
+    /// <summary>A scene that is loaded again doesn't follow the same link again.</summary>
+    private static readonly PerGame<object?> Followed = new();
+
+    private IAttributionService? _links;
+
+    /// <summary>Where links can lead, by the name in them. Everything else that one says leads nowhere.</summary>
+    public required IReadOnlyDictionary<string, Action<IReadOnlyDictionary<string, string>>> Doors { get; init; }
+
+    /// <summary>The player walks about.</summary>
+    public required UiAnimState Calm { get; init; }
+
+    /// <summary>New players have none of it yet.</summary>
+    private bool IsFree =>
+        Time.Scale > 0
+        && LoadingPage.Instance is not { IsActive: true }
+        && Blacksmith.IsBuild
+        && Calm.CompareWith(UiAnimStateMachine.CurrentState)
+        && PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } };
+
+    protected override void OnStart() => _links = Core.GetService<IAttributionService>();
+
+    protected override void OnFrame()
+    {
+        if (_links?.DeepLinkData is not { } link || link == Followed.Value || !IsFree)
+            return;
+        Followed.Value = link;
+        if (Doors.TryGetValue(link[Place], out var open))
+            open(link);
+        else
+            GameLog.Current.Message("A link leads to a place that there is not.");
+    }
+}

@@ -1,0 +1,15 @@
+using Torvik.Statistics;
+using Torvik.Ui;
+
+namespace Torvik.Skills.Knacks;
+
+public sealed class PlayerAttackDamageSkill : PlayerBoostSkill
+{
+    /// <summary>Parts of what the weapon does without gear.</summary>
+    public IReadOnlyList<float> AdditionalAttackDamagePercent { get; set; } = [];
+
+    protected override void Boost(int level) => AddPart(StatsNames.Damage, At(AdditionalAttackDamagePercent, level));
+
+    protected override StatChange Describe(int level) =>
+        new("sword", "stat_power", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
+}

@@ -1,0 +1,15 @@
+using Torvik.Statistics;
+using Torvik.Ui;
+
+namespace Torvik.Skills.Knacks;
+
+public sealed class PlayerAttackSpeedSkill : PlayerBoostSkill
+{
+    /// <summary>Parts of the usual speed.</summary>
+    public IReadOnlyList<float> AdditionalAttackSpeed { get; set; } = [];
+
+    protected override void Boost(int level) => Add(StatsNames.AttackSpeed, At(AdditionalAttackSpeed, level));
+
+    protected override StatChange Describe(int level) =>
+        new("bolt", "stat_speed", 0, At(AdditionalAttackSpeed, level) * 100, "%");
+}

@@ -1,0 +1,20 @@
+using Torvik.Hero;
+using Torvik.Statistics;
+using Torvik.Ui;
+
+namespace Torvik.Skills.Knacks;
+
+public sealed class PlayerCriticalHitSkill : PlayerBoostSkill
+{
+    /// <summary>Added to the chance, from 0 to 1.</summary>
+    public IReadOnlyList<float> AdditionalCriticalChancePercent { get; set; } = [];
+
+    public override bool IsAvailable =>
+        base.IsAvailable && PlayerFacade.Instance is { Attack.Combat.CriticalChance: < 1 };
+
+    protected override void Boost(int level) =>
+        Add(StatsNames.CriticalChance, At(AdditionalCriticalChancePercent, level));
+
+    protected override StatChange Describe(int level) =>
+        new("star", "stat_critical", 0, At(AdditionalCriticalChancePercent, level) * 100, "%");
+}

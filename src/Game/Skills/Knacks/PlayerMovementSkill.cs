@@ -1,0 +1,33 @@
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Skills.Knacks;
+
+public sealed class PlayerMovementSkill : PlayerDependentSkill
+{
+    private const float Fastest = 2;
+
+    private float _added;
+
+    /// <summary>Parts of the speed, added on each level to what came before.</summary>
+    public IReadOnlyList<float> AdditionalMoveSpeedPercent { get; set; } = [];
+
+    public override bool IsAvailable =>
+        base.IsAvailable && PlayerFacade.Instance is { Movement.SpeedMultiplier: < Fastest };
+
+    protected override void OnActivated() => Add(At(AdditionalMoveSpeedPercent, Level));
+
+    protected override void OnUpgraded() => OnActivated();
+
+    // Whatever else quickens or slows the player goes on.
+    protected override void OnDeactivated() => Add(-_added);
+
+    protected override StatChange Describe(int level) =>
+        new("boots", "stat_pace", 0, At(AdditionalMoveSpeedPercent, level) * 100, "%");
+
+    private void Add(float part)
+    {
+        _added += part;
+        PlayerFacade.Instance?.Movement.AddAdditionalMoveSpeedPercent(part);
+    }
+}

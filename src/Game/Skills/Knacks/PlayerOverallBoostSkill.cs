@@ -1,0 +1,22 @@
+using Torvik.Statistics;
+using Torvik.Ui;
+
+namespace Torvik.Skills.Knacks;
+
+/// <summary>A little of everything.</summary>
+public sealed class PlayerOverallBoostSkill : PlayerBoostSkill
+{
+    public IReadOnlyList<float> AdditionalAttackSpeed { get; set; } = [];
+    public IReadOnlyList<float> AdditionalAttackDamagePercent { get; set; } = [];
+    public IReadOnlyList<int> AdditionalArmor { get; set; } = [];
+
+    protected override void Boost(int level)
+    {
+        Add(StatsNames.AttackSpeed, At(AdditionalAttackSpeed, level));
+        AddPart(StatsNames.Damage, At(AdditionalAttackDamagePercent, level));
+        Add(StatsNames.Armor, At(AdditionalArmor, level));
+    }
+
+    protected override StatChange Describe(int level) =>
+        new("sword", "stat_power", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
+}

@@ -1,0 +1,38 @@
+namespace Torvik.Ui;
+
+/// <summary>Appears a moment after its screen and can't be used before, so that nobody presses what he has not yet seen.</summary>
+public sealed class DelayedUIElement : Component
+{
+    private const float FadeSeconds = 0.25f;
+
+    private float _time;
+
+    public required CanvasGroup Group { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public required FloatRemoteValue Delay { get; init; }
+
+    /// <summary>Asked each time the screen opens; otherwise it is there at once.</summary>
+    public required Func<bool> IsLate { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _time = IsLate() ? 0 : float.PositiveInfinity;
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Group.IsInteractable)
+            return;
+        _time += Time.RealDelta;
+        Show();
+    }
+
+    private void Show()
+    {
+        Group.Alpha = Math.Clamp((_time - Delay.Value) / FadeSeconds, 0, 1);
+        Group.IsInteractable = Group.Alpha >= 1;
+    }
+}

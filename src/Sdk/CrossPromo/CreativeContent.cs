@@ -1,0 +1,46 @@
+namespace Orlith.CrossPromo;
+
+/// <summary>One way to present a game: a film, the page to show it on, or both. It is worth nothing while one is missing.</summary>
+/// <param name="Page">What is drawn beside other things of the game needs none.</param>
+/// <param name="Film">A page with several games has its own.</param>
+/// <param name="Asset">What the server calls the main one.</param>
+internal sealed record CreativeContent(AdFile? Page, AdFile? Film, QueueAnswer.Asset Asset)
+{
+    public IEnumerable<AdFile> Files => new[] { Page, Film }.OfType<AdFile>();
+
+    public bool IsComplete => Files.All(static file => file.Path != null);
+
+    /// <summary>What the server has for this kind of room. Pages and films belong together in their order.</summary>
+    /// <returns>Empty if something lacks that it needs.</returns>
+    public static IReadOnlyList<CreativeContent> Find(
+        IReadOnlyList<QueueAnswer.Asset> assets,
+        AdUnit unit,
+        bool isLandscape,
+        Func<QueueAnswer.Asset, AdFile> fileOf
+    )
+    {
+        var films = FirstOf(unit.Films(isLandscape));
+        if (unit.Pages(isLandscape) is not { Count: > 0 } formats)
+            return films.All(IsFetchable)
+                ? [.. films.Select(film => new CreativeContent(null, fileOf(film), film))]
+                : [];
+
+        var pages = FirstOf(formats);
+        if (!pages.All(IsFetchable) || !films.All(IsFetchable))
+            return [];
+        return
+        [
+            .. pages.Zip(films, (page, film) => new CreativeContent(fileOf(page), fileOf(film), film)),
+            .. pages
+                .Where(static page => page.IsSplitScreen || page.IsMoreGames)
+                .Select(page => new CreativeContent(fileOf(page), null, page)),
+        ];
+
+        QueueAnswer.Asset[] FirstOf(IReadOnlyList<string> formats) =>
+            formats
+                .Select(format => assets.Where(asset => asset.AdUnitFormat == format).ToArray())
+                .FirstOrDefault(static found => found.Length > 0, []);
+
+        static bool IsFetchable(QueueAnswer.Asset asset) => Links.TryParse(asset.Url, out _);
+    }
+}

@@ -1,0 +1,148 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Places;
+using Torvik.Content.Tests;
+using Torvik.Drills;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Travel;
+using Velmora;
+using Velmora.Levels;
+using Velmora.Levels.LevelChunks;
+
+namespace Torvik.Content.Drills.Tests;
+
+public sealed class FireDrillTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    private static LevelChunksManager Course => LevelChunksManager.Instance!;
+
+    [Fact]
+    public void ALevelIsRunByTheStickAlone()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 0);
+        var (tea, weapon) = (Currencies.Tea.Value, Player.Attack.Combat.TotalDamage);
+
+        for (var chunk = 0; chunk <= Course.LastChunkIndex; chunk++)
+        {
+            Assert.Equal(chunk, Course.CurrentChunkIndex);
+            FlyOver(game);
+            foreach (var clerk in game.Game.Scenes.FindAll<DrillClerks>())
+                if (clerk.Chunk == Course.CurrentChunk)
+                    clerk.GameObject.GetAllInChildren<IHealth>().ForEach(static health => health.Kill());
+            // Spikes and fire are no matter here.
+            Player.Hittable.SetInvincibility(true);
+            Hold(game, Key.W, () => ScreenStates.Knacks.IsActive || Course.AllChunksCompleted, limit: 12);
+            if (!ScreenStates.Knacks.IsActive)
+                continue;
+            game.Game.Scenes.Find<KnackChoice>()!.Page.Wish(Knacks.SharpElbows.Id);
+            game.WaitFor(static () => ScreenStates.Gameplay.IsActive);
+        }
+
+        Assert.Equal((tea + 2, 1), (Currencies.Tea.Value, LevelsCollection.Instance.UnlockedLevelIndex));
+        Assert.InRange(FireDrill.BestTimeOf(DrillLevels.Candle).Value, 50, 900);
+        Assert.All(Knacks.All.Skills, static knack => Assert.Equal(knack == Knacks.SharpElbows, knack.IsActive));
+        Assert.True(Player.Attack.Combat.TotalDamage > weapon);
+
+        GoHome(game);
+        Assert.Equal(weapon, Player.Attack.Combat.TotalDamage);
+    }
+
+    [Fact]
+    public void ACandleOfTheCakeIsClicked()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        ScreenStates.Drill.ChangeAndRegister();
+        game.RunFor(.5f);
+        var picture = game.Game.Scenes.Find<RenderTextureClickHandler>()!;
+        var points = game.Game.Scenes.FindAll<LevelEntryPoint>().Take(2).ToList();
+        List<(int, int)> selected = [];
+        LevelsSelector.Instance!.LevelSelected += (level, chunk) => selected.Add((level, chunk));
+
+        Click(points[1]);
+        Assert.Empty(selected);
+        Click(points[0]);
+        Assert.Equal([(0, 0)], selected);
+
+        void Click(LevelEntryPoint point)
+        {
+            var seen = picture.SourceCamera.ToViewport(point.Transform.Position);
+            var place = (new Vector2(seen.X, seen.Y) - picture.Rect.Pivot) * picture.Rect.Size;
+            InputState.Current.BeginTouch(1, picture.Rect.ToScreen(place));
+            game.Step();
+            InputState.Current.EndTouch(1);
+            game.RunFor(.5f);
+        }
+    }
+
+    [Fact]
+    public void WhoeverFaintsBeginsTheChunkAgainAndWhoeverLeavesIsHome()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 1);
+        var start = Player.Transform.Position;
+        FlyOver(game);
+        Player.Health.Kill();
+        game.WaitFor(static () => Player.Health.IsDead);
+        game.WaitFor(static () => Player.Health is { IsDead: false, IsFull: true }, limit: 8);
+        Assert.True(Vectors.FlatDistance(start, Player.Transform.Position) < 1);
+
+        GoHome(game);
+        Player.Health.Kill();
+        game.WaitFor(static () => Player.Health is { IsDead: false } && !Player.Control.IsLocked, limit: 8);
+        Assert.True(Player.IsInTown);
+    }
+
+    private static void Begin(TestGame game)
+    {
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
+        game.RunFor(1);
+    }
+
+    private static void Enter(TestGame game, int level)
+    {
+        Begin(game);
+        LevelsSelector.Instance!.SelectLevel(level, 0);
+        game.WaitFor(
+            static () => LevelChunksManager.Instance is { CurrentChunk: not null } && !Player.Control.IsLocked,
+            limit: 20
+        );
+        game.RunFor(.5f);
+    }
+
+    /// <summary>Steps into the ring, pulls back and lets go.</summary>
+    private static void FlyOver(TestGame game)
+    {
+        var machine = game
+            .Game.Scenes.FindAll<Slingshot>()
+            .Find(static one => one.Get<SlingshotReferencer>() is not null)!;
+        Hold(game, Key.W, () => Player.Transform.Position.Z > machine.Transform.Position.Z - 2.4f, limit: 6);
+        game.WaitFor(() => machine.IsSeated, limit: 4);
+        Hold(game, Key.S, static () => false, limit: .5f);
+        game.WaitFor(static () => !Player.Control.IsLocked, limit: 5);
+        Assert.True(Player.Transform.Position.Z > machine.Transform.Position.Z + 10);
+    }
+
+    private static void GoHome(TestGame game)
+    {
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => Player.IsInTown && !Player.Control.IsLocked, limit: 8);
+        game.RunFor(.2f);
+        Assert.Null(LevelChunksManager.Instance);
+        Assert.Null(FireDrill.Instance!.Level);
+    }
+
+    private static void Hold(TestGame game, Key key, Func<bool> isDone, float limit)
+    {
+        InputState.Current.Press(key);
+        for (var time = 0f; time < limit && !isDone(); time += .1f)
+            game.RunFor(.1f);
+        InputState.Current.Release(key);
+        game.Step();
+    }
+}

@@ -1,0 +1,46 @@
+using Torvik.Content.Tests;
+using Torvik.Hero;
+
+namespace Torvik.Content.Hero.Tests;
+
+public sealed class PlayerInMatchTests
+{
+    [Fact]
+    public void InAMatchThePlayerWalksInTicksAndTellsOfIt()
+    {
+        using var game = new TestGame();
+        game.Add(
+            new GameObject("Floor", layer: 23)
+            {
+                new BoxCollider { Centre = new(0, -1, 0), Size = new(80, 2, 80) },
+            }
+        );
+        var runner = NetworkRunner.StartSolo();
+        var player = runner.Spawn(MatchPlayer, at: new(0, .1f, 0), inputAuthority: runner.LocalPlayer);
+        var movement = player.GameObject.Need<PlayerMovement>();
+        game.RunFor(.5f);
+        Assert.Equal((false, true), (movement.IsMoving, movement.IsGrounded));
+
+        InputState.Current.Press(Key.W);
+        game.RunFor(1);
+        var speed = movement.Velocity.Flat().Length();
+        Assert.True(movement.IsMoving);
+        Assert.InRange(speed, 6.5f, 8);
+        Assert.InRange(movement.Transform.Position.Flat().Length(), speed * .7f, speed);
+        Assert.True(Vector3.Distance(movement.Place, movement.Transform.Position) < .01f);
+
+        InputState.Current.Release(Key.W);
+        movement.Warp(new(9, .1f, 9));
+        Assert.Equal(new(9, .1f, 9), movement.Place);
+        game.RunFor(.3f);
+        Assert.False(movement.IsMoving);
+        runner.Shutdown();
+    }
+
+    private static GameObject MatchPlayer()
+    {
+        var player = Players.Player();
+        player.Add(new NetworkObject());
+        return player;
+    }
+}

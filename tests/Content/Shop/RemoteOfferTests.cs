@@ -1,0 +1,83 @@
+using Torvik.Content.Economy;
+using Torvik.Shop;
+using Torvik.Tests.Shop;
+using Velmora;
+
+namespace Torvik.Content.Shop.Tests;
+
+/// <summary>Whoever looks after the shop can change it from afar, but only to something that the game has and can sell.</summary>
+public sealed class RemoteOfferTests
+{
+    [Theory]
+    [InlineData("""{ "price": 9 }""", 9, 15)]
+    [InlineData("""{ "price": 20 }""", 20, null)]
+    [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": 9 }] }""", 9, null)]
+    [InlineData("""{ "price": -9 }""", 15, null)]
+    [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": -9 }] }""", 15, null)]
+    [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": 9 }, { "id": "plutonium" }] }""", 15, null)]
+    [InlineData("""{ "price": 9, "items": [{ "id": "../../etc/passwd" }] }""", 15, null)]
+    [InlineData("""{ "price": 9, "randomItems": [{ "items": [], "amount": 3 }] }""", 15, null)]
+    [InlineData("""{ "price": 9, "customIcon": "file:///etc/passwd" }""", 15, null)]
+    [InlineData("""{ "price": 9, "command": "rm" }""", 15, null)]
+    [InlineData("""{ "price": 9, """, 15, null)]
+    public void ADescriptionWithAFaultChangesNothing(string description, int price, int? former)
+    {
+        using var game = new TestGame();
+        Canvases.Current.Icons = Kits.Icons.Set;
+        var tea = DailyWares.Drinks.Offers[0];
+        RemoteConfig.Config = new OneValue($"offer_{tea.Id}", description);
+
+        Assert.Equal((price, former), (tea.Price, tea.FormerPrice));
+        Currencies.Gems.Value = price;
+        var before = Currencies.Tea.Value;
+        tea.Buy();
+
+        var bought = description.Contains("\"amount\": 9 }]") && price == 9 ? 9 : 5;
+        Assert.Equal((before + bought, 0), (Currencies.Tea.Value, Currencies.Gems.Value));
+    }
+
+    [Fact]
+    public void APackSellsWhatIsDescribedButForWhatCannotBeSold()
+    {
+        using var game = new TestGame();
+        var pack = DailyWares.Drinks;
+        RemoteConfig.Config = new OneValue(
+            $"pack_{pack.Id}",
+            """
+            { "offersCount": 4, "offers": [
+              { "price": 7, "currencies": [{ "id": "tickets", "amount": 2 }] },
+              { "currencies": [{ "id": "tickets", "amount": 200 }] },
+              { "price": 7, "items": [{ "id": "no_such_hat" }] },
+              { "price": 30, "items": [{ "id": "puddle_boots" }] },
+              { "price": 1, "currencies": [{ "id": "gems", "amount": 999 }] }
+            ] }
+            """
+        );
+
+        Assert.Equal([7, 30], pack.Offers.Select(static offer => offer.Price));
+        Currencies.Gems.Value = 100;
+        var offer = pack.Offers[0];
+        offer.Buy();
+        offer.Buy();
+        Assert.Equal((93, 2), (Currencies.Gems.Value, Currencies.Tickets.Value));
+    }
+
+    [Fact]
+    public void ABundleIsComparedWithWhatItsThingsCostApartAndOnlyIfItIsCheaper()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        // The first purchase of gems brings so much that nothing is cheaper.
+        Assert.Null(SpecialOffers.Crate.Show().Apart);
+
+        foreach (var pack in ShopShelves.Instance.Gems)
+        {
+            ((OfferIAPPayment)pack.Payment).Node.Buy();
+            game.RunFor(1);
+        }
+
+        // 200 gems for themselves, 40 for cards, 15 for tea, 40 for the hat: four pinches, of which each brings 80.
+        Assert.Equal("$3.96", SpecialOffers.Crate.Show().Apart);
+        Assert.Null(SpecialOffers.Quiet.Show().Apart);
+    }
+}
