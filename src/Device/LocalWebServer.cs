@@ -23,6 +23,15 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         }
     }
 
+    /// <summary>Leaves whoever asks without an answer, as a server does that goes down. Aborting alone would be an empty one.</summary>
+    public static void HangUp(HttpListenerContext context)
+    {
+        context.Response.ContentLength64 = 2;
+        context.Response.OutputStream.WriteByte(0);
+        context.Response.OutputStream.Flush();
+        context.Response.Abort();
+    }
+
     public void Dispose() => _listener.Close();
 
     private string Open()

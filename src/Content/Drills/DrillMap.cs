@@ -107,7 +107,7 @@ public static class DrillMap
         };
         _ = new GameObject("Entry", at: at, turn: lean, layer: MarkLayer)
         {
-            new SphereCollider { Radius = Size * 1.25f, IsTrigger = true },
+            new SphereCollider { Radius = Size * 1.25f },
             new GameObject("Plaque", size: Metre * (Size * 2)) { plaque },
             new GameObject("Number", at: new(0, 0, -.2f)) { number },
             lockIcon,

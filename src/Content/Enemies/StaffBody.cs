@@ -76,6 +76,9 @@ public sealed class StaffBody
         if (Title is not null)
             enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
+        // What has no knees can't go head over heels.
+        if (Title is null && Character.Rig.Pivots[(int)J.ShinR] != default)
+            enemy.Add(new CharacterRagdoll { Weight = Weight });
         enemy.Add(
             new Enemy
             {

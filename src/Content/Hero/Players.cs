@@ -102,6 +102,7 @@ public static class Players
             new PlayerStunEffect(),
             new BuffsAndDebuffsHandler(),
             new DetectPlayerPushbackCollision(),
+            new PositionOnNavMesh(),
             PlayerEffects.Dizziness(),
             PlayerEffects.Frost(),
             new PlayerPulsateHealthBarController(),

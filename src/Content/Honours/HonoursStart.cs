@@ -10,5 +10,6 @@ public sealed class HonoursStart : StartHook
         var account = Handset.Current.Account;
         account.KnownAchievements = [.. Deeds.All.Achievements.Select(static deed => deed.Key)];
         account.Fellows = Boards.Fellows;
+        account.TimedBoards = [Boards.Bailiff.Key];
     }
 }

@@ -13,16 +13,17 @@ public static class SpecialOffers
 {
     private const int Hour = 60 * 60;
     private const int Day = 24 * Hour;
+    private const string Bundles = "special_offer";
 
     public static SpecialOfferIAP Crate =>
-        Offer("special_offer", ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
+        Offer("special_offer", Bundles, ShopProducts.MovingInCrate, CrateIsGone, Hour / 3, 7 * Day);
 
     /// <summary>Others find this one instead.</summary>
     public static SpecialOfferIAP Basket =>
-        Offer("picnic_offer", ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
+        Offer("picnic_offer", Bundles, ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
 
     public static SpecialOfferIAP Quiet =>
-        Offer("no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
+        Offer("no_ads_offer", "no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
 
     public static RemoteTimedCondition CrateIsGone => Gone("special_offer_end");
     public static RemoteTimedCondition BasketIsGone => Gone("picnic_offer_end");
@@ -72,6 +73,7 @@ public static class SpecialOffers
 
     private static SpecialOfferIAP Offer(
         string id,
+        string family,
         NonConsumableProduct product,
         RemoteTimedCondition end,
         int firstWait,
@@ -81,9 +83,9 @@ public static class SpecialOffers
         Assets.Asset<SpecialOfferIAP>(
             offer =>
             {
-                (offer.Id, offer.Product, offer.TimeToOfferEnd) = (id, product, end);
+                (offer.Id, offer.Family, offer.Product, offer.TimeToOfferEnd) = (id, family, product, end);
                 offer.Description = new StringRemoteValue($"{id}_text");
-                offer.SecondsToNext = new IntArrayCurveRemoteValues($"{id}_waits", firstWait, laterWait);
+                offer.SecondsToNext = new IntArrayCurveRemoteValues($"{family}_waits", firstWait, laterWait);
             },
             name
         );

@@ -11,6 +11,8 @@ public static class UpgradeCard
 {
     public const float Height = 180;
 
+    private const float MeaningSeconds = 5;
+
     /// <param name="effect">The text key of what the number means.</param>
     /// <param name="own">What the player has without this upgrade.</param>
     public static GameObject Build(UpgradeNode upgrade, string effect, out UpgradeButton button, Func<int>? own = null)
@@ -72,10 +74,7 @@ public static class UpgradeCard
         var fill = Image(Panels.Bar(LevelNodes.Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
         bar = new UpgradeExpBar { Bar = fill.Need<Image>(), ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400) };
         button.GameObject.Add(bar);
-        return card[
-            Image(Panels.Track).Size(86, 14).At(At.TopRight, 16, 20)[fill],
-            Icon("star", 28).At(At.TopRight, 88, 12)
-        ];
+        return card[Steps("star", fill, "milestone_tool")];
     }
 
     /// <summary>Shows how many purchases are left until the upgrade brings something more.</summary>
@@ -84,11 +83,15 @@ public static class UpgradeCard
     {
         var fill = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
         button.GameObject.Add(new UpgradeMilestoneBar { Bar = fill.Need<Image>() });
-        return card[
-            Image(Panels.Track).Size(86, 14).At(At.TopRight, 16, 20)[fill],
-            Icon(icon, 28).At(At.TopRight, 88, 12)
-        ];
+        return card[Steps(icon, fill, $"milestone_{icon}")];
     }
+
+    /// <summary>Says what it is about to whoever presses it.</summary>
+    private static GameObject Steps(string icon, GameObject fill, string meaning) =>
+        Box().Size(116, 40).At(At.TopRight, 8, 6).OnClick(() => InfoMessage.Show(meaning, MeaningSeconds))[
+            Image(Panels.Track).Size(86, 14).At(At.Right, 8)[fill],
+            Icon(icon, 28).At(At.Left, 8)
+        ];
 
     private static GameObject SavingsBar(out Image bar, out Label amount)
     {

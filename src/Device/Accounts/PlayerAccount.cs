@@ -29,6 +29,9 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     public IReadOnlyDictionary<string, int> Scores => Contents.Scores;
 
+    /// <summary>The boards on which less is better, as times.</summary>
+    public IReadOnlyCollection<string> TimedBoards { get; set; } = [];
+
     /// <summary>With whom the player compares himself.</summary>
     public IReadOnlyList<Fellow> Fellows { get; set; } = [];
 
@@ -58,7 +61,8 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     public void ReportScore(string board, int score)
     {
-        Contents.Scores[board] = Math.Max(score, Contents.Scores.GetValueOrDefault(board));
+        var best = Contents.Scores.GetValueOrDefault(board, score);
+        Contents.Scores[board] = TimedBoards.Contains(board) ? Math.Min(score, best) : Math.Max(score, best);
         Write();
     }
 
@@ -70,15 +74,14 @@ public sealed class PlayerAccount(Reachability network, string file)
         if (!network.IsReachable)
             return null;
         var days = Math.Clamp((Game.Current.Clock.GetUtcNow() - Contents.Opened).Days, 0, DaysOfGrowth);
+        var growth = 1 + DailyGrowth * days;
+        if (TimedBoards.Contains(board))
+            growth = 1 / growth;
         return
         [
             .. Fellows
                 .Where(fellow => fellow.Scores.ContainsKey(board))
-                .Select(fellow => new FellowScore(
-                    fellow.Name,
-                    fellow.Avatar,
-                    (int)(fellow.Scores[board] * (1 + DailyGrowth * days))
-                )),
+                .Select(fellow => new FellowScore(fellow.Name, fellow.Avatar, (int)(fellow.Scores[board] * growth))),
         ];
     }
 

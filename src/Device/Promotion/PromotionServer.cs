@@ -49,7 +49,7 @@ public sealed class PromotionServer : IDisposable
         await Task.Delay(TimeSpan.FromSeconds(settings.Delay)).ConfigureAwait(false);
         if (settings.IsAway)
         {
-            context.Response.Abort();
+            LocalWebServer.HangUp(context);
             return;
         }
         var files = new PromotionFiles(Address, _display.Creatives);

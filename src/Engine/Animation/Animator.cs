@@ -232,6 +232,9 @@ public sealed class Animator : Component
             Begin();
     }
 
+    /// <summary>For whoever changes the pose in <see cref="Posing"/>: it does so once more, though no clip moves.</summary>
+    public void Repose() => Touch();
+
     /// <summary>A scene object that follows a joint, made when first asked for: the place for tools, hit boxes and effects.</summary>
     public Transform Bone(J joint) => (_bones ??= new(this)).Get(joint);
 

@@ -11,6 +11,9 @@ public sealed class AchievementDefinition : ConfigAsset
     /// <summary>The progress at which it is done.</summary>
     public float TargetValue { get; set; } = 1;
 
+    /// <summary>What it is for is told only to those who have done it.</summary>
+    public bool IsHidden { get; set; }
+
     public AchievementRarity Rarity { get; set; }
 
     public int Points =>

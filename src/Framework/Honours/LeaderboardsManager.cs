@@ -14,7 +14,7 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
     /// <summary>Only a better score than the best counts.</summary>
     public void ReportScore(LeaderboardDefinition board, int score)
     {
-        if (score <= GetLocalBest(board))
+        if (!board.IsBetter(score, GetLocalBest(board)))
             return;
 
         _save.Container.SetInt(Best(board), score);

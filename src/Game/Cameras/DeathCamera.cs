@@ -20,12 +20,17 @@ public sealed class DeathCamera : Component
     private const float Furthest = 34;
     private const float UsualHeight = 2.6f;
 
-    /// <summary>By which the picture gives way to the player, so that both are in it.</summary>
-    private const float MostAside = 1.2f;
+    /// <summary>By which the picture gives way to the player, who lies half as far from its middle as the other one.</summary>
+    private const float MostAside = 6;
+    private const float AsidePart = .6f;
 
     /// <summary>The part of the rest by which the picture comes nearer in a second.</summary>
     private const float Approach = 4;
     private const float SecondsToFade = .9f;
+
+    /// <summary>Of somebody who lies there.</summary>
+    private const float FallenHeight = .8f;
+    private const float SecondsBetweenLooks = .5f;
 
     private VirtualCamera _camera = null!;
     private Framing _framing = null!;
@@ -33,6 +38,9 @@ public sealed class DeathCamera : Component
     private IHittable? _watched;
     private GameObject? _attacker;
     private LookChange? _gloom;
+    private (float Pitch, float Yaw) _view;
+    private float _pitch;
+    private float _untilLook;
     private bool _isLive;
 
     /// <summary>The mode of the screen meanwhile.</summary>
@@ -43,6 +51,7 @@ public sealed class DeathCamera : Component
         _camera = Need<VirtualCamera>();
         _camera.Priority = NeverPriority;
         _framing = (Framing)_camera.Body!;
+        _pitch = _framing.Pitch;
     }
 
     protected override void OnEnable()
@@ -76,9 +85,26 @@ public sealed class DeathCamera : Component
         var height = subject.Get<CapsuleCollider>()?.Height ?? UsualHeight;
         var place = subject.Transform.Position;
         var fallen = PlayerFacade.Instance?.Transform.Position ?? place;
-        Transform.Position = place.MoveTowards(fallen, MostAside) + new Vector3(0, height / 2, 0);
-        var distance = Math.Clamp(height * Heights, Nearest, Furthest);
-        _framing.Distance += (distance - _framing.Distance) * Math.Clamp(Time.Delta * Approach, 0, 1);
+        var apart = Vectors.FlatDistance(place, fallen);
+        var aside = MathF.Min(MostAside, apart * AsidePart);
+        Transform.Position = place.MoveTowards(fallen, aside) + new Vector3(0, height / 2, 0);
+        var distance = Math.Clamp(height * Heights + apart, Nearest, Furthest);
+        _untilLook -= Time.Delta;
+        if (_untilLook <= 0)
+        {
+            _untilLook = SecondsBetweenLooks;
+            ReadOnlySpan<Vector3> both =
+            [
+                place + new Vector3(0, height / 2, 0),
+                place + new Vector3(0, height, 0),
+                fallen + new Vector3(0, FallenHeight, 0),
+            ];
+            _view = ClearView.Find(Transform.Position, distance, _pitch, both);
+        }
+        var step = Math.Clamp(Time.Delta * Approach, 0, 1);
+        _framing.Distance += (distance - _framing.Distance) * step;
+        _framing.Pitch += (_view.Pitch - _framing.Pitch) * step;
+        _framing.Yaw += (_view.Yaw - _framing.Yaw) * step;
     }
 
     private void OnStateChanged(UiAnimState? state)
@@ -91,7 +117,8 @@ public sealed class DeathCamera : Component
 
     private void Begin()
     {
-        _isLive = true;
+        (_isLive, _untilLook) = (true, 0);
+        (_framing.Pitch, _framing.Yaw) = (_pitch, 0);
         _camera.Priority = LivePriority;
         _gloom ??= Looks.Change(Fade, SecondsToFade);
     }

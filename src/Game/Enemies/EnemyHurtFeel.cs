@@ -22,6 +22,7 @@ public sealed class EnemyHurtFeel : Component
 
     private Enemy _enemy = null!;
     private SkinnedRenderer _body = null!;
+    private CharacterRagdoll? _ragdoll;
     private float _flash;
     private float _stop;
 
@@ -46,17 +47,20 @@ public sealed class EnemyHurtFeel : Component
     /// <summary>Called by the clip in which it is beaten, when the body lands.</summary>
     public void Land()
     {
-        Dust?.Play();
-        if (_enemy.CurrentState == Enemy.State.Dead)
-            Stars?.Play();
-        CameraRig.Main?.Shake(FallShake, .18f);
+        // Whoever flies comes down when he comes down, not when the clip says so.
+        if (_ragdoll is not { IsOn: true })
+            ComeDown();
     }
 
     protected override void OnCreate()
     {
         _enemy = Need<Enemy>();
         _body = GetInChildren<SkinnedRenderer>()!;
+        _ragdoll = Get<CharacterRagdoll>();
+        _ragdoll?.Landed += ComeDown;
     }
+
+    protected override void OnDestroy() => _ragdoll?.Landed -= ComeDown;
 
     protected override void OnEnable() => Need<LegacyHealth>().HitEvent += OnHit;
 
@@ -72,6 +76,14 @@ public sealed class EnemyHurtFeel : Component
             _body.Flash = 0;
         if (_stop > 0 && (_stop -= Time.Delta) <= 0)
             _enemy.Animator.Speed = 1;
+    }
+
+    private void ComeDown()
+    {
+        Dust?.Play();
+        if (_enemy.CurrentState == Enemy.State.Dead)
+            Stars?.Play();
+        CameraRig.Main?.Shake(FallShake, .18f);
     }
 
     private void OnHit(HitResult result)

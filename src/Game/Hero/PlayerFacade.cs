@@ -133,6 +133,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public DetectPlayerPushbackCollision PushbackCollisions { get; private set; } = null!;
 
+    /// <summary>The ground on which the player has stood last.</summary>
+    [Runtime]
+    public PositionOnNavMesh? NavMeshPosition { get; private set; }
+
     [Runtime]
     public StatusEffectParticlePlayer StatusEffectParticlePlayer { get; private set; } = null!;
 
@@ -342,6 +346,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         Light = GetInChildren<PlayerLight>(inactive: true)!;
         EffectsHandler = Get<EffectsHandler>()!;
         PushbackCollisions = Get<DetectPlayerPushbackCollision>()!;
+        NavMeshPosition = Get<PositionOnNavMesh>();
         StatusEffectParticlePlayer = GetInChildren<StatusEffectParticlePlayer>()!;
         PowerUp = Get<PlayerPowerUp>()!;
         PickupDrops = GetInChildren<PickupDrops>(inactive: true)!;

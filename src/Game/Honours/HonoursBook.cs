@@ -42,8 +42,13 @@ public sealed class HonoursBook : Component
 
     protected override void OnDisable() => Leaders.Wished -= OnWished;
 
-    private static Achievement Read(AchievementDefinition one) =>
-        new(one.Key, one.Icon, one.Points, (int)AchievementsManager.Instance.GetProgress(one), (int)one.TargetValue);
+    private static Achievement Read(AchievementDefinition one)
+    {
+        var progress = (int)AchievementsManager.Instance.GetProgress(one);
+        return one.IsHidden && progress < one.TargetValue
+            ? new("hidden_deed", "question", one.Points, Done: 0)
+            : new(one.Key, one.Icon, one.Points, progress, (int)one.TargetValue);
+    }
 
     private void OnWished(LeaderWish wish)
     {
@@ -63,30 +68,52 @@ public sealed class HonoursBook : Component
             return false;
 
         // Who is as good as another, but later, stands behind him.
-        var own = LeaderboardsManager.Instance.GetLocalBest(boards[number]);
+        var board = boards[number];
+        var own = LeaderboardsManager.Instance.GetLocalBest(board);
         var player = new FellowScore(LocalizationController.GetString("you"), "work_helmet", own);
-        var sorted = others.Append(player).OrderByDescending(static one => one.Score).ToArray();
+        var sorted = others.Append(player).Order(Comparer<FellowScore>.Create(Compare)).ToArray();
         var places = sorted
-            .Select((one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, one.Score.Written(), one == player))
+            .Select((one, i) => new LeaderPlace(i + 1, one.Name, one.Avatar, Write(board, one.Score), one == player))
             .ToArray();
         var place = Array.IndexOf(sorted, player);
         Leaders.Show(
             new(
-                [.. boards.Select(static board => new LeaderBoard(board.Key, board.Icon))],
+                [.. boards.Select(static one => new LeaderBoard(one.Key, one.Icon))],
                 number,
                 places,
                 places[place],
-                place == 0 ? LocalizationController.GetString("leader_first") : DescribeWay(sorted[place - 1], own)
+                place == 0
+                    ? LocalizationController.GetString("leader_first")
+                    : DescribeWay(board, sorted[place - 1], own)
             )
         );
         return true;
+
+        int Compare(FellowScore one, FellowScore other) =>
+            board.IsBetter(one.Score, other.Score) ? -1
+            : board.IsBetter(other.Score, one.Score) ? 1
+            : 0;
     }
 
-    private static string DescribeWay(FellowScore next, int own) =>
-        string.Format(
-            CultureInfo.InvariantCulture,
-            LocalizationController.GetString("leader_next"),
-            (next.Score - own + 1).Written(),
-            next.Name
-        );
+    private static string Write(LeaderboardDefinition board, int score) =>
+        board.Order == ScoreOrder.HigherIsBetter ? score.Written()
+        : score == 0 ? "–"
+        : $"{score / 60}:{score % 60:00}";
+
+    private static string DescribeWay(LeaderboardDefinition board, FellowScore next, int own)
+    {
+        if (board.Order == ScoreOrder.HigherIsBetter)
+            return Say("leader_next", next.Score - own + 1);
+        return own == 0
+            ? LocalizationController.GetString("leader_no_time")
+            : Say("leader_faster", own - next.Score + 1);
+
+        string Say(string key, int way) =>
+            string.Format(
+                CultureInfo.InvariantCulture,
+                LocalizationController.GetString(key),
+                way.Written(),
+                next.Name
+            );
+    }
 }

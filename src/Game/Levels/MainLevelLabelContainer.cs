@@ -29,17 +29,14 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     public void AddExp(int expAmount)
     {
         Label.Node.AddExp(expAmount);
-        if (
-            TopBarView.Instance is not { } bar
-            || PlayerFacade.Instance is not { } player
-            || Canvases.Current.Icons?.Find(Label.Node.Icon) is not { } star
-        )
+        if (TopBarView.Instance is not { } bar || PlayerFacade.Instance is not { } player)
         {
             Swell();
             return;
         }
 
         Label.OnTheirWay++;
+        var star = CurrencyAnimator.FindIcon(Label.Node.Icon);
         bar.Flight.Fly(star, 1, CurrencyAnimator.ScreenPoint(player.Transform.Position), Badge.Rect, Arrive);
     }
 

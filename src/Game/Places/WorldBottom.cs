@@ -7,6 +7,11 @@ namespace Torvik.Places;
 /// <summary>Brings back whoever has fallen out of the world, by whatever hole.</summary>
 public sealed class WorldBottom : Component
 {
+    /// <summary>Whoever falls again so soon has come back to the same hole.</summary>
+    private const float Patience = 6;
+
+    private double _lastFall = double.NegativeInfinity;
+
     /// <summary>Nothing that can be walked on lies so deep.</summary>
     public float Height { get; set; } = -15;
 
@@ -19,7 +24,11 @@ public sealed class WorldBottom : Component
             $"The player fell out of the world below {player.Transform.Position}, in {CaveLoader.CurrentSettings?.Id ?? "no cave"}, held by \"{player.Control}\"."
         );
         player.Movement.ResetMotion();
-        player.Warp(FindWayBack(player.Transform.Position));
+        var isNew = Time.Now - _lastFall > Patience;
+        _lastFall = Time.Now;
+        var ground = Vector3.Zero;
+        var isGround = isNew && player.NavMeshPosition?.TryFind(out ground) == true;
+        player.Warp(isGround ? ground : FindWayBack(player.Transform.Position));
     }
 
     /// <summary>The square, or the entrance of the cave if that is nearer.</summary>

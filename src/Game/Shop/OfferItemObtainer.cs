@@ -16,6 +16,9 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
     /// <summary>The modes of the screen in which it may begin.</summary>
     public required IReadOnlyList<UiAnimState> CalmStates { get; init; }
 
+    /// <summary>Something is being shown, or is about to be.</summary>
+    public static bool IsBusy => Waiting.Value.Count > 0 || Instance is { Reveal.IsShown: true };
+
     private bool IsCalm =>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown

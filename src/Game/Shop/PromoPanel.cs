@@ -52,7 +52,8 @@ public sealed class PromoPanel : Component
 
     protected override void OnFrame()
     {
-        _quiet = GameplayState.IsActive && AdsConfig.Instance.CanInterrupt ? _quiet + Time.RealDelta : 0;
+        var isQuiet = GameplayState.IsActive && AdsConfig.Instance.CanInterrupt && !OfferItemObtainer.IsBusy;
+        _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_quiet < QuietSeconds)
             return;
         Enabled = false;

@@ -18,6 +18,9 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     /// <summary>Not met while the offer runs: each use lets it run anew.</summary>
     public RemoteTimedCondition TimeToOfferEnd { get; set; } = null!;
 
+    /// <summary>Offers of one family keep their distance from each other.</summary>
+    public string Family { get; set; } = "";
+
     /// <summary>Seconds before the first and between later runs; the last counts for all that follow.</summary>
     public IntArrayCurveRemoteValues SecondsToNext { get; set; } = new("");
 
@@ -43,7 +46,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     private IDataProperty<bool> Greeted =>
         _greeted ??= DataSaveManager.Instance.GetProperty($"{Id}_has_greeted", false);
 
-    private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Id);
+    private BetweenSpecialOfferTimer Spacing => _spacing ??= new BetweenSpecialOfferTimer(SecondsToNext, Family);
 
     public void Open(bool isUnasked = false)
     {

@@ -69,7 +69,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     {
         _interstitials.Value++;
         var isCalm = GameplayState.IsActive && PlayerFacade.Instance is { IsInCombat: false, Health.IsDead: false };
-        if (!isCalm || !CanBuy || CurrentOffer is not { } offer)
+        if (!isCalm || !CanBuy || OfferItemObtainer.IsBusy || CurrentOffer is not { } offer)
             return;
         if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
             return;

@@ -10,6 +10,9 @@ internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
 {
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(30);
 
+    /// <summary>The last byte of each GIF.</summary>
+    private const int GifEnd = 0x3B;
+
     private readonly Dictionary<string, AdFile> _files = [];
     private readonly HashSet<AdFile> _wanted = [];
     private readonly List<AdFile> _waiting = [];
@@ -73,10 +76,20 @@ internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
         if (Core.GetService<IAssetsService>() is not { } assets)
             return null;
         var path = (await assets.DownloadTemporaryResourceAsync(file.Url, version: 0, cancellation: end)).Path;
-        if (path == null || file.Size is not { } size || new FileInfo(path).Length == size)
+        if (path == null || IsWhole(path, file))
             return path;
         Log.WarningFormat("[CP] {0} has not come whole and is fetched again.", file.Url);
         file.Discard();
         return null;
+    }
+
+    /// <summary>Where the server names no size, moving pictures tell their own end.</summary>
+    private static bool IsWhole(string path, AdFile asked)
+    {
+        using var file = File.OpenRead(path);
+        if (asked.Size != null || !asked.Url.EndsWith(".gif", StringComparison.Ordinal))
+            return asked.Size == null || file.Length == asked.Size;
+        file.Seek(-Math.Min(1, file.Length), SeekOrigin.End);
+        return file.ReadByte() == GifEnd;
     }
 }

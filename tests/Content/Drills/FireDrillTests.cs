@@ -51,6 +51,34 @@ public sealed class FireDrillTests
     }
 
     [Fact]
+    public void ACandleOfTheCakeIsClicked()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        ScreenStates.Drill.ChangeAndRegister();
+        game.RunFor(.5f);
+        var picture = game.Game.Scenes.Find<RenderTextureClickHandler>()!;
+        var points = game.Game.Scenes.FindAll<LevelEntryPoint>().Take(2).ToList();
+        List<(int, int)> selected = [];
+        LevelsSelector.Instance!.LevelSelected += (level, chunk) => selected.Add((level, chunk));
+
+        Click(points[1]);
+        Assert.Empty(selected);
+        Click(points[0]);
+        Assert.Equal([(0, 0)], selected);
+
+        void Click(LevelEntryPoint point)
+        {
+            var seen = picture.SourceCamera.ToViewport(point.Transform.Position);
+            var place = (new Vector2(seen.X, seen.Y) - picture.Rect.Pivot) * picture.Rect.Size;
+            InputState.Current.BeginTouch(1, picture.Rect.ToScreen(place));
+            game.Step();
+            InputState.Current.EndTouch(1);
+            game.RunFor(.5f);
+        }
+    }
+
+    [Fact]
     public void WhoeverFaintsBeginsTheChunkAgainAndWhoeverLeavesIsHome()
     {
         using var game = new TestGame();
@@ -68,12 +96,17 @@ public sealed class FireDrillTests
         Assert.True(Player.IsInTown);
     }
 
-    private static void Enter(TestGame game, int level)
+    private static void Begin(TestGame game)
     {
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
         game.RunFor(1);
+    }
+
+    private static void Enter(TestGame game, int level)
+    {
+        Begin(game);
         LevelsSelector.Instance!.SelectLevel(level, 0);
         game.WaitFor(
             static () => LevelChunksManager.Instance is { CurrentChunk: not null } && !Player.Control.IsLocked,

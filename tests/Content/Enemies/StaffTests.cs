@@ -2,7 +2,10 @@ using Torvik.Combat;
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
+using Torvik.Enemies.Specials;
 using Torvik.Hero;
+using Torvik.Projectiles;
+using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
@@ -135,6 +138,60 @@ public sealed class StaffTests
         Assert.False(enemy.IsStunned || player.IsStunned || player.Control.IsLocked);
         var health = player.Health.CurrentValue;
         game.WaitFor(() => player.Health.CurrentValue < health || enemy.Health.IsDead);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RedTapeTiesUpWhoeverStaysInIt(bool leaves)
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        Pools.Get<HazardArea>(RedTapers.Tangles, at: place).Begin(default);
+
+        game.RunFor(1);
+        if (leaves)
+            player.Warp(place + new Vector3(5, 0, 0));
+        Assert.Equal(!leaves, game.RunUntil(() => player.IsStunned, 2));
+    }
+
+    /// <summary>The Counting Engine's sums go on in halves, unless somebody stopped them.</summary>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(6, 0)]
+    public void ASumThatMeetsNobodyIsDivided(float ahead, int halves)
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Warp(place + new Vector3(ahead == 0 ? 9 : 0, 0, ahead));
+        var start = place + new Vector3(0, 1.2f, 0);
+        Pools
+            .Get<ProjectileBehaviour>(CountingEngines.Sums, at: start)
+            .Fire(new() { Amount = 9, Source = player.GameObject }, start, null);
+
+        game.RunFor(.9f);
+        var parts = game.Game.Scenes.FindAll<ProjectileBehaviour>().FindAll(static shot => shot.Damage.Amount > 0);
+        Assert.Equal(halves, parts.Count(static shot => shot.Damage.Amount == 4));
+    }
+
+    [Fact]
+    public void AHeavyBlowThrowsSomebodyOverUntilTheNextLife()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        for (var life = 0; life < 2; life++)
+        {
+            var nib = Nibs.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 6), Quaternion.Identity, "fragile");
+            game.WaitFor(() => nib.CurrentState == Enemy.State.Attack);
+            Assert.False(nib.Need<CharacterRagdoll>().IsOn);
+
+            nib.GameObject.Hit(new HitInfo { Amount = 10_000, Source = player.GameObject });
+            Assert.True(nib.Need<CharacterRagdoll>().IsOn);
+            game.RunFor(1.5f);
+            var hips = nib.Animator.Bone(J.Hips).Position.Y;
+            Assert.InRange(hips - nib.Transform.Position.Y, 0, .6f);
+            game.WaitFor(() => !nib.GameObject.IsActive, 10);
+        }
     }
 
     /// <summary>On open ground, with nobody there.</summary>

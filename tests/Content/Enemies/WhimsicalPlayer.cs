@@ -30,25 +30,6 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
-    /// <summary>Ground beside the camp, seen from it: whoever falls off a terrace is brought home.</summary>
-    private Vector3 Outside
-    {
-        get
-        {
-            const float Distance = 30;
-            const int Ways = 16;
-
-            var middle = _camp.Transform.Position;
-            for (var i = 0; i < Ways; i++)
-            {
-                var way = Vector3.Transform(-Vector3.UnitX, Angles.About(Vector3.UnitY, i * 360f / Ways));
-                if (_game.Navigation.Sample(middle + way * Distance, Distance / 10, out var ground))
-                    return ground - middle;
-            }
-            return new(-Distance, 0, 0);
-        }
-    }
-
     /// <summary>Begins anew, or goes on after the program was closed.</summary>
     public void Open()
     {
@@ -95,7 +76,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     public void Reset()
     {
         _camp.ClearData();
-        _fighter.Go(Outside);
+        _fighter.Go(_fighter.Outside);
         Run(.5f);
         _fighter.Go(default);
     }
@@ -126,11 +107,11 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         switch (whim)
         {
             case Whim.StepOut:
-                _fighter.Go(Outside);
+                _fighter.Go(_fighter.Outside);
                 Run(3 * _random.NextSingle());
                 break;
             case Whim.StayAway:
-                _fighter.Go(Outside);
+                _fighter.Go(_fighter.Outside);
                 Run(12);
                 break;
             case Whim.Faint:

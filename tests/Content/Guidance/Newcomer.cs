@@ -75,7 +75,7 @@ internal sealed class Newcomer
 
     /// <summary>How it stands, for whoever wonders why nothing goes on.</summary>
     public override string ToString() =>
-        $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", screen {UiAnimStateMachine.CurrentState?.Name}, "
+        $"at {Player?.Transform.Position:0.0}, held by \"{Player?.Control}\", keys locked {MainInput.Current.Player.Map.Locks.IsLocked}, screen {UiAnimStateMachine.CurrentState?.Name}, "
         + $"{(Player is { IsAbleToHitRock: true } ? "can dig, " : "")}{(Player is { IsAttacking: true } ? "strikes, " : "")}"
         + $"{Player?.Backpack.Count} of {Player?.Backpack.Size} ore, "
         + $"{_walker}, {Goal.Next(Player!.Transform.Position, 200)?.GameObject.Path}, {_struggle}, prize {FindPrize(Player.Transform.Position)?.GameObject.Path}, "

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Torvik.Tests.Shop;
@@ -47,5 +48,41 @@ public sealed class LeaderTests
         guard.Refresh();
         game.RunFor(12);
         Assert.Equal((0, 1), (guard.Loading.Alpha, guard.Error.Alpha));
+    }
+
+    [Fact]
+    public void OnTheBoardOfTimesTheFastestIsFirstAndWhoeverHasNoneIsLast()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        StoreGame.Start(game);
+        var book = game.Add(HonoursContent.Pages()).GetInChildren<HonoursBook>(inactive: true)!;
+        book.OpenLeaders();
+        Assert.Equal((21, "–"), PlaceInTimes());
+
+        var knell = new Health();
+        knell.Setup(100, 100);
+        game.Add(
+            new GameObject("Knell")
+            {
+                knell,
+                new FightClock { Board = Boards.Bailiff },
+            }
+        );
+        game.RunFor(20);
+        knell.Add(-10);
+        game.RunFor(34.5f);
+        knell.Kill();
+        Assert.Equal((2, "0:35"), PlaceInTimes());
+
+        LeaderboardsManager.Instance.ReportScore(Boards.Bailiff, 90);
+        Assert.Equal(35, LeaderboardsManager.Instance.GetLocalBest(Boards.Bailiff));
+
+        (int, string) PlaceInTimes()
+        {
+            book.Leaders.Wish(new LeaderWish(3));
+            game.RunFor(2);
+            return (book.Leaders.Shown!.Player.Rank, book.Leaders.Shown.Player.Score);
+        }
     }
 }

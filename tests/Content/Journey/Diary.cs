@@ -169,7 +169,7 @@ internal sealed class Diary(Game game)
                 Note($"meets {kind.Name}", 1);
         foreach (var camp in game.Scenes.FindAll<CombatZone>())
             if (camp.CurrentState == CombatZoneState.Completed)
-                Note($"won {cave} {camp.Name}", 1);
+                Note($"won {cave} {camp.Name}", 1, tail: HealthOfPlayer());
         foreach (var bridge in game.Scenes.FindAll<Bridge>())
             if (bridge.IsBuilt)
                 Note($"{cave} {bridge.Name}", 1);
@@ -199,13 +199,20 @@ internal sealed class Diary(Game game)
             FloorOpened?.Invoke(id);
     }
 
-    private void Note(string what, int level, int from = 0)
+    private static string HealthOfPlayer()
+    {
+        var health = PlayerFacade.Instance!.Health;
+        return $" with {health.CurrentValue} of {health.MaxValue} health";
+    }
+
+    /// <param name="tail">Told with it, and no part of what is new.</param>
+    private void Note(string what, int level, int from = 0, string tail = "")
     {
         if (_known.GetValueOrDefault(what, from) >= level)
             return;
 
         _known[what] = level;
-        Write(level > 1 ? $"{what} {level}" : what);
+        Write((level > 1 ? $"{what} {level}" : what) + tail);
     }
 }
 

@@ -8,6 +8,9 @@ internal sealed class Tale(Game game, Temper temper)
 {
     private static readonly TimeSpan LongestLull = TimeSpan.FromMinutes(15);
 
+    /// <summary>From then on it is told each minute what keeps somebody from anything new.</summary>
+    private static readonly TimeSpan Concern = TimeSpan.FromMinutes(4);
+
     /// <summary>With the id of a floor that has just been opened.</summary>
     public event Action<string>? FloorOpened;
 
@@ -25,6 +28,17 @@ internal sealed class Tale(Game game, Temper temper)
             diary.Pastimes.Clear();
         };
         diary.Written += entry => tell(entry.ToString());
+
+        var nextConcern = Concern;
+        newcomer.Stepped += () =>
+        {
+            if (diary.SinceNews < Concern)
+                nextConcern = Concern;
+            if (diary.SinceNews < nextConcern)
+                return;
+            nextConcern += TimeSpan.FromMinutes(1);
+            tell($"        {diary.Age:h\\:mm\\:ss} {newcomer}");
+        };
 
         var isStuck = false;
         newcomer.Reaches(() => isStuck = diary.SinceNews > LongestLull, (float)length.TotalSeconds);

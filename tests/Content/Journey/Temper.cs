@@ -13,5 +13,12 @@ internal sealed record Temper(Manner Manner, float Skill, float Thirst, float Re
 {
     public static readonly Temper Careful = new(Manner.Careful, .8f, Thirst: .45f, Rest: .8f, true, Dawdling: 1.5f);
     public static readonly Temper Average = new(Manner.Careful, .5f, Thirst: .3f, Rest: .5f, true, Dawdling: 1.2f);
-    public static readonly Temper Careless = new(Manner.Bold, .25f, Thirst: .15f, Rest: .25f, false, Dawdling: .8f);
+    public static readonly Temper Careless = new(
+        Manner.Heedless,
+        .25f,
+        Thirst: .15f,
+        Rest: .25f,
+        false,
+        Dawdling: 1.2f
+    );
 }

@@ -50,6 +50,19 @@ public sealed class BuildingTests
     }
 
     [Fact]
+    public void WhoeverHasPaidMoreThanItCostsTodayGetsItAtOnce()
+    {
+        using var game = new TestGame();
+        CaveList.PostGallery.Unlock();
+        var project = TownProjects.All[0];
+        DataSaveManager.Instance.GetProperty($"{project.Id}_paid", 0).Value = project.Price + 10;
+
+        game.Add(ProjectSites.Projects());
+
+        game.WaitFor(() => Find(game, project.Id).IsBuilt, limit: 2);
+    }
+
+    [Fact]
     public void WhatIsBuiltStandsAtTheNextStartAndMakesRoomForWhatReplacesIt()
     {
         using var game = new TestGame();

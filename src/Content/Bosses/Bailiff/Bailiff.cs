@@ -1,8 +1,10 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Content.Honours;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
+using Torvik.Honours;
 
 namespace Torvik.Content.Bosses;
 
@@ -43,6 +45,7 @@ public static class Bailiff
             )
         );
         knell.Add(new HealthListener { OnDead = { () => voice.Say("talk_bailiff_2"), BossParts.LetItSink } });
+        knell.Add(new FightClock { Board = Boards.Bailiff });
         knell.Add(BailiffEntrance.Build(knell, voice, stamp).Out(out TimelinePlayer entrance));
         knell.Add(
             BossMind.Build(

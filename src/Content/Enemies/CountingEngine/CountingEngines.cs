@@ -2,10 +2,12 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Combat;
+using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Projectiles;
 
 namespace Torvik.Content.Enemies;
 
@@ -13,6 +15,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class CountingEngines
 {
+    /// <summary>How far a sum rolls until it is divided, and what is left of it after that.</summary>
+    private const float SumLength = 9;
+    private const float HalfLength = 8;
+    private const float HalfAngle = 40;
+    private const float HalfDelay = .5f;
+
     private static readonly AnimatorController Moves = StaffMoves
         .Fighter(
             CountingEngineClips.Tick,
@@ -40,6 +48,8 @@ public static class CountingEngines
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = CountingEngineBody);
+    public static PoolData Sums => Assets.Asset<PoolData>(pool => pool.Reference = RollingSum);
+    public static PoolData Halves => Assets.Asset<PoolData>(pool => pool.Reference = RollingHalf);
     public static PoolData Buttons => Assets.Asset<PoolData>(pool => pool.Reference = FlyingButton);
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("counting_engine", Pool, floor);
@@ -92,6 +102,23 @@ public static class CountingEngines
             new Special
             {
                 StartDelay = 3,
+                StartDistance = 13,
+                Attack = new DivisionAttack
+                {
+                    Movement = CountingEngineClips.Pay.Name,
+                    Lands = CountingEngineClips.PayFires,
+                    Shots = Sums,
+                    Lane = AttackShape.Lane(SumLength, 3),
+                    PartLane = AttackShape.Lane(HalfLength, 2.6f),
+                    Parts = [-HalfAngle, HalfAngle],
+                    PartDelay = HalfDelay,
+                    Damage = 1.4f,
+                    OnStrike = { coins.PlaySound },
+                },
+            },
+            new Special
+            {
+                StartDelay = 3,
                 StartDistance = 14,
                 Attack = new RushAttack
                 {
@@ -124,6 +151,44 @@ public static class CountingEngines
                 },
             },
         };
+
+    /// <summary>It rolls, and is divided by two.</summary>
+    public static GameObject RollingSum() =>
+        Rolling("Rolling sum", Sums, size: 3.4f, radius: 1.1f, new RollStep { Speed = 15, Length = SumLength })
+            .With(new SplitStep { Parts = Halves, Angle = HalfAngle * 2 });
+
+    public static GameObject RollingHalf() =>
+        Rolling(
+            "Rolling half",
+            Halves,
+            size: 2.1f,
+            radius: .7f,
+            new RollStep
+            {
+                Speed = 11,
+                Length = HalfLength,
+                Delay = HalfDelay,
+                TurnSpeed = 10,
+            }
+        );
+
+    /// <summary>A button on its edge.</summary>
+    private static GameObject Rolling(string name, PoolData pool, float size, float radius, RollStep roll)
+    {
+        var body = new GameObject("Body", turn: new(0, 0, 90), size: new(size))
+        {
+            new MeshRenderer { Model = CountingEngine.Button },
+            new Spinning { Speed = new(0, 540, 0) },
+        };
+        var rolling = BossParts.Shot(name, body, radius);
+        rolling.Add(new ProjectileBehaviour());
+        rolling.Add(roll);
+        rolling.Add(new TouchStep());
+        rolling.Add(new VanishStep { Pool = pool, Body = body });
+        rolling.Add(StaffParticles.Dust(size: radius).As(out var dust));
+        rolling.Add(new PlayHitParticles { HitParticles = dust.Need<ParticleSystem>() });
+        return rolling;
+    }
 
     public static GameObject FlyingButton() =>
         BossParts

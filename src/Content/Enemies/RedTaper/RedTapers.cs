@@ -129,8 +129,10 @@ public static class RedTapers
             },
         };
 
-    public static GameObject TapeTangle() =>
-        StaffShots.Patch(
+    /// <summary>Sticky at first. Whoever is still in it when it draws tight is a parcel.</summary>
+    public static GameObject TapeTangle()
+    {
+        var tangle = StaffShots.Patch(
             "Tape tangle",
             StaffEffects.RedTape(),
             new HazardArea
@@ -142,4 +144,8 @@ public static class RedTapers
                 Effect = Tape,
             }
         );
+        tangle.Add(GameSounds.Spit.ToObject(out var twang, reach: 30));
+        tangle.Add(new StunEffect { OnCaught = { twang.PlaySound } });
+        return tangle;
+    }
 }

@@ -17,7 +17,8 @@ static class BoilerFloorCamps
             z: 26,
             radius: 10,
             new SpawnSet(Stokers.OnFloor(Floor), 4),
-            new SpawnSet(Cutters.OnFloor(Floor), 4)
+            new SpawnSet(Cutters.OnFloor(Floor), 4),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "boiler_floor_camp_take_a_number",

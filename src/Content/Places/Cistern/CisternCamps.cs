@@ -17,7 +17,8 @@ static class CisternCamps
             z: 227,
             radius: 10,
             new SpawnSet(Forecasters.OnFloor(Floor), 6),
-            new SpawnSet(Trolleys.OnFloor(Floor), 3)
+            new SpawnSet(Trolleys.OnFloor(Floor), 3),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "cistern_camp_spillway",

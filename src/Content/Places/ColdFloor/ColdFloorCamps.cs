@@ -17,7 +17,8 @@ static class ColdFloorCamps
             z: 45,
             radius: 10,
             new SpawnSet(PaperMills.OnFloor(Floor), 4),
-            new SpawnSet(SnowClerks.OnFloor(Floor), 5)
+            new SpawnSet(SnowClerks.OnFloor(Floor), 5),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "cold_floor_camp_cold_call",

@@ -23,7 +23,8 @@ static class CountingHouseCamps
             x: -11,
             z: -63,
             radius: 10,
-            new SpawnSet(LetterOpeners.OnFloor(Floor), 8)
+            new SpawnSet(LetterOpeners.OnFloor(Floor), 8),
+            NightStaff.OnFloor(Floor)
         );
         cave.FilingHut(division, x: -6, z: -61, new SpawnSet(Nibs.OnFloor(Floor), 16));
         cave.Camp(

@@ -25,7 +25,8 @@ static class DrainsCamps
             radius: 10,
             new SpawnSet(Trolleys.OnFloor(Floor), 3),
             new SpawnSet(Trolleys.AloneOnFloor(Floor), 1),
-            new SpawnSet(Inkwells.OnFloor(Floor), 4)
+            new SpawnSet(Inkwells.OnFloor(Floor), 4),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "drains_camp_soap_works",

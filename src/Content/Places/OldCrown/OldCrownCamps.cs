@@ -17,7 +17,8 @@ static class OldCrownCamps
             z: 103,
             radius: 10,
             new SpawnSet(Cutters.OnFloor(Floor), 5),
-            new SpawnSet(TeamLeaders.OnFloor(Floor), 2)
+            new SpawnSet(TeamLeaders.OnFloor(Floor), 2),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "old_crown_camp_kings_mill",

@@ -17,7 +17,8 @@ static class PenthouseCamps
             z: 208,
             radius: 10,
             new SpawnSet(LetterOpeners.OnFloor(Floor), 6),
-            new SpawnSet(Cinders.OnFloor(Floor), 5)
+            new SpawnSet(Cinders.OnFloor(Floor), 5),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "penthouse_camp_secretary",

@@ -25,7 +25,8 @@ static class PostGalleryCamps
             z: 37,
             radius: 10,
             new SpawnSet(Shredders.OnFloor(Floor), 9),
-            new SpawnSet(Strongboxes.OnFloor(Floor), 1)
+            new SpawnSet(Strongboxes.OnFloor(Floor), 1),
+            NightStaff.OnFloor(Floor)
         );
         var notice = BailiffNotice.Notice();
         notice.Transform.LocalPosition = new(-3.4f, 0, 2.4f);

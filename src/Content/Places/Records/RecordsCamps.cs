@@ -25,7 +25,8 @@ static class RecordsCamps
             z: 49,
             radius: 10,
             new SpawnSet(SmallPrints.OnFloor(Floor), 6),
-            new SpawnSet(SmallPrints.BoldOnFloor(Floor), 2)
+            new SpawnSet(SmallPrints.BoldOnFloor(Floor), 2),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "records_camp_red_knot",

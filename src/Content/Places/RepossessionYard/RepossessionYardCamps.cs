@@ -24,7 +24,8 @@ static class RepossessionYardCamps
             z: 55,
             radius: 10,
             new SpawnSet(Bouncers.OnFloor(Floor), 4),
-            new SpawnSet(Staplers.OnFloor(Floor), 4)
+            new SpawnSet(Staplers.OnFloor(Floor), 4),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "repossession_yard_camp_wardrobe_lane",

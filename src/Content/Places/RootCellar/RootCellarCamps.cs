@@ -17,7 +17,8 @@ static class RootCellarCamps
             z: 25,
             radius: 10,
             new SpawnSet(Nibs.OnFloor(Floor), 5),
-            new SpawnSet(Damps.OnFloor(Floor), 2)
+            new SpawnSet(Damps.OnFloor(Floor), 2),
+            NightStaff.OnFloor(Floor)
         );
         cave.Camp(
             "root_cellar_camp_guard",

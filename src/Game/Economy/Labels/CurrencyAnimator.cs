@@ -33,7 +33,7 @@ public static class CurrencyAnimator
         label.Animate(balance, balance + amount);
         var bar = TopBarView.Instance!;
         bar.Flight.Fly(
-            IconOf(node),
+            FindIcon(node.Icon),
             IconsFor(amount),
             from ?? bar.Rect.Middle,
             label.IconPoint.Rect,
@@ -71,7 +71,7 @@ public static class CurrencyAnimator
         Pulse(label.IconPoint);
         var bar = TopBarView.Instance!;
         bar.Flight.Fly(
-            IconOf(node),
+            FindIcon(node.Icon),
             Math.Min(IconsFor(amount), mostIcons),
             label.IconPoint.Rect.Middle,
             to ?? bar.Rect.Middle,
@@ -91,7 +91,8 @@ public static class CurrencyAnimator
     // A handful is shown one by one; more of them would only be a cloud.
     private static int IconsFor(int amount) => Math.Min(amount, MostIcons);
 
-    private static Sprite IconOf(CurrencyNode node) => Canvases.Current.Icons?.Find(node.Icon) ?? NoIcon;
+    /// <summary>Nothing to be seen for a name that no icon has.</summary>
+    internal static Sprite FindIcon(string name) => Canvases.Current.Icons?.Find(name) ?? NoIcon;
 
     private static void Pulse(GameObject icon)
     {

@@ -1,3 +1,5 @@
+using Torvik.HardMode;
+
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>So many enemies of one kind.</summary>
@@ -5,7 +7,10 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
 {
     public EnemyTemplate Template => template;
 
-    public int Amount => amount;
+    /// <summary>Nobody of them comes at the normal level.</summary>
+    public bool IsForHardMode { get; init; }
+
+    public int Amount => IsForHardMode && HardModeController.Level == 0 ? 0 : amount;
 
     /// <summary>How many of them are still to come.</summary>
     public int AmountLeft { get; private set; }
@@ -13,12 +18,15 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
     /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
     public void Prepare()
     {
+        if (Amount == 0)
+            return;
+
         var first = Pools.Get<Enemy>(template.Pool);
         first.ReturnToPool();
         Pools.TryReturn(template.Pool, first);
     }
 
-    public void Restart() => AmountLeft = amount;
+    public void Restart() => AmountLeft = Amount;
 
     /// <summary>Nobody else of them comes.</summary>
     public void Clear() => AmountLeft = 0;

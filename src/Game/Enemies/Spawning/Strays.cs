@@ -18,7 +18,6 @@ internal sealed class Strays(Action<Vector3> showEffect)
     private const float Distance = 7;
 
     private readonly Dictionary<Enemy, float> _idleSeconds = new(32);
-    private readonly NavPath _path = new();
     private float _timeToLook;
 
     /// <summary>To be called in each frame of a fight.</summary>
@@ -55,8 +54,9 @@ internal sealed class Strays(Action<Vector3> showEffect)
         if (!Game.Current.Navigation.Sample(place, Enemy.BesideGround, out var ground))
         {
             showEffect(place);
-            enemy.Agent.CalculatePath(place, _path);
-            ground = _path.Corners.Count > 0 ? _path.Corners[^1] : enemy.Transform.Position;
+            // The last ground is where the player was thrown off it, so it is near.
+            if (player.NavMeshPosition?.TryFind(out ground) != true)
+                ground = enemy.Transform.Position;
             player.Warp(ground);
         }
         showEffect(enemy.Transform.Position);

@@ -36,6 +36,9 @@ public sealed class HazardArea : Component
     /// <summary>With which it drifts after the player, in world units a second.</summary>
     public float Speed { get; init; }
 
+    /// <summary>It has not begun to go.</summary>
+    public bool Covers(Vector3 place) => Enabled && Vectors.FlatDistance(Transform.Position, place) <= Radius;
+
     public void Begin(HitInfo blow)
     {
         _hit = blow with { Amount = (int)MathF.Ceiling(blow.Amount * Damage), KnockBack = 0, Mercy = 0 };

@@ -47,6 +47,14 @@ public sealed class BuildingFund : Component
         Write();
     }
 
+    /// <summary>The price may have fallen below what has been paid.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Missing == 0 && !Building.IsBuilt)
+            Building.Build();
+    }
+
     protected override void OnFrame()
     {
         _untilNext -= Time.Delta;

@@ -1,0 +1,68 @@
+using Torvik.Combat.Forces;
+using Torvik.Enemies.Attacks;
+using Torvik.Hero;
+
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Ties up whoever stays in the <see cref="HazardArea"/> beside it. A violet mark fills meanwhile: whoever leaves before it
+/// is full is free. It catches somebody once.
+/// </summary>
+public sealed class StunEffect : Component
+{
+    private HazardArea _area = null!;
+    private AttackField? _mark;
+    private float _heldSeconds;
+    private bool _isUsed;
+
+    /// <summary>That one has to leave.</summary>
+    public float Warning { get; init; } = 1.6f;
+
+    /// <summary>Seconds for which one is tied up.</summary>
+    public float Duration { get; init; } = 1.2f;
+
+    public Signal OnCaught { get; } = [];
+
+    protected override void OnCreate() => _area = Need<HazardArea>();
+
+    protected override void OnEnable() => (_heldSeconds, _isUsed) = (0, false);
+
+    protected override void OnDisable() => StopStun();
+
+    protected override void OnFrame()
+    {
+        var player = PlayerFacade.Instance;
+        if (_isUsed || player is null or { Health.IsDead: true } || !_area.Covers(player.Transform.Position))
+        {
+            StopStun();
+            return;
+        }
+        _mark ??= ShowMark();
+        _heldSeconds += Time.Delta;
+        _mark.Filled = Math.Min(1, _heldSeconds / Warning);
+        if (_heldSeconds >= Warning)
+            StartStun(player);
+    }
+
+    private AttackField ShowMark()
+    {
+        var mark = AttackField.Show(this, AttackShape.Circle(_area.Radius), Transform.Position);
+        mark.IsHold = true;
+        return mark;
+    }
+
+    private void StartStun(PlayerFacade player)
+    {
+        _isUsed = true;
+        StunUtility.Stun(player.GameObject, Duration);
+        OnCaught.Raise();
+    }
+
+    /// <summary>Whoever has left in time has nothing to fear from it until he comes back.</summary>
+    private void StopStun()
+    {
+        _heldSeconds = 0;
+        _mark?.HideFor(this);
+        _mark = null;
+    }
+}

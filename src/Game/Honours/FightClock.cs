@@ -1,0 +1,35 @@
+using Torvik.Combat;
+using Velmora.Leaderboards;
+
+namespace Torvik.Honours;
+
+/// <summary>Measures how long somebody stands after the first hit. Whoever heals fully meanwhile starts anew.</summary>
+public sealed class FightClock : Component
+{
+    private IHealth _health = null!;
+    private float _seconds;
+
+    public required LeaderboardDefinition Board { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _health = Get<IHealth>()!;
+        _health.Died += OnDied;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _health.Died -= OnDied;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _seconds = _health.IsFull ? 0 : _seconds + Time.Delta;
+    }
+
+    private void OnDied(IHealth health) =>
+        LeaderboardsManager.Instance.ReportScore(Board, Math.Max(1, (int)MathF.Ceiling(_seconds)));
+}

@@ -1,0 +1,20 @@
+namespace Torvik.Projectiles;
+
+/// <summary>Hides what was seen of it, and goes back into its pool once the last sparks are out.</summary>
+public sealed class VanishStep : Component, IProjectileFireComponent, IProjectileHitComponent
+{
+    private const float SecondsOfSparks = .8f;
+
+    public required PoolData Pool { get; init; }
+
+    /// <summary>What is seen of it while it flies.</summary>
+    public required GameObject Body { get; init; }
+
+    public void OnFire() => Body.Active = true;
+
+    public void OnHit()
+    {
+        Body.Active = false;
+        Later(SecondsOfSparks, () => Pools.TryReturn(Pool, GameObject));
+    }
+}
