@@ -4,7 +4,7 @@ using Torvik.Hero;
 
 namespace Bench.Play;
 
-/// <summary>The real game on Low where most is to be seen, while the digger walks and mines. Needs a screen.</summary>
+/// <summary>The real game on Low where most is to be seen, while the digger walks and mines. "FullPlaces drains" plays one floor. Needs a screen.</summary>
 internal sealed class FullPlaces : Section
 {
     private const int Frames = 240;
@@ -16,12 +16,13 @@ internal sealed class FullPlaces : Section
 
     public override void Run(Game game)
     {
+        var wanted = Environment.GetCommandLineArgs().ElementAtOrDefault(2) ?? "";
         using var played = new PlayedGame(game);
         // A new player is in the first cave already, so it comes last.
         for (var i = CaveList.All.List.Count - 1; i >= 0; i--)
         {
             var cave = CaveList.All.List[i];
-            if (!cave.IsBuilt)
+            if (!cave.IsBuilt || !cave.Id.Contains(wanted, StringComparison.Ordinal))
                 continue;
             var (whole, longest) = played.Enter(cave);
             Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");

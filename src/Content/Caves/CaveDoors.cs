@@ -9,6 +9,7 @@ using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Offers;
 using Torvik.Places;
+using Torvik.Portals;
 using Torvik.Town;
 using Torvik.Travel;
 
@@ -303,7 +304,8 @@ public static class CaveDoors
         new("Way home")
         {
             new MeshRenderer { Model = TownProps.Portal },
-            Whirl(),
+            Outlook(),
+            Veil(),
             new SphereCollider { Radius = PortalRadius, IsTrigger = true },
             new UiTrigger
             {
@@ -313,6 +315,42 @@ public static class CaveDoors
             Guide.Portal,
             Guide.WayOut,
         };
+
+    /// <summary>The town, small and bright in the dark.</summary>
+    private static GameObject Outlook()
+    {
+        const float Shrinks = 6;
+
+        var pane = new MeshRenderer { Model = TownProps.PortalPane, CastsShadow = false };
+        return new GameObject("Outlook", at: TownProps.PortalLightPlace)
+        {
+            pane,
+            new GameObject("Eye in town")
+            {
+                new Camera
+                {
+                    Look = SceneLook.Town with { HasFog = false, Vignette = 0 },
+                    Background = Color.Hex(0x9CC05A),
+                },
+                new PortalScript
+                {
+                    Portal2 = pane,
+                    Radius = TownProps.PortalRadius,
+                    Shrinks = Shrinks,
+                },
+            },
+        };
+    }
+
+    /// <summary>The light of a portal that lets one see through.</summary>
+    private static GameObject Veil()
+    {
+        const float Density = .22f;
+
+        var light = Whirl();
+        light.Need<MeshRenderer>().Surface = new() { Color = Color.White.WithAlpha(Density) };
+        return light;
+    }
 
     /// <summary>The light in a portal that works.</summary>
     public static GameObject Whirl() =>

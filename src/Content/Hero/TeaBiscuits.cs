@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Places;
 using static Kits.Shape;
@@ -12,6 +13,7 @@ public static class TeaBiscuits
 {
     private static readonly Color Shine = Color.Hex(0xFFB8C8);
 
+    public static Model PlateModel { get; } = Modeller.Make(BuildPlate, Shading.Part);
     public static Model BiscuitModel { get; } = Modeller.Make(BuildBiscuit, Shading.Part);
 
     public static PoolData Biscuits => Assets.Asset<PoolData>(static pool => pool.Reference = TeaBiscuit);
@@ -40,6 +42,27 @@ public static class TeaBiscuits
                 new Halo { Radius = 1.1f, Color = Shine },
             },
         };
+    }
+
+    /// <summary>Somebody keeps putting biscuits on it.</summary>
+    /// <param name="key">Unique in the game: the time of the next one is saved under it.</param>
+    internal static GameObject Plate(string key) =>
+        new("Plate")
+        {
+            new MeshRenderer { Model = PlateModel },
+            new ContactShade { Radius = .7f },
+            new CollectableDropper { CollectableAsset = Biscuits, DropAsChild = true },
+            new DelayedCollectableSpawner { DataKey = key },
+        };
+
+    /// <summary>On a stool with a cloth.</summary>
+    private static Geometry BuildPlate()
+    {
+        var stool = Lathe(9, Paints.Wood, (.24f, 0), (.16f, .1f), (.13f, .3f));
+        stool.Add(Lathe(10, Color.Hex(0xF3E6D0), (.36f, .26f), (.34f, .36f), (0, .37f)).Jitter(.05f));
+        return stool.Add(
+            Lathe(12, Color.Hex(0x8FB8E8), (.12f, .37f), (.26f, .42f), (.24f, .42f), (.1f, .39f)).Gloss(.8f)
+        );
     }
 
     /// <summary>Two rounds with jam between them, and a heart of it on top.</summary>

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
@@ -39,6 +40,7 @@ public static class Bridges
     public static void PaidBridge(this CaveBuilder cave, string name, int floor, float x, float z, float facing = 0)
     {
         var bridge = Build(name, floor, facing);
+        bridge.Add(Outlook($"{name}_outlook", bridge.Need<Bridge>(), facing));
         cave.Stand(bridge, x, z, facing: facing);
         foreach (var along in (float[])[-Half, 0, Half, Half + 2.6f])
         {
@@ -90,6 +92,28 @@ public static class Bridges
                 new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("coin")) }.As(out var marker),
                 new BridgeIcon { Marker = marker },
             },
+        };
+    }
+
+    /// <summary>Over the other bank, as the game always looks.</summary>
+    private static GameObject Outlook(string name, Bridge bridge, float facing)
+    {
+        const float Beyond = 15;
+        const float Near = 6;
+
+        return new(name)
+        {
+            new GameObject("Beyond", at: new(0, 0, -Beyond), turn: new(0, facing - 180, 0))
+            {
+                CloseUp.Make(new(0, 22, -20), new(0, 1, 0), out var moment, seconds: 2.6f),
+            },
+            new SphereCollider
+            {
+                Centre = new(0, 0, Half + 2),
+                Radius = Near,
+                IsTrigger = true,
+            },
+            new BridgeCutscene { Bridge = bridge, Moment = moment },
         };
     }
 

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
@@ -59,6 +60,46 @@ public static class ChunkPrizes
 
     /// <summary>A key of the Vault.</summary>
     public static GameObject LooseEgg() => Pickup(Prizes.NestEgg, trigger => Money(trigger, Currencies.NestEggs, 1));
+
+    /// <summary>A free level for the pickaxe.</summary>
+    public static GameObject LooseWhetstone() =>
+        Pickup(
+            Prizes.Whetstone,
+            static trigger => new UpgradeCollectable { Trigger = trigger, UpgradeNode = Upgrades.Pickaxe }
+        );
+
+    /// <summary>Lets the player dig further for a while.</summary>
+    public static GameObject GoldenPickaxe() =>
+        Pickup(Prizes.GoldenPickaxe, static trigger => new SuperPickaxeBonus { Trigger = trigger });
+
+    /// <summary>Somebody values all rocks round it anew.</summary>
+    /// <param name="ore">What they are from then on.</param>
+    public static GameObject Revaluation(RockSettings ore)
+    {
+        const float Reach = 10;
+
+        var rings = new SpreadingRings
+        {
+            Reach = Reach,
+            Duration = .9f,
+            Color = ore.Color,
+        };
+        var wave = new GameObject("Wave", at: new(0, -1, 0), active: false) { rings };
+        var stamp = Pickup(
+            Prizes.Stamp,
+            trigger => new ChangeOreInAreaPickup
+            {
+                Trigger = trigger,
+                NewRockSettings = ore,
+                TargetChangeAreaRadius = Reach,
+                // The wave goes with it.
+                VanishDelay = 1,
+                OnSpread = { () => wave.Active = true, static () => CameraRig.Main?.Shake(1.4f, .4f) },
+            }
+        );
+        stamp.Add(wave);
+        return stamp;
+    }
 
     private static GameObject Pickup(Model model, Func<Collider, GenericCollectable> make)
     {

@@ -10,6 +10,8 @@ namespace Torvik.Content.Places;
 /// <summary>Builds a floor of Mount Arrears: the rock round its plan, its ground and its light; the rest is furnishing.</summary>
 public sealed class CaveBuilder : PlaceBuilder
 {
+    const int WaypointsBetweenBiscuits = 3;
+
     readonly CaveStone _stone;
     int _waypoints;
     readonly GameObject _rock = new("Rock");
@@ -85,6 +87,15 @@ public sealed class CaveBuilder : PlaceBuilder
         Keep(x, z - 1.4f, 3.2f);
         if (_waypoints == 1)
             AddTurbo(x + 2.3f, z - 2.2f);
+        else if (_waypoints % WaypointsBetweenBiscuits == 0)
+            AddBiscuits(x - 2.3f, z - 2.2f);
+    }
+
+    private void AddBiscuits(float x, float z)
+    {
+        var plate = TeaBiscuits.Plate($"{Root.Name}_biscuits_{_waypoints}");
+        plate.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(plate);
     }
 
     private void AddTurbo(float x, float z)

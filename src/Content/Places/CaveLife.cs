@@ -37,6 +37,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
     readonly List<Vector3> _middles = [];
     readonly Finds _finds = new(id, place, floor);
+    Vector2? _beyondBridge;
     int _chunks;
     int _keepsakes;
     int _step;
@@ -70,7 +71,9 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             chunk.Need<RocksChunkBase>().Dress = Dress[_chunks % Dress.Count];
         if (!inAnyOrder && !isAside)
             _step = _chunks;
-        if (!isAside)
+        if (isAside)
+            _beyondBridge ??= new(x, z);
+        else
         {
             var innermost = patch.Places.MinBy(static rock => rock.LengthSquared());
             _middles.Add(at + new Vector3(innermost.X, 0, innermost.Y));
@@ -130,6 +133,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         place.Root.Add(new CaveModel { DataKey = id });
         if (floor > 0)
             _finds.LayFirstVein(entrance);
+        if (_beyondBridge is { } rich)
+            _finds.LayBehindBridge(rich);
         // Rocks are saved by their order.
         foreach (var vein in _finds.Veins)
             _rocks.Add(vein);

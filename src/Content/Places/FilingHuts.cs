@@ -1,6 +1,8 @@
 using Oskel;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Buildings;
@@ -23,7 +25,9 @@ public static class FilingHuts
     /// <param name="camp">It is not won while the hut stands.</param>
     public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, SpawnSet staff)
     {
-        var hut = Hut(staff);
+        var hut = Hut(staff, out var building);
+        hut.Add(Find(out var find));
+        building.OnFallen.Add(() => find.Drop());
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
         camp.Add(hut);
@@ -31,7 +35,21 @@ public static class FilingHuts
         cave.Keep(x, z, 3);
     }
 
-    private static GameObject Hut(SpawnSet staff) =>
+    /// <summary>What was filed there.</summary>
+    private static GameObject Find(out RandomCollectableDropper find) =>
+        new("Find", at: new(0, 0, -1.6f))
+        {
+            (
+                find = new RandomCollectableDropper
+                {
+                    Cards = CardPacks.Cellars,
+                    CollectableAsset = LooseCards.Pool,
+                    DestroyDropOnDestroy = true,
+                }
+            ),
+        };
+
+    private static GameObject Hut(SpawnSet staff, out EnemyBuilding building) =>
         new("Filing Hut", layer: WorldLayers.Enemies)
         {
             new BoxCollider { Size = new(4, 3.6f, 3.4f), Centre = new(0, 1.8f, 0) },
@@ -71,13 +89,15 @@ public static class FilingHuts
                     SpawnEffectPool = StaffArrival.Pool,
                 },
             },
-            new EnemyBuilding
-            {
-                PlayerDetector = near,
-                FloorLight = glow,
-                HitParticle = papers,
-                OnFallen = { crash.PlaySound, static () => CameraRig.Main?.Shake(2, .4f) },
-            },
+            (
+                building = new EnemyBuilding
+                {
+                    PlayerDetector = near,
+                    FloorLight = glow,
+                    HitParticle = papers,
+                    OnFallen = { crash.PlaySound, static () => CameraRig.Main?.Shake(2, .4f) },
+                }
+            ),
         };
 
     private static GameObject Near(out PlayerDetector detector) =>

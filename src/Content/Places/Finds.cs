@@ -1,6 +1,7 @@
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Enemies.Zones;
+using Torvik.Mining;
 
 namespace Torvik.Content.Places;
 
@@ -50,7 +51,7 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
         }
     }
 
-    /// <summary>In every third heap a notice, dynamite, a purse or a cup of tea, in turn. The rocks are to grow round it.</summary>
+    /// <summary>In every third heap a notice, dynamite, a purse or a surprise, in turn. The rocks are to grow round it.</summary>
     public void LayInto(Vector2 heap)
     {
         const float Nearest = 5.5f;
@@ -78,26 +79,53 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
                 cave.LoosePrize($"purse_{number}", ChunkPrizes.LooseGems(GemsInPurse), place);
                 break;
             default:
+                LaySurprise(number, place);
+                break;
+        }
+    }
+
+    /// <summary>On each floor the next of three comes first.</summary>
+    void LaySurprise(int number, Vector2 place)
+    {
+        const int Kinds = 3;
+
+        switch ((number / 4 + floor) % Kinds)
+        {
+            case 0:
+                cave.LoosePrize($"revaluation_{number}", ChunkPrizes.Revaluation(Dearest), place);
+                break;
+            case 1:
+                cave.LoosePrize($"golden_pickaxe_{number}", ChunkPrizes.GoldenPickaxe(), place);
+                break;
+            default:
                 cave.LoosePrize($"tea_{number}", ChunkPrizes.LooseTea(), place);
                 break;
         }
     }
 
+    /// <summary>On the lower floors somebody has hidden his whetstone where not everybody gets.</summary>
+    public void LayBehindBridge(Vector2 heap)
+    {
+        const int HighestFloor = 5;
+        const float Farthest = 16;
+
+        if (floor > HighestFloor)
+            return;
+
+        foreach (var spot in FindSpots(heap, nearest: 2, Farthest, room: .5f).Take(1))
+            cave.LoosePrize($"{id}_whetstone", ChunkPrizes.LooseWhetstone(), spot);
+    }
+
+    RockSettings Dearest => OreSettings.All[floor + 2];
+
     RockPatch GrowVein(Vector2 middle) => new(cave, middle, RocksInVein, seed: _veins.Count);
 
     void Lay(Vector2 middle, RockPatch patch)
     {
-        const int Dearest = 2;
         const float RockRoom = 1.2f;
 
         var name = $"{id}_vein_{_veins.Count + 1}";
-        var vein = RockFields.Chunk(
-            name,
-            OreSettings.All[floor + Dearest],
-            patch.MakeRows(),
-            centre: default,
-            cave.OnGround(middle)
-        );
+        var vein = RockFields.Chunk(name, Dearest, patch.MakeRows(), centre: default, cave.OnGround(middle));
         vein.Transform.LocalAngles = patch.Angles;
         _veins.Add(vein);
         foreach (var rock in patch.Places)

@@ -39,6 +39,8 @@ static class TownPlan
             .Room(0, 0, 27)
             .Room(26, -3, 17)
             .Room(15, -20, 13)
+            // Round the tavern.
+            .Room(31, -20.5f, 4.6f)
             .Room(-23, 6, 14)
             .Cut(6.6f, BrookWay)
             .Ramp(3.7f, new(-17.7f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))

@@ -9,6 +9,7 @@ using Torvik.Lighting;
 using Torvik.Music;
 using Torvik.Offers;
 using Torvik.Places;
+using Torvik.Portals;
 using Torvik.Quests;
 using Torvik.Town;
 using Torvik.Travel;
@@ -30,6 +31,9 @@ public static class TownLife
 
     /// <summary>Before the portal on the square.</summary>
     public static readonly Vector3 Home = new(.6f, 0, -6.2f);
+
+    /// <summary>The lime tree, with roofs and the brook behind it.</summary>
+    private static readonly Vector3 SeenFromAfar = new(-9, 1.5f, 15);
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
@@ -105,6 +109,7 @@ public static class TownLife
         new("Square")
         {
             new TownModel(),
+            new GameObject("Seen from afar", at: SeenFromAfar) { new CityPosition() },
             new GameObject("Open air", at: new(0, 5, -15))
             {
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },

@@ -2,16 +2,15 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The graphics card's copy of the level's light grid.</summary>
+/// <summary>The graphics card's copies of the levels' light grids: of the one that is seen, and of one seen through a portal.</summary>
 internal sealed class GridTextures : IDisposable
 {
     private readonly uint _noLight = Textures.Load([0, 0, 0, 255], 1, 1);
     private readonly uint _up = Textures.Load([128, 255, 128, 255], 1, 1);
-    private uint _light;
-    private uint _direction;
-    private int _cells;
-    private LightGrid? _grid;
-    private int _version;
+
+    /// <summary>The one used last comes first.</summary>
+    private readonly Copy[] _copies = [new(), new()];
+    private bool _hasGrid;
 
     /// <summary>Where it lies in the mirrored world: origin x, z, and 1 by its signed size.</summary>
     public Vector4 Area { get; private set; }
@@ -21,60 +20,74 @@ internal sealed class GridTextures : IDisposable
     {
         Area = default;
         Floor = 0;
+        _hasGrid = grid is not null;
         if (grid is null)
-        {
-            _grid = null;
             return;
-        }
 
         grid.Update();
         Area = new(-grid.Origin.X, grid.Origin.Z, -1 / grid.Size, 1 / grid.Size);
         Floor = grid.Origin.Y;
-        if (_grid == grid && _version == grid.Version)
-            return;
-
-        _grid = grid;
-        _version = grid.Version;
-        Upload(grid);
+        if (!_copies[0].IsOf(grid))
+            Array.Reverse(_copies);
+        _copies[0].Take(grid);
     }
 
     public void Use(Shader shader)
     {
         shader.Set("uGridArea", Area);
         shader.Set("uFloor", Floor);
-        shader.SetTexture("uGridLight", 1, _grid is null ? _noLight : _light);
-        shader.SetTexture("uGridDirection", 2, _grid is null ? _up : _direction);
+        shader.SetTexture("uGridLight", 1, _hasGrid ? _copies[0].Light : _noLight);
+        shader.SetTexture("uGridDirection", 2, _hasGrid ? _copies[0].Direction : _up);
     }
 
     public void Dispose()
     {
-        Free();
+        foreach (var copy in _copies)
+            copy.Free();
         Rlgl.UnloadTexture(_noLight);
         Rlgl.UnloadTexture(_up);
     }
 
-    private void Upload(LightGrid grid)
+    private sealed class Copy
     {
-        if (_cells == grid.Cells)
+        private int _cells;
+        private int _version;
+
+        /// <summary>Tells which grid it was, without keeping the whole place in memory once that is gone.</summary>
+        private byte[]? _bytes;
+
+        public uint Light { get; private set; }
+        public uint Direction { get; private set; }
+
+        public bool IsOf(LightGrid grid) => _bytes == grid.LightBytes;
+
+        public void Take(LightGrid grid)
         {
-            Textures.Update(_light, grid.LightBytes, _cells, _cells);
-            Textures.Update(_direction, grid.DirectionBytes, _cells, _cells);
-            return;
+            if (IsOf(grid) && _version == grid.Version)
+                return;
+
+            (_bytes, _version) = (grid.LightBytes, grid.Version);
+            if (_cells == grid.Cells)
+            {
+                Textures.Update(Light, grid.LightBytes, _cells, _cells);
+                Textures.Update(Direction, grid.DirectionBytes, _cells, _cells);
+                return;
+            }
+
+            Free();
+            _cells = grid.Cells;
+            Light = Textures.Load(grid.LightBytes, _cells, _cells);
+            Direction = Textures.Load(grid.DirectionBytes, _cells, _cells);
         }
 
-        Free();
-        _cells = grid.Cells;
-        _light = Textures.Load(grid.LightBytes, _cells, _cells);
-        _direction = Textures.Load(grid.DirectionBytes, _cells, _cells);
-    }
+        public void Free()
+        {
+            if (_cells == 0)
+                return;
 
-    private void Free()
-    {
-        if (_cells == 0)
-            return;
-
-        Rlgl.UnloadTexture(_light);
-        Rlgl.UnloadTexture(_direction);
-        _cells = 0;
+            Rlgl.UnloadTexture(Light);
+            Rlgl.UnloadTexture(Direction);
+            _cells = 0;
+        }
     }
 }

@@ -12,6 +12,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         ObjectFeature.Skinned | ObjectFeature.Faded,
         ObjectFeature.Skinned | ObjectFeature.OwnSurface,
         ObjectFeature.Skinned | ObjectFeature.OwnSurface | ObjectFeature.Faded,
+        ObjectFeature.OwnSurface | ObjectFeature.Outlook,
     ];
 
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
@@ -164,6 +165,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             features |= ObjectFeature.Faded;
         if (item.Renderer.Surface is { IsPlain: false })
             features |= ObjectFeature.OwnSurface;
+        if (item.Renderer.Surface?.Outlook is { Camera.Target.Handle: > 0 })
+            features |= ObjectFeature.Outlook;
         return features;
     }
 
@@ -203,6 +206,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             UseJoints(shader, (SkinnedRenderer)item.Renderer);
         if (features.HasFlag(ObjectFeature.OwnSurface))
             SurfaceInputs.Set(shader, item.Renderer.Surface!, ShaderTime);
+        if (features.HasFlag(ObjectFeature.Outlook))
+            SurfaceInputs.Set(shader, item.Renderer.Surface!.Outlook!);
         return shader;
     }
 

@@ -16,6 +16,7 @@ internal enum ObjectFeature
     Coverage = 256,
     FourLights = 512,
     EightLights = 1024,
+    Outlook = 2048,
 }
 
 /// <summary>The object shader in all its variants. Loops over lights need a fixed end, or software drawing gets slow.</summary>
@@ -32,6 +33,7 @@ internal sealed class ObjectShaders(ShaderLibrary library)
         (ObjectFeature.DepthOnly, "DEPTH_ONLY"),
         (ObjectFeature.Outline, "OUTLINE"),
         (ObjectFeature.Coverage, "COVERAGE"),
+        (ObjectFeature.Outlook, "OUTLOOK"),
     ];
 
     private readonly Dictionary<int, Shader> _variants = [];

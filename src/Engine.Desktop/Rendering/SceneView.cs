@@ -35,12 +35,18 @@ internal sealed class SceneView
 
         var forward = Vector3.Transform(Vector3.UnitZ, Turn);
         Focus = FindFocus(forward);
-        var eye = Mirror.Point(Eye);
-        var up = Mirror.Point(Vector3.Transform(Vector3.UnitY, Turn));
-        var view = Matrix4x4.CreateLookAt(eye, eye + Mirror.Point(forward), up);
-        Projection = view * Lens(camera, aspect);
+        Projection = ProjectionOf(camera, aspect);
         EngineProjection = Mirror.Matrix * Projection;
         Volume = new(EngineProjection);
+    }
+
+    /// <summary>From the mirrored world to the camera's picture.</summary>
+    public static Matrix4x4 ProjectionOf(Camera camera, float aspect)
+    {
+        var eye = Mirror.Point(camera.Transform.Position);
+        var forward = Mirror.Point(Vector3.Transform(Vector3.UnitZ, camera.Transform.Rotation));
+        var up = Mirror.Point(Vector3.Transform(Vector3.UnitY, camera.Transform.Rotation));
+        return Matrix4x4.CreateLookAt(eye, eye + forward, up) * Lens(camera, aspect);
     }
 
     /// <summary>Looks along the sun's rays at everything within a radius of a point.</summary>

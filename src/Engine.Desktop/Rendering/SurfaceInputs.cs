@@ -20,4 +20,15 @@ internal static class SurfaceInputs
         shader.Set("uFlow", new Vector4(offset, 1 / Math.Max(.01f, surface.FlowSize), surface.FlowStrength));
         shader.Set("uFlowColor", surface.Flow.Rgb * surface.Flow.Rgb);
     }
+
+    public static void Set(Shader shader, Outlook outlook)
+    {
+        const int Slot = 4; // after the light's and the shadows'
+
+        var picture = outlook.Camera.Target!;
+        var aspect = picture.Width / (float)picture.Height;
+        var way = Mirror.Matrix * outlook.Way * Mirror.Matrix;
+        shader.Set("uOutlook", way * SceneView.ProjectionOf(outlook.Camera, aspect));
+        shader.SetTexture("uOutlookPicture", Slot, picture.Handle);
+    }
 }

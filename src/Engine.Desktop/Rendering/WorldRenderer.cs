@@ -145,7 +145,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         camera.TellDrawing();
         _view.Set(camera, pixels.X / pixels.Y);
         _lights.Choose(_view, look.Exposure);
-        parts.Grid.Set(camera.Look is null ? LightGrid.Under(_view.Focus) : null);
+        parts.Grid.Set(LightGrid.Under(_view.Focus));
         var shadows = parts.Shadows;
         shadows?.Aim(_view, look);
         parts.Content.Collect(_view, shadows?.Sun);

@@ -7,6 +7,9 @@ public sealed class Dolly(CameraPath path) : CameraBody
 
     public CameraPath Path { get; set; } = path;
 
+    /// <summary>From where the path's points are seen, such as the place that it leads through; null is the world.</summary>
+    public Transform? Ground { get; set; }
+
     /// <summary>World units along the path.</summary>
     public float Distance { get; set; }
 
@@ -25,8 +28,10 @@ public sealed class Dolly(CameraPath path) : CameraBody
 
     public override void Place(VirtualCamera camera, ref View view, in CameraMoment moment)
     {
+        var ground = Ground.OrNull();
         if (Nearest && camera.Follow.Exists())
-            Distance = Path.Nearest(camera.Follow.Position);
-        view.At = Path.At(_lag.Follow(new(Distance), new(Damping), moment).X);
+            Distance = Path.Nearest(ground?.ToLocalPoint(camera.Follow.Position) ?? camera.Follow.Position);
+        var place = Path.At(_lag.Follow(new(Distance), new(Damping), moment).X);
+        view.At = ground?.ToWorldPoint(place) ?? place;
     }
 }

@@ -35,6 +35,9 @@ public sealed class Surface
     /// <summary>Offset per second, for a flow that runs by itself.</summary>
     public Vector2 FlowSpeed { get; set; }
 
+    /// <summary>Another place that is seen in the surface as through a window; null is the surface itself.</summary>
+    public Outlook? Outlook { get; set; }
+
     public bool IsTransparent => Color.A < .999f;
 
     /// <summary>True when nothing but an outline is set, so that the object itself can be drawn with all others.</summary>
@@ -42,5 +45,6 @@ public sealed class Surface
         Color == Color.White
         && Dissolve <= 0
         && FlowStrength <= 0
+        && Outlook is null
         && (Emission == Color.Black || EmissionStrength <= 0);
 }

@@ -2,10 +2,26 @@ using Torvik.Items;
 
 namespace Torvik.Collectables;
 
-/// <summary>Cards of a piece of equipment.</summary>
+/// <summary>Cards of a piece of equipment, which shows its picture and shines in the colour of its rarity.</summary>
 public sealed class InventoryItemCollectable : GenericCollectable
 {
-    public InventoryItem? InvItem { get; set; }
+    [Runtime]
+    public InventoryItem? InvItem
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null)
+                return;
+
+            Picture.Sprite = Canvases.Current.Icons?.Find(value.Icon);
+            Shine.Color = value.Upgrades.CostTable.ThemeColor;
+        }
+    }
+
+    public required SpriteRenderer Picture { get; init; }
+    public required Halo Shine { get; init; }
 
     public int CardsToAdd { get; set; } = 1;
 

@@ -32,6 +32,10 @@ public sealed class OrePiano : Component
     /// <summary>Of the lowest key.</summary>
     public required OskelSoundSourceCompatibilityWrapper Note { get; init; }
 
+    /// <summary>After so many times of the tune its listeners have to do something.</summary>
+    public int TunesForApplause { get; init; } = 6;
+    public Signal OnApplause { get; } = [];
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -47,6 +51,8 @@ public sealed class OrePiano : Component
         _waiting--;
         _pause = SecondsBetween;
         Press(Tune[_next++ % Tune.Count]);
+        if (_next % (Tune.Count * TunesForApplause) == 0)
+            OnApplause.Raise();
     }
 
     private void Watch(PlayerFacade player)

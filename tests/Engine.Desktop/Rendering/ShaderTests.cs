@@ -18,6 +18,7 @@ public sealed class ShaderTests
         Skinned | Faded,
         OwnSurface,
         OwnSurface | Blended | Skinned,
+        OwnSurface | ObjectFeature.Outlook,
         OwnSurface | Faded | Coverage,
         DepthOnly,
         DepthOnly | Skinned | OwnSurface,

@@ -244,6 +244,28 @@ public sealed class WorldRendererTests : IDisposable
     [Theory]
     [InlineData(Quality.Low)]
     [InlineData(Quality.High)]
+    public void ASurfaceCanShowAnotherPlace(Quality quality)
+    {
+        var away = new Vector3(50, 0, 0);
+        var eye = new Camera { Target = new("Outlook", 64, 64), Look = Plain };
+        var picture = Take(
+            game => Display.Current.Quality = quality,
+            new GameObject("Left", away - Vector3.UnitX) { new MeshRenderer { Model = Shapes.Box(Green) } },
+            new GameObject("Eye", away - Vector3.UnitZ * 10) { eye },
+            Box(
+                0,
+                0,
+                new MeshRenderer { Surface = new() { Outlook = new(eye) { Way = Matrix4x4.CreateTranslation(away) } } }
+            )
+        );
+
+        Assert.True(IsGreen(At(picture, -.6f, 0)));
+        Assert.False(IsGreen(At(picture, .6f, 0)));
+    }
+
+    [Theory]
+    [InlineData(Quality.Low)]
+    [InlineData(Quality.High)]
     public void AWorldThatStandsStillIsDrawnAnewWhenTheCameraMoves(Quality quality)
     {
         var pictures = _booth.Take(

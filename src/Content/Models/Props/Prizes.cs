@@ -22,7 +22,65 @@ public static class Prizes
     public static Model Star { get; } = Modeller.Make(BuildStar, Shading.None);
     public static Model Tea { get; } = Modeller.Make(BuildTea, Shading.Part);
     public static Model NestEgg { get; } = Modeller.Make(BuildNestEgg, Shading.Part);
+
+    /// <summary>Sharpens a pickaxe for good.</summary>
+    public static Model Whetstone { get; } = Modeller.Make(BuildWhetstone, Shading.Part);
+    public static Model GoldenPickaxe { get; } = Modeller.Make(BuildGoldenPickaxe, Shading.Part);
+
+    /// <summary>The valuer's own: what it touches is worth more.</summary>
+    public static Model Stamp { get; } = Modeller.Make(BuildStamp, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
+
+    static Geometry BuildWhetstone()
+    {
+        var stone = Lathe(14, Color.Hex(0x9FB4C8), (.28f, -.07f), (.3f, -.04f), (.3f, .04f), (.28f, .07f))
+            .Turn(90, 0, 0);
+        stone.Add(Lathe(14, Color.Hex(0xC8D8E4), (.1f, -.085f), (.1f, .085f)).Turn(90, 0, 0));
+        stone.Add(Lathe(6, Paints.Gold, (.045f, -.2f), (.045f, .2f)).Turn(90, 0, 0).Gloss(.8f));
+        // Sparks that never go out.
+        for (var i = 0; i < 5; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(.5f + i * .32f);
+            stone.Add(
+                Lathe(4, Paints.Flame, (.03f, 0), (0, .13f)).Turn(0, 0, -26 * i).Glow(1),
+                sine * .33f,
+                cosine * .33f,
+                0
+            );
+        }
+        return stone.Glow(.12f);
+    }
+
+    static Geometry BuildGoldenPickaxe()
+    {
+        var gold = Color.Hex(0xFFC63A);
+        var pickaxe = Lathe(7, Color.Hex(0xC0542E), (.035f, -.36f), (.03f, .26f));
+        foreach (var side in (float[])[-1, 1])
+            pickaxe.Add(Lathe(4, gold, (.075f, 0), (.055f, .2f), (0, .38f)).Turn(0, 0, side * 104), 0, .27f, 0);
+        pickaxe.Add(Cube(.15f, .16f, .13f, gold.Times(1.1f), .02f), 0, .26f, 0);
+        return pickaxe.Gloss(1).Glow(.35f).Turn(0, 0, 24);
+    }
+
+    static Geometry BuildStamp()
+    {
+        var stamp = Cube(.46f, .12f, .3f, Paints.Wood, .03f).Move(0, -.2f, 0);
+        stamp.Add(Cube(.42f, .05f, .26f, Color.Hex(0xB06BFF), .01f).Glow(.8f), 0, -.285f, 0);
+        stamp.Add(
+            Lathe(
+                    9,
+                    Color.Hex(0xE2603F),
+                    (.06f, -.14f),
+                    (.05f, .02f),
+                    (.11f, .12f),
+                    (.12f, .2f),
+                    (.06f, .28f),
+                    (0, .29f)
+                )
+                .Smooth(40)
+                .Gloss(.8f)
+        );
+        return stamp.Add(Lathe(9, Paints.Gold, (.08f, -.14f), (.08f, -.09f)).Gloss(.9f)).Glow(.1f);
+    }
 
     static Geometry BuildNestEgg()
     {

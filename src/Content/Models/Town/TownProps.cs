@@ -37,6 +37,10 @@ public static class TownProps
 
     /// <summary>The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.</summary>
     public static Model PortalLight { get; } = Modeller.Make(BuildPortalLight, Shading.None);
+
+    /// <summary>What can be looked through, at the same place. Its radius is <see cref="PortalRadius"/> world units.</summary>
+    public static Model PortalPane { get; } = Modeller.Make(BuildPortalPane, Shading.None);
+    public static float PortalRadius { get; } = PaneRadius * WorldScale.UnitsPerMetre;
     public static Vector3 PortalLightPlace { get; } = WorldScale.ToObject(new(0, 1.55f, 0));
 
     /// <summary>An empty glass on its foot.</summary>
@@ -326,6 +330,24 @@ public static class TownProps
             portal.Add(stone.Move(0, 1.42f, 0).Turn(0, 0, (i - 6) * 24), 0, 1.55f, 0);
         }
         return portal;
+    }
+
+    const float PaneRadius = 1.26f;
+
+    static Geometry BuildPortalPane()
+    {
+        const int Sides = 18;
+
+        var pane = new Geometry();
+        for (var side = 0; side < Sides; side++)
+        {
+            var (sine, cosine) = MathF.SinCos(side * MathF.Tau / Sides);
+            pane.Points.Add(new(cosine * PaneRadius, sine * PaneRadius, 0));
+        }
+        int[] corners = [.. Enumerable.Range(0, Sides)];
+        pane.AddFace(Color.White, corners);
+        pane.AddFace(Color.White, [.. corners.Reverse()]);
+        return pane;
     }
 
     /// <summary>Three arms of a whirl.</summary>

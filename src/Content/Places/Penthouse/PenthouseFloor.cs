@@ -1,4 +1,7 @@
+using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Bosses;
+using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
@@ -6,6 +9,9 @@ using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Places;
 using static Torvik.Content.Places.PenthousePlan;
 
 namespace Torvik.Content.Places;
@@ -15,7 +21,17 @@ namespace Torvik.Content.Places;
 public static class PenthouseFloor
 {
     static readonly CaveStone Stone = CaveStones.Penthouse;
+    const int ExperienceOfStar = 30;
+
     static readonly Color Globe = Color.Hex(0xFFC07A);
+
+    static GraphicsSet Air =>
+        new()
+        {
+            PlayerLightSettings = PlayerInTown.LowLamp,
+            Vignette = true,
+            RenderSettingsData = PlaceLooks.Penthouse,
+        };
 
     public static GameObject PenthouseCave()
     {
@@ -116,13 +132,54 @@ public static class PenthouseFloor
     /// <summary>It plays what one mines. Its listeners cannot leave.</summary>
     static void FurnishMusicRoom(CaveBuilder cave)
     {
-        Stand(cave, PenthouseMachines.Piano(), Piano.X, Piano.Y + 4, room: 2.9f);
+        var piano = PenthouseMachines.Piano();
+        Stand(cave, piano, Piano.X, Piano.Y + 4, room: 2.9f);
         cave.Put(PenthouseWorks.PianoStool, Piano.X, Piano.Y - .4f, room: .7f);
+        var audience = new PlayerDetector();
         for (var i = 0; i < 5; i++)
-            cave.Put(Penthouse.PlasterClerk, Piano.X - 9.6f, Piano.Y - 6 + i * 2.2f, room: .6f, facing: 70 + i * 7);
+        {
+            var clerk = cave.Put(
+                Penthouse.PlasterClerk,
+                Piano.X - 9.6f,
+                Piano.Y - 6 + i * 2.2f,
+                room: .6f,
+                facing: 70 + i * 7
+            );
+            var look = new LookAtTarget { RotationSpeed = 1.2f + i * .4f };
+            clerk.Add(look);
+            audience.Detected.Add(() => look.SetTarget(PlayerFacade.Instance?.Transform));
+            audience.DetectionLost.Add(() => look.SetTarget(null));
+        }
+        cave.Root.Add(
+            new GameObject("Audience", at: cave.OnGround(Piano))
+            {
+                new BoxCollider { Size = new(26, 8, 26), IsTrigger = true },
+                audience,
+                Applause(out var stars),
+            }
+        );
+        piano.Need<OrePiano>().OnApplause.Add(() => stars.DropExp(ExperienceOfStar));
+        piano.Need<OrePiano>().OnApplause.Add(() => stars.DropExp(ExperienceOfStar));
         cave.Put(Penthouse.TopiaryHen, Piano.X + 9.4f, Piano.Y + 9.4f, room: 1, facing: -30);
         cave.Put(Penthouse.RoseUrn, Piano.X - 9.6f, Piano.Y + 9.6f, room: .9f);
         cave.Light(Piano.X, 4, Piano.Y - 1, Globe, 6, 13, flicker: 0);
+    }
+
+    /// <summary>The listeners cannot clap, so they throw what they have.</summary>
+    static GameObject Applause(out LevelCollectableDropper stars)
+    {
+        GameObject[] places =
+        [
+            new("Place", at: new(-3, 0, -3)),
+            new("Place", at: new(2, 0, -4.5f)),
+            new("Place", at: new(4, 0, -2)),
+        ];
+        stars = new LevelCollectableDropper
+        {
+            ObjectsPool = LooseStars.Pool,
+            DropPoints = [.. places.Select(static place => place.Transform)],
+        };
+        return new("Applause", at: new(-9.6f, 2, -1)) { stars, places[0], places[1], places[2] };
     }
 
     /// <summary>Where two sides of a terrace meet there is a view, or a hedge in it.</summary>
@@ -165,6 +222,49 @@ public static class PenthouseFloor
         cave.Put(Penthouse.DeckChair, 52, 72, room: .9f, facing: 30);
         Parasol(cave, 55, 66);
         cave.Home(56, 53);
+        cave.Root.Add(LastSteps(cave));
+    }
+
+    /// <summary>
+    /// The camera travels with whoever climbs the last steps, and sinks until the nest stands against the sky.
+    /// </summary>
+    static GameObject LastSteps(CaveBuilder cave)
+    {
+        const float Terrace = Rise * 2;
+        const float Arrival = 25;
+
+        // From the last step back to the terrace.
+        var way = new CameraPath(new(88, 19, 56), new(76, 22, 53), new(64, 27, 52));
+        var middle = new GameObject("Middle", at: new(Summit.X, Terrace, Summit.Y));
+        return new GameObject("Last steps")
+        {
+            middle,
+            new GameObject("Approach", at: new(60, Terrace + 2, 98))
+            {
+                new BoxCollider { Size = new(25, 14, 20), IsTrigger = true },
+                new CaveTrigger { Set = Air }.As(out var approach),
+            },
+            new GameObject("Camera")
+            {
+                new VirtualCamera
+                {
+                    Blend = 1.6f,
+                    // What lies further is lost in the haze.
+                    Far = 76,
+                    AimDamping = new(.5f),
+                    // The rest of the picture is the summit's.
+                    AimScreen = new(.22f, .3f),
+                    Body = new Dolly(way) { Ground = cave.Root.Transform, Damping = .8f },
+                },
+                new EighteenCaveCam
+                {
+                    Middle = middle.Transform,
+                    DepthOffset = Arrival,
+                    CurrentCaveTrigger = approach,
+                    CameraOffStates = [ScreenStates.Minimap, ScreenStates.Death, ScreenStates.Inventory],
+                },
+            },
+        };
     }
 
     /// <summary>In the gap between a terrace and the higher one east of it.</summary>

@@ -36,12 +36,30 @@ public static class PenthouseSky
         SeaAt
     );
 
+    /// <summary>Low in the north, where only eyes near the ground see it. It never sets.</summary>
+    static GameObject Sun() =>
+        new("Sun", new(PenthousePlan.Summit.X - 13, 18, PenthousePlan.Summit.Y + 26))
+        {
+            new Halo
+            {
+                Color = Color.Hex(0xFFDC8C),
+                Brightness = .55f,
+                Radius = 6.5f,
+            },
+            new Halo
+            {
+                Color = Color.Hex(0xFF9A4A),
+                Brightness = .24f,
+                Radius = 22,
+            },
+        };
+
     public static GameObject Clouds()
     {
         const float Spacing = 6;
         const float FromEdge = 1.4f;
 
-        var clouds = new GameObject("Clouds");
+        var clouds = new GameObject("Clouds") { Sun() };
         foreach (var tile in Sea)
             clouds.Add(
                 new GameObject("Sea")

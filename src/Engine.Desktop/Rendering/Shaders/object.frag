@@ -154,6 +154,11 @@ vec4 shade()
 }
 #endif
 
+#ifdef OUTLOOK
+in vec3 vOutlook;
+uniform sampler2D uOutlookPicture;
+#endif
+
 void main()
 {
 #ifdef FADED
@@ -162,6 +167,9 @@ void main()
 #ifdef SURFACE
     float edge = dissolve();
     vec4 color = shade();
+#ifdef OUTLOOK
+    color = vec4(texture(uOutlookPicture, vOutlook.xy / vOutlook.z * 0.5 + 0.5).rgb, 0.0);
+#endif
     color.rgb = mix(color.rgb, uDissolveEdge, edge);
     color.a = max(color.a, max(edge, uEmission.a));
 #ifdef BLENDED

@@ -27,6 +27,11 @@ out vec3 vLocal;
 flat out float vVisible;
 #endif
 
+#ifdef OUTLOOK
+uniform mat4 uOutlook;
+out vec3 vOutlook;
+#endif
+
 #ifndef DEPTH_ONLY
 #ifdef PIXEL_LIGHT
 out vec3 vPosition;
@@ -97,6 +102,9 @@ void main()
 
 #ifdef FADED
     vVisible = extra.w;
+#endif
+#ifdef OUTLOOK
+    vOutlook = (uOutlook * world).xyw;
 #endif
 #ifndef DEPTH_ONLY
     vec3 color = aColor.rgb * mix(vec3(1.0), unpackTint(extra.x), aSurface.x);

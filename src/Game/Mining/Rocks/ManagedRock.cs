@@ -19,6 +19,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     private IManagedRockParent? _parent;
     private RockSerializedData _serializedData = new();
     private ManagedRockCutModel? _cutModel;
+    private RockSettings _settings = null!;
     private RockMaterialPropertyBlockValues _colors;
     private bool _isCountedForOre;
 
@@ -65,7 +66,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         var cutModel = NeedCutModel();
         RockUtility.Shake(Transform);
         if (_isCountedForOre)
-            RockSounds.Instance?.Strike(Transform.Position, _parent!.ChildrenSettings);
+            RockSounds.Instance?.Strike(Transform.Position, _settings);
         RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
         var partsToBreak = CountPartsToBreak(damage, cutModel.AllParts.Count);
         var isHard = partsToBreak < DifficultyThreshold.Value.Value;
@@ -93,32 +94,34 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     {
         _parent = parent;
         _serializedData = data;
-        var settings = parent.ChildrenSettings;
-        _colors = RockMaterialPropertyBlockValues.For(settings);
-        var renderer = WholeModel.Renderer;
-        renderer.Model = settings.Rocks[PrefabIndex].Whole;
-        renderer.Tint = _colors.Color;
-        renderer.Glow = _colors.ColorIntensity;
+        Show(parent.ChildrenSettings);
         WholeModel.ToggleVisibility(true);
         PutOnDress(parent.ChildrenDress);
 
         var state = Dependency.GetState(this);
         _isCountedForOre = state.HasResources;
-        if (Glow is not null)
-        {
-            Glow.Color = settings.Color;
-            Glow.Enabled = state.HasResources;
-        }
+        Glow?.Enabled = state.HasResources;
         if (state.IsPartiallyMined)
             NeedCutModel();
         TellWatchers();
         return new SpawnedRockInfo(this, state.HasResources);
     }
 
+    /// <summary>Gives it another ore for this life, as long as nobody has broken anything off.</summary>
+    public void ChangeOre(RockSettings settings)
+    {
+        if (IsDestroyed || _cutModel != null || !_isCountedForOre)
+            return;
+
+        Show(settings);
+        RockUtility.Shake(Transform);
+        RockParticlesSpawner.Instance?.SpawnDustParticle(WholeModel.Center, Color);
+    }
+
     /// <summary>On the map a simple model will do, as long as it is whole.</summary>
     public void ShowFromAfar(bool isFar)
     {
-        var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
+        var look = _settings.Rocks[PrefabIndex];
         WholeModel.Renderer.Model = isFar ? look.Far : look.Whole;
         ShowDress(!isFar && _cutModel is null);
     }
@@ -129,6 +132,17 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         _cutModel?.Abandon();
         _cutModel = null;
         Pool();
+    }
+
+    private void Show(RockSettings settings)
+    {
+        _settings = settings;
+        _colors = RockMaterialPropertyBlockValues.For(settings);
+        var renderer = WholeModel.Renderer;
+        renderer.Model = settings.Rocks[PrefabIndex].Whole;
+        renderer.Tint = _colors.Color;
+        renderer.Glow = _colors.ColorIntensity;
+        Glow?.Color = settings.Color;
     }
 
     private void PutOnDress(IReadOnlyList<Model> dress)
@@ -182,7 +196,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     {
         if (Dependency.GetResourcesTarget() is { } target && part.TakeOre() is { } place)
         {
-            var piece = Dependency.SpawnResource(place, _colors, _parent!.ChildrenSettings);
+            var piece = Dependency.SpawnResource(place, _colors, _settings);
             piece.SendOff(target);
         }
         part.ThrowAway(
@@ -243,7 +257,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         _cutModel = Dependency.GetCutModel(this);
         WholeModel.ToggleVisibility(false);
         ShowDress(false);
-        var look = _parent!.ChildrenSettings.Rocks[PrefabIndex];
+        var look = _settings.Rocks[PrefabIndex];
         for (var i = 0; i < _cutModel.AllParts.Count; i++)
         {
             var part = _cutModel.AllParts[i];

@@ -1,0 +1,39 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Content.Sounds;
+using Torvik.Places;
+
+namespace Torvik.Content.Items;
+
+/// <summary>Equipment that lies about: its picture hovers in a light of the rarity's colour.</summary>
+[Content]
+public static class LooseCards
+{
+    private const float Height = 1.5f;
+
+    public static PoolData Pool => Assets.Asset<PoolData>(static pool => pool.Reference = LooseCard);
+
+    public static GameObject LooseCard()
+    {
+        var trigger = new SphereCollider { Radius = 1.6f, IsTrigger = true };
+        return new("Loose Card", layer: WorldLayers.Collectables)
+        {
+            trigger,
+            new GameObject("Picture", at: new(0, Height, 0))
+            {
+                new SpriteRenderer { Size = .75f }.As(out var picture),
+                new Halo { Radius = 1.9f, Brightness = .5f }.As(out var shine),
+                new Hovering(),
+            },
+            new InventoryItemCollectable
+            {
+                Trigger = trigger,
+                Picture = picture,
+                Shine = shine,
+                CollectEventDelay = .8f,
+            },
+            GameSounds.Reward.ToObject(out var taken),
+            new CollectableSound { Sound = taken },
+        };
+    }
+}

@@ -1,0 +1,49 @@
+namespace Torvik.Collectables;
+
+/// <summary>Lets the dropper beside it put something there again some time after it was taken, also across restarts.</summary>
+public sealed class DelayedCollectableSpawner : Component
+{
+    private const float SecondsBetweenLooks = .5f;
+
+    private readonly IntRemoteValue _respawnCooldown = new("respawn_cooldown", 180);
+    private IDataProperty<DateTime> _respawnTime = null!;
+    private CollectableDropper _dropper = null!;
+
+    /// <summary>Unique in the game: the time is saved under it.</summary>
+    public required string DataKey { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(DataKey);
+        _dropper = Need<CollectableDropper>();
+        _dropper.Collected += OnCollected;
+    }
+
+    protected override void OnDestroy()
+    {
+        _dropper.Collected -= OnCollected;
+        base.OnDestroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Look();
+        Every(SecondsBetweenLooks, Look);
+    }
+
+    private void Look()
+    {
+        if (_dropper.DroppedCount > 0)
+            return;
+
+        var left = _respawnTime.Value - ServerTimeGetter.BestNow;
+        // A clock that was set back must not keep it for ever.
+        if (left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(_respawnCooldown.Value))
+            _dropper.Drop();
+    }
+
+    private void OnCollected(ICollectable collectable) =>
+        _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(_respawnCooldown.Value);
+}

@@ -1,0 +1,15 @@
+using Torvik.Items;
+
+namespace Torvik.Collectables;
+
+/// <summary>Drops cards of equipment that lie open: whoever comes by sees what there is to be had.</summary>
+public sealed class RandomCollectableDropper : CollectableDropper
+{
+    public required InventoryItemCardSet Cards { get; init; }
+
+    protected override void OnCollectableDropped(GenericCollectable collectable)
+    {
+        if (collectable is InventoryItemCollectable card)
+            card.InvItem = Cards.GetPityBasedCard();
+    }
+}

@@ -1,0 +1,34 @@
+using Torvik.Cameras;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Machines;
+
+/// <summary>Shows whoever first comes to a broken bridge what lies beyond it. There is nothing to show once it is built.</summary>
+public sealed class BridgeCutscene : PlayerDetectorNoEvents
+{
+    private BoolSaveContextProperty _wasShown = null!;
+
+    public required Bridge Bridge { get; init; }
+    public required GreatMoment Moment { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _wasShown = new BoolSaveContextProperty(this, CaveKeys.Of(this, "bridge_cutscene"));
+    }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        if (
+            Bridge.IsBuilt
+            || _wasShown.Value
+            || PlayerFacade.Instance is not { IsInCombat: false, Control.IsLocked: false }
+        )
+            return;
+
+        _wasShown.Value = true;
+        Moment.Show();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Places;
+
+/// <summary>Turns towards something, or back to where it looked at first.</summary>
+public sealed class LookAtTarget : Component
+{
+    private Quaternion _defaultRotation;
+    private Transform? _target;
+
+    /// <summary>The part of the way that it turns in a second, about.</summary>
+    public float RotationSpeed { get; set; } = 5;
+
+    public void SetTarget(Transform? target) => _target = target;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _defaultRotation = Transform.Rotation;
+    }
+
+    protected override void OnFrame()
+    {
+        var way = _target.Exists() ? (_target.Position - Transform.Position).Flat() : default;
+        var wanted = way == default ? _defaultRotation : Angles.Look(way);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, RotationSpeed * Time.Delta));
+    }
+}

@@ -1,0 +1,76 @@
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Hero;
+using Torvik.Content.Tests;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Content.Mining.Tests;
+
+public sealed class FindTests
+{
+    [Fact]
+    public void RevaluedRocksGiveTheDearerOreUntilThePlayerLeaves()
+    {
+        using var game = new TestGame();
+        var chunk = RockFields.Chunk("chunk", OreSettings.Pennystone, 9, 1, default);
+        var cave = TestCave.Enter(game, chunk);
+        var (near, far) = (cave.Rock(), cave.Rock(8));
+        var stamp = ChunkPrizes.Revaluation(OreSettings.Plumglass);
+        cave.GameObject.Add(stamp);
+        stamp.Transform.Position = near.Transform.Position;
+        game.RunFor(1.2f);
+
+        stamp.Need<ICollectable>().OnCollected(0);
+        game.RunFor(2);
+        near.Burst();
+        far.Burst();
+        game.RunFor(3);
+
+        var ores = cave.Backpack.Pieces.Select(static piece => ((ResourceFlying)piece).ResourceSettings).Distinct();
+        Assert.Equal([OreSettings.Pennystone, OreSettings.Plumglass], ores.OrderBy(static ore => ore.Price));
+
+        cave.Leave();
+        var again = TestCave.Enter(game, RockFields.Chunk("chunk", OreSettings.Pennystone, 9, 1, default));
+        again.Rock(0).Burst();
+        game.RunFor(3);
+        Assert.All(
+            again.Backpack.Pieces,
+            static piece => Assert.Equal(OreSettings.Pennystone, ((ResourceFlying)piece).ResourceSettings)
+        );
+    }
+
+    [Fact]
+    public void WhatLiesAboutSharpensAndLengthensThePickaxe()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var level = Upgrades.Pickaxe.Level;
+        game.Add(new GameObject("Whetstone") { ChunkPrizes.LooseWhetstone() });
+        game.Add(new GameObject("Golden pickaxe") { ChunkPrizes.GoldenPickaxe() });
+        game.RunFor(2);
+
+        Assert.Equal(level + 1, Upgrades.Pickaxe.Level);
+        Assert.InRange(player.PowerUp.TimeLeft, 20, 25);
+    }
+
+    [Theory]
+    [InlineData(170, false)]
+    [InlineData(190, true)]
+    [InlineData(-365 * 24 * 3600, true)]
+    public void AnEatenBiscuitComesAgainInTimeWhateverTheClockSays(int seconds, bool comes)
+    {
+        using var game = new TestGame();
+        game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
+        var player = PlayerWalkTests.Place(game);
+        var plate = game.Add(TeaBiscuits.Plate("plate")).Need<CollectableDropper>();
+        game.RunFor(3);
+        Assert.Equal(0, plate.DroppedCount);
+
+        player.Warp(new(9, 0, 0));
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddSeconds(seconds);
+        game.RunFor(2);
+
+        Assert.Equal(comes ? 1 : 0, plate.DroppedCount);
+    }
+}
