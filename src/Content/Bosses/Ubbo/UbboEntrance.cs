@@ -9,7 +9,7 @@ namespace Torvik.Content.Bosses;
 static class UbboEntrance
 {
     const double Speaks = UbboClips.Yawns + .5;
-    const double End = 5.9;
+    const double End = 6.3;
 
     public static GameObject Build(GameObject king, BossVoice voice)
     {
