@@ -17,13 +17,13 @@ namespace Torvik.Content.Drills;
 [Content]
 public static class DrillGround
 {
-    private static readonly Vector3 Table = new(-23.8f, 0, 5.4f);
+    private static readonly Vector3 Yard = new(-33, 0, .5f);
 
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Cake()
     {
-        var cake = new GameObject("Birthday cake", at: new(0, 0, 1.4f), size: new(.16f))
+        var cake = new GameObject("Birthday cake", at: new(0, 0, 1.5f), size: new(.16f))
         {
             new MeshRenderer { Model = BirthdayCake.Cake },
             new CapsuleCollider { Radius = 12, Height = 26 },
@@ -41,11 +41,11 @@ public static class DrillGround
                     BirthdayCake.Flame(),
                 }
             );
-        var place = new GameObject("Fire drill", at: Table)
+        var place = new GameObject("Fire drill", at: Yard)
         {
             cake,
             StandingPlaces
-                .Make(new(0, 0, -2.6f), radius: 1.6f, new UiTrigger { State = ScreenStates.Drill })
+                .Make(new(0, 0, -1.6f), radius: 1.6f, new UiTrigger { State = ScreenStates.Drill })
                 .WithSign("dynamite", height: 4.2f, static () => LevelsCollection.Instance.UnlockedLevelIndex == 0),
         };
         return new GameObject("Fire drill ground")

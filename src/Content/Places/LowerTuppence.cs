@@ -73,8 +73,8 @@ public static class LowerTuppence
         town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
         // Ambrose's cake, and whoever looks at it.
-        town.Keep(-23.8f, 6.8f, 2.6f);
-        town.Keep(-23.8f, 2.8f, 1.8f);
+        town.Keep(-33, 2, 2.6f);
+        town.Keep(-33, -1.1f, 1.8f);
         // Edda's table, with the relics on it.
         for (var i = 0; i < 5; i++)
             town.Keep(-25 + i * 1.6f, 12 - i * .4f, 1.3f);

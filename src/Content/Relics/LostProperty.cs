@@ -19,12 +19,12 @@ namespace Torvik.Content.Relics;
 [Content]
 public static class LostProperty
 {
-    private const float TableWidth = 5.7f;
+    private const float TableWidth = 6;
     private const float TableHeight = .6f;
     private const float RelicSize = 1.6f;
 
     /// <summary>World units from one relic to the next.</summary>
-    private const float Apart = 1.8f;
+    private const float Apart = 1.7f;
 
     private static readonly TextStyle Count = TextStyles.Number with { Size = 30 };
 

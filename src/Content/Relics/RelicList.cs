@@ -8,7 +8,7 @@ namespace Torvik.Content.Relics;
 public static class RelicList
 {
     private static readonly PerGame<FullRelicTemplate[]> OfGame = new(static () =>
-        [GrandmothersTeapot, BrassHen, FirstKey, FoundersLeftBoot, UnpaidBill]
+        [GrandmothersTeapot, BrassHen, FirstKey, FoundersLeftBoot, UnpaidBill, FiveOClockClock]
     );
 
     public static FullRelicTemplate GrandmothersTeapot =>
@@ -57,6 +57,19 @@ public static class RelicList
 
     public static FullRelicTemplate UnpaidBill => Whole("unpaid_bill", [.. Enumerable.Range(0, 5).Select(BillStrip)]);
 
+    public static FullRelicTemplate FiveOClockClock =>
+        Whole(
+            "five_o_clock_clock",
+            [
+                Part("clock_case", RelicModels.ClockCase, 0, .56f),
+                Part("clock_pendulum", RelicModels.ClockPendulum, .06f, .2f),
+                Part("clock_roof", RelicModels.ClockRoof, 0, .82f),
+                Part("clock_weight", RelicModels.ClockWeight, -.1f, .2f),
+                Part("clock_dial", RelicModels.ClockDial, 0, .53f, .12f),
+                Part("clock_bird", RelicModels.ClockBird, 0, .73f, .17f),
+            ]
+        );
+
     public static IReadOnlyList<FullRelicTemplate> All => OfGame.Value;
 
     /// <summary>What the rock that gives in to patience holds on a floor, counted from 0.</summary>
@@ -77,10 +90,11 @@ public static class RelicList
             2 => [GrandmothersTeapot],
             3 => [BrassHen],
             4 => [BrassHen, FirstKey],
-            5 or 6 => [FirstKey],
-            7 => [FoundersLeftBoot],
-            8 => [UnpaidBill],
-            9 or 10 => [UnpaidBill, UnpaidBill],
+            5 => [FirstKey],
+            6 => [FirstKey, FiveOClockClock],
+            7 => [FoundersLeftBoot, FiveOClockClock, FiveOClockClock],
+            8 => [UnpaidBill, FiveOClockClock],
+            9 or 10 => [UnpaidBill, UnpaidBill, FiveOClockClock],
             _ => [],
         };
 

@@ -10,6 +10,7 @@ public static class RelicModels
     static readonly Color Iron = Color.Hex(0x9AA6C0);
     static readonly Color Leather = Color.Hex(0xA05A34);
     static readonly Color Receipt = Color.Hex(0xF6ECD2);
+    static readonly Color Walnut = Color.Hex(0x9A5B33);
 
     internal static Geometry TeapotBody()
     {
@@ -130,4 +131,44 @@ public static class RelicModels
             strip.Add(Cube(.3f - line * .08f, .014f, .012f, Color.Hex(0x5A5F78), 0), -.02f, .03f - line * .055f, .02f);
         return strip;
     }
+
+    internal static Geometry ClockCase() =>
+        Cube(.36f, .42f, .2f, Walnut, .02f)
+            .Add(Cube(.42f, .05f, .24f, Walnut.Times(.75f), .012f), 0, -.2f, 0)
+            .Add(Cube(.13f, .13f, .02f, Walnut.Times(.5f), 0), 0, .15f, .1f);
+
+    internal static Geometry ClockRoof()
+    {
+        var roof = new Geometry();
+        foreach (var side in (int[])[-1, 1])
+            roof.Add(Cube(.33f, .05f, .3f, Color.Hex(0x3F9E8C), .012f).Turn(0, 0, side * -34), side * .125f, 0, 0);
+        return roof.Add(Ball(.04f, Brass, 1).Gloss(.8f), 0, .12f, .1f);
+    }
+
+    /// <summary>Nobody has ever seen another time on it.</summary>
+    internal static Geometry ClockDial()
+    {
+        const int Five = -150;
+
+        var dial = Lathe(14, Brass, (.145f, -.02f), (.145f, .01f), (.12f, .02f)).Turn(90, 0, 0).Gloss(.8f);
+        dial.Add(Lathe(14, Receipt, (.118f, .022f), (0, .024f)).Turn(90, 0, 0));
+        dial.Add(Cube(.018f, .1f, .012f, Color.Hex(0x3A2A4E), 0), 0, .045f, .03f);
+        return dial.Add(Cube(.024f, .075f, .012f, Color.Hex(0xC8455A), 0).Move(0, .034f, .034f).Turn(0, 0, Five));
+    }
+
+    internal static Geometry ClockBird() =>
+        Blob(.05f, .05f, .07f, Color.Hex(0xFFD05A), .9f, 8, 5)
+            .Add(Ball(.04f, Color.Hex(0xFFD05A), 1), 0, .05f, .045f)
+            .Add(Lathe(4, Color.Hex(0xE8743A), (.018f, 0), (0, .05f)).Turn(90, 0, 0), 0, .05f, .08f);
+
+    internal static Geometry ClockPendulum() =>
+        Cube(.02f, .26f, .02f, Brass, 0)
+            .Add(Lathe(12, Brass, (.075f, -.012f), (.075f, .012f), (0, .02f)).Turn(90, 0, 0), 0, -.12f, 0)
+            .Gloss(.8f);
+
+    /// <summary>A fir cone.</summary>
+    internal static Geometry ClockWeight() =>
+        Lathe(7, Iron, (0, -.17f), (.045f, -.1f), (.05f, -.04f), (.02f, .02f))
+            .Add(Cube(.012f, .16f, .012f, Iron.Times(.8f), 0), 0, .09f, 0)
+            .Gloss(.6f);
 }

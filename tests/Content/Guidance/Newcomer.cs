@@ -188,6 +188,9 @@ internal sealed class Newcomer
     {
         _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
         (_rocks, _ore) = (goal, ore);
+        // Whoever has arrived and finds only water before the rocks need not think about the way any more.
+        if (_walker.IsAtEnd)
+            _fruitless = MathF.Max(_fruitless, LongestWay - Patience);
         if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
             _givenUp.Add(goal.GameObject.Path);
     }

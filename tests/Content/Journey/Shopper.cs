@@ -136,6 +136,10 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         && (_tea ??= game.Scenes.Find<BuyHealPotionSection>(inactive: true)) is { } tea
         && Currencies.Gems.CanAfford(tea.BuyForCurrencyButton.Price);
 
+    private bool WantsBackpack =>
+        Upgrades.Backpack.CanAfford
+        && (!temper.Compares || Upgrades.Backpack.Price <= Math.Min(Upgrades.Pickaxe.Price, Upgrades.Weapon.Price));
+
     private static bool HasFreshTea => NurseTent.Brew.Value > 0 && Currencies.Tea.Value < CupsWanted;
 
     private bool IsWanted(UiTrigger counter)
@@ -153,7 +157,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
         if (Sells(counter, ScreenStates.Skills))
             return Improves && Currencies.Tea.Value >= CupsWanted && NextSkill is not null;
         if (Sells(counter, ScreenStates.Shop))
-            return Upgrades.Backpack.CanAfford;
+            return WantsBackpack;
         return counter.State is null && IsPaying(counter);
     }
 
@@ -167,7 +171,7 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
             return false;
         }
         if (counter.GetInParents<ShopController>() is { } stall)
-            return stall.NormalSell(default) || Blacksmith.IsBuild && Upgrades.Backpack.BuyLevel();
+            return stall.NormalSell(default) || Blacksmith.IsBuild && WantsBackpack && Upgrades.Backpack.BuyLevel();
         if (Sells(counter, ScreenStates.Blacksmith))
             return BuyCheaperTool();
         if (

@@ -7,17 +7,43 @@ namespace Torvik.Content.Journey.Tests;
 /// <param name="Skill">Before a boss: 0 hardly looks at the floor, 1 misses nothing.</param>
 /// <param name="Thirst">The share of health at which the tea comes out.</param>
 /// <param name="Rest">The share of health below which nobody is attacked.</param>
+/// <param name="Compares">Buys a larger backpack only when no tool is cheaper; others take whatever they stand before.</param>
 /// <param name="Improves">Spends on gear and skills. Whoever doesn't learns it from defeats.</param>
 /// <param name="Dawdling">Seconds, on average, for which it looks about before it goes for something else.</param>
-internal sealed record Temper(Manner Manner, float Skill, float Thirst, float Rest, bool Improves, float Dawdling)
+internal sealed record Temper(
+    Manner Manner,
+    float Skill,
+    float Thirst,
+    float Rest,
+    bool Compares,
+    bool Improves,
+    float Dawdling
+)
 {
-    public static readonly Temper Careful = new(Manner.Careful, .8f, Thirst: .45f, Rest: .8f, true, Dawdling: 1.5f);
-    public static readonly Temper Average = new(Manner.Careful, .5f, Thirst: .3f, Rest: .5f, true, Dawdling: 1.2f);
+    public static readonly Temper Careful = new(
+        Manner.Careful,
+        .8f,
+        Thirst: .45f,
+        Rest: .8f,
+        true,
+        true,
+        Dawdling: 1.5f
+    );
+    public static readonly Temper Average = new(
+        Manner.Careful,
+        .5f,
+        Thirst: .3f,
+        Rest: .5f,
+        true,
+        true,
+        Dawdling: 1.2f
+    );
     public static readonly Temper Careless = new(
         Manner.Heedless,
         .25f,
         Thirst: .15f,
         Rest: .25f,
+        false,
         false,
         Dawdling: 1.2f
     );

@@ -36,6 +36,9 @@ internal sealed class Walker(Game game)
     /// <summary>Whether its way ends at the heap of rocks in whose middle the target is.</summary>
     public bool SeesWay => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Target) < Heap;
 
+    /// <summary>It has come as far as its way leads.</summary>
+    public bool IsAtEnd => _path.Corners is [.., var last] && Vectors.FlatDistance(last, Place) < Reach;
+
     private static Vector3 Place => PlayerFacade.Instance!.Transform.Position;
 
     /// <summary>What bars its way.</summary>
