@@ -251,13 +251,15 @@ internal sealed class Newcomer
             cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
         );
 
-    /// <summary>To the farthest place of the cave that it knows.</summary>
+    /// <summary>To where the next thing waits: the map shows what has been dug.</summary>
     private void TravelOn()
     {
         if (WayPointsRoot.Instance is not { } ways || _game.Scenes.Find<MinimapUi>() is not { } map)
             return;
 
-        map.TeleportToWaypoint(ways.WayPointTransforms.FindLast(ways.UnlockedWaypoint.Contains)!);
+        var known = ways.WayPointTransforms.FindAll(ways.UnlockedWaypoint.Contains);
+        var next = Goal.Next(known[0].Transform.Position, Cave)?.Place ?? known[^1].Transform.Position;
+        map.TeleportToWaypoint(known.MinBy(way => Vectors.FlatDistance(way.Transform.Position, next))!);
         _game.RunFor(1);
     }
 
