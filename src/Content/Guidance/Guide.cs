@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -89,6 +90,10 @@ public static class Guide
     /// <summary>A better tool can be paid for.</summary>
     public static Goal Smithy =>
         new() { Order = 1, IsDue = static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford };
+
+    /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
+    public static Goal Kettle =>
+        new() { Order = 2, IsDue = static () => Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0 };
 
     /// <summary>The way home, for whoever carries enough.</summary>
     public static Goal Portal => new() { Order = 0, IsDue = static () => IsLoaded };

@@ -33,6 +33,8 @@ public sealed class PrivacyCentre(string file)
     /// <summary>As "USTX"; empty where the machine doesn't know it.</summary>
     public string Region { get; set; } = "";
 
+    public PrivacyLayout Layout { get; set; }
+
     /// <summary>The player stands before the questions.</summary>
     public bool IsAsking => _question is { IsCompleted: false };
 
@@ -48,12 +50,17 @@ public sealed class PrivacyCentre(string file)
     }
 
     /// <summary>Asks the player unless he has answered, or has left the question in this run.</summary>
-    public Task<PrivacyAnswers?> AskAsync(int leastAge = UsualLeastAge) =>
-        Answers is { } known ? Task.FromResult<PrivacyAnswers?>(known) : _question ??= ShowAsync(leastAge);
+    /// <param name="isForced">His earlier answer is no reason not to ask.</param>
+    public Task<PrivacyAnswers?> AskAsync(int leastAge = UsualLeastAge, bool isForced = false) =>
+        Answers is { } known && !isForced
+            ? Task.FromResult<PrivacyAnswers?>(known)
+            : _question ??= ShowAsync(leastAge, PrivacyLayout.Fullscreen);
 
     /// <summary>The player wants to answer anew.</summary>
     public Task<PrivacyAnswers?> ChangeAsync() =>
-        _question is { IsCompleted: false } ? _question : _question = ShowAsync(UsualLeastAge);
+        _question is { IsCompleted: false }
+            ? _question
+            : _question = ShowAsync(UsualLeastAge, PrivacyLayout.CenterPopup);
 
     /// <summary>As if a grown player had agreed to everything; without it a test sees no reports.</summary>
     public void AllowAll()
@@ -64,9 +71,10 @@ public sealed class PrivacyCentre(string file)
 
     public bool Allows(PrivacyTopic topic) => !ProtectsMinors && Answers?.Allowed.Contains(topic.Id) == true;
 
-    private async Task<PrivacyAnswers?> ShowAsync(int leastAge)
+    private async Task<PrivacyAnswers?> ShowAsync(int leastAge, PrivacyLayout usual)
     {
-        if (Page is { } page && await page.AskAsync(Answers, leastAge) is { } given)
+        var layout = Layout == PrivacyLayout.Default ? usual : Layout;
+        if (Page is { } page && await page.AskAsync(Answers, leastAge, layout) is { } given)
             Answers = given;
         return Answers;
     }

@@ -49,6 +49,18 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         TellAll();
     }
 
+    /// <summary>The platform isn't told.</summary>
+    public void ResetAll()
+    {
+        foreach (var definition in AchievementsRegistry.Instance.Achievements)
+        {
+            _save.Container.SetFloat(Progress(definition), 0);
+            _save.Container.SetBool(Unlocked(definition), false);
+            _save.Container.SetFloat(Reported(definition), 0);
+        }
+        _save.Changed();
+    }
+
     private string Progress(AchievementDefinition definition) => NamesOf(definition).Progress;
 
     private string Unlocked(AchievementDefinition definition) => NamesOf(definition).Unlocked;

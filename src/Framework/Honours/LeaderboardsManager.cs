@@ -35,6 +35,14 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
         TellAll();
     }
 
+    /// <inheritdoc cref="Achievements.AchievementsManager.ResetAll"/>
+    public void ResetAll()
+    {
+        foreach (var board in LeaderboardsRegistry.Instance.Leaderboards)
+            _save.Container.SetInt(Best(board), 0);
+        _save.Changed();
+    }
+
     private static string Best(LeaderboardDefinition board) => $"lb_{board.Key}_best";
 
     /// <summary>The platform keeps the best, so hearing one again harms nothing.</summary>

@@ -47,7 +47,14 @@ public sealed class DrillBoard : Component
         base.OnDestroy();
     }
 
-    private static void Choose(int level) => LevelsSelector.Instance?.SelectLevel(level, chunk: 0);
+    private static void Choose(int level)
+    {
+        // The newest level goes on where one has got to; the others are run for their time.
+        if (level == LevelsCollection.Instance.UnlockedLevelIndex)
+            LevelsSelector.Instance?.SelectNextLevel();
+        else
+            LevelsSelector.Instance?.SelectLevel(level, chunk: 0);
+    }
 
     private static void Leave(int level, int chunk)
     {

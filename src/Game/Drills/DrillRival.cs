@@ -93,9 +93,13 @@ public sealed class DrillRival : Component
 
     private void SetOff()
     {
+        var finish = LevelChunksManager.Instance!.CurrentChunk!.ChunkFinish.Transform.Position;
+        if (!_movement.IsPathValid(finish))
+            return;
+
         _isWaiting = false;
         _untilThought = SecondsBetweenThoughts;
-        _movement.SetDestination(LevelChunksManager.Instance!.CurrentChunk!.ChunkFinish.Transform.Position);
+        _movement.SetDestination(finish);
     }
 
     private void Concede()

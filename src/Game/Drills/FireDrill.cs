@@ -106,7 +106,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             course.ChunkFinished += FinishChunk;
             course.Init(chunk);
             course.LoadCurrentChunk();
-            player.Warp(course.CurrentChunk!.Transform.Position + BeforeStart);
+            GoToStart();
             player.OnPortalEnter();
             player.RespawnBehaviour.Respawned += Refresh;
         }
@@ -121,6 +121,13 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             player.OrNull()?.Control.Unlock(this);
             LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
         }
+    }
+
+    /// <summary>Puts the player before the chunk that can be played now.</summary>
+    public static void GoToStart()
+    {
+        if (LevelChunksManager.Instance is { CurrentChunk: { } chunk })
+            Player?.Warp(chunk.Transform.Position + BeforeStart);
     }
 
     /// <summary>Whoever faints begins the chunk again.</summary>

@@ -12,9 +12,14 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     private const float PulseSize = 1.18f;
     private const float PulseSeconds = .16f;
 
+    /// <summary>After these they have nearly faded, and go by themselves.</summary>
+    private const float WordsSeconds = FloatingText.Duration * .9f;
+
     private static readonly Vector3 OverHead = new(0, 4, 0);
 
     private Tween _pulse;
+    private FloatingText? _words;
+    private double _wordsUntil;
 
     public required LevelLabel Label { get; init; }
 
@@ -77,9 +82,16 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
             LevelUpParticle.Transform.Position = player.Transform.Position;
             LevelUpParticle.Play();
         }
-        var text = $"{LocalizationController.GetString("level", "Level")} {level}";
-        FloatingTextsRoot
-            .Instance?.Pool.GetItem()
-            .Show(text, player.Transform, Color.Hex(0xFFE04A), scale: 1.5f, above: OverHead);
+        Announce($"{LocalizationController.GetString("level", "Level")} {level}", player.Transform);
+    }
+
+    /// <summary>Where several levels come at once, each takes the place of the one before.</summary>
+    private void Announce(string words, Transform player)
+    {
+        if (Time.Now < _wordsUntil)
+            _words?.ReturnObjectToPool();
+        _words = FloatingTextsRoot.Instance?.Pool.GetItem();
+        _wordsUntil = Time.Now + WordsSeconds;
+        _words?.Show(words, player, Color.Hex(0xFFE04A), scale: 1.5f, above: OverHead);
     }
 }

@@ -3,49 +3,55 @@ using Orlith.Advertisements;
 
 namespace Torvik.Monetization;
 
-/// <summary>The advertisements of the studio's services.</summary>
-public sealed class CoreAdsWrapper(
-    IAdUnitController<IInterstitialAdResult> interstitials,
-    IAdUnitController<IRewardedAdResult> films,
-    IBannerController banner
-) : IAdsSDK
+/// <summary>The advertisements of the studio's services, also of those that a tester has started anew.</summary>
+public sealed class CoreAdsWrapper : IAdsSDK
 {
+    private CoreAdsWrapper() { }
+
     public event Action? InterstitialDisplayEvent;
     public event Action? InterstitialCloseEvent;
     public event Action? VideoDisplayEvent;
     public event Action? VideoSuccessEvent;
     public event Action? VideoFailEvent;
 
+    private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
+
+    private static IAdUnitController<IInterstitialAdResult>? Interstitials =>
+        Service?.GetAdUnitController<IInterstitialAdResult>();
+
+    private static IAdUnitController<IRewardedAdResult>? Films => Service?.GetAdUnitController<IRewardedAdResult>();
+
     /// <returns>Null before the services have started, or when they show none.</returns>
     public static CoreAdsWrapper? Find() =>
-        Core.GetService<IAdvertisementsService>() is { IsInitialized: true } service
-        && service.GetAdUnitController<IInterstitialAdResult>() is { } interstitials
-        && service.GetAdUnitController<IRewardedAdResult>() is { } films
-        && service.GetBannerController() is { } banner
-            ? new CoreAdsWrapper(interstitials, films, banner)
-            : null;
+        Service is { IsInitialized: true } && Interstitials != null && Films != null ? new CoreAdsWrapper() : null;
 
-    public void ShowBanner() => banner.Show();
+    public void ShowBanner() => Service?.GetBannerController()?.Show();
 
-    public void HideBanner() => banner.Hide();
+    public void HideBanner() => Service?.GetBannerController()?.Hide();
 
-    public bool IsInterstitialReady(string placement) => interstitials.IsReady;
+    public bool IsInterstitialReady(string placement) => Interstitials is { IsReady: true };
 
     public void ShowInterstitial(string placement)
     {
         InterstitialDisplayEvent?.Invoke();
-        interstitials.Show(_ => InterstitialCloseEvent?.Invoke(), placement);
+        if (Interstitials is { } unit)
+            unit.Show(_ => InterstitialCloseEvent?.Invoke(), placement);
+        else
+            InterstitialCloseEvent?.Invoke();
     }
 
-    public bool IsRewardedReady(string placement) => films.IsReady;
+    public bool IsRewardedReady(string placement) => Films is { IsReady: true };
 
     public void ShowRewarded(string placement)
     {
         VideoDisplayEvent?.Invoke();
-        films.Show(
-            result =>
-                (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke(),
-            placement
-        );
+        if (Films is { } unit)
+            unit.Show(
+                result =>
+                    (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke(),
+                placement
+            );
+        else
+            VideoFailEvent?.Invoke();
     }
 }

@@ -1,3 +1,4 @@
+using Orlith;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -31,6 +32,7 @@ public sealed class TorvikBannerController : Component
     {
         CaveTrigger.PlayerLocationChanged += RefreshBanner;
         UiAnimStateMachine.StateChanged += OnStateChanged;
+        Core.InitializationSucceeded += RefreshBanner;
         foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
         {
             window.Shown += RefreshBanner;
@@ -43,6 +45,7 @@ public sealed class TorvikBannerController : Component
     {
         CaveTrigger.PlayerLocationChanged -= RefreshBanner;
         UiAnimStateMachine.StateChanged -= OnStateChanged;
+        Core.InitializationSucceeded -= RefreshBanner;
         foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
         {
             window.Shown -= RefreshBanner;

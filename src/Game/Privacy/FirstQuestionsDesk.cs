@@ -25,7 +25,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
         await Frames.Until(() => !page.Exists());
     }
 
-    public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
+    public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout)
     {
         await opening;
         _page = Registry.Template(TemplateKey).Spawn<FirstQuestionsHost>();
@@ -35,6 +35,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
         Fade(group, 1);
         try
         {
+            _page.Get<IQuestionsPlace>()?.Lay(layout);
             return await _page.AskAsync(known, leastAge);
         }
         finally

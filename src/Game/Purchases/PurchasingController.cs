@@ -35,17 +35,28 @@ public sealed class PurchasingController
     /// <summary>To be called once the progress is there that purchases are to be added to.</summary>
     public void Initialize()
     {
-        if (_service != null || Core.GetService<IInAppPurchasesService>() is not { } service)
+        if (_service != null || !Connect())
             return;
+
+        // A tester may start all services anew.
+        Core.InitializationSucceeded += () => Connect();
+        GameStateController.OnGamePaused += OnGamePaused;
+        // Another progress may lack what was paid for in the one before.
+        DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
+    }
+
+    /// <returns>Whether there is a service that sells.</returns>
+    private bool Connect()
+    {
+        if (Core.GetService<IInAppPurchasesService>() is not { } service || service == _service)
+            return _service != null;
 
         _service = service;
         service.PurchaseUpdated += OnPurchaseUpdated;
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
         service.InitializeProducts();
-        GameStateController.OnGamePaused += OnGamePaused;
-        // Another progress may lack what was paid for in the one before.
-        DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
+        return true;
     }
 
     public string GetPrice(ProductNode product) =>

@@ -205,9 +205,12 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void AVersionThatNeverReachedTheServerGivesWay()
     {
+        byte[] lost;
         using (var phone = new Run(this, "phone"))
+        {
             phone.Level = 3;
-        var lost = CloudSaveUtility.CompressCloudCache(new() { ["level"] = BinarySerializer.Serialize(8) });
+            lost = CloudSaveUtility.CompressCloudCache(new() { ["level"] = BinarySerializer.Serialize(8) });
+        }
 
         using var tablet = new Run(this, "tablet", new CloudTrouble { UnsyncedVersion = lost });
 

@@ -14,7 +14,7 @@ public sealed class ConsentServiceTests
     {
         public int Questions { get; private set; }
 
-        public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
+        public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout)
         {
             Questions++;
             await Frames.Next();

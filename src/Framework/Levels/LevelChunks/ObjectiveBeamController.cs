@@ -32,8 +32,6 @@ public sealed class ObjectiveBeamController : Effect
     public Vector2 ScrollDir2 { get; set; } = new(.15f, .2f);
     public float ScrollSpeed2 { get; set; } = .2f;
 
-    public void SetBeamActive(bool isActive) => GameObject.Active = isActive;
-
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -12,7 +12,12 @@ public sealed class UsercentricsConsentView : IConsentView
     public void SetUserUnderChildProtection(bool isUnderChildProtection) =>
         Platform.ProtectsMinors = isUnderChildProtection;
 
-    public async Task<ConsentViewResult> Show() => ResultOf(await Platform.AskAsync());
+    public async Task<ConsentViewResult> Show()
+    {
+        var settings = Core.Config.GetConfigNode<UsercentricsConfigNode>();
+        Platform.Layout = settings.PopupLayout;
+        return ResultOf(await Platform.AskAsync(isForced: settings.ForcePopupDisplay));
+    }
 
     public async Task<ConsentViewResult> ShowLegalConsentManagement() => ResultOf(await Platform.ChangeAsync());
 

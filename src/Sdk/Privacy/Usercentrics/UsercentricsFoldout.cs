@@ -18,6 +18,17 @@ public sealed class UsercentricsFoldout : ITesterGUIFoldout
         );
         factory.AddTextField("Region, as USTX", platform.Region, text => platform.Region = text.ToUpperInvariant());
         factory.AddBoolStatus("Protects minors", () => platform.ProtectsMinors);
-        factory.AddLabel("Both hold until the game ends. \"Consent\" asks anew.").Color = UIStyles.DimColor;
+        var settings = Core.Config.GetConfigNode<UsercentricsConfigNode>();
+        factory.AddDropdownField(
+            "Popup layout",
+            Enum.GetNames<PrivacyLayout>(),
+            chosen =>
+            {
+                (settings.PopupLayout, settings.ForcePopupDisplay) = (Enum.Parse<PrivacyLayout>(chosen), true);
+                platform.Layout = settings.PopupLayout;
+            },
+            $"{settings.PopupLayout}"
+        );
+        factory.AddLabel("All hold until the game ends. \"Consent\" asks anew.").Color = UIStyles.DimColor;
     }
 }

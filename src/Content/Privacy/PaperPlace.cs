@@ -1,0 +1,32 @@
+using Device;
+using Torvik.Privacy;
+using Torvik.Ui;
+using static Kits.Ui;
+
+namespace Torvik.Content.Privacy;
+
+/// <summary>Hangs the questions before the night, or over the game when that has begun.</summary>
+public sealed class PaperPlace : Component, IQuestionsPlace
+{
+    public required GameObject Night { get; init; }
+    public required GameObject Wilma { get; init; }
+    public required GameObject Veil { get; init; }
+    public required GameObject Paper { get; init; }
+
+    public void Lay(PrivacyLayout layout)
+    {
+        var isFull = layout == PrivacyLayout.Fullscreen;
+        // The game that loads behind it would want to be painted, too.
+        Need<Canvas>().IsCover = Night.Active = Wilma.Active = isFull;
+        Veil.Active = !isFull;
+        if (isFull)
+            return;
+        Paper.Need<ByShape>().Enabled = false;
+        _ = layout switch
+        {
+            PrivacyLayout.Sheet => Paper.At(At.Bottom, 0, -14),
+            PrivacyLayout.BottomPopup => Paper.At(At.Bottom, 0, 40),
+            _ => Paper.At(At.Center),
+        };
+    }
+}

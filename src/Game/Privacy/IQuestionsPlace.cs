@@ -1,0 +1,9 @@
+using Device;
+
+namespace Torvik.Privacy;
+
+/// <summary>Arranges the page with the questions.</summary>
+public interface IQuestionsPlace
+{
+    void Lay(PrivacyLayout layout);
+}

@@ -1,0 +1,33 @@
+using Orlith.CloudSave;
+
+namespace Orlith.Tests;
+
+public sealed class OlderGamesTests
+{
+    [Fact]
+    public void ASavedGameInTheFormOfOlderGamesIsReadAndWritten()
+    {
+        using var game = new TestGame();
+        Core.UseConfig(
+            new Config(Json.GetPropertyTreeFromJson("""{ "cloudsave": { "useQXSDKAndroidProfile": true } }"""))
+        );
+        Assert.Equal("cloudsave", CloudSaveUtility.SaveProfile);
+        Assert.Equal("{\0}\0"u8, CloudSaveUtility.CompressCloudCache([]));
+
+        var data = CloudSaveUtility.CompressCloudCache(
+            new()
+            {
+                ["level"] = new byte[] { 0, 7, 255 },
+                ["name"] = "Ödön",
+                ["coins"] = 5,
+                ["share"] = 0.5f,
+            }
+        );
+        var read = CloudSaveUtility.ParseCompressedCloudData(data);
+
+        Assert.Equal([0, 7, 255], (byte[])read["level"]);
+        Assert.Equal(("Ödön", 5, 0.5f), ((string)read["name"], (int)read["coins"], (float)read["share"]));
+        foreach (var damaged in (byte[][])[data[..^1], data[..^2], [1, 2, 3, 4]])
+            Assert.Throws<InvalidDataException>(() => CloudSaveUtility.ParseCompressedCloudData(damaged));
+    }
+}
