@@ -19,20 +19,22 @@ public sealed class Goal : Component
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
     /// <param name="reach">Whatever is farther lies in another place of the world.</param>
+    /// <param name="present">Where the way leads already: an equal goal that gets nearer on it turns nobody round.</param>
     /// <param name="isPostponed">What waits until nothing else is due.</param>
     /// <returns>Null when nothing is waiting.</returns>
-    public static Goal? Next(Vector3 from, float reach, Func<Goal, bool>? isPostponed = null)
+    public static Goal? Next(Vector3 from, float reach, Goal? present = null, Func<Goal, bool>? isPostponed = null)
     {
         Goal? next = null;
-        var first = (Order: 0, Distance: 0f);
+        var first = (Order: 0, Effort: 0f);
         foreach (var goal in Known.Value)
         {
             var distance = Vector3.Distance(goal.Transform.Position, from);
-            if (distance >= reach || next is not null && first.CompareTo((goal.Order, distance)) <= 0 || !goal.IsDue())
+            var effort = ReferenceEquals(goal, present) ? 0 : distance;
+            if (distance >= reach || next is not null && first.CompareTo((goal.Order, effort)) <= 0 || !goal.IsDue())
                 continue;
             var order = goal.Order + (isPostponed?.Invoke(goal) == true ? Postponement : 0);
-            if (next is null || first.CompareTo((order, distance)) > 0)
-                (next, first) = (goal, (order, distance));
+            if (next is null || first.CompareTo((order, effort)) > 0)
+                (next, first) = (goal, (order, effort));
         }
         return next;
     }

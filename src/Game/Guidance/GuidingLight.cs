@@ -88,7 +88,7 @@ public sealed class GuidingLight : Component
     private void Search(Vector3 from)
     {
         _untilSearch = SecondsBetweenSearches;
-        var goal = Goal.Next(from, Reach, _isTooHard);
+        var goal = Goal.Next(from, Reach, _goal, _isTooHard);
         if (!ReferenceEquals(goal, _goal))
         {
             _goal = goal;
