@@ -47,6 +47,7 @@ public static class GameplayCameras
                     Body = new Framing
                     {
                         Distance = Framing.WideDistance,
+                        Behind = true,
                         Damping = new(.28f, .5f, .28f),
                         Offset = new(0, 1, 0),
                     },

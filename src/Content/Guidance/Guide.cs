@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -90,6 +91,10 @@ public static class Guide
     public static Goal Smithy =>
         new() { Order = 1, IsDue = static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford };
 
+    /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
+    public static Goal Kettle =>
+        new() { Order = 2, IsDue = static () => Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0 };
+
     /// <summary>The way home, for whoever carries enough.</summary>
     public static Goal Portal => new() { Order = 0, IsDue = static () => IsLoaded };
 
@@ -160,6 +165,9 @@ public static class Guide
     /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
         new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
+
+    /// <summary>The prize of a fight comes before all rocks, also for whoever was early.</summary>
+    public const int Won = 5;
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>

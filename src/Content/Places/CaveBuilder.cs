@@ -171,6 +171,33 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
+    /// <summary>Hangs things on the high walls in the north, above the rocks that lie before these, each with a light.</summary>
+    /// <param name="lift">World units from the ground to their feet.</param>
+    public void HighOnWalls(IReadOnlyList<Model> models, float spacing, float lift)
+    {
+        const float Height = 3.4f;
+        const float PitEdge = 3;
+        const float MostNorth = -.75f;
+        const float Chance = .8f;
+
+        foreach (var loop in Outline.Trace(Plan, .1f))
+        foreach (var (place, _) in Outline.Walk(loop, spacing))
+        {
+            var away = Plan.AwayFromWall(place);
+            if (
+                Next(0, 1) > Chance
+                || away.Y > MostNorth
+                || Plan.PitAt(place) > -PitEdge
+                || CaveGround.SkylineAt(Plan, place - away * 2) < lift + Height
+            )
+                continue;
+
+            Put(Pick(models), place.X, place.Y, lift: lift);
+            var front = place + away * 1.4f;
+            Light(front.X, lift + Height / 2, front.Y, _stone.Lamps, 5, 11);
+        }
+    }
+
     /// <summary>Pieces end to end along the walls before the camera, which are low: an edge instead of dark rock.</summary>
     public void AlongLowWalls(Model piece, float length)
     {

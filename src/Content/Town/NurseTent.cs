@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Economy;
@@ -38,6 +39,7 @@ public static class NurseTent
         practice.Transform.LocalPosition = new(9.6f, 0, 10.6f);
         practice.Transform.LocalAngles = new(0, 192, 0);
         practice.Add(new HealerSummoner { HealerPoolData = HouseCalls });
+        practice.Add(Guide.Kettle);
         return practice;
     }
 

@@ -9,32 +9,15 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
     private Transform? _player;
     private Tween _turn;
 
-    public enum RotateType
-    {
-        HalfCircle180,
-        Left90,
-        Right90,
-        Forward,
-    }
-
     /// <summary>Seconds of a turn.</summary>
-    public float RotationTime { get; set; } = 2;
+    public float RotationTime { get; set; } = 1.4f;
 
-    /// <summary>The turn that <see cref="Rotate"/> makes.</summary>
-    public RotateType RotateMode { get; set; }
-
-    public void Rotate() =>
-        TurnTo(
-            RotateMode switch
-            {
-                RotateType.HalfCircle180 => 180,
-                RotateType.Left90 => 90,
-                RotateType.Right90 => -90,
-                _ => 0,
-            }
-        );
-
-    public void RotateBack() => TurnTo(0);
+    /// <summary>Swings the picture round, by so many degrees to the right of the usual view.</summary>
+    public void TurnTo(float yaw)
+    {
+        _turn.Kill();
+        _turn = Transform.LocalRotateTo(new(0, yaw, 0), RotationTime).SetEase(Ease.InOutSine);
+    }
 
     protected override void OnEnable() => PlayerFacade.OnInitialized(Bind);
 
@@ -53,11 +36,5 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
     {
         if (_player.Exists())
             Transform.Position = _player.Position;
-    }
-
-    private void TurnTo(float yaw)
-    {
-        _turn.Kill();
-        _turn = Transform.LocalRotateTo(new(0, yaw, 0), RotationTime);
     }
 }

@@ -34,7 +34,7 @@ public sealed class DeathCameraTests
         );
         game.RunFor(.5f);
         Assert.Equal(eye, CameraRig.Main.Live);
-        Assert.True(Vectors.FlatDistance(PlaceOfFoe, eye.Transform.Position) < 2);
+        AssertBetween(player.Transform.Position, PlaceOfFoe, eye.Transform.Position);
 
         game.RunFor(3);
         Assert.False(player.Health.IsDead);
@@ -52,12 +52,12 @@ public sealed class DeathCameraTests
 
         first.OnHit(new HitInfo { Amount = 1000, Source = second.GameObject });
         game.RunFor(.3f);
-        Assert.True(Vectors.FlatDistance(-PlaceOfFoe, eye.Transform.Position) < 2);
+        AssertBetween(player.Transform.Position, -PlaceOfFoe, eye.Transform.Position);
 
         second.GameObject.Active = false;
         second.Transform.Position = default;
         game.RunFor(.3f);
-        Assert.True(Vectors.FlatDistance(-PlaceOfFoe, eye.Transform.Position) < 2);
+        AssertBetween(player.Transform.Position, -PlaceOfFoe, eye.Transform.Position);
     }
 
     [Fact]
@@ -71,6 +71,14 @@ public sealed class DeathCameraTests
 
         Assert.Equal(eye, CameraRig.Main!.Live);
         Assert.True(Vectors.FlatDistance(player.Transform.Position, eye.Transform.Position) < .1f);
+    }
+
+    /// <summary>Both who fell and who struck are in the picture.</summary>
+    private static void AssertBetween(Vector3 fallen, Vector3 foe, Vector3 eye)
+    {
+        var (apart, fromFallen) = (Vectors.FlatDistance(fallen, foe), Vectors.FlatDistance(fallen, eye));
+        Assert.InRange(fromFallen, apart * .2f, apart * .8f);
+        Assert.Equal(apart, fromFallen + Vectors.FlatDistance(eye, foe), .05f);
     }
 
     private static (PlayerFacade Player, VirtualCamera Eye) Begin(TestGame game)

@@ -47,6 +47,11 @@ public sealed class PlayerFightTests
 
         Assert.False(player.IsInCombat);
         Assert.Equal(ToolType.Pickaxe, player.Inventory.HandSwitch.CurrentToolType);
+
+        player.GameObject.Hit(new HitInfo { Amount = 1 });
+        game.RunFor(.5f);
+        Assert.True(player.IsInCombat);
+        Assert.Equal(ToolType.Weapon, player.Inventory.HandSwitch.CurrentToolType);
     }
 
     [Fact]

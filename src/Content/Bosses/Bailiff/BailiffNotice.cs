@@ -1,5 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Content.Town;
+using Torvik.Enemies.Spawning;
+using Torvik.Mining;
 
 namespace Torvik.Content.Bosses;
 
@@ -7,6 +9,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BailiffNotice
 {
+    static readonly Color SoulLight = Color.Hex(0x8CFFB4);
     const float BubbleHeight = 6.4f;
 
     static readonly AnimatorController Sending = new()
@@ -15,16 +18,47 @@ public static class BailiffNotice
         ["Hover"] = new(KnellClips.Hover),
     };
 
-    /// <summary>Belongs into a combat zone.</summary>
-    [Unseen]
-    public static GameObject Notice()
+    public static PoolData Souls => Assets.Asset<PoolData>(static pool => pool.Reference = Soul);
+
+    public static FlySettings SoulFlight =>
+        Assets.Asset<FlySettings>(flight =>
+        {
+            flight.Duration = .45f;
+            flight.ControlPointMinOffset = new(-5, 3, -5);
+            flight.ControlPointMaxOffset = new(5, 7, 5);
+            flight.ScaleCurve = Curve.Linear((0, .2f), (.3f, 1));
+        });
+
+    /// <summary>Somebody who is about to get work.</summary>
+    public static GameObject Soul() =>
+        new("Soul")
+        {
+            new FlyAnimation { Settings = SoulFlight },
+            new Halo
+            {
+                Color = SoulLight,
+                Brightness = .9f,
+                Radius = 1.1f,
+            },
+            new Trail
+            {
+                Color = SoulLight,
+                Width = .5f,
+                Lifetime = .3f,
+            },
+        };
+
+    /// <summary>Belongs into the combat zone of that spawner.</summary>
+    internal static GameObject Notice(EnemySpawner spawner)
     {
         var body = new GameObject("Mr. Knell", active: false)
         {
             new Animator { Rig = Knell.Body.Rig, Controller = Sending },
             new SkinnedRenderer { Model = Knell.Body.Model },
             new SkinnedRenderer { Model = Knell.Scythe },
+            new GameObject("Hand", at: new(1, 3.4f, 1)) { new Summoner { Lights = Souls }.As(out var summoner) },
         };
+        spawner.Summoner = summoner;
         var visit = new GameObject("Notice")
         {
             body,

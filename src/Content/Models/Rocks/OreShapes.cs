@@ -84,7 +84,14 @@ static class OreShapes
         return lump.AddFine(Drop(.09f, .10f), -.12f, 0, .14f);
 
         static Geometry Drop(float radius, float height) =>
-            Lathe(7, Soft, (radius, 0), (radius * 1.02f, height * .4f), (radius * .68f, height * .84f), (0, height))
+            Lathe(
+                    DetailScope.IsLow ? 6 : 7,
+                    Soft,
+                    (radius, 0),
+                    (radius * 1.02f, height * .4f),
+                    (radius * .68f, height * .84f),
+                    (0, height)
+                )
                 .Gradient(0, height, Dim, Light)
                 .Smooth(70)
                 .Gloss(1);

@@ -113,7 +113,7 @@ public static class RockDress
         var roses = rock.Strap(.16f, new(1, .2f, .6f), Leaf);
         roses.AddFine(Lathe(6, Leaf, (.38f, 0), (0, .07f)).Move(rock.Crest), y: -.03f);
         roses.Add(Ball(.15f, Paints.Rose, 0), rock.Crest + new Vector3(-.02f, .1f, -.08f));
-        roses.Add(Ball(.13f, Color.Hex(0xFFD6E0), 0), rock.Crest + new Vector3(.2f, .07f, .08f));
+        roses.AddFine(Ball(.13f, Color.Hex(0xFFD6E0), 0).Move(rock.Crest), .2f, .07f, .08f);
         roses.AddFine(Ball(.12f, Color.Hex(0xE02F5E), 0).Move(rock.Crest), -.17f, .06f, .13f);
         return roses;
     }

@@ -42,6 +42,9 @@ public static class BoilerFloor
 
     /// <summary>Copper pipes with a gauge, 2.3 metres wide: they stick half in the wall.</summary>
     public static Model Pipes { get; } = Modeller.Make(() => BuildPipes(0));
+
+    /// <summary>Part of something that burns behind the whole wall.</summary>
+    public static Model FireHatch { get; } = Modeller.Make(BuildFireHatch);
     public static Model PipesWithValve { get; } = Modeller.Make(() => BuildPipes(1));
 
     /// <summary>2.4 metres along x of the pipe that lies on the rock between the lanes, with a window into the fire.</summary>
@@ -159,6 +162,18 @@ public static class BoilerFloor
         pipes.Add(Bar(new(.5f, 0, .02f), new(.5f, 2.5f, .02f), .14f, Copper.Times(1.12f), 7));
         pipes.Add(Lathe(8, Brass.Times(.8f), (.2f, 1.9f), (.2f, 2.02f)), .5f, 0, .02f);
         return kind == 0 ? pipes.Add(BuildGauge(), -.4f, 1.72f, .1f) : pipes.Add(BuildValve(), -.4f, 1.35f, .18f);
+    }
+
+    static Geometry BuildFireHatch()
+    {
+        var hatch = Cube(2, 1.9f, .3f, Soot.Times(1.3f), .05f).Move(0, 1, 0);
+        foreach (var height in (float[])[.1f, 1.9f])
+            hatch.Add(Bar(new(-1.5f, height, .08f), new(1.5f, height, .08f), .13f, Copper, 6));
+        hatch.Add(Lathe(10, Brass.Times(.85f), (.76f, 0), (.74f, .14f)).Turn(90, 0, 0), 0, 1, .14f);
+        hatch.Add(Lathe(10, Paints.Flame, (.64f, 0), (0, .03f)).Turn(90, 0, 0).Glow(1), 0, 1, .31f);
+        for (var bar = -1; bar <= 1; bar++)
+            hatch.Add(Cube(.09f, 1.24f, .08f, Soot, 0), bar * .34f, 1, .37f);
+        return hatch.AddFine(BuildGauge(), .86f, 1.66f, .2f);
     }
 
     static Geometry BuildMain()

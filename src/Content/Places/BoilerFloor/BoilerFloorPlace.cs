@@ -323,6 +323,7 @@ public static class BoilerFloorPlace
         );
         cave.Scatter([BoilerFloor.Coal, BoilerFloor.Tickets], spacing: 3.6f, chance: .5f, from: .7f);
         cave.Scatter(Stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
+        cave.HighOnWalls([BoilerFloor.FireHatch], spacing: 6.4f, lift: 2.9f);
         cave.LightUpRock([Furnaces.Stovelet], [BoilerFloor.CoalHeap, BoilerFloor.Luggage]);
     }
 

@@ -17,6 +17,9 @@ public static class CountingHouse
 
     /// <summary>The same, drawn aside before a lit recess with the takings of one good day.</summary>
     public static Model DrapeOpen { get; } = Modeller.Make(BuildOpenDrape);
+
+    /// <summary>A padded edge, 2 metres along x, with what has been left on it.</summary>
+    public static Model VelvetKerb { get; } = Modeller.Make(BuildVelvetKerb);
     public static Model CoinColumn { get; } = Modeller.Make(() => BuildCoins(13, .42f, 1));
     public static Model CoinColumnLow { get; } = Modeller.Make(() => BuildCoins(7, .5f, 2));
     public static Model CoinStacks { get; } = Modeller.Make(BuildCoinStacks);
@@ -149,6 +152,20 @@ public static class CountingHouse
         var drape = BuildFolds(Width, Height, 5).Add(BuildPole(Width, Height + .04f));
         drape.Add(BuildSwag(1, Height), -.5f, 0, 0).Add(BuildSwag(1, Height), .5f, 0, 0);
         return drape.Add(Cube(Width, .09f, .2f, Brass, 0), 0, .05f, .06f);
+    }
+
+    static Geometry BuildVelvetKerb()
+    {
+        var kerb = Cube(2.06f, .62f, .5f, Velvet, .06f).Move(0, .3f, 0);
+        kerb.Add(Cube(2.1f, .09f, .56f, Brass.Times(1.1f), 0).Gloss(.7f), 0, .64f, 0);
+        for (var i = 0; i < 3; i++)
+            kerb.Add(
+                Lathe(7, Paints.Gold, (.17f, 0), (.17f, .1f + .12f * (i * 2 % 3))).Glow(.45f).Gloss(.8f),
+                (i - 1) * .62f,
+                .68f,
+                .06f * (i % 2)
+            );
+        return kerb;
     }
 
     static Geometry BuildOpenDrape()

@@ -85,6 +85,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     public void Scatter()
     {
         cave.AlongWalls([CountingHouse.Drape], spacing: 3.4f, chance: .7f, width: 3.2f, depth: .5f);
+        cave.AlongLowWalls(CountingHouse.VelvetKerb, length: 3.3f);
         cave.Scatter(
             [CountingHouse.CoinStacks, CountingHouse.MoneyBags],
             spacing: 6,

@@ -142,7 +142,12 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         cave.Waypoint(5.4f, to - 2);
     }
 
-    public void FurnishPassage(Vector2 middle) => PassageFire(middle + new Vector2(0, 4.5f));
+    public void FurnishPassage(Vector2 middle)
+    {
+        PassageFire(middle + new Vector2(0, 4.5f));
+        // Nobody has dusted for centuries.
+        cave.DayShaft(middle.X, middle.Y, brightness: 2.6f, Color.Hex(0xFFC468), haze: 4);
+    }
 
     /// <summary>In the wall that the camera sees there is always somebody's room, and somebody in it.</summary>
     public void FurnishChapel(Vector2 middle)
@@ -169,6 +174,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     public void Scatter()
     {
         cave.AlongWalls([OldCrown.RoomDoor], spacing: 5, chance: .35f, width: 4, depth: .7f);
+        cave.AlongLowWalls(OldCrown.Kerb, length: 2.8f);
         cave.Scatter([OldCrown.Jars, OldCrown.ColumnBroken], spacing: 7, chance: .5f, from: .8f, to: 1.5f, room: .8f);
         cave.Scatter([OldCrown.SandDrift], spacing: 5, chance: .5f, from: -.2f, to: 2);
         cave.Scatter(Stone.Slabs, spacing: 4, chance: .4f, from: 1.2f, patchy: .5f, least: .8f, most: 1.6f);

@@ -312,7 +312,8 @@ public static class Penthouse
                     .27f
                 );
         }
-        return cascade;
+        // It hangs on a wall.
+        return cascade.Drop((_, normal) => normal.Z < -.3f);
     }
 
     static Geometry BuildWindow()
@@ -484,7 +485,7 @@ public static class Penthouse
             var angle = i * 2.6f + seed * 1.3f;
             var away = i == 0 ? 0 : 1.6f;
             var dome = Lathe(
-                DetailScope.IsLow ? 8 : 13,
+                DetailScope.IsLow ? 7 : 13,
                 Cloud,
                 (size, -.3f * size),
                 (size * .93f, .25f * size),

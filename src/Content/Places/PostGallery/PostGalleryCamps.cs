@@ -28,18 +28,18 @@ static class PostGalleryCamps
             new SpawnSet(Strongboxes.OnFloor(Floor), 1),
             NightStaff.OnFloor(Floor)
         );
-        var notice = BailiffNotice.Notice();
+        var camp = cave.Camp(
+            "post_gallery_camp_notice",
+            x: 52,
+            z: 90,
+            radius: 10,
+            new SpawnSet(Nibs.OnFloor(Floor), 7),
+            new SpawnSet(Shredders.OnFloor(Floor), 5)
+        );
+        var notice = BailiffNotice.Notice(camp.Need<EnemySpawner>());
         notice.Transform.LocalPosition = new(-3.4f, 0, 2.4f);
         notice.Transform.LocalAngles = new(0, 180, 0);
-        cave.Camp(
-                "post_gallery_camp_notice",
-                x: 52,
-                z: 90,
-                radius: 10,
-                new SpawnSet(Nibs.OnFloor(Floor), 7),
-                new SpawnSet(Shredders.OnFloor(Floor), 5)
-            )
-            .Add(notice);
+        camp.Add(notice);
         cave.Camp(
             "post_gallery_camp_guard",
             x: -2,

@@ -274,16 +274,14 @@ public static class Records
 
     static Geometry BuildKnot()
     {
-        const int Loops = 10;
-        const int Sides = 8;
-
+        var (loops, sides) = DetailScope.IsLow ? (7, 6) : (10, 8);
         var knot = Lathe(9, Tape.Times(.55f), (.5f, .2f), (1.08f, .75f), (1.16f, 1.3f), (.8f, 2.05f), (0, 2.3f));
-        for (var loop = 0; loop < Loops; loop++)
+        for (var loop = 0; loop < loops; loop++)
         {
-            var path = new (Vector3, float)[Sides + 1];
-            for (var i = 0; i <= Sides; i++)
+            var path = new (Vector3, float)[sides + 1];
+            for (var i = 0; i <= sides; i++)
             {
-                var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Sides);
+                var (sine, cosine) = MathF.SinCos(i * MathF.Tau / sides);
                 path[i] = (new(cosine * 1.16f, sine * 1.08f, 0), .2f);
             }
             var band = Tube(DetailScope.IsLow ? 3 : 5, Tape.Times(.78f + .3f * Noise.Hash(loop, 2)), path).Glow(.08f);

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Items;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
@@ -8,9 +9,13 @@ public sealed class PlayerAttackBehaviour : Component
 {
     private const int FramesUntilDressed = 2;
 
+    /// <summary>After a blow, in which no rock matters.</summary>
+    private const float SecondsOfAnger = 3;
+
     private PlayerAttackRangeDetector _detector = null!;
     private IMovement _movement = null!;
     private PlayerInventory _inventory = null!;
+    private double _struckUntil;
     private bool _isInCombat;
 
     public bool IsInCombat => _isInCombat || IsInForcedCombat;
@@ -45,6 +50,18 @@ public sealed class PlayerAttackBehaviour : Component
         _inventory = Need<PlayerInventory>();
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Get<IHittable>()?.HitInfoEvent += StrikeBack;
+    }
+
+    protected override void OnDisable()
+    {
+        Get<IHittable>()?.HitInfoEvent -= StrikeBack;
+        base.OnDisable();
+    }
+
     protected override void OnStart()
     {
         _inventory.Controller.ItemEquipped += TakeToolSoon;
@@ -60,13 +77,17 @@ public sealed class PlayerAttackBehaviour : Component
 
         IsAbleToHitRock = _detector.IsAbleToHitRock;
 
-        var isInCombat = _detector.IsEnemyDetectedInFieldOfView && !IsAbleToHitRock;
+        // A rock comes first, unless somebody strikes at its digger: it may be too hard to be ever done with.
+        var isStruck = Time.Now < _struckUntil && _detector.IsAnyEnemyInHitRange;
+        var isInCombat = _detector.IsEnemyDetectedInFieldOfView && (!IsAbleToHitRock || isStruck);
         if (isInCombat != _isInCombat)
             ChangeInCombat();
         // Rocks near by bring out the pickaxe; it would only swing at the air before whoever strikes at the player.
         else if (isInCombat && _detector.IsAnyEnemyInHitRange)
             Take(ToolType.Weapon);
     }
+
+    private void StrikeBack(HitInfo hit) => _struckUntil = Time.Now + SecondsOfAnger;
 
     private void ChangeInCombat()
     {

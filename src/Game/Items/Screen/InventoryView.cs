@@ -63,7 +63,9 @@ public sealed class InventoryView : UIPanel
 
     /// <summary>Whether there is something that the player has not looked at; what is worn was seen.</summary>
     /// <param name="types">None stands for all.</param>
-    public static bool HasNews(params InventoryItemType[] types) =>
+    public static bool HasNews(params InventoryItemType[] types) => FindNews(types) is not null;
+
+    private static InventoryItem? FindNews(params InventoryItemType[] types) =>
         InventoryItemsCollection
             .Instance.Get(
                 new()
@@ -73,7 +75,7 @@ public sealed class InventoryView : UIPanel
                     Types = types,
                 }
             )
-            .Exists(static item => item.Upgrades.IsNew);
+            .Find(static item => item.Upgrades.IsNew);
 
     protected override void OnCreate()
     {
@@ -119,7 +121,9 @@ public sealed class InventoryView : UIPanel
     {
         _type = type;
         Machines.OpenType(type);
-        if (Worn.GetItemForType(type) is { } item)
+        // Whoever has found something opens this to put it on.
+        var news = CurrentMode == Mode.Inventory ? FindNews(type) : null;
+        if ((news ?? Worn.GetItemForType(type)) is { } item)
             Choose(item);
     }
 

@@ -1,0 +1,37 @@
+namespace Torvik.Enemies.Spawning;
+
+/// <summary>
+/// Somebody who calls others: as long as it is there, a light flies from it to each place at which one of them is to appear.
+/// </summary>
+public sealed class Summoner : Component
+{
+    private FlyAnimation? _light;
+
+    /// <summary>Objects with a <see cref="FlyAnimation"/>.</summary>
+    public required PoolData Lights { get; init; }
+
+    /// <summary>A light is on its way.</summary>
+    public bool IsCalling => _light is not null;
+
+    public void Call(Vector3 place, Action arrived)
+    {
+        _light = Pools.Get<FlyAnimation>(Lights, at: Transform.Position);
+        _light.Play(
+            Transform.Position,
+            place,
+            () =>
+            {
+                Recall();
+                arrived();
+            }
+        );
+    }
+
+    /// <summary>Nobody is wanted any more.</summary>
+    public void Recall()
+    {
+        if (_light is { } light)
+            Pools.TryReturn(Lights, light);
+        _light = null;
+    }
+}

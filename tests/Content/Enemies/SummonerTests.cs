@@ -1,0 +1,41 @@
+using Torvik.Content.Bosses;
+using Torvik.Content.Tests;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Content.Enemies.Tests;
+
+public sealed class SummonerTests
+{
+    [Fact]
+    public void WhoeverIsCalledComesWithTheLightAndNobodyComesToAFightThatIsOff()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        var summoner = new Summoner { Lights = BailiffNotice.Souls };
+        var caller = game.Add(new GameObject("Caller", at: new(0, 4, 20)) { summoner });
+        var spawner = new EnemySpawner
+        {
+            SpawnSettings = [new SpawnSet(Nibs.OnFloor(1), 3)],
+            SpawnInterval = .1f,
+            Summoner = summoner,
+        };
+        game.Add(new GameObject("Camp", at: new(0, 0, 25)) { spawner });
+
+        spawner.StartSpawn();
+        game.RunFor(.3f);
+        Assert.Empty(spawner.SpawnedEnemies);
+        Assert.False(spawner.IsSpawnerCompleted);
+        game.RunFor(.4f);
+        Assert.Single(spawner.SpawnedEnemies);
+
+        spawner.Restore();
+        game.RunFor(1);
+        Assert.Empty(spawner.SpawnedEnemies);
+
+        spawner.StartSpawn();
+        game.RunFor(.3f);
+        caller.Active = false;
+        game.RunFor(1);
+        Assert.Equal(3, spawner.SpawnedEnemies.Count);
+    }
+}
