@@ -39,6 +39,9 @@ public sealed class BossBody
     /// <summary>Seconds for which it is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
+    /// <summary>Seconds for which the picture is about that alone; 0 for whoever has a scene of its own.</summary>
+    public float Farewell { get; init; } = 3;
+
     private static HealthDeadEffectSetting Fall =>
         Assets.Asset<HealthDeadEffectSetting>(static fall =>
         {
@@ -51,7 +54,8 @@ public sealed class BossBody
 
     public void AddTo(GameObject boss)
     {
-        const float Sight = 34;
+        // From one end of the largest hall to the other: it leaves alone whoever is outside.
+        const float Sight = 50;
         boss.Layer = WorldLayers.Enemies;
         boss.Add(
             new CapsuleCollider
@@ -83,5 +87,7 @@ public sealed class BossBody
                 ViewMiddle = ViewMiddle,
             }
         );
+        if (Farewell > 0)
+            boss.Add(new Farewell { Height = ViewHeight ?? Height, Duration = Farewell });
     }
 }

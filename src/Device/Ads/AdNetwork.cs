@@ -44,6 +44,11 @@ public sealed class AdNetwork
 
     public bool HasStarted { get; private set; }
 
+    /// <summary>Names of the machines on which there is always something to show, and nobody pays for it.</summary>
+    public IReadOnlyCollection<string> TestDevices { get; set; } = [];
+
+    public bool IsTesting => TestDevices.Contains(Environment.MachineName);
+
     /// <param name="appKey">By which the network knows the game.</param>
     /// <param name="userId">By which it knows the player again; null if it may not.</param>
     public void Start(string appKey, string? userId)

@@ -95,8 +95,11 @@ public sealed class NetworkAd
     private AdInfo? Find(AdSettings settings)
     {
         var creatives = _network.Display.Creatives;
-        var isFilled = _network.HasStarted && creatives.Count > 0 && Random.NextSingle() < settings.FillChance;
-        if (!isFilled || _network.IsRefused(AdRequest.Load, settings))
+        if (!_network.HasStarted || creatives.Count == 0 || _network.IsRefused(AdRequest.Load, settings))
+            return null;
+        if (_network.IsTesting)
+            return new AdInfo(UnitId, Pick(creatives), Revenue: 0);
+        if (Random.NextSingle() >= settings.FillChance)
             return null;
 
         // Few pay much.

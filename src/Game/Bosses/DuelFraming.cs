@@ -1,8 +1,8 @@
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows two fighters from head to foot, between the bar at the top of the screen and its lower edge, and steps back as far as
-/// that needs.
+/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and its lower edge, and steps
+/// back as far as that needs.
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
@@ -13,11 +13,14 @@ public sealed class DuelFraming : CameraBody
     private const float Bottom = -.82f;
     private const float Side = .82f;
 
-    /// <summary>Of the head and the feet of both: aside, up and away, seen from the place between them.</summary>
-    private readonly Vector3[] _ends = new Vector3[4];
+    /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
+    private readonly List<Vector3> _ends = [];
     private Lag _lag;
 
     public required Transform Opponent { get; init; }
+
+    /// <summary>As tall as the opponent.</summary>
+    public IReadOnlyList<Transform> Others { get; set; } = [];
 
     /// <summary>Of the opponent, in world units.</summary>
     public required float Height { get; init; }
@@ -31,6 +34,9 @@ public sealed class DuelFraming : CameraBody
     /// <summary>Degrees down.</summary>
     public float Pitch { get; set; }
 
+    /// <summary>Degrees about the vertical.</summary>
+    public float Yaw { get; set; }
+
     public override void Place(VirtualCamera camera, ref View view, in CameraMoment moment)
     {
         const float SecondsBehind = .3f;
@@ -38,18 +44,32 @@ public sealed class DuelFraming : CameraBody
         if (!camera.Follow.Exists() || !Opponent.Exists())
             return;
 
-        view.Turn = Angles.ToRotation(new(Pitch, 0, 0));
-        var (player, opponent) = (camera.Follow.Position, Opponent.Position);
-        var between = (player + opponent) / 2;
+        view.Turn = Angles.ToRotation(new(Pitch, Yaw, 0));
+        var between = FindMiddle(camera.Follow.Position);
         var back = Quaternion.Inverse(view.Turn);
-        _ends[0] = Vector3.Transform(player - between, back);
-        _ends[1] = Vector3.Transform(player + new Vector3(0, PlayerHeight, 0) - between, back);
-        _ends[2] = Vector3.Transform(opponent - between, back);
-        _ends[3] = Vector3.Transform(opponent + new Vector3(0, Height, 0) - between, back);
+        _ends.Clear();
+        Add(camera.Follow, PlayerHeight);
+        Add(Opponent, Height);
+        foreach (var other in Others)
+            Add(other, Height);
 
         view.Focus = FindDistance(view.HalfHeight, moment.Aspect);
         var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, view.Focus);
         view.At = _lag.Follow(between + up, new(SecondsBehind), moment) - view.Forward * view.Focus;
+
+        void Add(Transform who, float height)
+        {
+            _ends.Add(Vector3.Transform(who.Position - between, back));
+            _ends.Add(Vector3.Transform(who.Position + new Vector3(0, height, 0) - between, back));
+        }
+    }
+
+    private Vector3 FindMiddle(Vector3 player)
+    {
+        var (least, most) = (Vector3.Min(player, Opponent.Position), Vector3.Max(player, Opponent.Position));
+        foreach (var other in Others)
+            (least, most) = (Vector3.Min(least, other.Position), Vector3.Max(most, other.Position));
+        return (least + most) / 2;
     }
 
     private float FindDistance(float halfHeight, float aspect)

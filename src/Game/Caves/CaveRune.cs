@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Travel;
 
@@ -45,6 +46,9 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     public Signal OnTaken { get; } = [];
 
     public bool IsWaiting => !Cave.IsUnlocked;
+
+    [Runtime]
+    public bool IsComing { get; private set; }
 
     /// <summary>Its zone is won.</summary>
     public Signal OnCame { get; } = [];
@@ -104,7 +108,11 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         Shaft.Active = isThere;
     }
 
-    private void Await() => Later(SecondsOfFall, ComeDown);
+    private void Await()
+    {
+        IsComing = !Cave.IsUnlocked;
+        Later(MathF.Max(SecondsOfFall, _guard!.SecondsToPrize), ComeDown);
+    }
 
     private void ComeDown()
     {
@@ -112,11 +120,30 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         if (Cave.IsUnlocked)
             return;
 
+        StepAside();
         Stone.GameObject.Active = Shaft.Active = true;
         Stone.LocalPosition = new(0, FallHeight, 0);
         Stone.LocalMoveTo(Vector3.Zero, SecondsDown).SetEase(Ease.InQuad).OnComplete(Land);
         Moment.Show();
+        Later(Moment.Duration, () => IsComing = false);
         OnCame.Raise();
+    }
+
+    /// <summary>Whoever lies there would hide it.</summary>
+    private void StepAside()
+    {
+        const float Room = 5;
+
+        foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
+        {
+            var (body, place) = (enemy.Transform.Position, Transform.Position);
+            if (enemy.CurrentState != Enemy.State.Dead || Vectors.FlatDistance(body, place) > Room)
+                continue;
+
+            var beside = place with { X = body.X + (place.X < body.X ? -Room : Room) };
+            Game.Current.Navigation.Walk(place, beside, out place);
+            Transform.Position = place;
+        }
     }
 
     private void Land()

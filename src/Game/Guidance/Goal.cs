@@ -16,18 +16,20 @@ public sealed class Goal : Component
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
     /// <param name="reach">Whatever is farther lies in another place of the world.</param>
+    /// <param name="present">Where the way leads already: an equal goal that gets nearer on it turns nobody round.</param>
     /// <returns>Null when nothing is waiting.</returns>
-    public static Goal? Next(Vector3 from, float reach)
+    public static Goal? Next(Vector3 from, float reach, Goal? present = null)
     {
         Goal? next = null;
         var least = 0f;
         foreach (var goal in Known.Value)
         {
             var distance = Vector3.Distance(goal.Transform.Position, from);
-            if (next is { } best && (best.Order, least).CompareTo((goal.Order, distance)) <= 0)
+            var effort = ReferenceEquals(goal, present) ? 0 : distance;
+            if (next is { } best && (best.Order, least).CompareTo((goal.Order, effort)) <= 0)
                 continue;
             if (distance < reach && goal.IsDue())
-                (next, least) = (goal, distance);
+                (next, least) = (goal, effort);
         }
         return next;
     }

@@ -79,7 +79,7 @@ public sealed class GuidingLight : Component
     private void Search(Vector3 from)
     {
         _untilSearch = SecondsBetweenSearches;
-        var goal = Goal.Next(from, Reach);
+        var goal = Goal.Next(from, Reach, _goal);
         if (!ReferenceEquals(goal, _goal))
         {
             _goal = goal;

@@ -18,6 +18,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private Backpack? _backpack;
     private int _gems;
     private bool _isBusy;
+    private string? _shown;
 
     public required UiAnimScalable Panel { get; init; }
     public required Label Line { get; init; }
@@ -41,12 +42,14 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnCreate();
         _gems = Gems.Value;
         Gems.Changed += OnGems;
+        UiAnimStateMachine.StateChanged += MakeRoom;
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
     protected override void OnDestroy()
     {
         Gems.Changed -= OnGems;
+        UiAnimStateMachine.StateChanged -= MakeRoom;
         base.OnDestroy();
     }
 
@@ -89,8 +92,22 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Say("gems_are_for");
     }
 
+    /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>
+    private void MakeRoom(UiAnimState? state)
+    {
+        if (_shown is null || State.IsActive)
+            return;
+
+        CancelCalls();
+        Panel.Hide();
+        _waiting.Enqueue(_shown);
+        _shown = null;
+        Later(SecondsBetween, ShowNext);
+    }
+
     private void ShowNext()
     {
+        _shown = null;
         _isBusy = _waiting.Count > 0;
         if (!_isBusy)
             return;
@@ -100,9 +117,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Later(SecondsBetween, ShowNext);
             return;
         }
-        var line = _waiting.Dequeue();
-
-        Line.Text = line;
+        Line.Text = _shown = _waiting.Dequeue();
         Panel.Show();
         Later(SecondsShown, Panel.Hide);
         Later(SecondsShown + SecondsBetween, ShowNext);

@@ -24,6 +24,9 @@ public interface IPlayerMovement : IMovement
     event Action? StartMoving;
     event Action? StopMoving;
 
+    /// <summary>Somebody has put the player somewhere else.</summary>
+    event Action? Warped;
+
     void AddAdditionalMoveSpeedPercent(float percent);
     void ResetAdditionalMoveSpeedPercent();
     void TogglePlayerMovement();

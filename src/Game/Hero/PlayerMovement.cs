@@ -99,6 +99,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     public event Action? StartMoving;
     public event Action? StopMoving;
 
+    public event Action? Warped;
+
     public void SetLookAtMode(PlayerLookAtMode mode) => CurrentLookAtMode = mode;
 
     public void AddAdditionalMoveSpeedPercent(float percent) => SpeedMultiplier += percent;
@@ -158,6 +160,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         else if (!IsSpawned)
             Transform.Position = position;
         CameraRig.Main?.Settle();
+        Warped?.Invoke();
     }
 
     public void MoveTo(Transform target)

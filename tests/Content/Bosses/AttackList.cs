@@ -37,6 +37,7 @@ internal sealed class AttackList
             var isWanted = attack == _all[wanted].Attack || _all[wanted].Before.Contains(attack);
             attack.HealthBelow = isWanted ? 1 : -1;
             attack.Within = float.PositiveInfinity;
+            attack.EndCooldown();
             attack.HealthAbove = attack.Cooldown = attack.WhenHurt = attack.WhenCrowded = 0;
         }
     }

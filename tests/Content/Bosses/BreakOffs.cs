@@ -112,7 +112,7 @@ internal sealed class BreakOffs(string folder, string cave, string court) : IDis
             fault = FindFault(isOver: way is not (Whim.Pause or Whim.CloseProgram));
         }
         if (fault is not null)
-            _faults.Add($"{way} {what}: {fault}");
+            _faults.Add($"{way} {what}: {fault}. {_player}");
         _player.Enter();
     }
 

@@ -1,10 +1,12 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Travel;
@@ -186,8 +188,17 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     /// <param name="before">Gems, before the fight.</param>
     private string? CheckPrize(int before)
     {
-        // It appears after the last blow, in the middle.
+        const float LongestFarewell = 30;
+
+        // It appears in the middle, once whoever has guarded it is gone.
         _fighter.Go(new(6, 0, 0));
+        _game.RunUntil(
+            () =>
+                _camp.Get<CombatZoneChestReward>() is not { IsWaiting: true }
+                || _camp.GameObject.GetInChildren<ChestCollectable>() is not null,
+            LongestFarewell
+        );
+        // A new player is given some, too.
         Run(3);
         _fighter.Go(default);
         Run(4);

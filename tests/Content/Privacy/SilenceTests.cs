@@ -1,4 +1,5 @@
 using Device;
+using Orlith;
 using Torvik.Boot;
 using Torvik.Content;
 using Torvik.Monetization;
@@ -73,6 +74,33 @@ public sealed class SilenceTests
         Assert.DoesNotContain(known.Result.Id, string.Concat([.. lines, .. reports.Values]));
     }
 
+    [Fact]
+    public void NetworksHearOfAChangedMindAlsoAfterTheServicesBeganAnew()
+    {
+        using var game = new TestGame();
+        Handset.Current.Privacy.AllowAll();
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, 30);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 40);
+        game.WaitFor(static () => Handset.Current.Mediation.HasStarted, 60);
+
+        Core.Deinitialize(static () => Core.Initialize());
+        game.RunFor(1);
+        game.WaitFor(static () => Core.IsInitialized, 30);
+        AdsConfig.Instance.ShowBanner();
+        game.RunFor(40, step: 0.05f);
+        Assert.Equal("true", ReadLastConsent());
+
+        Handset.Current.Privacy.Page = new Refusal();
+        Core.GetService<IConsentService>()!.OpenConsentManagementAsync().Forget();
+        game.RunFor(5);
+
+        Assert.Equal("false", ReadLastConsent());
+
+        static string ReadLastConsent() =>
+            ReadReports()["ad-networks.log"].Split(" consent=")[^1].Split('\n')[0].Trim();
+    }
+
     private static Dictionary<string, string> ReadReports()
     {
         // They are written by threads of their own.
@@ -80,5 +108,11 @@ public sealed class SilenceTests
         return Directory
             .EnumerateFiles(Application.Folders.Persistent, "*.log", SearchOption.AllDirectories)
             .ToDictionary(static path => Path.GetFileName(path), File.ReadAllText);
+    }
+
+    private sealed class Refusal : IPrivacyPage
+    {
+        public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout) =>
+            Task.FromResult<PrivacyAnswers?>(new(AgeGroup.Adult, []));
     }
 }

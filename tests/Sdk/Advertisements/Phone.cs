@@ -11,7 +11,7 @@ internal static class Phone
           "LevelPlayConfigNode": {
             "adUnitsConfiguration": { "interstitialIds": "pause", "rewardedIds": "film 1, film 2, film 3", "bannerIds": "strip" }
           },
-          "GoogleMobileAds": { "admobAppOpenAdId": "door" },
+          "GoogleMobileAds": { "admobAppOpenAdId": "door", "registerTestDevices": TESTING, "testAndroidDevices": ["MACHINE"] },
           "PatternSelectorConfigNode": { "selectorConfigManual": PATTERN },
           "AppOpenAdsConfigNode": { "configuration": OPENING }
         }
@@ -28,12 +28,16 @@ internal static class Phone
         Action<AdShowing>? player = null,
         string pattern = "{}",
         string opening = "{}",
+        bool isTestDevice = false,
         params Type[] more
     )
     {
-        Core.UseConfig(
-            new Config(Json.GetPropertyTreeFromJson(Settings.Replace("PATTERN", pattern).Replace("OPENING", opening)))
-        );
+        var json = Settings
+            .Replace("PATTERN", pattern)
+            .Replace("OPENING", opening)
+            .Replace("TESTING", isTestDevice ? "true" : "false")
+            .Replace("MACHINE", Environment.MachineName);
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(json)));
         Core.UseServices([typeof(IMonoBehaviourHostService), typeof(AdvertisementsService), .. more]);
         Set(settings ?? Reliable);
         Display.Creatives = ["turnip", "goose"];

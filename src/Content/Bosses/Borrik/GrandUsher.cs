@@ -49,6 +49,7 @@ public static class GrandUsher
                 Girth = 1.5f,
                 Speed = BorrikMoves.Speed,
                 LieSeconds = 7,
+                Farewell = 4.2f,
             }.AddTo,
         };
         var seat = new ThroneSeat { Usher = usher.Transform };

@@ -7,13 +7,14 @@ namespace Torvik.Content.Bosses;
 /// <summary>Calls one number after the other, and all who have it come. Nobody reaches him meanwhile.</summary>
 public sealed class ThroneWaves : SpecialAttack
 {
+    const float SecondsToSee = .5f;
     const float SecondsBetween = .7f;
 
     /// <summary>Whoever hides from the fight is not waited for.</summary>
     const float LongestWave = 25;
 
     CalledStaff _staff = null!;
-    BossView _view = null!;
+    VirtualCamera _view = null!;
 
     /// <summary>How many come for each number.</summary>
     public required int[] Waves { get; init; }
@@ -27,8 +28,19 @@ public sealed class ThroneWaves : SpecialAttack
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
-        // Those whom he calls come from all sides, and nobody strikes from outside the picture.
-        _view = Usher.Add(new BossView(priority: 12, distance: 35, pitch: 46, middle: .47f));
+        _view = new VirtualCamera
+        {
+            Priority = 12,
+            Enabled = false,
+            Follow = Usher.Transform,
+            Body = new Framing
+            {
+                Distance = 19,
+                Pitch = 20,
+                Offset = new(0, 3.4f, 0),
+            },
+        };
+        Usher.Add(new GameObject("Call") { _view });
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -36,14 +48,17 @@ public sealed class ThroneWaves : SpecialAttack
         var borrik = Self.Need<Boss>();
         var queue = Self.Arena?.GetInChildren<HeadOfTheQueue>();
         Self.ToggleDetection(false);
-        _view.Show(Target);
         try
         {
             foreach (var count in Waves)
             {
+                // One sees who calls, and then who comes.
+                _view.Enabled = true;
                 Voice.Say("talk_borrik_1");
                 yield return WindUp(BorrikMoves.Next, BorrikClips.NextCalls, BorrikClips.NextCalls);
                 queue?.CallNext();
+                yield return Wait.Seconds(SecondsToSee);
+                _view.Enabled = false;
                 yield return Wait.For(_staff.Call(Staff, count, count, distance: 4.5f));
                 var end = Time.Now + LongestWave;
                 while (_staff.Count > 0 && Time.Now < end && borrik.HasVisitor)
@@ -59,7 +74,7 @@ public sealed class ThroneWaves : SpecialAttack
         }
         finally
         {
-            _view.Hide();
+            _view.Enabled = false;
             Self.ToggleDetection(true);
         }
     }

@@ -1,5 +1,6 @@
 using Torvik.Bosses;
-using Torvik.Combat;
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
 namespace Torvik.Content.Bosses;
@@ -14,6 +15,14 @@ public sealed class LeaseSigning : Component
     private const float SecondsToRead = 3.2f;
     private const float SecondsToSay = 2.4f;
 
+    /// <summary>Until there is tea. Nobody should have a prize in his hands before that.</summary>
+    private static readonly float Duration =
+        AshworthClips.Yields.Length
+        + AshworthClips.PutsGlassesOn.Length
+        + SecondsToRead
+        + SecondsToSay
+        + AshworthClips.Signs.Length;
+
     private BossView _view = null!;
     private GameObject? _label;
 
@@ -26,10 +35,10 @@ public sealed class LeaseSigning : Component
     protected override void OnCreate()
     {
         _view = GameObject.Add(new BossView(priority: 13, distance: 19, pitch: 20, middle: .24f, height: 8.4f));
-        Need<IHealth>().Died += Begin;
+        Need<Enemy>().Dead += Begin;
     }
 
-    protected override void OnDestroy() => Need<IHealth>().Died -= Begin;
+    protected override void OnDestroy() => Need<Enemy>().Dead -= Begin;
 
     protected override void OnDisable()
     {
@@ -37,9 +46,10 @@ public sealed class LeaseSigning : Component
         Clear();
     }
 
-    private void Begin(IHealth health)
+    private void Begin(Enemy lady)
     {
         StopRoutines();
+        lady.Arena?.Get<CombatZone>()?.SecondsToPrize = Duration;
         Run(Sign());
     }
 

@@ -46,6 +46,7 @@ public static class MrsAshworth
                 ViewMiddle = .3f,
                 ViewDistance = 34,
                 LieSeconds = SecondsToStay,
+                Farewell = 0,
             }.AddTo
         );
         lady.Add(

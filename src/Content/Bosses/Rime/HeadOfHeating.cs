@@ -46,6 +46,7 @@ public static class HeadOfHeating
                 Girth = 1.2f,
                 Speed = RimeMoves.Speed,
                 LieSeconds = 7,
+                Farewell = 4.4f,
             }.AddTo,
             new ColdTouch(),
             new GameObject("Ice", size: new(BorrikFigure.Size)) { new IceFigure().As(out var ice) },

@@ -25,8 +25,7 @@ public sealed class MuseumAttack : SpecialAttack
         if (Self.Arena?.GetInChildren<PoseMuseum>() is not { } museum)
             yield break;
 
-        var player = Target.GameObject.Need<PlayerFacade>();
-        player.Control.Lock(this);
+        var hold = Film(Target.GameObject.Need<PlayerFacade>());
         museum.View.Priority = 14;
         try
         {
@@ -38,7 +37,7 @@ public sealed class MuseumAttack : SpecialAttack
         finally
         {
             museum.View.Priority = -1;
-            player.Control.Unlock(this);
+            hold.Dispose();
         }
         if (museum.Count > 0)
             yield return Wait.For(Repeat(museum));

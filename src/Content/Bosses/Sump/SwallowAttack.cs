@@ -141,18 +141,12 @@ public sealed class SwallowAttack : VolleyAttack
 
     private IEnumerator<Wait> Lodge(PlayerFacade player)
     {
-        var wasInvincible = player.Hittable.IsInvincible;
-        player.Control.Lock(this);
-        player.Hittable.SetInvincibility(true);
+        var hold = Film(player);
         OnSwallowed.Raise();
         try
         {
             yield return Wait.For(Gulp(player.Transform));
             yield return Wait.For(Visit(player));
-            // Whoever has been taken elsewhere meanwhile stays there, too.
-            if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Mouth)
-                yield break;
-
             yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();
             yield return Wait.For(Ride(player.Transform));
@@ -163,8 +157,7 @@ public sealed class SwallowAttack : VolleyAttack
             // Whoever has gone home meanwhile stays there.
             if (Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Mouth)
                 player.Transform.Position = BeforeMouth;
-            player.Hittable.SetInvincibility(wasInvincible);
-            player.Control.Unlock(this);
+            hold.Dispose();
         }
         player.GameObject.Hit(Hit);
         AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);

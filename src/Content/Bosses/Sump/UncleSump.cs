@@ -120,6 +120,7 @@ public static class UncleSump
                 Girth = 2,
                 Speed = SumpMoves.Speed,
                 LieSeconds = 5,
+                Farewell = 3.8f,
             }.AddTo,
         };
 }

@@ -44,7 +44,7 @@ public sealed class BindAttack : SpecialAttack
         };
         figure.Add(bonds);
         GameObject.Add(struggle);
-        player.Control.Lock(this);
+        var hold = Hold(player);
         OnBound.Raise();
         try
         {
@@ -65,7 +65,7 @@ public sealed class BindAttack : SpecialAttack
             struggle.Stop();
             struggle.Destroy();
             bonds.Destroy();
-            player.Control.Unlock(this);
+            hold.Dispose();
         }
         Pools.Get(TangleEffects.UntiedPool, at: player.Transform.Position + new Vector3(0, ChestHeight, 0));
     }

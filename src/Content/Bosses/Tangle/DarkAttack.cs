@@ -23,7 +23,7 @@ public sealed class DarkAttack : SpecialAttack
     public required RedThread Thread { get; init; }
 
     /// <summary>How often she comes down.</summary>
-    public int Times { get; init; } = 3;
+    public required int Times { get; init; }
 
     /// <summary>For which her pins sit fast; each blow counts double then.</summary>
     public float SecondsStuck { get; init; } = 3.2f;

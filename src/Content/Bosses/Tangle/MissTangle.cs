@@ -70,7 +70,7 @@ public static class MissTangle
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [Dark(.66f), Dark(.3f), TangleAttacks.Assistants(scuttle.PlaySound)],
+                due: [Dark(.66f, times: 2), Dark(.3f, times: 3), TangleAttacks.Assistants(scuttle.PlaySound)],
                 attacks:
                 [
                     TangleAttacks.Stab(tangle, prick.PlaySound),
@@ -91,8 +91,8 @@ public static class MissTangle
         );
         return tangle;
 
-        Torvik.Enemies.Specials.SpecialAttack Dark(float healthBelow) =>
-            TangleAttacks.Dark(thread.Need<RedThread>(), healthBelow, TurnOff, land.PlaySound);
+        Torvik.Enemies.Specials.SpecialAttack Dark(float healthBelow, int times) =>
+            TangleAttacks.Dark(thread.Need<RedThread>(), healthBelow, times, TurnOff, land.PlaySound);
 
         void TurnOff()
         {

@@ -160,12 +160,13 @@ static class TangleAttacks
         };
 
     /// <param name="healthBelow">At which all lamps go out; once.</param>
-    public static SpecialAttack Dark(RedThread thread, float healthBelow, Action dark, Action land) =>
+    public static SpecialAttack Dark(RedThread thread, float healthBelow, int times, Action dark, Action land) =>
         new DarkAttack
         {
             HealthBelow = healthBelow,
             Cooldown = float.PositiveInfinity,
             Thread = thread,
+            Times = times,
             Damage = 2,
             KnockBack = 16,
             OnDark = { dark },

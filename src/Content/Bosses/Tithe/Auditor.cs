@@ -49,6 +49,7 @@ public static class Auditor
                 Girth = Girth,
                 Speed = TitheMoves.Speed,
                 LieSeconds = 6,
+                Farewell = 4,
             }.AddTo,
             new TaxPurse().As(out var purse),
             GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f),

@@ -32,10 +32,10 @@ public sealed class TriplicateAttack : SpecialAttack
 
     protected override void OnWake()
     {
-        const float Distance = 43;
+        const float Distance = 34;
 
         base.OnWake();
-        _view = GameObject.Add(new BossView(priority: 13, Distance, pitch: 52, middle: .42f));
+        _view = GameObject.Add(new BossView(priority: 13, Distance, pitch: 50, middle: .45f, height: 4.8f));
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -46,8 +46,6 @@ public sealed class TriplicateAttack : SpecialAttack
 
         Voice.Say("talk_tithe_triplicate");
         yield return WindUp(TitheMoves.Triplicate, TitheClips.TriplicateParts, TitheClips.TriplicateParts);
-        // All of them have to be seen.
-        _view.Show(Target);
         try
         {
             yield return Wait.For(Part(spots));
@@ -69,7 +67,7 @@ public sealed class TriplicateAttack : SpecialAttack
             yield return Wait.For(BeFound());
     }
 
-    /// <summary>All but the nearest, in any order.</summary>
+    /// <summary>Where the picture has room for all of them: at the far side of the hall, but not beside the player.</summary>
     List<Vector3> ChooseSpots()
     {
         var spots = Self.Arena?.GetInChildren<EnemyTeleportLocations>()?.Transform.Children ?? [];
@@ -77,8 +75,10 @@ public sealed class TriplicateAttack : SpecialAttack
         [
             .. spots
                 .Select(static spot => spot.Position)
-                .OrderBy(spot => Vectors.FlatDistance(spot, Target.Position))
-                .Skip(1)
+                .OrderByDescending(static spot => spot.Z)
+                .Take(Copies + 2)
+                .OrderByDescending(spot => Vectors.FlatDistance(spot, Target.Position))
+                .Take(Copies + 1)
                 .OrderBy(static _ => Dice.Range(0f, 1)),
         ];
     }
@@ -91,6 +91,7 @@ public sealed class TriplicateAttack : SpecialAttack
             copy.Run(copy.Form.Fly(copy.Transform, spots[i]));
             _copies.Add(copy);
         }
+        _view.Show(Target, _copies.ConvertAll(static copy => copy.Transform));
         Self.ToggleDetection(false);
         Self.Agent.Enabled = false;
         try

@@ -36,6 +36,7 @@ public static class KingUbbo
                 ViewHeight = 7,
                 Speed = UbboMoves.Speed,
                 LieSeconds = 8,
+                Farewell = 4.5f,
             }.AddTo
         );
         king.Add(

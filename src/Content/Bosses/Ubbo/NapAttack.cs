@@ -14,7 +14,7 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class NapAttack : SpecialAttack
 {
-    private const float LongestNap = 14;
+    private const float LongestNap = 11;
 
     /// <summary>The part of his health that wakes him when it is gone.</summary>
     private const float Patience = .2f;

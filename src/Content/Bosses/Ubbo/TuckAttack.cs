@@ -67,7 +67,7 @@ public sealed class TuckAttack : SpecialAttack
             new SkinnedRenderer { Model = UbboThings.Tucked },
             new InsteadPose { Clip = BedtimeClips.Tucked },
         };
-        player.Control.Lock(this);
+        using var hold = Hold(player);
         player.GameObject.Add(quilt);
         Voice.Say("talk_ubbo_tucked");
         try
@@ -77,7 +77,6 @@ public sealed class TuckAttack : SpecialAttack
         finally
         {
             quilt.Destroy();
-            player.Control.Unlock(this);
         }
     }
 }

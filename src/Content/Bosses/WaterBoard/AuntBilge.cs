@@ -40,6 +40,7 @@ public static class AuntBilge
                 ViewHeight = 10,
                 ViewDistance = 38,
                 LieSeconds = 6,
+                Farewell = 4.6f,
             }.AddTo
         );
         board.Add(

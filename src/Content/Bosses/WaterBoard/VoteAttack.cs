@@ -78,8 +78,8 @@ public sealed class VoteAttack : SpecialAttack
 
     private IEnumerator<Wait> Vote(PlayerFacade player)
     {
-        player.Control.Lock(this);
-        player.TweenToPosition(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
+        using var hold = Film(player);
+        var way = player.Transform.MoveTo(BoardTable.MiddleFrom(Transform), SecondsToTakeFloor);
         player.SetTargetRotation(Angles.Look(-Transform.Forward));
         ScreenStates.Cutscene.ChangeAndRegister();
         GameObject.Get<HealthGlobalPresenter>()?.SetBarOpacity(0);
@@ -109,12 +109,12 @@ public sealed class VoteAttack : SpecialAttack
         }
         finally
         {
+            way.Kill();
             protest?.Destroy();
             player.Inventory.HandSwitch.DisableForcedTool();
             _objector.Enabled = _table.Enabled = false;
             ScreenStates.Gameplay.ResetToState();
             GameObject.Get<HealthGlobalPresenter>()?.SetBarOpacity(1);
-            player.Control.Unlock(this);
         }
     }
 

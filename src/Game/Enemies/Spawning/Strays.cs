@@ -40,7 +40,8 @@ internal sealed class Strays(Action<Vector3> showEffect)
         var seconds = isIdle ? _idleSeconds.GetValueOrDefault(enemy) + SecondsBetweenLooks : 0;
         if (seconds >= SecondsToLook)
             (enemy.Detector as TriggerDetector)?.LookAgain();
-        if (seconds >= LongestIdle)
+        // Whoever doesn't walk has its place.
+        if (seconds >= LongestIdle && enemy.Agent.Speed > 0)
         {
             seconds = 0;
             BringTogether(enemy, player);

@@ -14,9 +14,6 @@ public sealed class CatchAttack : SpecialAttack
     private const string Caught = "Caught";
     private const string Free = "Stand";
 
-    /// <summary>Whoever is farther away from the hand has been taken somewhere else.</summary>
-    private const float Lost = 6;
-
     public required AttackShape Shape { get; init; }
 
     /// <summary>The states in which it grabs and throws; it holds in whatever follows the grab.</summary>
@@ -60,57 +57,43 @@ public sealed class CatchAttack : SpecialAttack
 
     private IEnumerator<Wait> Carry(PlayerFacade player)
     {
-        player.Control.Lock(this);
+        var hold = Hold(player);
         player.Movement.Enabled = false;
         player.Animator.PlayCustomAnimation(Caught);
         OnCaught.Raise();
-        var isHeld = true;
         try
         {
-            for (var time = 0f; time < HoldSeconds && isHeld; time += Time.Delta)
-            {
-                isHeld = Hold(player);
-                yield return Wait.Frame;
-            }
+            yield return Wait.For(Dangle(player.Transform, HoldSeconds));
             Self.Animator.Play(Throw, fade: .1f);
-            for (var time = 0f; time < LetsGo && isHeld; time += Time.Delta)
-            {
-                isHeld = Hold(player);
-                yield return Wait.Frame;
-            }
-            if (isHeld)
-                yield return Wait.For(Fling(player));
+            yield return Wait.For(Dangle(player.Transform, LetsGo));
+            yield return Wait.For(Fling(player.Transform));
         }
         finally
         {
             player.Movement.Enabled = true;
             player.Animator.PlayCustomAnimation(Free);
-            player.Control.Unlock(this);
+            hold.Dispose();
         }
-        if (isHeld)
-        {
-            player.GameObject.Hit(Hit);
-            OnLanded.Raise();
-        }
+        player.GameObject.Hit(Hit);
+        OnLanded.Raise();
     }
 
-    /// <returns>False for somebody who is no longer here.</returns>
-    private bool Hold(PlayerFacade player)
+    private IEnumerator<Wait> Dangle(Transform player, float seconds)
     {
-        if (player.Health.IsDead || Vectors.FlatDistance(player.Transform.Position, Grip.Position) > Lost)
-            return false;
-
-        player.Transform.Position = Grip.Position;
-        player.Transform.Rotation = Grip.Rotation;
-        return true;
+        for (var time = 0f; time < seconds; time += Time.Delta)
+        {
+            player.Position = Grip.Position;
+            player.Rotation = Grip.Rotation;
+            yield return Wait.Frame;
+        }
     }
 
-    private IEnumerator<Wait> Fling(PlayerFacade player)
+    private IEnumerator<Wait> Fling(Transform player)
     {
         const float Seconds = .55f;
         const float Height = 2.4f;
 
-        var start = player.Transform.Position;
+        var start = player.Position;
         Game.Current.Navigation.Walk(
             Transform.Position,
             Transform.Position + Transform.Forward * Distance,
@@ -119,14 +102,9 @@ public sealed class CatchAttack : SpecialAttack
         for (var part = 0f; part < 1; part += Time.Delta / Seconds)
         {
             var arc = new Vector3(0, part * (1 - part) * 4 * Height, 0);
-            var place = Vector3.Lerp(start, end, part) + arc;
-            player.Transform.Position = place;
+            player.Position = Vector3.Lerp(start, end, part) + arc;
             yield return Wait.Frame;
-
-            // Somebody has taken the player elsewhere.
-            if (Vectors.FlatDistance(player.Transform.Position, place) > Lost)
-                yield break;
         }
-        player.Warp(end);
+        player.Position = end;
     }
 }

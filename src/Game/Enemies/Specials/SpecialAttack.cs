@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
+using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
 
@@ -109,10 +110,13 @@ public abstract class SpecialAttack : RoutineTask
         && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)
         && Time.Now >= _readyAt;
 
+    /// <summary>It needs no rest any more, or a new life begins.</summary>
+    public void EndCooldown() => _readyAt = 0;
+
     protected override void OnWake()
     {
         Self = Need<Enemy>();
-        Self.StatsApplied += BeginLife;
+        Self.StatsApplied += EndCooldown;
         _highlighter = Get<EmissionHighlighter>();
         _patience = Get<Patience>();
         _isOfBoss = Get<IBossIntro>() is not null;
@@ -231,6 +235,14 @@ public abstract class SpecialAttack : RoutineTask
     /// <summary>Moves something straight there, the boss too.</summary>
     protected Wait Move(Transform what, Vector3 to, float speed) => Wait.For(Fly(what, to, speed));
 
+    /// <summary>
+    /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
+    /// </summary>
+    protected PlayerHold Hold(PlayerFacade player) => new(player, player.Control, BreakOff);
+
+    /// <summary>The same while the picture is somewhere else: nobody can hurt the player then.</summary>
+    protected PlayerHold Film(PlayerFacade player) => new(player, player.Films, BreakOff);
+
     protected void TurnTo(Vector3 place)
     {
         if (IsFixed)
@@ -279,8 +291,6 @@ public abstract class SpecialAttack : RoutineTask
         _fields.Add(field);
         return field;
     }
-
-    private void BeginLife() => _readyAt = 0;
 
     private IEnumerator<Wait> Warn(float seconds, AttackField[] fields, Action<float>? move = null)
     {

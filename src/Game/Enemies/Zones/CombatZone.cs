@@ -33,6 +33,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>Its buildings have to fall too.</summary>
     public bool BuildingCountToComplete { get; set; } = true;
 
+    /// <summary>From the victory until the first prize comes: whoever has guarded it is seen to faint first.</summary>
+    public float SecondsToPrize { get; set; } = 1;
+
     public Signal OnActive { get; } = [];
     public Signal OnCompleted { get; } = [];
 

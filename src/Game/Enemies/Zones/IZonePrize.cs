@@ -4,4 +4,7 @@ namespace Torvik.Enemies.Zones;
 public interface IZonePrize
 {
     bool IsWaiting { get; }
+
+    /// <summary>The picture will be about it in a moment: whatever else there is to show comes later.</summary>
+    bool IsComing => false;
 }

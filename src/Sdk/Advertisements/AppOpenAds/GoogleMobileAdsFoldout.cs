@@ -12,8 +12,10 @@ public sealed class GoogleMobileAdsFoldout : ITesterGUIFoldout
     {
         var settings = Core.Config.GetConfigNode<GoogleMobileAdsConfigNode>();
         factory.AddBoolStatus("Started", static () => Handset.Current.OpeningAds.HasStarted);
+        factory.AddBoolStatus("Test device", static () => Handset.Current.OpeningAds.IsTesting);
         factory.AddButton("Open Ad Inspector", Handset.Current.OpeningAds.Inspector.Open);
         factory.AddCopiableValue("App Id", settings.AdMobAppId);
         factory.AddCopiableValue("App Open Ad Id", settings.AdmobAppOpenAdId);
+        factory.AddCopiableValue("This device", Environment.MachineName);
     }
 }

@@ -11,6 +11,11 @@ public sealed class GoogleMobileAdsConfigNode : ConfigNode
     /// <summary>The place that is sold; none without it.</summary>
     public string AdmobAppOpenAdId { get; set; } = "";
 
+    public bool RegisterTestDevices { get; set; }
+
+    /// <summary>Names of machines on which what is shown brings no money.</summary>
+    public List<string> TestAndroidDevices { get; set; } = [];
+
     public bool DisableService { get; set; }
 }
 
@@ -31,8 +36,10 @@ public sealed class GoogleMobileAdsService : CoreService
 
     protected override void Initialize()
     {
-        if (!Settings.DisableService)
-            StartAsync().Forget();
+        if (Settings.DisableService)
+            return;
+        Network.TestDevices = Settings.RegisterTestDevices ? Settings.TestAndroidDevices : [];
+        StartAsync().Forget();
     }
 
     protected override void Deinitialize() { }

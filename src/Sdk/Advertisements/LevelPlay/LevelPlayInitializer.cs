@@ -11,8 +11,11 @@ internal sealed class LevelPlayInitializer
 
     private Task<bool>? _start;
 
-    /// <summary>The network hears of it when the player changes his mind.</summary>
-    private bool _isFollowing;
+    /// <summary>Whose answers the network hears of when the player changes his mind.</summary>
+    private IConsentService? _followed;
+
+    /// <summary>Services that start anew have another consent service, so the network is told anew.</summary>
+    private LevelPlayInitializer() => Core.Deinitialized += () => _start = null;
 
     public static LevelPlayInitializer Current => OfGame.Value;
 
@@ -75,9 +78,9 @@ internal sealed class LevelPlayInitializer
         await service.WaitUntilKnown(ConsentType.AgeCompliance);
         await service.WaitUntilKnown(ConsentType.Legal);
         TellConsent(service, settings);
-        if (_isFollowing)
+        if (_followed == service)
             return;
-        _isFollowing = true;
+        _followed = service;
         service.ConsentChanged += type =>
         {
             if (type == ConsentType.Legal)

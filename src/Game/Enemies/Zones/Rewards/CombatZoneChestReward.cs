@@ -6,8 +6,6 @@ namespace Torvik.Enemies.Zones.Rewards;
 /// <summary>Leaves a chest in the middle. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
-    /// <summary>The last blow is over by then.</summary>
-    private const float SecondsToChest = 1;
     private const float SecondsToGrow = .35f;
 
     private BoolSaveContextProperty _isTaken = null!;
@@ -37,11 +35,13 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     protected override void SpawnReward()
     {
         _isTaken.Settle(false);
-        Later(SecondsToChest, Present);
+        Run(Present());
     }
 
-    private void Present()
+    private IEnumerator<Wait> Present()
     {
+        yield return Wait.Seconds(CombatZone.SecondsToPrize);
+        yield return Wait.Until(() => !CombatZone.Prizes.Exists(static prize => prize.IsComing));
         Place();
         var chest = _chest!.Transform;
         var size = chest.LocalScale;

@@ -1,0 +1,103 @@
+using Torvik.Enemies;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+
+namespace Torvik.Bosses;
+
+/// <summary>
+/// Nobody should miss how a boss goes: it turns to the picture, which comes close and shows it beside whoever has beaten it.
+/// Its prizes wait for that.
+/// </summary>
+public sealed class Farewell : Component
+{
+    private const float Distance = 17;
+    private const float Pitch = 25;
+    private const float SecondsToTurn = .6f;
+
+    /// <summary>Degrees to the side, at most: halls are built to be seen from the south.</summary>
+    private const float FurthestAside = 50;
+
+    /// <summary>Whoever runs away has seen enough.</summary>
+    private const float Reach = 16;
+
+    private Enemy _boss = null!;
+    private VirtualCamera _camera = null!;
+    private DuelFraming _framing = null!;
+
+    /// <summary>Of the boss, in world units.</summary>
+    public required float Height { get; init; }
+
+    /// <summary>Seconds until its last word is said.</summary>
+    public required float Duration { get; init; }
+
+    protected override void OnCreate()
+    {
+        _boss = Need<Enemy>();
+        _framing = new DuelFraming
+        {
+            Opponent = Transform,
+            Height = Height,
+            Distance = Distance,
+            Middle = .3f,
+            Pitch = Pitch,
+        };
+        _camera = new VirtualCamera
+        {
+            Priority = 13,
+            Enabled = false,
+            Body = _framing,
+        };
+        GameObject.Add(new GameObject("Farewell") { _camera });
+    }
+
+    protected override void OnEnable() => _boss.Dead += Begin;
+
+    protected override void OnDisable()
+    {
+        _boss.Dead -= Begin;
+        _camera.Enabled = false;
+    }
+
+    private void Begin(Enemy boss)
+    {
+        boss.Arena?.Get<CombatZone>()?.SecondsToPrize = Duration;
+        if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
+            Run(Show(player.Transform));
+    }
+
+    private bool IsNear(Transform player) => Vectors.FlatDistance(Transform.Position, player.Position) < Reach;
+
+    private IEnumerator<Wait> Show(Transform player)
+    {
+        // Whoever sits fast is seen from where it has always been seen.
+        if (_boss.Agent.Speed > 0)
+        {
+            _framing.Yaw = FindSide(player.Position - Transform.Position);
+            Transform.RotateTo(new(0, FindFront(player.Position - Transform.Position), 0), SecondsToTurn);
+        }
+        _camera.Follow = player;
+        _camera.Enabled = true;
+        for (var time = 0f; time < Duration && IsNear(player); time += Time.Delta)
+            yield return Wait.Frame;
+        _camera.Enabled = false;
+    }
+
+    /// <returns>Degrees about the vertical at which it has both the player and the picture before it.</returns>
+    private float FindFront(Vector3 way)
+    {
+        const float Aside = 40;
+
+        var toCamera = _framing.Yaw + 180;
+        var toPlayer = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        return toCamera + Math.Clamp(MathF.IEEERemainder(toPlayer - toCamera, 360), -Aside, Aside);
+    }
+
+    /// <returns>Degrees about the vertical from which the two stand side by side, as far as one may go round them.</returns>
+    private static float FindSide(Vector3 way)
+    {
+        var across = float.RadiansToDegrees(MathF.Atan2(-way.Z, way.X));
+        if (MathF.Abs(across) > 90)
+            across -= MathF.CopySign(180, across);
+        return Math.Clamp(across, -FurthestAside, FurthestAside);
+    }
+}
