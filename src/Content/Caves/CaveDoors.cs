@@ -155,7 +155,7 @@ public static class CaveDoors
             GameSounds.Victory.ToObject(out var song),
             GameSounds.Portal.ToObject(out var coming),
             CloseUp.Make(new(0, 11.5f, -14), new(0, 4.4f, 0), out var moment),
-            Guide.Rune(cave, chunk),
+            Guide.Rune(cave, chunk).As(out var goal),
             new CaveRune
             {
                 Cave = cave,
@@ -164,7 +164,7 @@ public static class CaveDoors
                 Glory = glory,
                 Moment = moment,
                 OnTaken = { () => song.PlaySound() },
-                OnCame = { () => coming.PlaySound() },
+                OnCame = { () => coming.PlaySound(), () => goal.Order = Guide.Won },
             },
         };
 

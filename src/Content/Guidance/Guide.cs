@@ -166,6 +166,9 @@ public static class Guide
     public static Goal Bridge(Bridge bridge) =>
         new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
+    /// <summary>The prize of a fight comes before all rocks, also for whoever was early.</summary>
+    public const int Won = 5;
+
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => !cave.IsUnlocked };

@@ -189,7 +189,7 @@ internal sealed class Newcomer
         _fruitless = goal == _rocks && ore == _ore ? _fruitless + StepSeconds : 0;
         (_rocks, _ore) = (goal, ore);
         // Whoever has arrived and finds only water before the rocks need not think about the way any more.
-        if (_walker.IsAtEnd)
+        if (_walker is { SeesWay: true, IsAtEnd: true })
             _fruitless = MathF.Max(_fruitless, LongestWay - Patience);
         if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
             _givenUp.Add(goal.GameObject.Path);
@@ -215,7 +215,7 @@ internal sealed class Newcomer
     /// </summary>
     private Goal? FindGoal(Vector3 place)
     {
-        var next = Goal.Next(place, reach: 200);
+        var next = Goal.Next(place, reach: 200, present: _rocks);
         if (next is null || !_givenUp.Contains(next.GameObject.Path) && (next.FindPlace is not null || !IsBeaten))
             return next;
 
@@ -251,13 +251,15 @@ internal sealed class Newcomer
             cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
         );
 
-    /// <summary>To the farthest place of the cave that it knows.</summary>
+    /// <summary>To where the next thing waits: the map shows what has been dug.</summary>
     private void TravelOn()
     {
         if (WayPointsRoot.Instance is not { } ways || _game.Scenes.Find<MinimapUi>() is not { } map)
             return;
 
-        map.TeleportToWaypoint(ways.WayPointTransforms.FindLast(ways.UnlockedWaypoint.Contains)!);
+        var known = ways.WayPointTransforms.FindAll(ways.UnlockedWaypoint.Contains);
+        var next = Goal.Next(known[0].Transform.Position, Cave)?.Place ?? known[^1].Transform.Position;
+        map.TeleportToWaypoint(known.MinBy(way => Vectors.FlatDistance(way.Transform.Position, next))!);
         _game.RunFor(1);
     }
 
