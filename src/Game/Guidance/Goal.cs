@@ -3,6 +3,9 @@ namespace Torvik.Guidance;
 /// <summary>A place where something waits for the player: a buyer, a door, the next rocks.</summary>
 public sealed class Goal : Component
 {
+    /// <summary>Behind everything but the way out.</summary>
+    private const int Postponement = 800;
+
     private static readonly PerGame<List<Goal>> Known = new(() => []);
 
     /// <summary>Of several that are due, the lowest comes first, and of equals the nearest.</summary>
@@ -17,19 +20,21 @@ public sealed class Goal : Component
 
     /// <param name="reach">Whatever is farther lies in another place of the world.</param>
     /// <param name="present">Where the way leads already: an equal goal that gets nearer on it turns nobody round.</param>
+    /// <param name="isPostponed">What waits until nothing else is due.</param>
     /// <returns>Null when nothing is waiting.</returns>
-    public static Goal? Next(Vector3 from, float reach, Goal? present = null)
+    public static Goal? Next(Vector3 from, float reach, Goal? present = null, Func<Goal, bool>? isPostponed = null)
     {
         Goal? next = null;
-        var least = 0f;
+        var first = (Order: 0, Effort: 0f);
         foreach (var goal in Known.Value)
         {
             var distance = Vector3.Distance(goal.Transform.Position, from);
             var effort = ReferenceEquals(goal, present) ? 0 : distance;
-            if (next is { } best && (best.Order, least).CompareTo((goal.Order, effort)) <= 0)
+            if (distance >= reach || next is not null && first.CompareTo((goal.Order, effort)) <= 0 || !goal.IsDue())
                 continue;
-            if (distance < reach && goal.IsDue())
-                (next, least) = (goal, effort);
+            var order = goal.Order + (isPostponed?.Invoke(goal) == true ? Postponement : 0);
+            if (next is null || first.CompareTo((order, effort)) > 0)
+                (next, first) = (goal, (order, effort));
         }
         return next;
     }

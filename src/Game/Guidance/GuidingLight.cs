@@ -19,12 +19,19 @@ public sealed class GuidingLight : Component
     /// <summary>Further away than this the player has been carried elsewhere.</summary>
     private const float Lost = 26;
 
+    /// <summary>Round the place of a defeat, to which nobody is led back with the same weapon.</summary>
+    private const float Sore = 25;
+
     private readonly NavPath _path = new();
+    private readonly Func<Goal, bool> _isTooHard;
+    private (Vector3 Place, int Weapon)? _defeat;
     private Goal? _goal;
     private Vector3 _place;
     private float _untilSearch;
     private float _idle;
     private bool _isLeading;
+
+    public GuidingLight() => _isTooHard = IsTooHard;
 
     /// <summary>All that can be seen of it.</summary>
     public required GameObject Body { get; init; }
@@ -55,6 +62,8 @@ public sealed class GuidingLight : Component
 
         var place = player.Transform.Position;
         _idle = IsIdle(player) ? _idle + Time.Delta : 0;
+        if (player is { Health.IsDead: true, IsInCombatZone: true })
+            _defeat = (place, player.WeaponUpgrade.Level);
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
@@ -79,7 +88,7 @@ public sealed class GuidingLight : Component
     private void Search(Vector3 from)
     {
         _untilSearch = SecondsBetweenSearches;
-        var goal = Goal.Next(from, Reach, _goal);
+        var goal = Goal.Next(from, Reach, _goal, _isTooHard);
         if (!ReferenceEquals(goal, _goal))
         {
             _goal = goal;
@@ -92,6 +101,11 @@ public sealed class GuidingLight : Component
         _place = goal.Place;
         Game.Current.Navigation.FindPath(from, _place, _path);
     }
+
+    private bool IsTooHard(Goal goal) =>
+        _defeat is var (place, weapon)
+        && PlayerFacade.Instance!.WeaponUpgrade.Level <= weapon
+        && Flat(goal.Place - place) < Sore;
 
     private void Fly(Vector3 player)
     {
