@@ -7,19 +7,23 @@ using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Content.Drills;
 
-/// <summary>Clerks who are paid to be hit. Until each has fallen once, the chunk can't be finished.</summary>
+/// <summary>
+/// Clerks who are paid to be hit. Whoever falls stays down until all have, which opens the chunk's finish; then they get up
+/// and go to lunch.
+/// </summary>
 public sealed class DrillClerks : Component
 {
     private const int BlowsToFall = 4;
 
-    /// <summary>Seconds from the last one's fall until all have got up and gone to lunch.</summary>
+    /// <summary>From the last one's fall.</summary>
+    private const float SecondsToRise = 2.5f;
     private const float SecondsToLunch = 3.4f;
 
     /// <summary>Of the player's full health that a poke takes.</summary>
     private const float PokePart = .06f;
 
     private readonly HashSet<IHealth> _fallen = [];
-    private List<IHealth> _all = [];
+    private readonly Dictionary<IHealth, PracticeTarget> _all = [];
 
     public required LevelChunk Chunk { get; init; }
 
@@ -32,24 +36,26 @@ public sealed class DrillClerks : Component
     protected override void OnStart()
     {
         base.OnStart();
-        _all = GameObject.GetAllInChildren<IHealth>();
         var health = Math.Max(1, (int)(Strength.Value * BlowsToFall));
-        foreach (var clerk in _all)
+        foreach (var clerk in GameObject.GetAllInChildren<PracticeTarget>())
         {
-            clerk.Setup(health, health);
-            clerk.Died += Count;
-        }
-        if (PlayerFacade.Instance is { } player)
-            foreach (var clerk in GameObject.GetAllInChildren<PracticeTarget>())
+            clerk.StaysDown = true;
+            var itsHealth = clerk.Need<IHealth>();
+            itsHealth.Setup(health, health);
+            itsHealth.Died += Count;
+            _all.Add(itsHealth, clerk);
+            if (PlayerFacade.Instance is { } player)
                 clerk.Damage = Math.Max(1, (int)(player.Health.MaxValue * PokePart));
+        }
+        Crowd.Active = false;
         if (LevelChunksManager.Instance is { } course)
             course.OnChunkLoaded += Begin;
     }
 
     protected override void OnDestroy()
     {
-        foreach (var clerk in _all)
-            clerk.Died -= Count;
+        foreach (var health in _all.Keys)
+            health.Died -= Count;
         if (LevelChunksManager.Instance is { } course)
             course.OnChunkLoaded -= Begin;
         base.OnDestroy();
@@ -62,8 +68,15 @@ public sealed class DrillClerks : Component
 
         CancelCalls();
         Crowd.Active = true;
+        Rise();
         _fallen.Clear();
         Chunk.DisableChunk();
+    }
+
+    private void Rise()
+    {
+        foreach (var health in _fallen)
+            _all[health].GetUp();
     }
 
     private void Count(IHealth clerk)
@@ -72,6 +85,7 @@ public sealed class DrillClerks : Component
             return;
 
         Chunk.EnableChunk();
+        Later(SecondsToRise, Rise);
         Later(SecondsToLunch, () => Crowd.Active = false);
     }
 }

@@ -29,6 +29,12 @@ internal sealed class DrillCourse
     private const float HallWidth = 17;
     private const float Finish = 40;
 
+    /// <summary>
+    /// Nobody walks between these: the ground sinks a little before the chasm, and whoever runs on stops in the slingshot's ring.
+    /// </summary>
+    private const float Brink = 1.9f;
+    private const float FarBrink = 13.2f;
+
     /// <summary>From the middle of a pad to its slingshot.</summary>
     private const float Sling = 1.6f;
 
@@ -53,7 +59,7 @@ internal sealed class DrillCourse
         for (var i = 0; i < chunks; i++)
             plan.Room(0, i * Length, 6)
                 .Hall(0, i * Length + HallMiddle, HallWidth, HallDepth)
-                .Chasm(6, new(-12, i * Length + 7.5f), new(12, i * Length + 7.5f));
+                .Chasm(6, new(-12, i * Length + 8.2f), new(12, i * Length + 8.2f));
         return plan.Room(0, chunks * Length, 8);
     }
 
@@ -89,6 +95,12 @@ internal sealed class DrillCourse
             new ObjectiveBeamController { BeamColor = Paints.Flame },
         };
         _cave.Root.Add(new GameObject("Chunk", at: new(0, 0, z + Sling)) { goal, chunk });
+        _cave.Root.Add(
+            new GameObject("Brink", at: new(0, 0, z + (Brink + FarBrink) / 2), layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(HallWidth * 2, 12, FarBrink - Brink) },
+            }
+        );
         _chunks.Add(chunk);
         _cave.Keep(0, z, 5);
         _cave.Keep(0, z + Finish, 3);
@@ -150,7 +162,7 @@ internal sealed class DrillCourse
 
     private void AddEnd(float z)
     {
-        _cave.Home(0, z + 3);
+        _cave.Home(0, z + 5.6f);
         _cave.Heap(-5, z + 2, .65f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         _cave.Heap(5, z + 2, .65f, MineProps.Crate, MineProps.Barrel);
         Fire(-3.4f, z - 3);

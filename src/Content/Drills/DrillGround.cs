@@ -45,7 +45,7 @@ public static class DrillGround
         {
             cake,
             StandingPlaces
-                .Make(new(0, 0, -1.6f), radius: 1.6f, new UiTrigger { State = ScreenStates.Drill })
+                .Make(new(0, 0, -1.9f), radius: 2, new UiTrigger { State = ScreenStates.Drill })
                 .WithSign("dynamite", height: 4.2f, static () => LevelsCollection.Instance.UnlockedLevelIndex == 0),
         };
         return new GameObject("Fire drill ground")

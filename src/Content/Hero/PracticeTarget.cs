@@ -45,6 +45,9 @@ public sealed class PracticeTarget : Component
     /// <summary>0 for one who only takes it.</summary>
     public int Damage { get; set; }
 
+    /// <summary>Until somebody calls <see cref="GetUp" />.</summary>
+    public bool StaysDown { get; set; }
+
     public required HitTrigger Pen { get; init; }
 
     public static GameObject Build(Vector3 at, int health, int damage = 0) =>
@@ -85,6 +88,17 @@ public sealed class PracticeTarget : Component
             KnockBack = ShoveForce,
         };
         Pen.Activate(blow, duration: .1f);
+    }
+
+    public void GetUp()
+    {
+        _body.Flash = 0;
+        Transform.Position = _place;
+        _animator.Play("Up");
+        Need<IMakeUndetectableForWhile>().ToggleDetectable(true);
+        Need<Collider>().Enabled = true;
+        _health.Setup(_health.MaxValue, _health.MaxValue);
+        Later(HumanClips.GetUp.Length, () => _mind.Enabled = true);
     }
 
     protected override void OnCreate()
@@ -136,19 +150,11 @@ public sealed class PracticeTarget : Component
         _mind.Enabled = false;
         _animator.Unfire(Hurt);
         _animator.Play("Down");
-        // Whoever stands beside it notices it anew when it is up again.
+        // Whoever stands beside it leaves it alone, and notices it anew when it is up again.
+        Need<IMakeUndetectableForWhile>().ToggleDetectable(false);
         Need<Collider>().Enabled = false;
         CancelCalls();
-        Later(SecondsDown, GetUp);
-    }
-
-    private void GetUp()
-    {
-        _body.Flash = 0;
-        Transform.Position = _place;
-        _animator.Play("Up");
-        Need<Collider>().Enabled = true;
-        _health.Setup(_health.MaxValue, _health.MaxValue);
-        Later(HumanClips.GetUp.Length, () => _mind.Enabled = true);
+        if (!StaysDown)
+            Later(SecondsDown, GetUp);
     }
 }

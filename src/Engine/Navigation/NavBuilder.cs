@@ -5,8 +5,8 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
 {
     private const int MostHits = 16;
 
-    /// <summary>One step of building on a machine with few cores should not be felt.</summary>
-    private const int RowsAtOnce = 6;
+    /// <summary>One step of building on a machine with few cores should not be felt, and many cores should have enough to do.</summary>
+    private static readonly int RowsAtOnce = Math.Max(6, Environment.ProcessorCount * 2);
 
     private readonly Physics _physics = Game.Current.Physics;
     private readonly float _leastUp = MathF.Cos(surface.Settings.Slope * MathF.PI / 180);

@@ -22,6 +22,10 @@ public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
     private void DroppedOnCollected(ICollectable collectable)
     {
         collectable.Collected -= DroppedOnCollected;
-        Later(SecondsToVanish, () => Pools.TryReturn(ObjectsPool, collectable.GameObject));
+        // Whoever takes it on the way out of a cave leaves the thrower behind.
+        if (GameObject.IsActive)
+            Later(SecondsToVanish, () => Pools.TryReturn(ObjectsPool, collectable.GameObject));
+        else
+            Pools.TryReturn(ObjectsPool, collectable.GameObject);
     }
 }

@@ -1,9 +1,10 @@
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 
 namespace Torvik.Places;
 
 /// <summary>
-/// Thins out whatever of its place stands between the camera and the player, but for what has the <see cref="StaysSolid"/>
+/// Thins out whatever of its place stands between the camera and the player, or whoever fights him, but for what has the <see cref="StaysSolid"/>
 /// tag, such as the stairs under the player's feet.
 /// </summary>
 public sealed class SeeThrough : Component
@@ -21,11 +22,18 @@ public sealed class SeeThrough : Component
     /// <summary>A camera so near is there to look at the player and at nothing before him.</summary>
     private const float Portrait = 18;
 
+    /// <summary>Of a fight, so many are kept in sight who are so near.</summary>
+    private const int MostFighters = 5;
+    private const float FightDistance = 11;
+
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
     private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius)> _tall = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
+
+    /// <summary>Chests that have to be seen; the player's first.</summary>
+    private readonly List<Vector3> _seen = new(MostFighters + 1);
 
     /// <summary>The share that is left of what hides the player.</summary>
     public float Thinness { get; set; } = .25f;
@@ -45,13 +53,29 @@ public sealed class SeeThrough : Component
             return;
 
         var eye = camera.Transform.Position;
-        var chest = player.Transform.Position + Vector3.UnitY * ChestHeight;
+        FindSeen(player.Transform.Position);
         var step = FadesPerSecond * Time.Delta;
-        var left = Vector3.Distance(eye, chest) < Portrait ? 0 : Thinness;
+        var left = Vector3.Distance(eye, _seen[0]) < Portrait ? 0 : Thinness;
         foreach (var (prop, middle, radius) in _tall)
         {
-            var isHiding = IsNear(middle, radius, eye, chest) && prop.Exists() && prop.IsBetween(eye, chest);
+            var isHiding = false;
+            for (var i = 0; i < _seen.Count && !isHiding; i++)
+                isHiding = IsNear(middle, radius, eye, _seen[i]) && prop.Exists() && prop.IsBetween(eye, _seen[i]);
             prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
+        }
+    }
+
+    private void FindSeen(Vector3 player)
+    {
+        var chest = Vector3.UnitY * ChestHeight;
+        _seen.Clear();
+        _seen.Add(player + chest);
+        var fighters = Skirmish.Current.Fighters;
+        for (var i = 0; i < fighters.Count && _seen.Count <= MostFighters; i++)
+        {
+            var place = fighters[i].Transform.Position;
+            if (Vectors.FlatDistance(place, player) < FightDistance)
+                _seen.Add(place + chest);
         }
     }
 

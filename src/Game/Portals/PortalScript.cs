@@ -10,8 +10,8 @@ public sealed class PortalScript : Component
 
     /// <summary>World units before and behind the other place that are seen.</summary>
     private const float Depth = 40;
-    private const int Side = 384;
-    private const int SimpleSide = 160;
+    private const int Side = 224;
+    private const int SimpleSide = 128;
 
     private Camera _camera = null!;
     private RenderTexture? _texture;

@@ -1,9 +1,11 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Content.Places;
 using Torvik.Content.Tests;
 using Torvik.Drills;
 using Torvik.Hero;
+using Torvik.Hero.Attacks;
 using Torvik.Machines;
 using Torvik.Travel;
 using Velmora;
@@ -76,6 +78,31 @@ public sealed class FireDrillTests
             InputState.Current.EndTouch(1);
             game.RunFor(.5f);
         }
+    }
+
+    [Fact]
+    public void AFallenClerkStaysDownInPeaceUntilAllHaveFallen()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 0);
+        Player.Hittable.SetInvincibility(true);
+        var group = game.Game.Scenes.FindAll<DrillClerks>().Find(static one => one.Chunk == Course.CurrentChunk)!;
+        var clerks = group.GameObject.GetAllInChildren<IHealth>();
+        var first = group.GameObject.GetInChildren<PracticeTarget>()!.Transform;
+        var sight = game.Game.Scenes.Find<PlayerAttackRangeDetector>()!;
+        Player.Warp(first.Position + new Vector3(0, 0, -1.5f));
+        game.WaitFor(() => sight.ClosestEnemy == first && sight.IsAnyEnemyInHitRange);
+
+        clerks[0].Kill();
+        game.RunFor(3.5f);
+        Assert.True(clerks[0].IsDead);
+        Assert.NotEqual(first, sight.ClosestEnemy);
+
+        clerks.ForEach(static clerk => clerk.Kill());
+        game.RunFor(3);
+        Assert.All(clerks, static clerk => Assert.False(clerk.IsDead));
+        game.RunFor(1);
+        Assert.False(group.Crowd.Active);
     }
 
     [Fact]

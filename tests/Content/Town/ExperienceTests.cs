@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Town;
 using Velmora;
@@ -23,6 +24,24 @@ public sealed class ExperienceTests
         Place(game);
         game.Step();
         Assert.Equal((70, 0), (LevelNodes.Main.CurrentExp, underWay.Value));
+    }
+
+    [Fact]
+    public void AStarCountsAlsoForWhoeverTakesItOnTheWayOutOfACave()
+    {
+        using var game = new TestGame();
+        var ground = new GameObject("Ground");
+        var stars = new LevelCollectableDropper { ObjectsPool = LooseStars.Pool, DropPoints = [ground.Transform] };
+        game.Add(new GameObject("Cave") { ground, stars });
+        stars.DropExp(5);
+        game.RunFor(3);
+        var star = game.Game.Scenes.FindAll<LevelCollectable>().Single();
+
+        star.OnCollected(0);
+        stars.GameObject.Active = false;
+        game.RunFor(4);
+
+        Assert.Equal(5, LevelNodes.Main.CurrentExp);
     }
 
     private static ExpDropper Place(TestGame game)

@@ -129,6 +129,12 @@ public sealed class VirtualCameraTests
         dolly.Nearest = true;
         game.Step();
         Assert.Equal(20, rig.Transform.Position.Z, .05f);
+        dolly.Ground = game.Add(new GameObject("Ground", at: new(0, 0, 5))).Transform;
+        game.Step();
+        Assert.Equal(20, rig.Transform.Position.Z, .05f);
+        target.Transform.Position = default;
+        game.Step();
+        Assert.Equal(5, rig.Transform.Position.Z, .05f);
     }
 
     [Fact]
