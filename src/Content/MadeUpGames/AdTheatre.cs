@@ -10,7 +10,11 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>Draws what the phone's advertising networks show over the whole screen, in every scene.</summary>
 public sealed class AdTheatre : Component
 {
+    private const float AnswerSeconds = 3;
+
     private AdShowing? _showing;
+    private GameObject? _answer;
+    private double _answerEnd;
     private Page<AdFilm, AdWish> _page = null!;
     private GameObject? _screen;
 
@@ -35,6 +39,8 @@ public sealed class AdTheatre : Component
         base.OnFrame();
         if (_showing is not { } showing)
             return;
+        if (Time.RealNow >= _answerEnd)
+            EndAnswer();
         // The record changes once a second.
         var isSame = _page.Shown is { } film && film.Seconds == showing.SecondsLeft && film.CanSkip == showing.CanSkip;
         if (!isSame)
@@ -88,7 +94,9 @@ public sealed class AdTheatre : Component
         if (wish is AdWish.Visit visit)
         {
             _showing?.Click(visit.Game);
-            InfoMessage.Show("no_such_game");
+            EndAnswer();
+            GameObject.Add(_answer = AdScreen.Answer());
+            _answerEnd = Time.RealNow + AnswerSeconds;
         }
         else
         {
@@ -96,8 +104,15 @@ public sealed class AdTheatre : Component
         }
     }
 
+    private void EndAnswer()
+    {
+        _answer?.Destroy();
+        _answer = null;
+    }
+
     private void Close()
     {
+        EndAnswer();
         _showing = null;
         _screen?.Destroy();
         _screen = null;

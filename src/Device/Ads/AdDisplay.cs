@@ -9,6 +9,7 @@ public sealed class AdDisplay
     private readonly Game _game = Game.Current;
     private TimeScaleRequest? _stillness;
     private Action? _bannerClicked;
+    private object? _bannerOwner;
     private bool _isCovered;
 
     /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
@@ -29,16 +30,20 @@ public sealed class AdDisplay
     /// <summary>The creative on the strip; null without one.</summary>
     public string? Banner { get; private set; }
 
+    /// <param name="owner">Who can take it away again.</param>
     /// <param name="clicked">Called for each press on it.</param>
-    public void ShowBanner(string creative, Action clicked)
+    public void ShowBanner(object owner, string creative, Action clicked)
     {
-        (Banner, _bannerClicked) = (creative, clicked);
+        (_bannerOwner, Banner, _bannerClicked) = (owner, creative, clicked);
         BannerChanged?.Invoke();
     }
 
-    public void HideBanner()
+    /// <summary>Somebody else may have taken the strip meanwhile; his banner stays.</summary>
+    public void HideBanner(object owner)
     {
-        (Banner, _bannerClicked) = (null, null);
+        if (_bannerOwner != owner)
+            return;
+        (_bannerOwner, Banner, _bannerClicked) = (null, null, null);
         BannerChanged?.Invoke();
     }
 

@@ -64,7 +64,7 @@ public sealed class NetworkAd
     public void Hide()
     {
         _isHidden = true;
-        _network.Display.HideBanner();
+        _network.Display.HideBanner(this);
     }
 
     /// <summary>Nothing is answered any more, and what has not appeared yet never will.</summary>
@@ -129,7 +129,7 @@ public sealed class NetworkAd
     {
         if (_format == AdFormat.Banner)
         {
-            _network.Display.ShowBanner(info.Creative, Click);
+            _network.Display.ShowBanner(this, info.Creative, Click);
             return true;
         }
         var showing = new AdShowing([info.Creative], _format, settings);

@@ -1,5 +1,3 @@
-using Torvik.Combat;
-
 namespace Torvik.Projectiles;
 
 /// <summary>Comes apart where its flight ends, unless it has hurt somebody: smaller ones go on, and share its damage.</summary>

@@ -9,6 +9,9 @@ namespace Torvik.Shop;
 /// </summary>
 internal static class ApartPrice
 {
+    /// <summary>Nobody compares prices of more.</summary>
+    private const int MostGems = 100_000;
+
     private static ShopShelves Shelves => ShopShelves.Instance;
 
     private static IEnumerable<(Offer Offer, ProductNode Product)> GemPacks =>
@@ -21,14 +24,17 @@ internal static class ApartPrice
     {
         if (GemPacks.FirstOrDefault().Offer?.Items[0] is not CurrencyItem { Node: var gems })
             return null;
-        var price = GetCheapest(bundle.Items.Sum(item => GetPrice(item, gems)), [.. GemPacks]);
+        var needed = bundle.Items.Sum(item => GetPrice(item, gems));
+        if (needed > MostGems)
+            return null;
+        var price = GetCheapest((int)needed);
         return price > bundle.PriceAmount && bundle.PriceAmount > 0 && double.IsFinite(price)
             ? PurchasingController.Instance.WritePrice(bundle, price)
             : null;
     }
 
     /// <returns>In gems; 0 for what is not sold by itself.</returns>
-    private static int GetPrice(OfferItem item, CurrencyNode gems)
+    private static long GetPrice(OfferItem item, CurrencyNode gems)
     {
         if (item is CurrencyItem money && money.Node == gems)
             return item.Amount;
@@ -36,26 +42,25 @@ internal static class ApartPrice
             from offer in Shelves.Today.Packs.SelectMany(static pack => pack.Offers)
             where offer.Payment is OfferPaymentIngameCurrency purse && purse.Node == gems
             where offer.Items is [var sold] && (sold with { Amount = item.Amount }) == item
-            select offer.Price * (int)Math.Ceiling(item.Amount / (double)offer.Items[0].Amount);
+            select offer.Price * (long)Math.Ceiling(item.Amount / (double)offer.Items[0].Amount);
         return prices.DefaultIfEmpty().Min();
     }
 
-    /// <summary>Tries each number of each pack.</summary>
-    private static double GetCheapest(int gems, ReadOnlySpan<(Offer Offer, ProductNode Product)> packs)
+    /// <returns>Infinite where no gems are sold.</returns>
+    private static double GetCheapest(int gems)
     {
-        if (gems <= 0)
-            return 0;
-        if (packs.IsEmpty)
-            return double.PositiveInfinity;
+        var costs = new double[gems + 1];
+        Array.Fill(costs, double.PositiveInfinity, 1, gems);
+        foreach (var (offer, product) in GemPacks)
+            for (var wanted = 1; wanted <= gems; wanted++)
+                Buy(wanted, offer.Items[0].Amount, product.PriceAmount);
+        // Each brings its bonus only once, so these go from the top down.
+        foreach (var (offer, product) in GemPacks)
+            for (var wanted = gems; wanted > 0; wanted--)
+                Buy(wanted, offer.Items[0].Amount + offer.Bonus, product.PriceAmount);
+        return costs[gems];
 
-        var (offer, product) = packs[0];
-        var cheapest = double.PositiveInfinity;
-        for (var (count, got) = (0, 0); ; count++)
-        {
-            cheapest = Math.Min(cheapest, count * product.PriceAmount + GetCheapest(gems - got, packs[1..]));
-            if (got >= gems)
-                return cheapest;
-            got += Math.Max(1, offer.Items[0].Amount + (count == 0 ? offer.Bonus : 0));
-        }
+        void Buy(int wanted, int amount, double price) =>
+            costs[wanted] = Math.Min(costs[wanted], costs[Math.Max(0, wanted - amount)] + price);
     }
 }

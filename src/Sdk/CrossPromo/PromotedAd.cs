@@ -160,14 +160,9 @@ internal sealed class BannerAd(Creative creative, AdQueue queue, bool isOffline)
     {
         if (Display.Showing != null)
             return false;
-        Display.ShowBanner(Picture, Click);
+        Display.ShowBanner(this, Picture, Click);
         return true;
     }
 
-    /// <summary>Another one may have taken the strip.</summary>
-    protected override void Close()
-    {
-        if (Display.Banner == Picture)
-            Display.HideBanner();
-    }
+    protected override void Close() => Display.HideBanner(this);
 }

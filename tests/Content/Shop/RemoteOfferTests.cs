@@ -62,6 +62,25 @@ public sealed class RemoteOfferTests
         Assert.Equal((93, 2), (Currencies.Gems.Value, Currencies.Tickets.Value));
     }
 
+    [Theory]
+    [InlineData(90_000, true)]
+    [InlineData(1_000_000, false)]
+    public void AHugeBundleKeepsNobodyWaiting(int amount, bool isCompared)
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var crate = SpecialOffers.Crate;
+        var offer = Assets.All<Offer>().First(one => one.Payment is OfferIAPPayment pay && pay.Node == crate.Product);
+        RemoteConfig.Config = new OneValue(
+            $"offer_{offer.Id}",
+            $$"""{ "currencies": [{ "id": "gems", "amount": {{amount}} }] }"""
+        );
+
+        var shown = crate.Show();
+
+        Assert.Equal((amount, isCompared), (shown.Prizes[0].Amount, shown.Apart != null));
+    }
+
     [Fact]
     public void ABundleIsComparedWithWhatItsThingsCostApartAndOnlyIfItIsCheaper()
     {

@@ -260,4 +260,24 @@ public sealed class CrossPromoTests
         WaitFor(game, () => false, 0.5f);
         Assert.Equal((2, 2), (ServerLog.Split("seen ").Length, ServerLog.Split("clicked ").Length));
     }
+
+    [Fact]
+    public void WhoeverHadTheStripBeforeDoesNotTakeTheNextBannerAway()
+    {
+        using var game = new TestGame();
+        var display = Handset.Current.AdDisplay;
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Banner) == 3));
+        var sold = Handset.Current.Mediation.Create(AdFormat.Banner, "strip");
+
+        var own = service.GetAd(AdUnit.Banner, "town")!;
+        own.Show();
+        sold.Hide();
+        Assert.NotNull(display.Banner);
+        display.ClickBanner();
+        Assert.True(WaitFor(game, () => ServerLog.Contains("clicked ")));
+
+        own.Hide();
+        Assert.Null(display.Banner);
+    }
 }

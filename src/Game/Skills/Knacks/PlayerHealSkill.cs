@@ -1,4 +1,3 @@
-using Torvik.Combat;
 using Torvik.Hero;
 
 namespace Torvik.Skills.Knacks;

@@ -1,9 +1,12 @@
+using Device;
+
 namespace Torvik.Ui;
 
-/// <summary>The strip beside an advertisement that stands on the screen, with an offer to be rid of it.</summary>
+/// <summary>The frame round an advertisement that stands on the screen, with an offer to be rid of it. It never stands empty.</summary>
 public sealed class BannerView : MonoSingleton<BannerView>
 {
     private UiAnimScalable _anim = null!;
+    private bool _isWanted;
 
     public required Button CloseButton { get; init; }
 
@@ -12,24 +15,46 @@ public sealed class BannerView : MonoSingleton<BannerView>
 
     public bool IsShown => _anim.IsShown;
 
+    private static AdDisplay Display => Handset.Current.AdDisplay;
+
     public void Show()
     {
         CloseButton.GameObject.Active = SpecialOffer is not null;
-        if (!_anim.IsShown)
-            _anim.Show();
+        _isWanted = true;
+        Refresh();
     }
 
-    public void Hide() => _anim.Hide();
+    public void Hide()
+    {
+        _isWanted = false;
+        Refresh();
+    }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         _anim = Need<UiAnimScalable>();
         CloseButton.Clicked.Add(OpenOffer);
-        Hide();
+        Display.BannerChanged += Refresh;
+        _anim.Hide();
     }
 
-    protected override void OnDestroy() => CloseButton.Clicked.Remove(OpenOffer);
+    protected override void OnDestroy()
+    {
+        CloseButton.Clicked.Remove(OpenOffer);
+        Display.BannerChanged -= Refresh;
+    }
+
+    private void Refresh()
+    {
+        var isShown = _isWanted && Display.Banner != null;
+        if (isShown == _anim.IsShown)
+            return;
+        if (isShown)
+            _anim.Show();
+        else
+            _anim.Hide();
+    }
 
     private void OpenOffer() => SpecialOffer?.Open();
 }
