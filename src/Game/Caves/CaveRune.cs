@@ -78,6 +78,12 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         _guard.OnCompleted.Add(Await);
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IsComing = false;
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();
@@ -117,7 +123,8 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     private void ComeDown()
     {
         _guard!.OnCompleted.Remove(Await);
-        if (Cave.IsUnlocked)
+        IsComing = !Cave.IsUnlocked;
+        if (!IsComing)
             return;
 
         StepAside();

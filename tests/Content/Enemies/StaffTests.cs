@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
@@ -119,6 +120,33 @@ public sealed class StaffTests
             auntie.ReturnToPool();
             game.RunFor(.1f);
         }
+    }
+
+    [Fact]
+    public void WhatBreaksHurtsAgainFurtherAwayAndHalfAsMuch()
+    {
+        const int Hit = 40;
+
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var hits = new List<int>();
+        player.Hittable.HitInfoEvent += hit => hits.Add(hit.Amount);
+        var shooter = Nibs.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 9), Quaternion.Identity, "far");
+        shooter.Detector.GameObject.Active = false;
+        var shot = Pools.Get<EnemyShot>(LandladyShots.Surcharges, at: place + new Vector3(0, 0, 5));
+
+        // Past the player, who stands between two of the splinters' ways until one comes along.
+        shot.Fire(shooter, Vector3.UnitZ, new() { Amount = Hit, Source = shooter.GameObject }, player.Transform);
+        game.WaitFor(() => CountClauses() > 0);
+        Assert.Equal(shot.SplinterCount, CountClauses());
+        var splinter = game.Game.Scenes.FindAll<EnemyShot>().Find(static shot => shot.Name.StartsWith("Clause"))!;
+        player.Warp(splinter.Transform.Position with { Y = place.Y } + splinter.Transform.Forward * 2);
+        game.WaitFor(() => hits.Count > 0);
+        Assert.Equal([Hit / 2], hits);
+
+        int CountClauses() =>
+            game.Game.Scenes.FindAll<EnemyShot>().Count(static shot => shot.Name.StartsWith("Clause"));
     }
 
     [Fact]

@@ -195,7 +195,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         _game.RunUntil(
             () =>
                 _camp.Get<CombatZoneChestReward>() is not { IsWaiting: true }
-                || _camp.GameObject.GetInChildren<ChestCollectable>() is not null,
+                || _camp.GameObject.GetAllInChildren<ChestCollectable>().Exists(static chest => !chest.IsCollected),
             LongestFarewell
         );
         // A new player is given some, too.

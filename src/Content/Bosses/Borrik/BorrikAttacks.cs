@@ -107,6 +107,7 @@ sealed class BorrikAttacks
             Warning = 1,
             Damage = 1.6f,
             OnWarning = { Growl },
+            Crash = .4f,
             OnCaught = { () => Voice.Say("talk_borrik_caught") },
             OnLanded = { Stamp, static () => CameraRig.Main?.Shake(3, .3f) },
         };

@@ -52,6 +52,10 @@ public static class GrandUsher
                 Farewell = 4.2f,
             }.AddTo,
         };
+        borrik.Add(GameSounds.RamThud.ToObject(out var step, volume: .5f, pitchDeviation: .1f));
+        borrik.Add(
+            new HeavySteps { Stride = 3.2f, OnStep = { step.PlaySound, static () => CameraRig.Main?.Shake(.7f, .16f) } }
+        );
         var seat = new ThroneSeat { Usher = usher.Transform };
         borrik.Add(seat);
         borrik.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));

@@ -54,6 +54,10 @@ sealed class LandladyAttacks
         _flame = flame.PlaySound;
         _wings = wings.PlaySound;
         _thud = thud.PlaySound;
+        lady.Add(GameSounds.RamThud.ToObject(out var step, volume: .5f, pitchDeviation: .1f));
+        lady.Add(
+            new HeavySteps { Stride = 3.4f, OnStep = { step.PlaySound, static () => CameraRig.Main?.Shake(.8f, .16f) } }
+        );
     }
 
     public SpecialAttack Claw(int times) =>
@@ -98,6 +102,23 @@ sealed class LandladyAttacks
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
             Damage = .6f,
+            OnStrike = { _flame },
+        };
+
+    /// <summary>A contract that goes up in flames, and all its clauses with it.</summary>
+    public SpecialAttack Surcharge() =>
+        new VolleyAttack
+        {
+            Weight = 3,
+            HealthBelow = .34f,
+            Cooldown = 7,
+            Movement = LandladyMoves.Roar,
+            Lands = AshworthClips.RoarBegins,
+            Shots = LandladyShots.Surcharges,
+            Count = 1,
+            Length = 14,
+            Width = 2.6f,
+            Damage = 2,
             OnStrike = { _flame },
         };
 

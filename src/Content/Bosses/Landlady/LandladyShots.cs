@@ -8,6 +8,7 @@ namespace Torvik.Content.Bosses;
 public static class LandladyShots
 {
     const float Size = .9f;
+    static readonly Color Flame = Color.Hex(0xFF8A3A);
 
     public static PoolData Rocks => Assets.Asset<PoolData>(pool => pool.Reference = OverdueRent);
     public static PoolData Shatters => Assets.Asset<PoolData>(pool => pool.Reference = RentShatters);
@@ -15,6 +16,46 @@ public static class LandladyShots
     public static PoolData Flames => Assets.Asset<PoolData>(pool => pool.Reference = BurningContracts);
     public static PoolData Shockwaves => Assets.Asset<PoolData>(pool => pool.Reference = LandladysVoice);
     public static PoolData Landings => Assets.Asset<PoolData>(pool => pool.Reference = LandladyLands);
+
+    public static PoolData Surcharges => Assets.Asset<PoolData>(pool => pool.Reference = Surcharge);
+    public static PoolData Clauses => Assets.Asset<PoolData>(pool => pool.Reference = Clause);
+
+    public static GameObject Surcharge()
+    {
+        var shot = BossParts.Shot("Surcharge", LandladyProps.Sheet, Flame, Flame, out var body);
+        body.Transform.LocalScale = new(2.3f);
+        body.Add(new Spinning { Speed = new(300, 420, 0) });
+        shot.Add(
+            new EnemyShot
+            {
+                Pool = Surcharges,
+                Body = body,
+                Speed = 13,
+                Lifetime = 1.1f,
+                BurstRadius = 3.2f,
+                Splinters = Clauses,
+                OnEnd = { static () => CameraRig.Main?.Shake(2, .3f) },
+            }
+        );
+        return shot;
+    }
+
+    public static GameObject Clause()
+    {
+        var shot = BossParts.Shot("Clause", LandladyProps.Sheet, Flame, Flame, out var body);
+        body.Transform.LocalScale = new(1.3f);
+        body.Add(new Spinning { Speed = new(300, 420, 0) });
+        shot.Add(
+            new EnemyShot
+            {
+                Pool = Clauses,
+                Body = body,
+                Speed = 7.5f,
+                Lifetime = 1.7f,
+            }
+        );
+        return shot;
+    }
 
     public static GameObject OverdueRent() =>
         new("Overdue Rent")

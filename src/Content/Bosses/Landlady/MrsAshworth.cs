@@ -91,6 +91,7 @@ public static class MrsAshworth
                     attacks.Claw(times: 2).Late(),
                     attacks.BreatheFire(),
                     attacks.ScratchAndFire(),
+                    attacks.Surcharge(),
                     attacks.Drop(belowHealth: .4f),
                     attacks.Sigh(),
                 ],

@@ -14,6 +14,8 @@ public sealed class CatchAttack : SpecialAttack
     private const string Caught = "Caught";
     private const string Free = "Stand";
 
+    private bool _hasCrashed;
+
     public required AttackShape Shape { get; init; }
 
     /// <summary>The states in which it grabs and throws; it holds in whatever follows the grab.</summary>
@@ -32,6 +34,9 @@ public sealed class CatchAttack : SpecialAttack
 
     /// <summary>How far it throws; walls end it earlier.</summary>
     public float Distance { get; init; } = 11;
+
+    /// <summary>What such a wall costs, as a part of the hit.</summary>
+    public float Crash { get; init; }
 
     /// <summary>Seconds in which it wonders where everybody is.</summary>
     public float Rest { get; init; } = 1.6f;
@@ -74,7 +79,8 @@ public sealed class CatchAttack : SpecialAttack
             player.Animator.PlayCustomAnimation(Free);
             hold.Dispose();
         }
-        player.GameObject.Hit(Hit);
+        var hit = Hit;
+        player.GameObject.Hit(_hasCrashed ? hit with { Amount = (int)(hit.Amount * (1 + Crash)) } : hit);
         OnLanded.Raise();
     }
 
@@ -92,6 +98,7 @@ public sealed class CatchAttack : SpecialAttack
     {
         const float Seconds = .55f;
         const float Height = 2.4f;
+        const float Scrape = 1.5f;
 
         var start = player.Position;
         Game.Current.Navigation.Walk(
@@ -99,6 +106,7 @@ public sealed class CatchAttack : SpecialAttack
             Transform.Position + Transform.Forward * Distance,
             out var end
         );
+        _hasCrashed = Vectors.FlatDistance(Transform.Position, end) < Distance - Scrape;
         for (var part = 0f; part < 1; part += Time.Delta / Seconds)
         {
             var arc = new Vector3(0, part * (1 - part) * 4 * Height, 0);

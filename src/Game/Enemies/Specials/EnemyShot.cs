@@ -76,6 +76,11 @@ public sealed class EnemyShot : Component
 
     public float BurstWarning { get; init; } = .8f;
 
+    /// <summary>Other shots that fly to all sides from where it ends, each half as strong.</summary>
+    public PoolData? Splinters { get; init; }
+
+    public int SplinterCount { get; init; } = 6;
+
     public Signal OnBounce { get; } = [];
     public Signal OnEnd { get; } = [];
 
@@ -187,11 +192,29 @@ public sealed class EnemyShot : Component
         yield return Wait.For(Vanish());
     }
 
+    private void Scatter(PoolData splinters)
+    {
+        var hit = _hit with { Amount = _hit.Amount / 2, Source = _hit.Thrower };
+        for (var i = 0; i < SplinterCount; i++)
+        {
+            // The first two leave room for whoever has just run straight away from it.
+            var way = Vector3.Transform(
+                Transform.Forward,
+                Angles.About(Vector3.UnitY, (i + .5f) * 360 / SplinterCount)
+            );
+            Pools
+                .Get<EnemyShot>(splinters, at: Transform.Position - new Vector3(0, Height, 0))
+                .Fire(_shooter, way, hit, _target!);
+        }
+    }
+
     private IEnumerator<Wait> Vanish()
     {
         _trigger.Deactivate();
         Body.Active = false;
         OnEnd.Raise();
+        if (Splinters is not null && !IsVain)
+            Scatter(Splinters);
         yield return Wait.Seconds(SecondsAfterEnd);
         Pools.TryReturn(Pool, GameObject);
     }
