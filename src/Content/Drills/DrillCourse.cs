@@ -95,12 +95,7 @@ internal sealed class DrillCourse
             new ObjectiveBeamController { BeamColor = Paints.Flame },
         };
         _cave.Root.Add(new GameObject("Chunk", at: new(0, 0, z + Sling)) { goal, chunk });
-        _cave.Root.Add(
-            new GameObject("Brink", at: new(0, 0, z + (Brink + FarBrink) / 2), layer: WorldLayers.Walls)
-            {
-                new BoxCollider { Size = new(HallWidth * 2, 12, FarBrink - Brink) },
-            }
-        );
+        Bar(z + Brink, z + FarBrink);
         _chunks.Add(chunk);
         _cave.Keep(0, z, 5);
         _cave.Keep(0, z + Finish, 3);
@@ -160,9 +155,22 @@ internal sealed class DrillCourse
         }
     }
 
+    /// <summary>An unseen wall.</summary>
+    private void Bar(float from, float to) =>
+        _cave.Root.Add(
+            new GameObject("Bar", at: new(0, 0, (from + to) / 2), layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(HallWidth * 2, 12, to - from) },
+            }
+        );
+
     private void AddEnd(float z)
     {
-        _cave.Home(0, z + 5.6f);
+        const float Home = 5;
+
+        _cave.Home(0, z + Home);
+        // Whoever runs on stops in it.
+        Bar(z + Home + 1.5f, z + Home + 4);
         _cave.Heap(-5, z + 2, .65f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         _cave.Heap(5, z + 2, .65f, MineProps.Crate, MineProps.Barrel);
         Fire(-3.4f, z - 3);

@@ -48,7 +48,8 @@ public sealed class FireDrillTests
         Assert.All(Knacks.All.Skills, static knack => Assert.Equal(knack == Knacks.SharpElbows, knack.IsActive));
         Assert.True(Player.Attack.Combat.TotalDamage > weapon);
 
-        GoHome(game);
+        Hold(game, Key.W, static () => false, limit: 2.5f);
+        ComeHome(game);
         Assert.Equal(weapon, Player.Attack.Combat.TotalDamage);
     }
 
@@ -158,6 +159,11 @@ public sealed class FireDrillTests
     private static void GoHome(TestGame game)
     {
         TeleportTrigger.Instance!.StartTeleport();
+        ComeHome(game);
+    }
+
+    private static void ComeHome(TestGame game)
+    {
         game.WaitFor(static () => Player.IsInTown && !Player.Control.IsLocked, limit: 8);
         game.RunFor(.2f);
         Assert.Null(LevelChunksManager.Instance);

@@ -1,6 +1,8 @@
 using Device;
 using Orlith;
+using Orlith.GameServices;
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Torvik.Tests.Shop;
@@ -54,6 +56,39 @@ public sealed class LeaderTests
     }
 
     [Fact]
+    public void MoneyInHandGoesDownAgainAndFitsOnItsBoard()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        StoreGame.Start(game);
+        game.Add(HonoursContent.Pages());
+        var account = Handset.Current.Account;
+
+        Currencies.Coins.Value = 20_000_000;
+        game.RunFor(2);
+        Assert.Equal(9_999_999, account.Scores["torvik.board_purse"]);
+        Currencies.Coins.Value = 700;
+        game.RunFor(2);
+        Assert.Equal(700, account.Scores["torvik.board_purse"]);
+        Assert.Equal(700, LeaderboardsManager.Instance.GetLocalBest(Boards.Purse));
+    }
+
+    [Fact]
+    public void ThePlatformKnowsAllThatCanBeAchieved()
+    {
+        using var game = new TestGame();
+        var known = Core.Config.GetConfigNode<GameServicesConfigNode>();
+        Assert.Equal(
+            Deeds.All.Achievements.Select(static deed => deed.Key),
+            known.AndroidAchievements.Select(static one => one.Name)
+        );
+        Assert.Equal(
+            Boards.All.Leaderboards.Select(static board => (board.Key, Boards.PlatformName(board))),
+            known.AndroidLeaderboards.Select(static one => (one.Name, one.Id))
+        );
+    }
+
+    [Fact]
     public void OnTheBoardOfTimesTheFastestIsFirstAndWhoeverHasNoneIsLast()
     {
         using var game = new TestGame();
@@ -81,6 +116,8 @@ public sealed class LeaderTests
         LeaderboardsManager.Instance.ReportScore(Boards.Bailiff, 90);
         Assert.Equal(35, LeaderboardsManager.Instance.GetLocalBest(Boards.Bailiff));
 
+        Assert.Equal(35, Handset.Current.Account.Scores["torvik.board_bailiff"]);
+
         (int, string) PlaceInTimes()
         {
             book.Leaders.Wish(new LeaderWish(3));
@@ -106,6 +143,6 @@ public sealed class LeaderTests
         Core.Deinitialize(static () => Core.Initialize());
         game.RunFor(5);
 
-        Assert.Equal(100, account.Achievements[Deeds.SofaIncluded.Key]);
+        Assert.Equal([100f], account.Achievements.Values);
     }
 }

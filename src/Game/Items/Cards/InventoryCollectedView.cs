@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Items;
 
 /// <summary>Deals the cards that the player has just got onto the screen, one after the other.</summary>
@@ -32,6 +34,10 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     protected override void OnFrame()
     {
+        // Where the player is shown something else, they would lie across it.
+        if (PlayerFacade.Instance is { Films.IsLocked: true })
+            return;
+
         _secondsToNext -= Time.Delta;
         if (_secondsToNext > 0 || !_queue.TryDequeue(out var card))
             return;

@@ -44,6 +44,12 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
 /// <summary>A strip beside the game. Once shown it stays, and changes its content by itself.</summary>
 public interface IBannerController : IAdUnitControllerBase
 {
+    /// <summary>Another one has taken its place.</summary>
+    event Action? Showing;
+
+    /// <summary>One was found, but could not be shown. The next has its turn later.</summary>
+    event Action? ShowFailed;
+
     /// <summary>While something covers the screen, it waits.</summary>
     void Show();
 
