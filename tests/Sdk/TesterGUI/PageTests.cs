@@ -196,6 +196,32 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void TestersAskTheServerOfPromotedGames()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        Handset.Current.AdDisplay.Creatives = ["goose"];
+        desk.Open("Cross-Promotion");
+        foreach (
+            var (question, answer) in new[] { ("whitelist", "Whitelist: games.goose"), ("signature", "games.goose") }
+        )
+        {
+            desk.Paper.Press($"Ask for {question}");
+            var patience = System.Diagnostics.Stopwatch.StartNew();
+            while (!Has(answer) && patience.Elapsed.TotalSeconds < 10)
+                Thread.Sleep(5);
+            Assert.True(Has(answer), question);
+        }
+
+        bool Has(string text)
+        {
+            desk.Game.Step();
+            return desk
+                .Paper.Read()
+                .Any(line => line.Contains(text) && (line.Contains("Whitelist") || line.Contains("Signed")));
+        }
+    }
+
+    [Fact]
     public void EachKindOfReportHasItsLogOfWhatWasToldBeforeAndWhileItIsOpen()
     {
         using var desk = Desk.OfWholeSdk(Configuration);
