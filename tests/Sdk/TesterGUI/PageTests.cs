@@ -1,4 +1,5 @@
 using Device;
+using Orlith.Advertisements;
 using Orlith.BusinessLogic;
 using Orlith.GameServices;
 using Orlith.TesterGUI;
@@ -132,6 +133,34 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void FilmsCanBeTriedWithoutANetworkOnceTheServicesHaveBegunAnewWithDummies()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var display = Handset.Current.AdDisplay;
+        display.Creatives = ["goose"];
+        display.Opened += Phone.WatchToTheEnd;
+        Web.HasNetwork = false;
+        Assert.False(Watch());
+
+        desk.Open("Advertisements Tester");
+        desk.Paper.Press("Dummy providers, from the next Core Reinit on");
+        desk.Paper.Press("Cleanup");
+        desk.Paper.Press("Core Reinit");
+        desk.Game.RunFor(5);
+        Assert.True(Watch());
+
+        bool Watch()
+        {
+            var isRewarded = false;
+            Core.GetService<IAdvertisementsService>()!
+                .GetAdUnitController<IRewardedAdResult>()!
+                .Show(result => isRewarded = result.WasRewarded);
+            desk.Game.RunFor(25);
+            return isRewarded;
+        }
+    }
+
+    [Fact]
     public void AchievementsCanBeSetBackAndRankingsRead()
     {
         using var desk = Desk.OfWholeSdk(Configuration);
@@ -164,6 +193,32 @@ public sealed class PageTests
         Assert.Contains(desk.Paper.Read(), static line => line.Contains("has given a code"));
         account.SignOut();
         Assert.Equal("", service.RequestServerSideAccessAsync(forceRefresh: false).Result);
+    }
+
+    [Fact]
+    public void TestersAskTheServerOfPromotedGames()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        Handset.Current.AdDisplay.Creatives = ["goose"];
+        desk.Open("Cross-Promotion");
+        foreach (
+            var (question, answer) in new[] { ("whitelist", "Whitelist: games.goose"), ("signature", "games.goose") }
+        )
+        {
+            desk.Paper.Press($"Ask for {question}");
+            var patience = System.Diagnostics.Stopwatch.StartNew();
+            while (!Has(answer) && patience.Elapsed.TotalSeconds < 10)
+                Thread.Sleep(5);
+            Assert.True(Has(answer), question);
+        }
+
+        bool Has(string text)
+        {
+            desk.Game.Step();
+            return desk
+                .Paper.Read()
+                .Any(line => line.Contains(text) && (line.Contains("Whitelist") || line.Contains("Signed")));
+        }
     }
 
     [Fact]
