@@ -24,6 +24,12 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public event Action? AttributionProviderStarted;
 
     public bool IsAttributionProviderStarted { get; private set; }
+
+    public string? UniqueDeviceId =>
+        Core.GetService<IConsentService>() is { } consent && IsAllowed(consent)
+            ? Handset.Current.Attribution.DeviceId
+            : null;
+
     public ConversionStatus ConversionDataStatus { get; private set; }
     public IReadOnlyDictionary<string, string>? ConversionData { get; private set; }
 

@@ -17,6 +17,9 @@ public interface IAttributionService : ICoreService
 
     bool IsAttributionProviderStarted { get; }
 
+    /// <summary>By which partners know this installation again; null unless the player lets them. Belongs in no log.</summary>
+    string? UniqueDeviceId { get; }
+
     ConversionStatus ConversionDataStatus { get; }
 
     /// <summary>What <see cref="ConversionDataReceived"/> told; null before.</summary>

@@ -6,6 +6,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Torvik.Tests.Shop;
+using Velmora.Achievements;
 using Velmora.Leaderboards;
 
 namespace Torvik.Tests.Honours;
@@ -123,5 +124,25 @@ public sealed class LeaderTests
             game.RunFor(2);
             return (book.Leaders.Shown!.Player.Rank, book.Leaders.Shown.Player.Score);
         }
+    }
+
+    [Fact]
+    public void ADeedFromBeforeThePlayerHadSignedInIsToldAlsoWhenTheServicesHaveBegunAnew()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        var account = Handset.Current.Account;
+        account.Trouble = RemoteServiceTrouble.Fails;
+        StoreGame.Start(game);
+        game.Add(HonoursContent.Pages());
+        game.RunFor(2);
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        Assert.Empty(account.Achievements);
+
+        account.Trouble = RemoteServiceTrouble.None;
+        Core.Deinitialize(static () => Core.Initialize());
+        game.RunFor(5);
+
+        Assert.Equal([100f], account.Achievements.Values);
     }
 }

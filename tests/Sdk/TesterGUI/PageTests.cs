@@ -1,4 +1,5 @@
 using Device;
+using Orlith.Advertisements;
 using Orlith.BusinessLogic;
 using Orlith.GameServices;
 using Orlith.TesterGUI;
@@ -129,6 +130,34 @@ public sealed class PageTests
             desk.Game.Game.Ended += () => left = Directory.GetFileSystemEntries(folder);
         }
         Assert.Empty(left);
+    }
+
+    [Fact]
+    public void FilmsCanBeTriedWithoutANetworkOnceTheServicesHaveBegunAnewWithDummies()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var display = Handset.Current.AdDisplay;
+        display.Creatives = ["goose"];
+        display.Opened += Phone.WatchToTheEnd;
+        Web.HasNetwork = false;
+        Assert.False(Watch());
+
+        desk.Open("Advertisements Tester");
+        desk.Paper.Press("Dummy providers, from the next Core Reinit on");
+        desk.Paper.Press("Cleanup");
+        desk.Paper.Press("Core Reinit");
+        desk.Game.RunFor(5);
+        Assert.True(Watch());
+
+        bool Watch()
+        {
+            var isRewarded = false;
+            Core.GetService<IAdvertisementsService>()!
+                .GetAdUnitController<IRewardedAdResult>()!
+                .Show(result => isRewarded = result.WasRewarded);
+            desk.Game.RunFor(25);
+            return isRewarded;
+        }
     }
 
     [Fact]

@@ -37,7 +37,8 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
 
     /// <param name="finished">Called once in a later frame, whatever happens; in the next while another one is shown.</param>
     /// <param name="placement">The moment of the game.</param>
-    void Show(Action<T>? finished = null, string placement = "default");
+    /// <param name="customData">What it is for. Goes to the network, which may note it with the showing.</param>
+    void Show(Action<T>? finished = null, string placement = "default", string? customData = null);
 }
 
 /// <summary>A strip beside the game. Once shown it stays, and changes its content by itself.</summary>
