@@ -98,8 +98,9 @@ public static class Bridges
     /// <summary>Over the other bank, as the game always looks.</summary>
     private static GameObject Outlook(string name, Bridge bridge, float facing)
     {
-        const float Beyond = 15;
-        const float Near = 6;
+        const float Beyond = 19;
+        // Who only passes by, or has just arrived, is left alone.
+        const float Near = 3;
 
         return new(name)
         {
@@ -109,7 +110,7 @@ public static class Bridges
             },
             new SphereCollider
             {
-                Centre = new(0, 0, Half + 2),
+                Centre = new(0, 0, Half + 2.4f),
                 Radius = Near,
                 IsTrigger = true,
             },

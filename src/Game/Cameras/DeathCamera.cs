@@ -20,12 +20,9 @@ public sealed class DeathCamera : Component
     private const float Furthest = 34;
     private const float UsualHeight = 2.6f;
 
-    /// <summary>Two who are no farther apart fit into one picture; the player lies a little nearer to its middle.</summary>
-    private const float Together = 11;
+    /// <summary>By which the picture gives way to the player, who lies half as far from its middle as the other one.</summary>
+    private const float MostAside = 6;
     private const float AsidePart = .6f;
-
-    /// <summary>By which the picture of somebody farther away gives way to the player.</summary>
-    private const float LeastAside = 1.2f;
 
     /// <summary>The part of the rest by which the picture comes nearer in a second.</summary>
     private const float Approach = 4;
@@ -89,9 +86,9 @@ public sealed class DeathCamera : Component
         var place = subject.Transform.Position;
         var fallen = PlayerFacade.Instance?.Transform.Position ?? place;
         var apart = Vectors.FlatDistance(place, fallen);
-        var aside = apart < Together ? apart * AsidePart : LeastAside;
+        var aside = MathF.Min(MostAside, apart * AsidePart);
         Transform.Position = place.MoveTowards(fallen, aside) + new Vector3(0, height / 2, 0);
-        var distance = Math.Clamp(height * Heights + MathF.Min(apart, Together), Nearest, Furthest);
+        var distance = Math.Clamp(height * Heights + apart, Nearest, Furthest);
         _untilLook -= Time.Delta;
         if (_untilLook <= 0)
         {

@@ -41,7 +41,7 @@ internal sealed class Newcomer
     private const float Patience = 20;
 
     /// <summary>Seconds from any place of a cave to any other, with looks round.</summary>
-    private const float LongestWay = 150;
+    private const float LongestWay = 75;
 
     private readonly Game _game;
     private readonly Temper _temper;
