@@ -43,6 +43,9 @@ public sealed class StaffBody
     /// <inheritdoc cref="EnemyPushManager.Weight"/>
     public float Weight { get; init; } = 1;
 
+    /// <summary>The joints whose pieces fly about when it is felled.</summary>
+    public J[] Brittle { get; init; } = [];
+
     /// <summary>How far it sees.</summary>
     public float Sight { get; init; } = 16;
 
@@ -93,9 +96,24 @@ public sealed class StaffBody
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());
         enemy.Add(new EnemyDeadState());
+        enemy.Add(new RollIdleAnimations { Count = StaffMoves.WaysToWait });
+        if (Brittle.Length > 0)
+            enemy.Add(FallApart);
         enemy.Add(new DropTrophy());
         enemy.Add(Eyes(Sight));
         Voice.AddTo(enemy);
+    }
+
+    private void FallApart(GameObject enemy)
+    {
+        var parts = new Dictionary<J, BrokenPart>();
+        foreach (var joint in Brittle)
+        {
+            var mesh = new MeshRenderer { Model = Character.Piece(joint) };
+            parts[joint] = new BrokenPart { MeshRenderer = mesh };
+            enemy.Add(new GameObject($"Piece {joint}", active: false) { mesh, parts[joint] });
+        }
+        enemy.Add(new CrystalEnemyDeadState { DropBones = parts });
     }
 
     /// <summary>They see players.</summary>

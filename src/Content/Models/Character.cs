@@ -3,14 +3,15 @@ namespace Torvik.Content.Models;
 /// <summary>A body and the joints it bends with: give an animator the rig and a skinned renderer the model.</summary>
 public sealed class Character
 {
+    readonly string _name;
+    readonly Func<Geometry> _build;
+
     internal Character(string name, Figure figure, Func<Figure, Geometry> build)
-    {
-        Rig = figure.Rig;
-        Model = Modeller.Make(() => build(figure), Shading.Body, name);
-    }
+        : this(name, figure.Rig, () => build(figure)) { }
 
     internal Character(string name, Rig rig, Func<Geometry> build)
     {
+        (_name, _build) = (name, build);
         Rig = rig;
         Model = Modeller.Make(build, Shading.Body, name);
     }
@@ -18,4 +19,17 @@ public sealed class Character
     public Model Model { get; }
 
     public Rig Rig { get; }
+
+    /// <summary>What hangs on one joint, seen from there: for those who fall apart.</summary>
+    public Model Piece(J joint) =>
+        Modeller.Make(
+            () =>
+            {
+                var piece = _build().Move(-Rig.Pivots[(int)joint] / Rig.Scale);
+                piece.Faces.RemoveAll(face => face.FirstJoint != (int)joint);
+                return piece;
+            },
+            Shading.Part,
+            $"{_name} {joint}"
+        );
 }

@@ -222,6 +222,44 @@ public sealed class StaffTests
         }
     }
 
+    [Fact]
+    public void GlassFallsApartAndIsWholeInItsNextLife()
+    {
+        using var game = new TestGame();
+        var (_, place) = Enter(game);
+        for (var life = 0; life < 2; life++)
+        {
+            var inkwell = Inkwells.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 6), Quaternion.Identity, "brittle");
+            game.WaitFor(() => inkwell.CurrentState == Enemy.State.Attack);
+            Assert.True(inkwell.GetInChildren<SkinnedRenderer>()!.Enabled);
+            Assert.Empty(inkwell.GetAllInChildren<BrokenPart>());
+
+            inkwell.Health.Kill();
+            game.RunFor(2);
+            Assert.False(inkwell.GetInChildren<SkinnedRenderer>()!.Enabled);
+            var parts = inkwell.GetAllInChildren<BrokenPart>();
+            Assert.True(parts.Count > 3);
+            Assert.All(parts, part => Assert.InRange(part.Transform.Position.Y - place.Y, 0, 1));
+            game.WaitFor(() => !inkwell.GameObject.IsActive, 10);
+        }
+    }
+
+    [Fact]
+    public void WhoeverWaitsLooksForSomethingToDo()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Need<LegacyHealth>().MakeUndetectableForWhile(60);
+        var stapler = Staplers.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 6), Quaternion.Identity, "bored");
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 40; i++)
+        {
+            game.RunFor(1);
+            seen.Add(stapler.Animator.State!);
+        }
+        Assert.Equal(StaffMoves.WaysToWait, seen.Count);
+    }
+
     /// <summary>On open ground, with nobody there.</summary>
     internal static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
     {

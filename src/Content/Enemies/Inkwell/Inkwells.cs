@@ -49,6 +49,7 @@ public static class Inkwells
                 Girth = .7f,
                 Speed = 4.4f,
                 Stride = 2.8f,
+                Brittle = [J.Chest, J.Pack, J.HandR, J.HandL, J.FootR, J.FootL],
             }.AddTo,
             StaffBody.Fist(at: new(0, .9f, 1.1f), radius: .9f).Out(out HitTrigger belly),
             new EnemyMeleeAttackState { TriggerOne = belly },
