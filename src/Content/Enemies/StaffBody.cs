@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
 using Torvik.Hero;
@@ -87,6 +88,7 @@ public sealed class StaffBody
                 Kinds = Title is null ? Kinds : StaffKinds.OfElites,
             }
         );
+        enemy.Add(new EnemyActionInvoker());
         enemy.Add(new EnemyStatisticsHandler());
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());
