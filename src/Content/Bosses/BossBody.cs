@@ -5,6 +5,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
+using Torvik.Enemies.Targets;
 using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
@@ -73,6 +74,7 @@ public sealed class BossBody
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
         boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
+        boss.Add(new EnemyAggroManager());
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());

@@ -3,6 +3,7 @@ using Torvik.Content.Models;
 using Torvik.Enemies;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
@@ -87,6 +88,11 @@ public sealed class StaffBody
                 Kinds = Title is null ? Kinds : StaffKinds.OfElites,
             }
         );
+        if (Title is not null)
+        {
+            enemy.Add(new EnemyAggroManager());
+            enemy.Add(new Loyalty());
+        }
         enemy.Add(new EnemyStatisticsHandler());
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());

@@ -223,7 +223,7 @@ public sealed class StaffTests
     }
 
     /// <summary>On open ground, with nobody there.</summary>
-    private static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
+    internal static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
     {
         game.Add(CaveList.All.List.First(static cave => cave.Id == "root_cellar").Asset());
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
