@@ -74,6 +74,7 @@ public sealed class Handset
     public AttributionPlatform Attribution { get; }
     public DeepLinks Links { get; }
     public PushMessages Push { get; } = new();
+    public FilmNetwork Films { get; } = new();
 
     /// <summary>Changes the configuration of released games.</summary>
     public ConfigurationService Configuration { get; }

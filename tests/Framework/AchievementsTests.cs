@@ -12,6 +12,9 @@ public sealed class AchievementsTests
     {
         using var game = new TestGame();
         Handset.Current.Account.Trouble = RemoteServiceTrouble.Fails;
+        ConfigTools.UsePackagedText(
+            """{ "GameServices": { "androidAchievements": [ { "name": "deed", "id": "1" } ] } }"""
+        );
         Core.UseServices(typeof(AndroidGameServicesService));
         Core.Initialize();
         game.WaitFor(() => Core.IsInitialized, 5);
@@ -34,6 +37,6 @@ public sealed class AchievementsTests
         platform.LogIn();
         game.RunFor(1);
 
-        Assert.Equal(100, Handset.Current.Account.Achievements["deed"]);
+        Assert.Equal(100, Handset.Current.Account.Achievements["1"]);
     }
 }

@@ -1,3 +1,5 @@
+using Torvik.Analytics;
+using Torvik.Conditions;
 using Torvik.Content.Shop;
 using Torvik.Monetization;
 
@@ -28,7 +30,9 @@ public static class Advertisements
 
     /// <summary>All that the player carries, for twice its value.</summary>
     public static RewardedAdConfig SellBackpack =>
-        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "sell_backpack");
+        Assets.Asset<RewardedAdConfig>(static film =>
+            (film.Placement, film.CountedAs) = ("sell_backpack", AdsAnalytics.VideoAdEnum.RewardMultiplier)
+        );
 
     /// <summary>The gift on the shelf of the day.</summary>
     public static RewardedAdConfig ShopOffer =>
@@ -50,7 +54,9 @@ public static class Advertisements
 
     /// <summary>What a level of the season gives, twice.</summary>
     public static RewardedAdConfig PassReward =>
-        Assets.Asset<RewardedAdConfig>(static film => film.Placement = "pass_reward");
+        Assets.Asset<RewardedAdConfig>(static film =>
+            (film.Placement, film.CountedAs) = ("pass_reward", AdsAnalytics.VideoAdEnum.RewardMultiplier)
+        );
 
     /// <summary>A bottle that is not there yet.</summary>
     public static RewardedAdConfig Turbo => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo");
@@ -70,7 +76,26 @@ public static class Advertisements
     public static RewardedAdConfig SummonElevator =>
         Assets.Asset<RewardedAdConfig>(static film => film.Placement = "summon_elevator");
 
+    /// <summary>A level for whoever can't pay it.</summary>
+    public static RewardedAdConfig PickaxeLevel =>
+        Assets.Asset<RewardedAdConfig>(static film => SetLevel(film, AdsAnalytics.VideoAdEnum.Upgrade1));
+
+    /// <inheritdoc cref="PickaxeLevel"/>
+    public static RewardedAdConfig WeaponLevel =>
+        Assets.Asset<RewardedAdConfig>(static film => SetLevel(film, AdsAnalytics.VideoAdEnum.Upgrade2));
+
+    /// <inheritdoc cref="PickaxeLevel"/>
+    public static RewardedAdConfig BackpackLevel =>
+        Assets.Asset<RewardedAdConfig>(static film => SetLevel(film, AdsAnalytics.VideoAdEnum.Upgrade3));
+
+    /// <summary>One level a day, of whatever: films help along, but carry nobody through the game.</summary>
+    private static TimedCondition NextLevel =>
+        Assets.Asset<TimedCondition>(static wait => (wait.Id, wait.Seconds) = ("level_for_film", 20 * 3600));
+
     private static SettledCondition Settled => Assets.Asset<SettledCondition>(static _ => { });
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
+
+    private static void SetLevel(RewardedAdConfig film, AdsAnalytics.VideoAdEnum tool) =>
+        (film.Placement, film.CountedAs, film.Rest) = ("upgrade", tool, NextLevel);
 }

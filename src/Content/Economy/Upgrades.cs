@@ -32,6 +32,7 @@ public static class Upgrades
             upgrade.Icon = "pickaxe";
             upgrade.ThemeColor = Palette.Gold;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.VideoAdConfig = Advertisements.PickaxeLevel;
             upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("pickaxe_damage",
@@ -52,6 +53,7 @@ public static class Upgrades
             upgrade.Icon = "shovel";
             upgrade.ThemeColor = Palette.Red;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.VideoAdConfig = Advertisements.WeaponLevel;
             upgrade.Milestones = new(FinerTool, 5);
             // csharpier-ignore
             upgrade.Values = new("weapon_damage",
@@ -73,6 +75,7 @@ public static class Upgrades
             upgrade.Icon = "backpack";
             upgrade.ThemeColor = Palette.Blue;
             upgrade.PriceCurrency = Currencies.Coins;
+            upgrade.VideoAdConfig = Advertisements.BackpackLevel;
             upgrade.Milestones = new(CupInTheBag, 3);
             // csharpier-ignore
             upgrade.Values = new("backpack_size",

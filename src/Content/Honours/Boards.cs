@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Device;
+using Torvik.Content.Economy;
 using Torvik.Honours;
 using Torvik.Quests;
 using Velmora.Leaderboards;
@@ -17,51 +18,60 @@ public static class Boards
     /// <summary>How fast the Bailiff falls.</summary>
     public static LeaderboardDefinition Bailiff => New("board_bailiff", "bell", ScoreOrder.LowerIsBetter);
 
+    /// <summary>Who spends his money comes down again.</summary>
+    public static LeaderboardDefinition Purse =>
+        New("board_purse", "coin", submission: ScoreSubmissionType.MostRecent, most: 9_999_999);
+
     public static LeaderboardsRegistry All =>
-        Assets.Asset<LeaderboardsRegistry>(registry => registry.Leaderboards = [Ore, Chests, Cards, Bailiff]);
+        Assets.Asset<LeaderboardsRegistry>(registry => registry.Leaderboards = [Ore, Chests, Cards, Bailiff, Purse]);
 
     internal static IReadOnlyList<HonoursWatch.Score> Counted =>
         [
             new(Ore, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
             new(Chests, static () => StatisticCounter.Instance?.Statistics.OpenChests ?? 0),
             new(Cards, static () => StatisticCounter.Instance?.Statistics.CollectedItems ?? 0),
+            new(Purse, static () => Currencies.Coins.Value),
         ];
 
     /// <summary>Little Odd is passed with the second bag, Mrs. Plum with two mountains.</summary>
     internal static IReadOnlyList<Fellow> Fellows =>
         [
-            Meet("Mrs. Plum", "teapot", 148_200, 61, 940, 44),
-            Meet("Oddvar", "moustache", 111_750, 118, 610, 52),
-            Meet("Pernilla", "hen", 84_400, 96, 1_480, 71),
-            Meet("Casimir", "opera", 66_310, 12, 1_190, 95),
-            Meet("Norbert", "mole", 51_260, 143, 84, 58),
-            Meet("Hedwig", "broom_storm", 40_870, 49, 730, 33),
-            Meet("Agathe", "pumpkin", 31_480, 77, 402, 63),
-            Meet("Wendel", "sofa", 24_050, 3, 268, 240),
-            Meet("Sunniva", "lighthouse", 18_620, 39, 1_870, 49),
-            Meet("Quillon", "bell", 14_120, 31, 517, 41),
-            Meet("Bertil", "frying_pan", 10_540, 24, 331, 36),
-            Meet("Rosalind", "sprout", 7_960, 88, 205, 77),
-            Meet("Humbert", "potato_sack", 5_830, 9, 46, 131),
-            Meet("Dot", "match", 4_210, 19, 160, 55),
-            Meet("Marit", "odd_socks", 2_980, 6, 122, 88),
-            Meet("Fabian", "moon", 2_040, 15, 21, 66),
-            Meet("Tove", "lamp", 1_350, 2, 63, 104),
-            Meet("Ilse", "puddle_boots", 760, 4, 9, 150),
-            Meet("Osric", "pudding_bowl", 310, 1, 30, 183),
-            Meet("Little Odd", "boots", 90, 1, 4, 599),
+            Meet("Mrs. Plum", "teapot", 148_200, 61, 940, 44, 212_400),
+            Meet("Oddvar", "moustache", 111_750, 118, 610, 52, 38_150),
+            Meet("Pernilla", "hen", 84_400, 96, 1_480, 71, 4_020),
+            Meet("Casimir", "opera", 66_310, 12, 1_190, 95, 96_700),
+            Meet("Norbert", "mole", 51_260, 143, 84, 58, 151_900),
+            Meet("Hedwig", "broom_storm", 40_870, 49, 730, 33, 27_330),
+            Meet("Agathe", "pumpkin", 31_480, 77, 402, 63, 61_240),
+            Meet("Wendel", "sofa", 24_050, 3, 268, 240, 12),
+            Meet("Sunniva", "lighthouse", 18_620, 39, 1_870, 49, 18_480),
+            Meet("Quillon", "bell", 14_120, 31, 517, 41, 77_777),
+            Meet("Bertil", "frying_pan", 10_540, 24, 331, 36, 9_350),
+            Meet("Rosalind", "sprout", 7_960, 88, 205, 77, 13_610),
+            Meet("Humbert", "potato_sack", 5_830, 9, 46, 131, 2_480),
+            Meet("Dot", "match", 4_210, 19, 160, 55, 6_120),
+            Meet("Marit", "odd_socks", 2_980, 6, 122, 88, 1_590),
+            Meet("Fabian", "moon", 2_040, 15, 21, 66, 860),
+            Meet("Tove", "lamp", 1_350, 2, 63, 104, 3_310),
+            Meet("Ilse", "puddle_boots", 760, 4, 9, 150, 410),
+            Meet("Osric", "pudding_bowl", 310, 1, 30, 183, 120),
+            Meet("Little Odd", "boots", 90, 1, 4, 599, 3),
         ];
 
-    private static Fellow Meet(string name, string avatar, int ore, int chests, int cards, int seconds) =>
+    /// <summary>The configuration says the same of each board.</summary>
+    internal static string PlatformName(LeaderboardDefinition board) => $"torvik.{board.Key}";
+
+    private static Fellow Meet(string name, string avatar, int ore, int chests, int cards, int seconds, int coins) =>
         new(
             name,
             avatar,
             new Dictionary<string, int>
             {
-                [Ore.Key] = ore,
-                [Chests.Key] = chests,
-                [Cards.Key] = cards,
-                [Bailiff.Key] = seconds,
+                [PlatformName(Ore)] = ore,
+                [PlatformName(Chests)] = chests,
+                [PlatformName(Cards)] = cards,
+                [PlatformName(Bailiff)] = seconds,
+                [PlatformName(Purse)] = coins,
             }
         );
 
@@ -69,6 +79,16 @@ public static class Boards
         string key,
         string icon,
         ScoreOrder order = ScoreOrder.HigherIsBetter,
+        ScoreSubmissionType submission = ScoreSubmissionType.BestScore,
+        int most = 0,
         [CallerMemberName] string name = ""
-    ) => Assets.Asset<LeaderboardDefinition>(board => (board.Key, board.Icon, board.Order) = (key, icon, order), name);
+    ) =>
+        Assets.Asset<LeaderboardDefinition>(
+            board =>
+            {
+                (board.Key, board.Icon, board.Order) = (key, icon, order);
+                (board.SubmissionType, board.MaxScore) = (submission, most);
+            },
+            name
+        );
 }

@@ -2,14 +2,14 @@ using Device;
 
 namespace Torvik.Content.Honours;
 
-/// <summary>Tells the player's platform what there is to achieve, and who else plays.</summary>
+/// <summary>Tells the player's platform who else plays, and in what they compare themselves.</summary>
 public sealed class HonoursStart : StartHook
 {
     public override void BeforeFirstScene()
     {
         var account = Handset.Current.Account;
-        account.KnownAchievements = [.. Deeds.All.Achievements.Select(static deed => deed.Key)];
         account.Fellows = Boards.Fellows;
-        account.TimedBoards = [Boards.Bailiff.Key];
+        account.TimedBoards = [Boards.PlatformName(Boards.Bailiff)];
+        account.LatestBoards = [Boards.PlatformName(Boards.Purse)];
     }
 }

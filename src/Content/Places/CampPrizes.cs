@@ -22,21 +22,19 @@ public static class CampPrizes
     /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
     private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
 
-    private static readonly Color Shine = Color.Hex(0xFFD77A);
-
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
 
     /// <param name="isLarge">For guards and bosses.</param>
     public static CombatZoneChestReward Chest(bool isLarge = false) =>
         new()
         {
-            ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge),
-            OnPlaced = { static place => ChunkFeast.Instance?.Celebrate(place, Shine) },
+            ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge, RarityOf(Floor, isLarge)),
+            OnPlaced = { place => ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light()) },
         };
 
-    public static GameObject SmallChest() => Chest(CardPacks.Cellars, isLarge: false);
+    public static GameObject SmallChest() => Chest(CardPacks.Cellars, isLarge: false, Rarity.Common);
 
-    public static GameObject LargeChest() => Chest(CardPacks.Cellars, isLarge: true);
+    public static GameObject LargeChest() => Chest(CardPacks.Cellars, isLarge: true, Rarity.Epic);
 
     public static GameObject Counter()
     {
@@ -46,7 +44,11 @@ public static class CampPrizes
         return counter;
     }
 
-    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge) =>
+    /// <summary>Camps go up with every fourth floor, and their guards are always two ahead.</summary>
+    private static Rarity RarityOf(int floor, bool isLarge) =>
+        (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + (isLarge ? 2 : 0));
+
+    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge, Rarity rarity) =>
         Chest(
             isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest,
             isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid,
@@ -54,6 +56,7 @@ public static class CampPrizes
             cards,
             cardsCount: isLarge ? 6 : 3,
             gems: isLarge ? 10 : 3,
+            rarity,
             holdsNewItem: isLarge
         );
 
@@ -66,12 +69,14 @@ public static class CampPrizes
         InventoryItemCardSet cards,
         int cardsCount,
         int gems,
+        Rarity rarity,
         bool holdsNewItem = false
     )
     {
         var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
-        return new("Camp Chest", size: new(size))
-        {
+        var whole = new GameObject("Camp Chest", size: new(size));
+        var effects = whole.WithEffects(rarity);
+        whole.Add(
             new GameObject("Chest", layer: WorldLayers.Collectables)
             {
                 trigger,
@@ -82,11 +87,10 @@ public static class CampPrizes
                 ),
                 new PointLight
                 {
-                    Color = Shine,
+                    Color = rarity.Light(),
                     Intensity = 2.4f,
                     Range = 6,
                 },
-                new GameObject("Sparkles", at: new(0, 1.2f, 0)) { Sparkles().As(out var sparkles) },
                 GameSounds.ChestOpens.ToObject(out var opening),
                 new ChestCollectable
                 {
@@ -98,26 +102,10 @@ public static class CampPrizes
                     Amount = gems,
                     HoldsNewItem = holdsNewItem,
                     VanishDelay = 1.6f,
-                    OnOpened = { opening.PlaySound, sparkles.Play },
+                    OnOpened = { opening.PlaySound, effects.Open },
                 },
-            },
-        };
+            }
+        );
+        return whole;
     }
-
-    private static ParticleSystem Sparkles() =>
-        new()
-        {
-            PlaysAtOnce = false,
-            Bursts = [new(0, 50)],
-            Duration = .2f,
-            Shape = new Cone(35, .4f),
-            Lifetime = (.5f, 1.1f),
-            Speed = (3, 7),
-            Gravity = 9,
-            Size = (.05f, .12f),
-            Color = Shine,
-            OtherColor = Color.White,
-            Look = new Spark { Length = .08f },
-            MaxCount = 60,
-        };
 }

@@ -102,7 +102,7 @@ public static class Chests
                 Lid = lid.Transform,
                 Ray = ray,
                 MakeToken = Token,
-                Colors = [Shine, .. Enum.GetValues<Rarity>().Skip(1).Select(static rarity => rarity.Look().Frame)],
+                Colors = [.. Enum.GetValues<Rarity>().Select(static rarity => rarity.Light())],
                 OnOpened = { opens.PlaySound },
             }.As(out var dropper),
             new AdsChest
@@ -118,13 +118,19 @@ public static class Chests
             },
         };
         chest.WithRinging(out var ring);
-        dropper.OnThrown.Add(rarity => ring(rarity));
+        ParticleSystem[] bursts = [.. Enum.GetValues<Rarity>().Select(ChestEffects.Opening)];
+        chest.Add(new GameObject("Bursts")[bursts.Select(static burst => burst.GameObject)]);
+        dropper.OnThrown.Add(rarity =>
+        {
+            ring(rarity);
+            bursts[(int)rarity].Play();
+        });
         return chest;
     }
 
     private static GameObject Token(Prize prize)
     {
-        var color = prize.Rarity?.Look().Frame ?? Shine;
+        var color = (prize.Rarity ?? Rarity.Common).Light();
         var model = prize.Icon switch
         {
             "gem" => Prizes.Gem,

@@ -6,6 +6,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Items;
 using Torvik.Offers;
 using Torvik.Relics;
 using Torvik.Town;
@@ -131,7 +132,8 @@ public static class LostProperty
             size: 1.3f,
             CardPacks.Archives,
             cardsCount: 6,
-            gems: 25
+            gems: 25,
+            Rarity.Epic
         );
         chest.Transform.LocalPosition = at;
         chest.Active = false;

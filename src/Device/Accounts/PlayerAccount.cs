@@ -12,6 +12,7 @@ public sealed class PlayerAccount(Reachability network, string file)
     private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
 
     private Book? _book;
+    private string _serverCode = "";
 
     public bool IsSignedIn { get; private set; }
 
@@ -21,9 +22,6 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
     public string Id => IsSignedIn ? Contents.Id : "";
 
-    /// <summary>What the game has registered with the platform; the player may not have begun with it.</summary>
-    public IReadOnlyList<string> KnownAchievements { get; set; } = [];
-
     /// <summary>In percent.</summary>
     public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
 
@@ -31,6 +29,9 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     /// <summary>The boards on which less is better, as times.</summary>
     public IReadOnlyCollection<string> TimedBoards { get; set; } = [];
+
+    /// <summary>The boards that show the latest score instead of the best.</summary>
+    public IReadOnlyCollection<string> LatestBoards { get; set; } = [];
 
     /// <summary>With whom the player compares himself.</summary>
     public IReadOnlyList<Fellow> Fellows { get; set; } = [];
@@ -62,7 +63,10 @@ public sealed class PlayerAccount(Reachability network, string file)
     public void ReportScore(string board, int score)
     {
         var best = Contents.Scores.GetValueOrDefault(board, score);
-        Contents.Scores[board] = TimedBoards.Contains(board) ? Math.Min(score, best) : Math.Max(score, best);
+        Contents.Scores[board] =
+            LatestBoards.Contains(board) ? score
+            : TimedBoards.Contains(board) ? Math.Min(score, best)
+            : Math.Max(score, best);
         Write();
     }
 
@@ -83,6 +87,25 @@ public sealed class PlayerAccount(Reachability network, string file)
                 .Where(fellow => fellow.Scores.ContainsKey(board))
                 .Select(fellow => new FellowScore(fellow.Name, fellow.Avatar, (int)(fellow.Scores[board] * growth))),
         ];
+    }
+
+    /// <returns>Null without a score, or without a network.</returns>
+    public async Task<int?> GetRankAsync(string board)
+    {
+        var others = await GetScoresAsync(board);
+        if (others == null || !Scores.TryGetValue(board, out var own))
+            return null;
+        var isTimed = TimedBoards.Contains(board);
+        return 1 + others.Count(other => isTimed ? other.Score < own : other.Score > own);
+    }
+
+    /// <summary>A server that knows it may ask for the player's name, once.</summary>
+    public async Task<string> FetchServerCodeAsync(bool isNew)
+    {
+        await AnswerAsync();
+        if (isNew || _serverCode.Length == 0)
+            _serverCode = Guid.NewGuid().ToString("N");
+        return _serverCode;
     }
 
     private async Task AnswerAsync()

@@ -53,7 +53,7 @@ public sealed class AdNetwork
     /// <param name="userId">By which it knows the player again; null if it may not.</param>
     public void Start(string appKey, string? userId)
     {
-        Note($"start app={appKey} user={userId ?? "unknown"}");
+        Note($"start app={appKey} user={(userId == null ? "unknown" : "known")}");
         var settings = Settings;
         if (IsRefused(AdRequest.Start, settings))
             Answer(AdRequest.Start, settings, () => StartFailed?.Invoke("no connection"));

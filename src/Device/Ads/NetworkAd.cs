@@ -46,7 +46,8 @@ public sealed class NetworkAd
         _network.Answer(AdRequest.Load, settings, () => FinishLoad(settings), settings.LoadTime);
     }
 
-    public void Show(string? placement)
+    /// <param name="customData">Noted with the showing.</param>
+    public void Show(string? placement, string? customData = null)
     {
         _isHidden = false;
         var settings = _network.Settings;
@@ -57,7 +58,8 @@ public sealed class NetworkAd
         if (shown == null || _network.IsRefused(AdRequest.Show, settings))
             _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "show failed"));
         else if (!settings.Silent.Contains(AdRequest.Show))
-            AppearAsync(settings, shown with { Placement = placement ?? "", Length = settings.FilmTime }).Forget();
+            AppearAsync(settings, shown with { Placement = placement ?? "", Length = settings.FilmTime }, customData)
+                .Forget();
     }
 
     /// <summary>Takes a banner off the screen, also one that is on its way. Others can't be hidden.</summary>
@@ -108,7 +110,7 @@ public sealed class NetworkAd
         return revenue * 1000 >= _bidFloor ? new AdInfo(UnitId, Pick(creatives), revenue) : null;
     }
 
-    private async Task AppearAsync(AdSettings settings, AdInfo info)
+    private async Task AppearAsync(AdSettings settings, AdInfo info, string? customData)
     {
         await Frames.Next();
         await Frames.RealSeconds(settings.Delay);
@@ -121,6 +123,7 @@ public sealed class NetworkAd
         }
         _network.Note(
             $"shown {_format} unit={UnitId} placement={info.Placement} {info.Creative} ${info.Revenue:0.0000}"
+                + (customData == null ? "" : $" for={customData}")
         );
         _network.Answer(AdRequest.Show, settings, () => Displayed?.Invoke(info));
     }

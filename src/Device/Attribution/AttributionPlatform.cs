@@ -3,6 +3,8 @@ namespace Device;
 /// <summary>The company that knows through which advertisement a player has come.</summary>
 public sealed class AttributionPlatform
 {
+    private const string Preference = "phone_attribution_id";
+
     private readonly string _settingsFile;
     private AttributionSettings? _settings;
 
@@ -13,6 +15,17 @@ public sealed class AttributionPlatform
     {
         get => _settings ?? SettingsFile.Load<AttributionSettings>(_settingsFile);
         set => _settings = value;
+    }
+
+    /// <summary>By which the company knows this installation again. Belongs in no log.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            if (!Preferences.Has(Preference))
+                Preferences.SetString(Preference, Guid.NewGuid().ToString());
+            return Preferences.GetString(Preference);
+        }
     }
 
     /// <exception cref="InvalidOperationException">The company doesn't know.</exception>

@@ -36,6 +36,10 @@ public sealed class DeepLinks
         return true;
     }
 
+    /// <returns>A link by which a player can invite others.</returns>
+    /// <param name="template">Says to the company for attribution what such links look like.</param>
+    public static string Invite(string template) => $"{Scheme}://invite?template={Uri.EscapeDataString(template)}";
+
     /// <summary>Anybody can write a link, so what it says is in no log, and it can only name things.</summary>
     public void Open(string link)
     {

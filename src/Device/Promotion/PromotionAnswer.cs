@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Device;
@@ -14,6 +16,15 @@ internal static class PromotionAnswer
         ["rewarded"] = ("videoRewardedFormat", "htmlRewardedFormat"),
         ["interactiveIcons"] = ("gifInteractiveIconFormat", null),
     };
+
+    /// <summary>The stores that have the studio's games, as answers and as queries call them.</summary>
+    private static readonly (string Target, string Store)[] Stores =
+    [
+        ("googlePlay", PromotionFiles.UsualStore),
+        ("amazonStore", "amazon"),
+        ("samsungStore", "samsung"),
+        ("appStore", "ios"),
+    ];
 
     /// <summary>For each room the creatives that fit there.</summary>
     /// <param name="query">As the game has sent it.</param>
@@ -62,6 +73,24 @@ internal static class PromotionAnswer
             new(PromotionFiles.PackageOf(creative), value);
     }
 
+    /// <summary>Says to a phone that this game may advertise that one.</summary>
+    public static string Signature(string source, string promoted)
+    {
+        var nonce = Guid.NewGuid().ToString();
+        var time = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        return new JsonObject
+        {
+            ["promoted_app"] = promoted,
+            ["source_app"] = source,
+            ["nonce"] = nonce,
+            ["signature"] = Convert.ToHexStringLower(
+                SHA256.HashData(Encoding.UTF8.GetBytes($"{source} {promoted} {nonce} {time}"))
+            ),
+            ["campaign_id"] = 1,
+            ["timestamp"] = time,
+        }.ToJsonString();
+    }
+
     /// <summary>Each room begins with another game.</summary>
     private static IEnumerable<string> Turned(IReadOnlyList<string> creatives, int by) =>
         creatives.Select((_, i) => creatives[(i + by) % creatives.Count]);
@@ -104,14 +133,16 @@ internal static class PromotionAnswer
         };
 
     private static JsonObject Targets(string creative, PromotionFiles files) =>
-        new()
-        {
-            ["googlePlay"] = new JsonObject
-            {
-                ["url"] = files.Store(creative),
-                ["bundleId"] = PromotionFiles.PackageOf(creative),
-            },
-        };
+        new(
+            Stores.Select(one => new KeyValuePair<string, JsonNode?>(
+                one.Target,
+                new JsonObject
+                {
+                    ["url"] = files.Store(creative, one.Store),
+                    ["bundleId"] = PromotionFiles.PackageOf(creative),
+                }
+            ))
+        );
 
     private static JsonObject Analytics(string creative, string unit, PromotionFiles files) =>
         new()

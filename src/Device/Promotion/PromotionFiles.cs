@@ -4,8 +4,14 @@ namespace Device;
 
 /// <summary>What the promotion server has to download: films, pages to show them on, and icons.</summary>
 /// <param name="server">Where it is, with a slash at the end.</param>
-internal sealed class PromotionFiles(string server, IReadOnlyList<string> creatives)
+/// <param name="store">Where the one who asks gets his games.</param>
+internal sealed class PromotionFiles(
+    string server,
+    IReadOnlyList<string> creatives,
+    string store = PromotionFiles.UsualStore
+)
 {
+    public const string UsualStore = "android";
     public const string IconEnding = ".gif";
 
     private const string Films = "films/";
@@ -25,23 +31,25 @@ internal sealed class PromotionFiles(string server, IReadOnlyList<string> creati
     public string SinglePage => server + Single;
 
     /// <summary>Shows two games beside each other, and needs no film.</summary>
-    public string PairPage(string creative) => server + Pair + creative;
+    public string PairPage(string creative) => server + Pair + creative + In(store, '?');
 
     public string ListPage => server + List;
 
-    public string Store(string creative) => $"{server}store/{creative}";
+    public string Store(string creative) => Store(creative, store);
+
+    public string Store(string creative, string where) => $"{server}store/{creative}{In(where, '?')}";
 
     public string Seen(string creative, string unit) =>
         $"{server}seen?creative={creative}-{unit}&campaign={{CAMPAIGN_ID}}";
 
     /// <summary>Counts, and leads on to the store.</summary>
     public string Clicked(string creative, string unit) =>
-        $"{server}clicked?creative={creative}-{unit}&game={creative}";
+        $"{server}clicked?creative={creative}-{unit}&game={creative}{In(store, '&')}";
 
     /// <returns>Null without such a file.</returns>
     public byte[]? Read(string address)
     {
-        var path = address.StartsWith(server, StringComparison.Ordinal) ? address[server.Length..] : "";
+        var path = address.StartsWith(server, StringComparison.Ordinal) ? address[server.Length..].Split('?')[0] : "";
         var text =
             path == Single ? new AdPage([new AdPage.Place(AdPage.FilmMark)]).Write()
             : path == List
@@ -53,6 +61,9 @@ internal sealed class PromotionFiles(string server, IReadOnlyList<string> creati
             : null;
         return text == null ? null : Encoding.UTF8.GetBytes(text);
     }
+
+    private static string In(string store, char mark) =>
+        store == UsualStore ? "" : $"{mark}store={Uri.EscapeDataString(store)}";
 
     private AdPage.Place PlaceOf(string creative) =>
         new(creative, PackageOf(creative), Store(creative), [Clicked(creative, "pair")]);

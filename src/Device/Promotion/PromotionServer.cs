@@ -52,7 +52,8 @@ public sealed class PromotionServer : IDisposable
             LocalWebServer.HangUp(context);
             return;
         }
-        var files = new PromotionFiles(Address, _display.Creatives);
+        var store = context.Request.QueryString["store"] ?? PromotionFiles.UsualStore;
+        var files = new PromotionFiles(Address, _display.Creatives, store);
         var address = context.Request.Url!.GetLeftPart(UriPartial.Path);
         var bytes = FindIcon(address) ?? files.Read(address);
         if (bytes != null && settings.CutsFilesOff)
@@ -78,8 +79,21 @@ public sealed class PromotionServer : IDisposable
         var path = context.Request.Url!.AbsolutePath.Trim('/').Split('/');
         switch (path[0])
         {
+            case "api" when path is [_, "Whitelists", var asking] && !settings.IsWrong:
+                _log.Write($"asked which games {asking} may look for");
+                return JsonSerializer.Serialize(settings.IsEmpty ? [] : Packages);
+            case "api" when path[^1] == "get-skad-signature" && !settings.IsWrong:
+                var (source, promoted) = (
+                    context.Request.QueryString["source_app_id"],
+                    context.Request.QueryString["promoted_app_id"]
+                );
+                _log.Write($"asked to sign that {source} advertises {promoted}");
+                if (source != null && promoted != null && Packages.Contains(promoted))
+                    return PromotionAnswer.Signature(source, promoted);
+                context.Response.StatusCode = 404;
+                return "";
             case "api":
-                return await AdviseAsync(context.Request, path[^1], files, settings).ConfigureAwait(false);
+                return await AdviseAsync(context.Request, path[^1], settings).ConfigureAwait(false);
             case "seen":
                 _log.Write($"seen {context.Request.Url.Query}");
                 return "";
@@ -96,12 +110,7 @@ public sealed class PromotionServer : IDisposable
         }
     }
 
-    private async Task<string> AdviseAsync(
-        HttpListenerRequest request,
-        string question,
-        PromotionFiles files,
-        PromotionSettings settings
-    )
+    private async Task<string> AdviseAsync(HttpListenerRequest request, string question, PromotionSettings settings)
     {
         using var reader = new StreamReader(request.InputStream);
         var text = await reader.ReadToEndAsync().ConfigureAwait(false);
@@ -111,9 +120,15 @@ public sealed class PromotionServer : IDisposable
         try
         {
             var creatives = settings.IsEmpty ? [] : _display.Creatives;
+            var query = JsonNode.Parse(text)!;
+            var files = new PromotionFiles(
+                Address,
+                _display.Creatives,
+                (string?)query["osType"] ?? PromotionFiles.UsualStore
+            );
             return question == "MoreGamesQueue"
                 ? PromotionAnswer.MoreGames(creatives, files)
-                : PromotionAnswer.Queues(JsonNode.Parse(text)!, creatives, files, settings);
+                : PromotionAnswer.Queues(query, creatives, files, settings);
         }
         catch (JsonException)
         {

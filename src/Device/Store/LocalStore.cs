@@ -24,6 +24,9 @@ public sealed class LocalStore : IBilling
     /// <summary>Somebody wants to buy something. Without a till there are no purchases.</summary>
     public event Action<Checkout>? Opened;
 
+    /// <summary>Money has come in. Raised once for each purchase, also while nobody listens to the store itself.</summary>
+    public event Action<StorePurchase>? Paid;
+
     public IBillingListener? Listener { get; set; }
 
     /// <summary>A buyer stands before the till.</summary>
@@ -182,6 +185,8 @@ public sealed class LocalStore : IBilling
     private void TellOutcome(StoreWare ware, string token, CheckoutState outcome)
     {
         IsOpen = false;
+        if (outcome == CheckoutState.Paid)
+            Paid?.Invoke(Find(token));
         if (outcome is CheckoutState.Paid or CheckoutState.Awaited)
             TellPurchase(token);
         else
@@ -193,11 +198,10 @@ public sealed class LocalStore : IBilling
         }
     }
 
-    private void TellPurchase(string token) =>
-        Answer(
-            StoreRequest.Purchase,
-            to => to.PurchaseUpdated(Tell(_book.Receipts.First(receipt => receipt.Token == token), isRestored: false))
-        );
+    private void TellPurchase(string token) => Answer(StoreRequest.Purchase, to => to.PurchaseUpdated(Find(token)));
+
+    private StorePurchase Find(string token) =>
+        Tell(_book.Receipts.First(receipt => receipt.Token == token), isRestored: false);
 
     private void Finish(string token, Action<IBillingListener> done, Action<IBillingListener> failed) =>
         Answer(
@@ -221,7 +225,10 @@ public sealed class LocalStore : IBilling
             await Task.Delay(RoundTime, Game.Current.Clock, CancellationToken.None);
             var now = Now;
             foreach (var receipt in _book.Receipts.Where(one => one.IsAwaited(last) && !one.IsAwaited(now)).ToArray())
+            {
+                Paid?.Invoke(Find(receipt.Token));
                 TellPurchase(receipt.Token);
+            }
             last = now;
         }
     }

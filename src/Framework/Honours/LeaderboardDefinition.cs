@@ -10,6 +10,11 @@ public sealed class LeaderboardDefinition : ConfigAsset
 
     public ScoreOrder Order { get; set; }
 
+    public ScoreSubmissionType SubmissionType { get; set; }
+
+    /// <summary>More counts as this; 0 for no limit.</summary>
+    public int MaxScore { get; set; }
+
     /// <summary>Without a score, which counts as 0, one is no better than anybody.</summary>
     public bool IsBetter(int score, int than) =>
         score > 0 && (than <= 0 || (Order == ScoreOrder.LowerIsBetter ? score < than : score > than));
@@ -21,6 +26,13 @@ public enum ScoreOrder
 
     /// <summary>Seconds.</summary>
     LowerIsBetter,
+}
+
+/// <summary>Which of a player's scores counts.</summary>
+public enum ScoreSubmissionType
+{
+    BestScore,
+    MostRecent,
 }
 
 /// <summary>All lists, in the order of their page.</summary>

@@ -2,7 +2,7 @@ using Orlith.GameServices;
 
 namespace Velmora.Leaderboards;
 
-/// <summary>Keeps the player's best scores and tells the platform of them.</summary>
+/// <summary>Keeps the player's scores and tells the platform of them.</summary>
 public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
 {
     private readonly Save _save = new();
@@ -11,10 +11,15 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
     /// <summary>0 without a score.</summary>
     public int GetLocalBest(LeaderboardDefinition board) => _save.Container.GetInt(Best(board));
 
-    /// <summary>Only a better score than the best counts.</summary>
+    /// <summary>Only a better score than the best counts, or a new one where the latest does.</summary>
     public void ReportScore(LeaderboardDefinition board, int score)
     {
-        if (!board.IsBetter(score, GetLocalBest(board)))
+        if (board.MaxScore > 0)
+            score = Math.Min(score, board.MaxScore);
+        var known = GetLocalBest(board);
+        var counts =
+            board.SubmissionType == ScoreSubmissionType.MostRecent ? score != known : board.IsBetter(score, known);
+        if (!counts)
             return;
 
         _save.Container.SetInt(Best(board), score);
@@ -45,7 +50,7 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
 
     private static string Best(LeaderboardDefinition board) => $"lb_{board.Key}_best";
 
-    /// <summary>The platform keeps the best, so hearing one again harms nothing.</summary>
+    /// <summary>Hearing a score again harms nothing.</summary>
     private void TellAll()
     {
         if (_platform is not { IsLoggedIn: true })

@@ -21,10 +21,19 @@ public sealed class HonoursWatch : Component
 
     protected override void OnStart()
     {
+        // A tester may start the services anew.
+        Core.InitializationSucceeded += Connect;
+        Connect();
+        Every(Interval, Look);
+    }
+
+    protected override void OnDestroy() => Core.InitializationSucceeded -= Connect;
+
+    private static void Connect()
+    {
         var platform = Core.GetService<IGameServicesService>();
         AchievementsManager.Instance.Connect(platform);
         LeaderboardsManager.Instance.Connect(platform);
-        Every(Interval, Look);
     }
 
     private void Look()

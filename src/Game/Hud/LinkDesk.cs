@@ -1,3 +1,4 @@
+using Device;
 using Orlith;
 using Orlith.Attribution;
 using Torvik.Hero;
@@ -11,10 +12,8 @@ public sealed class LinkDesk : Component
 {
     private const string Place = "deep_link_value";
 
-    /// <summary>A scene that is loaded again doesn't follow the same link again.</summary>
-    private static readonly PerGame<object?> Followed = new();
-
-    private IAttributionService? _links;
+    /// <summary>Neither a scene that is loaded again nor services that start anew follow the same link again.</summary>
+    private static readonly PerGame<Uri?> Followed = new();
 
     /// <summary>Where links can lead, by the name in them. Everything else that one says leads nowhere.</summary>
     public required IReadOnlyDictionary<string, Action<IReadOnlyDictionary<string, string>>> Doors { get; init; }
@@ -30,13 +29,15 @@ public sealed class LinkDesk : Component
         && Calm.CompareWith(UiAnimStateMachine.CurrentState)
         && PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } };
 
-    protected override void OnStart() => _links = Core.GetService<IAttributionService>();
-
     protected override void OnFrame()
     {
-        if (_links?.DeepLinkData is not { } link || link == Followed.Value || !IsFree)
+        // The same link opened twice is followed twice.
+        var latest = Handset.Current.Links.Latest;
+        if (ReferenceEquals(latest, Followed.Value) || !IsFree)
             return;
-        Followed.Value = link;
+        if (Core.GetService<IAttributionService>()?.DeepLinkData is not { } link)
+            return;
+        Followed.Value = latest;
         if (Doors.TryGetValue(link[Place], out var open))
             open(link);
         else

@@ -1,5 +1,6 @@
 using Orlith;
 using Orlith.Advertisements;
+using Torvik.Analytics;
 
 namespace Torvik.Monetization;
 
@@ -49,7 +50,8 @@ public sealed class CoreAdsWrapper : IAdsSDK
             unit.Show(
                 result =>
                     (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke(),
-                placement
+                placement,
+                AdsAnalytics.Reward.Current is { Id: { } id, Amount: var amount } ? $"{id} {amount}" : null
             );
         else
             VideoFailEvent?.Invoke();

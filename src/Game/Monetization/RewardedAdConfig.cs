@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
+using Torvik.Conditions;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -19,10 +20,16 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     /// <summary>The moment of the game, for whoever sells it.</summary>
     public string Placement { get; set; } = "";
 
+    /// <summary>Null for a film that is only counted with all others.</summary>
+    public AdsAnalytics.VideoAdEnum? CountedAs { get; set; }
+
+    /// <summary>Not met for a while after each reward; null where there can always be another one.</summary>
+    public TimedConditionBase? Rest { get; set; }
+
     /// <summary>A film was seen to its end, and its reward was given.</summary>
     public event Action? Success;
 
-    public bool IsAvailable => Policy.IsRewardedAvailable(Placement);
+    public bool IsAvailable => Rest is null or { IsMet: true } && Policy.IsRewardedAvailable(Placement);
 
     public bool IsFree => Policy.IsRewardedVideosDisabled;
 
@@ -67,7 +74,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         }
 
         (IsRunning.Value, LastStart.Value) = (true, Time.RealNow);
-        AdsAnalytics.SendRewardedVideoStartedEvent(Name);
+        AdsAnalytics.SendRewardedVideoStartedEvent(Name, CountedAs);
         WaitingScreen.Show(() => Play(Policy.AdsSDK!, displayed, success, failed));
     }
 
@@ -89,13 +96,17 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         void OnSuccess()
         {
             Leave();
-            AdsAnalytics.SendRewardedVideoCompletedEvent(Name);
+            AdsAnalytics.SendRewardedVideoCompletedEvent(Name, CountedAs);
             Policy.OnRewardedFinished();
             WaitingScreen.Hide(
                 0,
                 () =>
                 {
-                    success();
+                    DataSaveManager.Instance.Together(() =>
+                    {
+                        Rest?.Use();
+                        success();
+                    });
                     Success?.Invoke();
                 }
             );

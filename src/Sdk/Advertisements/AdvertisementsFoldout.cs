@@ -1,3 +1,4 @@
+using Orlith.Advertisements.LevelPlay;
 using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements;
@@ -17,12 +18,32 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             factory.AddLabel("No advertisements service.");
             return;
         }
+        factory.AddToggle(
+            "Dummy providers, from the next Core Reinit on",
+            Core.Config.GetConfigNode<AdvertisementsConfigNode>().UseDummyProvidersOnDevice,
+            UseDummies
+        );
         factory.AddLabel("Available ad units:");
         AddUnit<IInterstitialAdResult>(factory, "Interstitial", service);
         AddUnit<IRewardedAdResult>(factory, "Rewarded", service);
         AddUnit<IAppOpenAdResult>(factory, "AppOpen", service);
         AddUnit<IMoreGamesAdResult>(factory, "CrossPromoMoreGames", service);
         AddBanner(factory, service);
+    }
+
+    /// <summary>They take the place of all who sell, until the game ends.</summary>
+    private static void UseDummies(bool isWanted)
+    {
+        var source = isWanted ? typeof(DummyMediationProviderSource) : typeof(LevelPlayMediationProviderSource);
+        var changes = $$"""
+            {
+              "AdvertisementsConfigNode": {
+                "useDummyProvidersOnDevice": {{(isWanted ? "true" : "false")}},
+                "mediationProviderSource": "{{source.FullName}}"
+              }
+            }
+            """;
+        Core.Config.Update(Json.GetPropertyTreeFromJson(changes));
     }
 
     private static void AddUnit<T>(ElementFactory factory, string name, IAdvertisementsService service)

@@ -22,6 +22,8 @@ public sealed class AppsFlyerFoldout : ITesterGUIFoldout
             "Notices when the game is removed",
             () => service is AppsFlyerService { HasUninstallToken: true }
         );
+        factory.AddBoolStatus("Sees purchases by itself", () => service is AppsFlyerService { SeesPurchases: true });
+        factory.AddCopiableValue("Invite link", service.InviteLink);
         var link = $"{Application.Product.ToLowerInvariant()}://shop";
         factory.AddTextField("Open a link", link, Device.Handset.Current.Links.Open);
         factory.AddButton(
@@ -33,7 +35,11 @@ public sealed class AppsFlyerFoldout : ITesterGUIFoldout
             () =>
             {
                 service.TrackPurchase(DummyRevenue, "USD", "dummy_content_id");
-                factory.LogResult($"Told of {DummyRevenue} USD; see {Device.Partners.LogName}");
+                factory.LogResult(
+                    service is AppsFlyerService { SeesPurchases: true }
+                        ? "Not told: the partner watches the store by itself"
+                        : $"Told of {DummyRevenue} USD; see {Device.Partners.LogName}"
+                );
             }
         );
     }

@@ -24,15 +24,31 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public event Action? AttributionProviderStarted;
 
     public bool IsAttributionProviderStarted { get; private set; }
+
+    public string? UniqueDeviceId =>
+        Core.GetService<IConsentService>() is { } consent && IsAllowed(consent)
+            ? Handset.Current.Attribution.DeviceId
+            : null;
+
     public ConversionStatus ConversionDataStatus { get; private set; }
     public IReadOnlyDictionary<string, string>? ConversionData { get; private set; }
 
     public IReadOnlyDictionary<string, string>? DeepLinkData { get; private set; }
 
+    public string? InviteLink =>
+        IsAttributionProviderStarted && _settings.UserInviteAttribution ? DeepLinks.Invite(_settings.OneLinkId) : null;
+
+    /// <summary>The partner understands the receipts of the store that this game comes from.</summary>
+    internal bool SeesPurchases =>
+        _settings.UsePurchaseConnector
+        && Store.Brand is not (StoreBrand.Amazon or StoreBrand.Samsung or StoreBrand.Xiaomi);
+
     /// <summary>The partner will notice when the game is removed.</summary>
     internal bool HasUninstallToken { get; private set; }
 
     protected override string Partner => "attribution";
+
+    private static LocalStore Store => Handset.Current.Store;
 
     public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null) =>
         Report(eventName, parameters?.ToDictionary(static pair => pair.Key, static pair => (object?)pair.Value));
@@ -62,8 +78,11 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             Log.Info("AppsFlyer is already starting or started. Custom User ID will not be updated.");
     }
 
-    public void TrackPurchase(double revenue, string currency, string contentId) =>
-        SendEvent("af_purchase", Purchase(revenue, currency, contentId));
+    public void TrackPurchase(double revenue, string currency, string contentId)
+    {
+        if (!SeesPurchases)
+            SendEvent("af_purchase", Purchase(revenue, currency, contentId));
+    }
 
     public void TrackCustomPurchase(double revenue, string currency, string contentId, string source)
     {
@@ -76,6 +95,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     {
         base.Initialize();
         _settings = Core.Config.GetConfigNode<AppsFlyerConfigNode>();
+        Store.Paid += OnPaid;
         var links = Handset.Current.Links;
         links.Opened += OnLinkOpened;
         if (links.Latest != null)
@@ -86,6 +106,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     protected override void Deinitialize()
     {
         base.Deinitialize();
+        Store.Paid -= OnPaid;
         Handset.Current.Links.Opened -= OnLinkOpened;
         IsAttributionProviderStarted = false;
     }
@@ -98,6 +119,20 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             ["af_quantity"] = "1",
             ["af_content_id"] = contentId,
         };
+
+    private void OnPaid(StorePurchase purchase)
+    {
+        if (SeesPurchases)
+            Report(
+                "purchase seen in the store",
+                new Dictionary<string, object?>
+                {
+                    ["product"] = purchase.ProductId,
+                    ["dollars"] = purchase.Dollars,
+                    ["sandbox"] = _settings.PurchaseConnectorSandbox,
+                }
+            );
+    }
 
     /// <summary>The player wants to go there, whatever he lets partners know.</summary>
     private void OnLinkOpened(Uri link)
@@ -137,6 +172,9 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             return;
         // The partner would get the identifier itself, which belongs in no log.
         data["customer_user_id"] = player.Length > 0 ? "known" : "";
+        data["store"] = $"{Store.Brand}";
+        if (_settings.UserInviteAttribution)
+            data["invite_template"] = _settings.OneLinkId;
         Report("start", data);
         IsAttributionProviderStarted = true;
         AttributionProviderStarted?.Invoke();

@@ -17,6 +17,9 @@ public interface IAttributionService : ICoreService
 
     bool IsAttributionProviderStarted { get; }
 
+    /// <summary>By which partners know this installation again; null unless the player lets them. Belongs in no log.</summary>
+    string? UniqueDeviceId { get; }
+
     ConversionStatus ConversionDataStatus { get; }
 
     /// <summary>What <see cref="ConversionDataReceived"/> told; null before.</summary>
@@ -24,6 +27,9 @@ public interface IAttributionService : ICoreService
 
     /// <summary>What <see cref="DeepLinkDataReceived"/> told last; null before.</summary>
     IReadOnlyDictionary<string, string>? DeepLinkData { get; }
+
+    /// <summary>By which the player can invite others; null where that isn't wanted, and before the partner has started.</summary>
+    string? InviteLink { get; }
 
     /// <summary>By which the studio itself knows the player, where the configuration says that the game provides it.</summary>
     void SetCustomUserId(string customUserId);
@@ -34,10 +40,10 @@ public interface IAttributionService : ICoreService
     /// <param name="revenue">In dollars.</param>
     void LogAdRevenue(string network, string mediation, double revenue, string adFormat);
 
+    /// <summary>Does nothing where the partner sees the store's purchases by itself.</summary>
     void TrackPurchase(double revenue, string currency, string contentId);
 
     /// <param name="source">Where it was paid, other than in the store.</param>
-    /// <inheritdoc cref="TrackPurchase"/>
     void TrackCustomPurchase(double revenue, string currency, string contentId, string source);
 }
 

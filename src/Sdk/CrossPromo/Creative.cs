@@ -44,7 +44,8 @@ internal sealed class Creative
         IReadOnlyList<CreativeContent>? contents = null
     )
     {
-        var store = item.ClickTargets.GooglePlay ?? item.ClickTargets.Web;
+        var targets = item.ClickTargets;
+        var store = TargetStore.Current.Find(targets) ?? targets.GooglePlay ?? targets.Web;
         if (contents is { Count: 0 } || !Links.TryParse(store?.Url, out _))
         {
             Log.WarningFormat("[CP] '{0}' lacks a file or a page and is left out.", item.ProductName);

@@ -7,6 +7,7 @@ namespace Orlith.CrossPromo;
 public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 {
     private const string Placement = "default";
+    private const string OwnStore = "its own";
 
     public string Name => "Cross-Promotion";
 
@@ -26,6 +27,7 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
         factory.AddHeader("Availability");
         foreach (var unit in Enum.GetValues<AdUnit>())
             factory.AddBoolStatus($"{unit}", () => service.IsAdAvailable(unit, Placement));
+        AddServer(factory);
         factory.AddHeader("Installed games");
         var phone = Handset.Current;
         foreach (var package in phone.Promotion.Packages)
@@ -53,5 +55,40 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
                 factory.LogResult("No Banner");
             banner?.Hide();
         }
+    }
+
+    private static void AddServer(ElementFactory factory)
+    {
+        factory.AddHeader("Server");
+        factory.AddDropdownField(
+            "Pretend to come from the store",
+            [OwnStore, .. TargetStore.All.Select(static store => store.Id)],
+            chosen =>
+            {
+                TargetStore.Emulated.Value = chosen == OwnStore ? "" : chosen;
+                factory.LogResult("Asked for when the services begin anew (Cleanup, Core Reinit)");
+            },
+            TargetStore.Emulated.Value
+        );
+        var client = new PromotionClient(Core.Config.GetConfigNode<CrossPromoConfigNode>());
+        factory.AddButton("Ask for whitelist", () => AskForWhitelistAsync(factory, client).Forget());
+        factory.AddButton("Ask for signature", () => AskForSignatureAsync(factory, client).Forget());
+    }
+
+    private static async Task AskForWhitelistAsync(ElementFactory factory, PromotionClient client)
+    {
+        var packages = await client.AskForWhitelistAsync();
+        factory.LogResult(packages == null ? "No whitelist" : $"Whitelist: {string.Join(", ", packages)}");
+    }
+
+    private static async Task AskForSignatureAsync(ElementFactory factory, PromotionClient client)
+    {
+        var package = Handset.Current.Promotion.Packages.FirstOrDefault("");
+        var signature = await client.AskForSignatureAsync(package, AdUnit.Interstitial);
+        factory.LogResult(
+            signature == null
+                ? "No signature"
+                : $"Signed: {signature.SourceAppId} may advertise {signature.PromotedAppId} in campaign {signature.CampaignId}"
+        );
     }
 }

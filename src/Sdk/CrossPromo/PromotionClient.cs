@@ -11,7 +11,15 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
 
     private const string QueueRoute = "api/runtime/queue";
     private const string MoreGamesRoute = "api/runtime/MoreGamesQueue";
+    private const string WhitelistRoute = "api/Whitelists/{productId}";
+    private const string SignatureRoute = "api/get-skad-signature";
+    private const string SignatureVersion = "2.1";
     private const float Patience = 10;
+
+    private string Server => settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address;
+
+    private static string ProductId =>
+        Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier ?? Application.Identity.Identifier;
 
     private static string OfflineFile =>
         Path.Combine(Application.Folders.Persistent, $"cross-promo-{OfflineQueue}-cached-response.json");
@@ -37,10 +45,29 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
             ? QueueAnswer.Parse<MoreGamesAnswer>(text)
             : null;
 
+    /// <summary>The packages of the games that this one may look for on a phone.</summary>
+    /// <inheritdoc cref="AskAsync"/>
+    public Task<IReadOnlyList<string>?> AskForWhitelistAsync() =>
+        GetAsync<IReadOnlyList<string>>(WhitelistRoute.Replace("{productId}", Uri.EscapeDataString(ProductId)));
+
+    /// <param name="package">Of the game that is to be advertised.</param>
+    /// <inheritdoc cref="AskAsync"/>
+    public Task<AdSignature?> AskForSignatureAsync(string package, AdUnit unit) =>
+        GetAsync<AdSignature>(
+            $"{SignatureRoute}?promoted_app_id={Uri.EscapeDataString(package)}&source_app_id={Uri.EscapeDataString(ProductId)}"
+                + $"&ad_unit={unit.ServerName()}&api_version={SignatureVersion}"
+        );
+
+    private async Task<T?> GetAsync<T>(string route)
+        where T : class
+    {
+        var answer = await Web.Get(Server + route, Patience);
+        return answer.IsSuccess ? QueueAnswer.Parse<T>(answer.Text) : null;
+    }
+
     private async Task<string?> PostAsync(string route, JsonObject query)
     {
-        var server = settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address;
-        var call = WebCall.PostJson(server + route, query.ToJsonString()) with { PatienceSeconds = Patience };
+        var call = WebCall.PostJson(Server + route, query.ToJsonString()) with { PatienceSeconds = Patience };
         var answer = await Web.Send(call);
         return answer.IsSuccess ? answer.Text : null;
     }
@@ -60,12 +87,15 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     /// <summary>About the player and his machine only what he allows.</summary>
     private static JsonObject Query(string queue, IEnumerable<string> units)
     {
+        var store = TargetStore.Current;
         var query = new JsonObject
         {
-            ["productId"] = Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier,
+            ["productId"] = ProductId,
             ["queueName"] = queue,
-            ["osType"] = "android",
-            ["supportedClickTargets"] = new JsonArray("android", "web"),
+            ["osType"] = store.Id,
+            ["supportedClickTargets"] = new JsonArray([
+                .. store.ClickTargets.Select(static target => (JsonNode)target),
+            ]),
             ["adUnits"] = new JsonArray([.. units.Select(static unit => (JsonNode)unit)]),
         };
         if (!Core.GetService<IConsentService>().AllowsAdvertisers())

@@ -65,6 +65,9 @@ internal sealed class QueueAnswer
     internal sealed record Targets
     {
         public Target? GooglePlay { get; init; }
+        public Target? AmazonStore { get; init; }
+        public Target? SamsungStore { get; init; }
+        public Target? AppStore { get; init; }
         public Target? Web { get; init; }
     }
 

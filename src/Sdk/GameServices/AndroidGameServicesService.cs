@@ -8,6 +8,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(8);
 
+    private GameServicesConfigNode _settings = new();
+
     public event Action? LogInSuccessful;
     public event Action? LogInFailed;
 
@@ -19,19 +21,42 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void LogIn() => LogInAsync().Forget();
 
-    public void ReportAchievement(string name, float percent) => Account.ReportAchievement(name, percent);
+    public void ReportAchievement(string name, float percent)
+    {
+        if (GameServicesConfigNode.Find(_settings.AndroidAchievements, name) is { } id)
+            Account.ReportAchievement(id, percent);
+    }
 
-    public void ReportScore(int score, string leaderboard) => Account.ReportScore(leaderboard, score);
+    public void ReportScore(int score, string leaderboard)
+    {
+        if (FindBoard(leaderboard) is { } id)
+            Account.ReportScore(id, score);
+    }
 
-    public Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string leaderboard) => Account.GetScoresAsync(leaderboard);
+    public Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string leaderboard) =>
+        FindBoard(leaderboard) is { } id
+            ? Account.GetScoresAsync(id)
+            : Task.FromResult<IReadOnlyList<FellowScore>?>([]);
+
+    public Task<int?> GetWorldRankAsync(string leaderboard) =>
+        FindBoard(leaderboard) is { } id ? Account.GetRankAsync(id) : Task.FromResult<int?>(null);
+
+    public Task<string> RequestServerSideAccessAsync(bool forceRefresh)
+    {
+        Log.InfoFormat("{0} {1}.", nameof(AndroidGameServicesService), nameof(RequestServerSideAccessAsync));
+        return IsLoggedIn ? Account.FetchServerCodeAsync(forceRefresh) : Task.FromResult("");
+    }
 
     protected override void Initialize()
     {
-        if (!Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication)
+        _settings = Core.Config.GetConfigNode<GameServicesConfigNode>();
+        if (!_settings.ManualAuthentication)
             LogIn();
     }
 
     protected override void Deinitialize() { }
+
+    private string? FindBoard(string name) => GameServicesConfigNode.Find(_settings.AndroidLeaderboards, name);
 
     private async Task LogInAsync()
     {

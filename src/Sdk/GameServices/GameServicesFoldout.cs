@@ -17,46 +17,62 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         }
         factory.AddBoolStatus("Logged in", () => service.IsLoggedIn);
         factory.AddButton("Login", service.LogIn);
-        var account = Handset.Current.Account;
-        factory.AddSubFactory("Achievements", part => ListAchievements(part, account));
+        factory.AddButton("Request server access", () => RequestAccessAsync(factory, service).Forget());
+        var settings = Core.Config.GetConfigNode<GameServicesConfigNode>();
+        factory.AddSubFactory("Achievements", part => ListAchievements(part, service, settings.AndroidAchievements));
         factory.AddSubFactory(
             "Rankings",
             part =>
             {
-                foreach (var (board, score) in account.Scores)
-                    part.AddSubFactory($"{board}: {score}", list => ListFellowsAsync(list, service, board).Forget());
-                if (account.Scores.Count == 0)
-                    part.AddLabel("No scores yet.");
+                foreach (var board in settings.AndroidLeaderboards)
+                    part.AddSubFactory(
+                        $"Open {board.Name}",
+                        list => ListFellowsAsync(list, service, board.Name).Forget()
+                    );
             }
         );
+    }
+
+    /// <summary>Whoever has the code can act for the player, so not even testers see it.</summary>
+    private static async Task RequestAccessAsync(ElementFactory factory, IGameServicesService service)
+    {
+        var code = await service.RequestServerSideAccessAsync(forceRefresh: true);
+        factory.LogResult(code.Length > 0 ? "The platform has given a code." : "No code without a player.");
     }
 
     private static async Task ListFellowsAsync(ElementFactory part, IGameServicesService service, string board)
     {
         var waiting = part.AddLabel("Asking the platform...");
+        var rank = await service.GetWorldRankAsync(board);
         var fellows = await service.GetScoresAsync(board);
         waiting.IsShown = false;
+        part.AddLabel(rank == null ? "No rank yet." : $"World rank: {rank}");
         if (fellows == null)
             part.AddLabel("No answer.");
         foreach (var fellow in fellows ?? [])
             part.AddLabel($"{fellow.Score}  {fellow.Name}");
     }
 
-    private static void ListAchievements(ElementFactory part, PlayerAccount account)
+    private static void ListAchievements(
+        ElementFactory part,
+        IGameServicesService service,
+        List<GameServicesDataContainer> achievements
+    )
     {
-        foreach (var name in account.KnownAchievements)
+        var account = Handset.Current.Account;
+        foreach (var one in achievements)
         {
             var row = part.AddRow();
-            row.AddButton("Set 0", () => account.ResetAchievement(name));
-            row.AddButton("Set 100", () => account.ReportAchievement(name, 100));
-            row.AddLabel(() => $"{name}: {account.Achievements.GetValueOrDefault(name):0}%");
+            row.AddButton("Set 0", () => account.ResetAchievement(one.Id));
+            row.AddButton("Set 100", () => service.ReportAchievement(one.Name, 100));
+            row.AddLabel(() => $"{one.Name}: {account.Achievements.GetValueOrDefault(one.Id):0}%");
         }
         part.AddConfirmation(
             "Reset all",
             () =>
             {
-                foreach (var name in account.KnownAchievements)
-                    account.ResetAchievement(name);
+                foreach (var one in achievements)
+                    account.ResetAchievement(one.Id);
             }
         );
         part.AddLabel("This is the platform's count. The game keeps its own.").Color = UIStyles.DimColor;

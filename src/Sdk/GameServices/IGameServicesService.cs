@@ -26,4 +26,14 @@ public interface IGameServicesService : ICoreService
     /// <inheritdoc cref="ReportScore"/>
     /// <returns>Null without a network.</returns>
     Task<IReadOnlyList<FellowScore>?> GetScoresAsync(string leaderboard);
+
+    /// <summary>The player's place among all who play.</summary>
+    /// <inheritdoc cref="ReportScore"/>
+    /// <returns>Null without a score, or without a network.</returns>
+    Task<int?> GetWorldRankAsync(string leaderboard);
+
+    /// <summary>With it a server of the studio can ask the platform who the player is. Never logged or shown.</summary>
+    /// <param name="forceRefresh">The last one was used.</param>
+    /// <returns>Empty before the player has signed in.</returns>
+    Task<string> RequestServerSideAccessAsync(bool forceRefresh);
 }

@@ -1,3 +1,6 @@
+using Orlith.Attribution;
+using Orlith.Firebase;
+
 namespace Orlith.Partners;
 
 /// <summary>Events for the network on which players talk about games.</summary>
@@ -20,7 +23,15 @@ public interface IFacebookService : ICoreService
 [ServiceIdentifyingType]
 public interface ITikTokAppEventsService : ICoreService
 {
-    void TrackCustomEvent(string eventName);
+    /// <summary>The network accepts the game's credentials.</summary>
+    bool SdkInitialized { get; }
+
+    /// <param name="eventId">By which the network recognises an event that it hears of twice.</param>
+    void TrackCustomEvent(
+        string eventName,
+        string? eventId = null,
+        IReadOnlyDictionary<string, string>? parameters = null
+    );
 
     void TrackStandardEvent(TikTokStandardEventName eventName);
 }
@@ -68,14 +79,26 @@ public sealed class FacebookService : PartnerService, IFacebookService
 }
 
 [RequiredServices]
-[InitializeAfterServices(typeof(IConsentService))]
+[InitializeAfterServices(typeof(IConsentService), typeof(IAttributionService), typeof(IFirebaseRemoteConfigService))]
 public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsService
 {
     private const string ConsentIdentifier = "X6RuBxZ7G";
 
+    public bool SdkInitialized { get; private set; }
+
     protected override string Partner => "films";
 
-    public void TrackCustomEvent(string eventName) => Report(eventName);
+    public void TrackCustomEvent(
+        string eventName,
+        string? eventId = null,
+        IReadOnlyDictionary<string, string>? parameters = null
+    )
+    {
+        var told = parameters?.ToDictionary(static pair => pair.Key, static pair => (object?)pair.Value) ?? [];
+        if (eventId != null)
+            told["event_id"] = eventId;
+        Report(eventName, told);
+    }
 
     public void TrackStandardEvent(TikTokStandardEventName eventName) => Report($"{eventName}");
 
@@ -83,8 +106,45 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
     {
         base.Initialize();
         TrackStandardEvent(TikTokStandardEventName.LAUNCH_APP);
+        if (Core.GetService<IAttributionService>() is { } attribution)
+            StartAsync(attribution).Forget();
+    }
+
+    protected override void Deinitialize()
+    {
+        base.Deinitialize();
+        SdkInitialized = false;
     }
 
     protected override bool IsAllowed(IConsentService consent) =>
         consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
+
+    /// <summary>Follows the partner that knows where players come from, which waits for their answers.</summary>
+    private async Task StartAsync(IAttributionService attribution)
+    {
+        await Frames.Until(() => attribution.IsAttributionProviderStarted || !IsInitialized);
+        var remote = Core.GetService<IFirebaseRemoteConfigService>() is { } values
+            ? await values.FetchRemoteConfigAsync()
+            : null;
+        var phone = Device.Handset.Current;
+        var (game, network, token) = Core
+            .Config.GetConfigNode<TikTokAppEventsConfigNode>()
+            .Find(remote, isApple: phone.Store.Brand == Device.StoreBrand.Apple);
+        var isAccepted = await phone.Films.StartAsync(game, network, token);
+        if (!IsInitialized)
+            return;
+        SdkInitialized = isAccepted;
+        if (isAccepted)
+            Report(
+                "start",
+                new Dictionary<string, object?>
+                {
+                    ["game"] = game,
+                    ["app"] = network,
+                    ["token"] = "known",
+                }
+            );
+        else
+            Log.Warning("The network of films doesn't know the game by these credentials.");
+    }
 }

@@ -8,7 +8,20 @@ public sealed class TikTokAppEventsFoldout : ITesterGUIFoldout
 
     public void FillContent(ElementFactory factory)
     {
+        factory.AddBoolStatus(
+            "Started",
+            static () => Core.GetService<ITikTokAppEventsService>() is { SdkInitialized: true }
+        );
         Add("Track Custom Event", static service => service.TrackCustomEvent("CustomEventName"));
+        Add(
+            "Track Custom Event (3 params)",
+            static service =>
+                service.TrackCustomEvent(
+                    "CustomEventName",
+                    "EventId123",
+                    new Dictionary<string, string> { ["key1"] = "value1", ["key2"] = "value2" }
+                )
+        );
         Add(
             "Track Standard Event (START_TRIAL)",
             static service => service.TrackStandardEvent(TikTokStandardEventName.START_TRIAL)

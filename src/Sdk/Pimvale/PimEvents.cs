@@ -64,9 +64,12 @@ internal sealed class PimEvents
             films.Clicked += () => VideoClicked?.Invoke();
             films.Finished += OnFilmFinished;
         }
-        // A strip is seen as soon as it is found.
         if (service.GetBannerController() is { } banner)
-            banner.Ready += () => BannerDisplayed?.Invoke();
+        {
+            banner.Showing += () => BannerDisplayed?.Invoke();
+            // Old code waits for this one event before it makes room, whatever has become of the banner.
+            banner.ShowFailed += () => BannerDisplayed?.Invoke();
+        }
     }
 
     private void OnFilmFinished(IRewardedAdResult result)

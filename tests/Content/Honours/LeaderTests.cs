@@ -1,7 +1,12 @@
+using Device;
+using Orlith;
+using Orlith.GameServices;
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Torvik.Tests.Shop;
+using Velmora.Achievements;
 using Velmora.Leaderboards;
 
 namespace Torvik.Tests.Honours;
@@ -51,6 +56,39 @@ public sealed class LeaderTests
     }
 
     [Fact]
+    public void MoneyInHandGoesDownAgainAndFitsOnItsBoard()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        StoreGame.Start(game);
+        game.Add(HonoursContent.Pages());
+        var account = Handset.Current.Account;
+
+        Currencies.Coins.Value = 20_000_000;
+        game.RunFor(2);
+        Assert.Equal(9_999_999, account.Scores["torvik.board_purse"]);
+        Currencies.Coins.Value = 700;
+        game.RunFor(2);
+        Assert.Equal(700, account.Scores["torvik.board_purse"]);
+        Assert.Equal(700, LeaderboardsManager.Instance.GetLocalBest(Boards.Purse));
+    }
+
+    [Fact]
+    public void ThePlatformKnowsAllThatCanBeAchieved()
+    {
+        using var game = new TestGame();
+        var known = Core.Config.GetConfigNode<GameServicesConfigNode>();
+        Assert.Equal(
+            Deeds.All.Achievements.Select(static deed => deed.Key),
+            known.AndroidAchievements.Select(static one => one.Name)
+        );
+        Assert.Equal(
+            Boards.All.Leaderboards.Select(static board => (board.Key, Boards.PlatformName(board))),
+            known.AndroidLeaderboards.Select(static one => (one.Name, one.Id))
+        );
+    }
+
+    [Fact]
     public void OnTheBoardOfTimesTheFastestIsFirstAndWhoeverHasNoneIsLast()
     {
         using var game = new TestGame();
@@ -78,11 +116,33 @@ public sealed class LeaderTests
         LeaderboardsManager.Instance.ReportScore(Boards.Bailiff, 90);
         Assert.Equal(35, LeaderboardsManager.Instance.GetLocalBest(Boards.Bailiff));
 
+        Assert.Equal(35, Handset.Current.Account.Scores["torvik.board_bailiff"]);
+
         (int, string) PlaceInTimes()
         {
             book.Leaders.Wish(new LeaderWish(3));
             game.RunFor(2);
             return (book.Leaders.Shown!.Player.Rank, book.Leaders.Shown.Player.Score);
         }
+    }
+
+    [Fact]
+    public void ADeedFromBeforeThePlayerHadSignedInIsToldAlsoWhenTheServicesHaveBegunAnew()
+    {
+        using var game = new TestGame();
+        new HonoursStart().BeforeFirstScene();
+        var account = Handset.Current.Account;
+        account.Trouble = RemoteServiceTrouble.Fails;
+        StoreGame.Start(game);
+        game.Add(HonoursContent.Pages());
+        game.RunFor(2);
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        Assert.Empty(account.Achievements);
+
+        account.Trouble = RemoteServiceTrouble.None;
+        Core.Deinitialize(static () => Core.Initialize());
+        game.RunFor(5);
+
+        Assert.Equal([100f], account.Achievements.Values);
     }
 }

@@ -33,6 +33,12 @@ public sealed class LinkTests
             Assert.True(ScreenStates.Gameplay.IsActive);
         }
 
+        Core.Deinitialize(static () => Core.Initialize());
+        game.RunFor(5);
+        Assert.True(Core.IsInitialized && ScreenStates.Gameplay.IsActive);
+        Open("pass");
+        game.WaitFor(() => ScreenStates.Pass.IsActive, limit: 5);
+
         static void Open(string place) =>
             Handset.Current.Links.Open($"{Application.Product.ToLowerInvariant()}://{place}");
     }

@@ -71,7 +71,8 @@ public sealed class SilenceTests
         game.WaitFor(() => known.IsCompleted, 1);
         Assert.NotEmpty(lines);
         Assert.Contains("partners.log", reports.Keys);
-        Assert.DoesNotContain(known.Result.Id, string.Concat([.. lines, .. reports.Values]));
+        foreach (var id in (string[])[known.Result.Id, Handset.Current.Attribution.DeviceId])
+            Assert.DoesNotContain(id, string.Concat([.. lines, .. reports.Values]));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Device;
 using Orlith.Advertisements;
+using Orlith.CrossPromo;
 
 namespace Orlith.Tests;
 
@@ -165,5 +166,79 @@ public sealed class AdvertisementTests
         banner.Hide();
         game.RunFor(30);
         Assert.Null(Phone.Display.Banner);
+    }
+
+    [Fact]
+    public void TheListOfGamesMakesRoomForAPictureAndComesBack()
+    {
+        using var game = new TestGame();
+        var lists = new List<GamesList>();
+        Phone.Display.ListOpened += lists.Add;
+        var service = Phone.Start(game, more: typeof(Catalogue));
+        var results = new List<bool>();
+        service.GetAdUnitController<IMoreGamesAdResult>()!.Show(result => results.Add(result.WasSuccess), "pause");
+        game.RunFor(1);
+        Assert.Single(lists);
+
+        service.GetAdUnitController<IInterstitialAdResult>()!.Show();
+        game.RunFor(1);
+        Assert.Equal((true, 1), (Phone.Display.Showing != null, lists.Count));
+        game.RunFor(6);
+        Assert.Equal((false, 2, 0), (Phone.Display.Showing != null, lists.Count, Time.Scale));
+
+        lists[1].Close();
+        game.RunFor(1);
+        service.GetAdUnitController<IInterstitialAdResult>()!.Show();
+        game.RunFor(10);
+        Assert.Equal((2, 1), (lists.Count, Time.Scale));
+        Assert.Equal([true], results);
+    }
+
+    internal sealed class Catalogue : CoreService, ICrossPromoService
+    {
+        public IAdFilter AdFilter { get; } = new AdFilterAndroid();
+
+        public void PrepareQueues() { }
+
+        public bool IsAdAvailable(AdUnit unit, string placement) => unit == AdUnit.MoreGames;
+
+        public IAd GetAd(AdUnit unit, string placement) => new Games();
+
+        public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
+            Task.FromResult<SelectorData?>(null);
+
+        protected override void Initialize() { }
+
+        protected override void Deinitialize() { }
+    }
+
+    private sealed class Games : IAd
+    {
+        private GamesList? _list;
+
+        public event Action? Shown;
+        public event Action? Hidden;
+        public event Action? ShowFailed;
+        public event Action? Clicked;
+
+        public bool IsOffline => false;
+        public bool GrantReward => false;
+
+        public void AddTrackingParam(string key, string value) { }
+
+        public void Show()
+        {
+            _list = Phone.Display.ShowList(new AdPage([new AdPage.Place("goose")]), static _ => false);
+            if (_list == null)
+            {
+                ShowFailed?.Invoke();
+                return;
+            }
+            _list.Clicked += _ => Clicked?.Invoke();
+            _list.Closed += () => Hidden?.Invoke();
+            Shown?.Invoke();
+        }
+
+        public void Hide() => _list?.Close();
     }
 }

@@ -101,6 +101,54 @@ public sealed class CrossPromoTests
         Assert.DoesNotContain($"clicked ?creative={pair.Creatives[0]}-pair", ServerLog);
     }
 
+    [Theory]
+    [InlineData(StoreBrand.Google, "", "android", """["android","web"]""", "")]
+    [InlineData(StoreBrand.Amazon, "", "amazon", """["android","amazon","web"]""", "?store=amazon")]
+    [InlineData(StoreBrand.Amazon, "samsung", "samsung", """["android","samsung","web"]""", "?store=samsung")]
+    [InlineData(StoreBrand.Apple, "", "ios", """["ios","web"]""", "?store=ios")]
+    public void GamesAreHadInTheStoreThatThisOneComesFrom(
+        StoreBrand brand,
+        string emulated,
+        string platform,
+        string targets,
+        string ending
+    )
+    {
+        using var game = new TestGame();
+        Handset.Current.Store.Settings = new StoreSettings { Brand = brand };
+        TargetStore.Emulated.Value = emulated;
+        var opened = new List<AdShowing>();
+        Handset.Current.AdDisplay.Opened += opened.Add;
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
+
+        Assert.Contains($"\"osType\":\"{platform}\",\"supportedClickTargets\":{targets}", ServerLog);
+        var creative = ((CrossPromoService)service).Find(AdUnit.Interstitial, "")!.Turn.First();
+        Assert.EndsWith($"store/{creative.Name}{ending}", creative.StoreUrl);
+        // The server leads there as well.
+        string? led = null;
+        new Tracking(creative).ClickedAsync().ContinueWith(visit => led = visit.Result, TaskScheduler.Default);
+        Assert.True(WaitFor(game, () => led != null));
+        Assert.Equal(creative.StoreUrl, led);
+    }
+
+    [Fact]
+    public void TheServerSaysWhichGamesMayBeLookedForAndSignsAdvertisements()
+    {
+        using var game = new TestGame();
+        Start(game, new(AgeGroup.Adult, []));
+        var client = new PromotionClient(new CrossPromoConfigNode());
+
+        var whitelist = client.AskForWhitelistAsync();
+        var signed = client.AskForSignatureAsync("games.ferry", AdUnit.Banner);
+        var foreign = client.AskForSignatureAsync("games.of others&x=1", AdUnit.Banner);
+        Assert.True(WaitFor(game, () => whitelist.IsCompleted && signed.IsCompleted && foreign.IsCompleted));
+
+        Assert.Equal(["games.goose", "games.ferry", "games.turnip"], whitelist.Result);
+        Assert.Equal(("games.ferry", 64), (signed.Result!.PromotedAppId, signed.Result.Signature.Length));
+        Assert.Null(foreign.Result);
+    }
+
     [Fact]
     public void WhatHasNotComeWholeIsNotShown()
     {

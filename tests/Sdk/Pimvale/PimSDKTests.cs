@@ -6,6 +6,28 @@ namespace Orlith.Tests;
 public sealed class PimSDKTests
 {
     [Fact]
+    public void OldCodeHearsOfABannerAlsoWhenItCantBeShown()
+    {
+        using var game = new TestGame();
+        var heard = 0;
+        PimSDK.BannerDisplayEvent += () => heard++;
+        PimSDK.StartPimSDK();
+        var banner = Phone.Start(game).GetBannerController()!;
+        var failed = 0;
+        banner.ShowFailed += () => failed++;
+
+        PimSDK.ShowBanner();
+        game.RunFor(3);
+        Assert.Equal((1, 0), (heard, failed));
+
+        PimSDK.HideBanner();
+        Phone.Set(Phone.Reliable with { Failing = [AdRequest.Show] });
+        PimSDK.ShowBanner();
+        game.RunFor(3);
+        Assert.Equal((2, 1), (heard, failed));
+    }
+
+    [Fact]
     public void OldCodeHearsWhatBecomesOfAdvertisementsUntilItWantsNone()
     {
         using var game = new TestGame();

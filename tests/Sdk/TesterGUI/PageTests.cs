@@ -1,5 +1,7 @@
 using Device;
+using Orlith.Advertisements;
 using Orlith.BusinessLogic;
+using Orlith.GameServices;
 using Orlith.TesterGUI;
 
 namespace Orlith.Tests;
@@ -19,6 +21,10 @@ public sealed class PageTests
     private const string Configuration = $$"""
         {
           "TesterGUIConfigNode": { {{Hidden}} },
+          "GameServices": {
+            "androidAchievements": [ { "name": "deed", "id": "2" } ],
+            "androidLeaderboards": [ { "name": "hens", "id": "0" }, { "name": "hens", "id": "3" } ]
+          },
           "LevelPlayConfigNode": { "adUnitsConfiguration": { "rewardedIds": "film-1, film-2", "bannerIds": "strip" } },
           "consent": { "consentTypeViewConfigurations": [
             { "consentType": "Legal", "consentViewTypeName": "Orlith.Privacy.Usercentrics.UsercentricsConsentView", "askForConsentAutomatically": true }
@@ -127,16 +133,43 @@ public sealed class PageTests
     }
 
     [Fact]
-    public void AchievementsCanBeSetBack()
+    public void FilmsCanBeTriedWithoutANetworkOnceTheServicesHaveBegunAnewWithDummies()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var display = Handset.Current.AdDisplay;
+        display.Creatives = ["goose"];
+        display.Opened += Phone.WatchToTheEnd;
+        Web.HasNetwork = false;
+        Assert.False(Watch());
+
+        desk.Open("Advertisements Tester");
+        desk.Paper.Press("Dummy providers, from the next Core Reinit on");
+        desk.Paper.Press("Cleanup");
+        desk.Paper.Press("Core Reinit");
+        desk.Game.RunFor(5);
+        Assert.True(Watch());
+
+        bool Watch()
+        {
+            var isRewarded = false;
+            Core.GetService<IAdvertisementsService>()!
+                .GetAdUnitController<IRewardedAdResult>()!
+                .Show(result => isRewarded = result.WasRewarded);
+            desk.Game.RunFor(25);
+            return isRewarded;
+        }
+    }
+
+    [Fact]
+    public void AchievementsCanBeSetBackAndRankingsRead()
     {
         using var desk = Desk.OfWholeSdk(Configuration);
         var account = Handset.Current.Account;
-        account.KnownAchievements = ["deed"];
         desk.Open("Game Services");
         desk.Paper.Press("Achievements");
 
         desk.Paper.Press("Set 100");
-        Assert.Equal(100, account.Achievements["deed"]);
+        Assert.Equal(new Dictionary<string, float> { ["2"] = 100 }, account.Achievements);
         desk.Paper.Press("Set 0");
         Assert.Empty(account.Achievements);
 
@@ -144,6 +177,48 @@ public sealed class PageTests
         desk.Paper.Press("Reset all");
         desk.Paper.Press("Confirm");
         Assert.Empty(account.Achievements);
+
+        var service = Core.GetService<IGameServicesService>()!;
+        account.Fellows = [new Fellow("Plum", "", new Dictionary<string, int> { ["3"] = 12 })];
+        service.ReportScore(4, "hens");
+        service.ReportScore(90, "cats");
+        Assert.Equal(new Dictionary<string, int> { ["3"] = 4 }, account.Scores);
+        desk.Paper.Press("Rankings");
+        desk.Paper.Press("Open hens");
+        desk.Game.RunFor(1);
+        Assert.Contains("World rank: 2", desk.Paper.Read());
+
+        desk.Paper.Press("Request server access");
+        desk.Game.RunFor(1);
+        Assert.Contains(desk.Paper.Read(), static line => line.Contains("has given a code"));
+        account.SignOut();
+        Assert.Equal("", service.RequestServerSideAccessAsync(forceRefresh: false).Result);
+    }
+
+    [Fact]
+    public void TestersAskTheServerOfPromotedGames()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        Handset.Current.AdDisplay.Creatives = ["goose"];
+        desk.Open("Cross-Promotion");
+        foreach (
+            var (question, answer) in new[] { ("whitelist", "Whitelist: games.goose"), ("signature", "games.goose") }
+        )
+        {
+            desk.Paper.Press($"Ask for {question}");
+            var patience = System.Diagnostics.Stopwatch.StartNew();
+            while (!Has(answer) && patience.Elapsed.TotalSeconds < 10)
+                Thread.Sleep(5);
+            Assert.True(Has(answer), question);
+        }
+
+        bool Has(string text)
+        {
+            desk.Game.Step();
+            return desk
+                .Paper.Read()
+                .Any(line => line.Contains(text) && (line.Contains("Whitelist") || line.Contains("Signed")));
+        }
     }
 
     [Fact]

@@ -22,6 +22,9 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     /// </summary>
     public string MediationProviderSource { get; set; } = "";
 
+    /// <summary>Lets <see cref="IDummyProvider"/>s in. Never in a released game: nobody pays for what they show.</summary>
+    public bool UseDummyProvidersOnDevice { get; set; }
+
     /// <summary>Banners, interstitials and rewarded films are always chosen by the pattern.</summary>
     public bool EnableSelectorLocking { get; set; } = true;
 
@@ -57,6 +60,8 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     /// <summary>Whether a unit may have a provider of that class.</summary>
     internal bool Allows(Type provider, Type unit)
     {
+        if (provider.IsAssignableTo(typeof(IDummyProvider)) && !UseDummyProvidersOnDevice)
+            return false;
         if (string.IsNullOrWhiteSpace(MediationProviderSource) || !provider.IsAssignableTo(typeof(IMediationProvider)))
             return true;
         if (ReflectionUtility.CreateInstance<IMediationProviderSource>(MediationProviderSource) is { } source)

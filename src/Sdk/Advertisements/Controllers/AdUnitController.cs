@@ -47,7 +47,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         _searching.Forget();
     }
 
-    public void Show(Action<T>? finished = null, string placement = "default")
+    public void Show(Action<T>? finished = null, string placement = "default", string? customData = null)
     {
         if (IsShowing)
         {
@@ -56,7 +56,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             return;
         }
         IsShowing = true;
-        ShowAsync(finished, placement).Forget();
+        ShowAsync(finished, placement, customData).Forget();
     }
 
     protected abstract T CreateResult(string placement);
@@ -96,7 +96,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         Prepare(placement);
     }
 
-    private async Task ShowAsync(Action<T>? finished, string placement)
+    private async Task ShowAsync(Action<T>? finished, string placement, string? customData)
     {
         // Whoever asks isn't answered inside his own call.
         await Frames.Next();
@@ -107,7 +107,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             result =
                 provider == null
                     ? Fail(CreateResult(placement), "No provider available")
-                    : await ShowAsync(provider, placement);
+                    : await ShowAsync(provider, placement, customData);
         }
         catch (Exception error)
         {
@@ -135,11 +135,11 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         return await FindReadyAsync(placement, immediate: true, limit.Token);
     }
 
-    private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement)
+    private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement, string? customData)
     {
         CurrentProvider = provider;
         WillShow?.Invoke();
-        var (end, seconds) = await ShowWatch.ShowAsync(provider, placement);
+        var (end, seconds) = await ShowWatch.ShowAsync(provider, placement, customData);
         var result = provider.CurrentResult ?? CreateResult(placement);
         result.ProviderType = provider.GetType();
         return end switch

@@ -58,6 +58,12 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         return null;
     }
 
+    protected virtual void OnStateChanged(AdState state)
+    {
+        if (state == AdState.Clicked)
+            Clicked?.Invoke();
+    }
+
     /// <summary>One that can't start does not keep the others from serving.</summary>
     private void Add(Type type)
     {
@@ -72,11 +78,5 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         {
             Log.ErrorFormat("[{0}] Exception when initializing provider {1} {2}", GetType().Name, type.Name, error);
         }
-    }
-
-    private void OnStateChanged(AdState state)
-    {
-        if (state == AdState.Clicked)
-            Clicked?.Invoke();
     }
 }

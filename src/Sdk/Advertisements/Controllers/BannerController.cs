@@ -8,6 +8,9 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     private bool _isAway;
     private CancellationTokenSource? _changing;
 
+    public event Action? Showing;
+    public event Action? ShowFailed;
+
     public override void Initialize(IAdvertisementsService service)
     {
         base.Initialize(service);
@@ -34,6 +37,15 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     {
         _isWanted = false;
         Refresh();
+    }
+
+    protected override void OnStateChanged(AdState state)
+    {
+        base.OnStateChanged(state);
+        if (state == AdState.Showing)
+            Showing?.Invoke();
+        else if (state == AdState.ShowFailed)
+            ShowFailed?.Invoke();
     }
 
     private void OnFullscreenAdShown(bool isShown)

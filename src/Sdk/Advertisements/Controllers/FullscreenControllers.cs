@@ -33,7 +33,39 @@ public sealed class AppOpenAdsController : AdUnitController<IAppOpenAdResult>
     protected override IAppOpenAdResult CreateResult(string placement) => new AppOpenAdResult(placement);
 }
 
+/// <summary>The list of games makes room for an advertisement that covers the screen, and comes back after it.</summary>
 public sealed class MoreGamesController : AdUnitController<IMoreGamesAdResult>
 {
+    private string? _interruptedPlacement;
+
+    public override void Initialize(IAdvertisementsService service)
+    {
+        base.Initialize(service);
+        service.FullscreenAdShown += OnFullscreenAdShown;
+    }
+
     protected override IMoreGamesAdResult CreateResult(string placement) => new MoreGamesResult(placement);
+
+    private void OnFullscreenAdShown(bool isShown)
+    {
+        if (isShown)
+        {
+            var isSeen = CurrentProvider is { State: AdState.Showing or AdState.Clicked };
+            if (!isSeen || CurrentProvider is not IHideableAdProvider list)
+                return;
+            _interruptedPlacement = ((IAdUnitProvider<IMoreGamesAdResult>)list).CurrentResult!.Placement;
+            list.Hide();
+        }
+        else if (_interruptedPlacement is { } placement)
+        {
+            _interruptedPlacement = null;
+            ShowAgainAsync(placement).Forget();
+        }
+    }
+
+    private async Task ShowAgainAsync(string placement)
+    {
+        await Frames.Until(() => !IsShowing);
+        Show(placement: placement);
+    }
 }

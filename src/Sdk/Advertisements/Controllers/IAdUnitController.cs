@@ -37,12 +37,19 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
 
     /// <param name="finished">Called once in a later frame, whatever happens; in the next while another one is shown.</param>
     /// <param name="placement">The moment of the game.</param>
-    void Show(Action<T>? finished = null, string placement = "default");
+    /// <param name="customData">What it is for. Goes to the network, which may note it with the showing.</param>
+    void Show(Action<T>? finished = null, string placement = "default", string? customData = null);
 }
 
 /// <summary>A strip beside the game. Once shown it stays, and changes its content by itself.</summary>
 public interface IBannerController : IAdUnitControllerBase
 {
+    /// <summary>Another one has taken its place.</summary>
+    event Action? Showing;
+
+    /// <summary>One was found, but could not be shown. The next has its turn later.</summary>
+    event Action? ShowFailed;
+
     /// <summary>While something covers the screen, it waits.</summary>
     void Show();
 

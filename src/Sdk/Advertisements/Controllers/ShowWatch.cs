@@ -14,7 +14,11 @@ internal static class ShowWatch
     private const double PatienceAfter = 3;
 
     /// <returns>How it ended; null when nobody said. And for how many seconds the game was covered.</returns>
-    public static async Task<(AdState? End, double Seconds)> ShowAsync<T>(IAdUnitProvider<T> provider, string placement)
+    public static async Task<(AdState? End, double Seconds)> ShowAsync<T>(
+        IAdUnitProvider<T> provider,
+        string placement,
+        string? customData
+    )
         where T : IAdResult
     {
         AdState? end = null;
@@ -27,7 +31,7 @@ internal static class ShowWatch
             host.ApplicationPause += OnPause;
         try
         {
-            provider.Show(placement);
+            provider.Show(placement, customData);
             await Frames.Until(() => end != null || (!isCovered && Time.RealNow > lastMoment));
             if (end == null && !wasCovered)
                 provider.Withdraw();

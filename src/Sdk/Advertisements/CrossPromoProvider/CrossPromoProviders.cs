@@ -27,9 +27,11 @@ public sealed class CrossPromoRewardedProvider : CrossPromoProviderBase<IRewarde
     protected override void Complete(IRewardedAdResult result, IAd ad) => result.WasRewarded = ad.GrantReward;
 }
 
-public sealed class CrossPromoMoreGamesProvider : CrossPromoProviderBase<IMoreGamesAdResult>
+public sealed class CrossPromoMoreGamesProvider : CrossPromoProviderBase<IMoreGamesAdResult>, IHideableAdProvider
 {
     protected override AdUnit Unit => AdUnit.MoreGames;
+
+    public void Hide() => CurrentAd?.Hide();
 
     protected override IMoreGamesAdResult CreateResult(string placement) => new MoreGamesResult(placement);
 }

@@ -69,7 +69,7 @@ internal sealed class AdUnitManager
         }
     }
 
-    public void Show(string placement)
+    public void Show(string placement, string? customData = null)
     {
         _floor.OnShow();
         _shown = Best;
@@ -79,7 +79,7 @@ internal sealed class AdUnitManager
             return;
         }
         Report("ad_bid_revenue_", new Dictionary<string, object?> { ["value"] = _shown.Revenue });
-        _shown.Network.Show(placement);
+        _shown.Network.Show(placement, customData);
     }
 
     public void Hide() => _shown?.Network.Hide();

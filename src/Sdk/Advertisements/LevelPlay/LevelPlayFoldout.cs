@@ -1,5 +1,7 @@
 using System.Text;
 using Device;
+using Orlith.Advertisements.UserJourney;
+using Orlith.Attribution;
 using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.LevelPlay;
@@ -16,6 +18,12 @@ public sealed class LevelPlayFoldout : ITesterGUIFoldout
         var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
         factory.AddCopiableValue("App Key", settings.AppKey);
         factory.AddCopiableValue("Service ID", settings.ServiceId);
+        if (Core.GetService<IUserJourneyService>() is { } journey)
+            factory.AddTextField("User Id (User Journey)", journey.UserId, journey.ChangeUserId);
+        factory.AddCopiableValue(
+            "UserJourney Attribution Id (UniqueDeviceId)",
+            Core.GetService<IAttributionService>()?.UniqueDeviceId
+        );
         var row = factory.AddRow();
         row.AddButton("Test Suite", OpenSuite);
         row.AddButton("Validate Integration", () => Validate(factory, settings));

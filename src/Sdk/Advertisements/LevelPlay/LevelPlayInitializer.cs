@@ -1,5 +1,6 @@
 using Device;
 using Orlith.Advertisements.UserJourney;
+using Orlith.Attribution;
 
 namespace Orlith.Advertisements.LevelPlay;
 
@@ -42,7 +43,7 @@ internal sealed class LevelPlayInitializer
         try
         {
             Core.GetService<IUserJourneyService>()?.StartUserJourney(settings.AppKey);
-            Network.Start(settings.AppKey, userId: null);
+            Network.Start(settings.AppKey, Core.GetService<IAttributionService>()?.UniqueDeviceId);
             return await answer.Task.WaitAsync(Patience, Game.Current.Clock);
         }
         catch (TimeoutException)

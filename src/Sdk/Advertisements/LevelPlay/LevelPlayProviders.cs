@@ -35,10 +35,12 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         LoadAsync().Forget();
     }
 
-    public void Show(string placement)
+    public void Show(string placement) => Show(placement, customData: null);
+
+    public void Show(string placement, string? customData)
     {
         CurrentResult = CreateResult(placement);
-        Manager.Show(placement);
+        Manager.Show(placement, customData);
     }
 
     public void Withdraw() => Manager.Withdraw();

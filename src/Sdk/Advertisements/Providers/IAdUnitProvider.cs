@@ -32,12 +32,19 @@ public interface IAdUnitProvider<TResult> : IAdState
     /// <summary>Ends with <see cref="AdState.Finished"/> or <see cref="AdState.ShowFailed"/>.</summary>
     void Show(string placement);
 
+    /// <param name="customData">What the advertisement is for, for networks that want to know.</param>
+    /// <inheritdoc cref="Show(string)"/>
+    void Show(string placement, string? customData) => Show(placement);
+
     /// <summary>Nobody waits any more for what was to be shown: if it has not appeared yet, it must not.</summary>
     void Withdraw() { }
 }
 
 /// <summary>Sells to several networks; the configuration may choose one provider of this kind.</summary>
 public interface IMediationProvider;
+
+/// <summary>Stands in for a mediation while a game is made or tested; without the configuration's leave it isn't there.</summary>
+public interface IDummyProvider : IMediationProvider;
 
 /// <summary>Shows the studio's own games.</summary>
 public interface ICrossPromoProvider

@@ -1,3 +1,4 @@
+using Orlith.Attribution;
 using Orlith.Partners;
 
 namespace Orlith.Advertisements.UserJourney;
@@ -6,6 +7,11 @@ namespace Orlith.Advertisements.UserJourney;
 [ServiceIdentifyingType]
 public interface IUserJourneyService : ICoreService
 {
+    /// <summary>By which the network knows the player in its reports; empty if it may not. Belongs in no log.</summary>
+    string UserId { get; }
+
+    void ChangeUserId(string userId);
+
     /// <summary>Begins with the network's own start.</summary>
     /// <param name="appKey">By which the network knows the game.</param>
     void StartUserJourney(string appKey);
@@ -15,8 +21,27 @@ public interface IUserJourneyService : ICoreService
 [InitializeAfterServices(typeof(IConsentService))]
 public sealed class LevelPlayUserJourneyService : PartnerService, IUserJourneyService
 {
+    private bool _hasStarted;
+
+    public string UserId { get; private set; } = "";
+
     protected override string Partner => "ad quality";
 
-    public void StartUserJourney(string appKey) =>
-        Report("start", new Dictionary<string, object?> { ["app_key"] = appKey });
+    public void ChangeUserId(string userId)
+    {
+        UserId = userId;
+        if (_hasStarted)
+            Report("change user", new Dictionary<string, object?> { ["user"] = KnownUser });
+    }
+
+    public void StartUserJourney(string appKey)
+    {
+        if (UserId.Length == 0)
+            UserId = Core.GetService<IAttributionService>()?.UniqueDeviceId ?? "";
+        _hasStarted = true;
+        Report("start", new Dictionary<string, object?> { ["app_key"] = appKey, ["user"] = KnownUser });
+    }
+
+    /// <summary>The partner would get the identifier itself.</summary>
+    private string KnownUser => UserId.Length > 0 ? "known" : "unknown";
 }

@@ -6,15 +6,13 @@ namespace Torvik.Enemies.Zones.Rewards;
 /// <summary>Leaves a chest in the middle. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
-    private const float SecondsToGrow = .35f;
-
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
 
-    /// <summary>An object with a <see cref="GenericCollectable"/>.</summary>
+    /// <summary>An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.</summary>
     public required Template ChestPrefab { get; init; }
 
-    /// <summary>With the place, when it has just been won.</summary>
+    /// <summary>With the place, when it has just been won and come down.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];
 
     public bool IsWaiting => CombatZone.IsCompleted && !_isTaken.Value;
@@ -43,11 +41,9 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
         yield return Wait.Seconds(CombatZone.SecondsToPrize);
         yield return Wait.Until(() => !CombatZone.Prizes.Exists(static prize => prize.IsComing));
         Place();
-        var chest = _chest!.Transform;
-        var size = chest.LocalScale;
-        chest.LocalScale = default;
-        chest.ScaleTo(size, SecondsToGrow).SetEase(Ease.OutBack);
-        OnPlaced.Raise(chest.Position);
+        var effects = _chest!.Need<ArenaChestEffectPlayer>();
+        effects.OnLanded.Add(() => OnPlaced.Raise(effects.Transform.Position));
+        effects.Fall();
     }
 
     private void Place()

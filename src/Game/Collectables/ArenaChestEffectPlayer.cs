@@ -1,0 +1,58 @@
+using Torvik.Items;
+
+namespace Torvik.Collectables;
+
+/// <summary>
+/// Shows from afar how rare a chest's content is: by the dust as it comes down, by what floats round it while it waits,
+/// and by what leaves it with the lid.
+/// </summary>
+public sealed class ArenaChestEffectPlayer : Component
+{
+    private const float Height = 11;
+    private const float FallSeconds = .42f;
+    private const float SquashSeconds = .07f;
+    private const float SpringSeconds = .5f;
+    private static readonly Vector3 Long = new(.86f, 1.25f, .86f);
+    private static readonly Vector3 Flat = new(1.24f, .62f, 1.24f);
+
+    public required Rarity ChestRarity { get; init; }
+    public required ParticleSystem Landing { get; init; }
+
+    /// <summary>Null for what is common.</summary>
+    public required ParticleSystem? Waiting { get; init; }
+    public required ParticleSystem Opening { get; init; }
+
+    public Signal OnLanded { get; } = [];
+
+    /// <summary>Comes down where it stands now.</summary>
+    public void Fall()
+    {
+        var (ground, size) = (Transform.LocalPosition, Transform.LocalScale);
+        Waiting?.Stop(clear: true);
+        Transform.LocalPosition = ground + new Vector3(0, Height, 0);
+        Transform.LocalScale = size * Long;
+        Transform.LocalMoveTo(ground, FallSeconds).SetEase(Ease.InQuad).OnComplete(() => Land(size));
+    }
+
+    public void Open()
+    {
+        StopAll();
+        Opening.Play();
+    }
+
+    public void StopAll()
+    {
+        Landing.Stop();
+        Waiting?.Stop();
+    }
+
+    private void Land(Vector3 size)
+    {
+        Landing.Play();
+        Waiting?.Play();
+        OnLanded.Raise();
+        Transform
+            .ScaleTo(size * Flat, SquashSeconds)
+            .OnComplete(() => Transform.ScaleTo(size, SpringSeconds).SetEase(Ease.OutElastic));
+    }
+}
