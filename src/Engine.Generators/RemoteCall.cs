@@ -39,6 +39,8 @@ internal sealed class RemoteCall(IMethodSymbol body)
                 {
                     if (RunsHere((global::Engine.From){{from}}, (global::Engine.To){{to}}, "{{body.Name}}"))
                         {{body.Name}}({{arguments}});
+                    for (var peer = 0; NextPeer((global::Engine.From){{from}}, (global::Engine.To){{to}}, ref peer) is { } copy; )
+                        (({{Symbols.NameOf(body.ContainingType)}})copy).{{body.Name}}({{arguments}});
                 }
 
             """;

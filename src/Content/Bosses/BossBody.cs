@@ -74,6 +74,7 @@ public sealed class BossBody
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         boss.Add(StaffBody.Eyes(Sight));
         boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
+        boss.Add(new EnemyActionInvoker());
         boss.Add(new EnemyAggroManager());
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
 using Torvik.Enemies.Targets;
@@ -88,6 +89,7 @@ public sealed class StaffBody
                 Kinds = Title is null ? Kinds : StaffKinds.OfElites,
             }
         );
+        enemy.Add(new EnemyActionInvoker());
         if (Title is not null)
         {
             enemy.Add(new EnemyAggroManager());

@@ -31,7 +31,7 @@ public static class HonoursContent
     [InScene("Main Scene")]
     public static GameObject Banner()
     {
-        var page = new Page<Achievement, object>();
+        var page = new Page<DeedNews, object>();
         var banner = Box().Size(430, 84).At(At.Top, 0, 104)[page.Part(static one => one, Draw)].Slides(0, 60);
         banner.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         var canvas = Canvas("Deed Banner", CanvasLevels.Prizes, NarrowScreen)[Box().With<SafeArea>()[banner]]
@@ -47,12 +47,14 @@ public static class HonoursContent
         );
     }
 
-    private static GameObject Draw(Achievement one) =>
+    private static GameObject Draw(DeedNews one) =>
         Image(Panels.Card(CardLook.Legendary)).Fill()[
             Light(Panels.Glow, 150, CardLook.Legendary.Frame.WithAlpha(0.7f)).At(At.Left, -26),
             Icon(one.Icon, 60).At(At.Left, 18, 1),
-            Localized(one.Id, TextStyles.Number, TextAlign.Left).TopBar(30, (96, 13, 80, 0)),
-            Localized($"{one.Id}_text", TextStyles.Small, TextAlign.Left).TopBar(26, (96, 43, 20, 0)),
-            Badge($"{one.Points}", Palette.Gold, TextStyles.NumberSmall).Size(56, 32).At(At.TopRight, 14, 12)
+            Text(one.Title, TextStyles.Number, TextAlign.Left).TopBar(30, (96, 13, 80, 0)),
+            Text(one.Text, TextStyles.Small, TextAlign.Left).TopBar(26, (96, 43, 20, 0)),
+            one.Points > 0
+                ? Badge($"{one.Points}", Palette.Gold, TextStyles.NumberSmall).Size(56, 32).At(At.TopRight, 14, 12)
+                : null
         ];
 }

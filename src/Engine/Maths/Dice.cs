@@ -33,6 +33,9 @@ public static class Dice
         }
     }
 
+    /// <summary>Until it is disposed, everything is drawn from another source; null changes nothing.</summary>
+    public static Loan DrawFrom(Random? source) => new(source);
+
     private static Random Source => Game.Current.Random;
 
     /// <summary>A whole number, at least the first and below the second.</summary>
@@ -84,5 +87,14 @@ public static class Dice
             int other = Source.Next(i + 1);
             (items[i], items[other]) = (items[other], items[i]);
         }
+    }
+
+    public readonly ref struct Loan
+    {
+        private readonly Random _usual = Game.Current.Random;
+
+        internal Loan(Random? source) => Game.Current.Random = source ?? _usual;
+
+        public void Dispose() => Game.Current.Random = _usual;
     }
 }

@@ -50,6 +50,7 @@ public abstract class NetworkBehaviour : Component
 
     internal static readonly Action<Component> CallSpawned = static component =>
         ((NetworkBehaviour)component).Spawned();
+
     internal static readonly Action<Component> CallDespawned = static component =>
         ((NetworkBehaviour)component).Despawned();
 
@@ -58,6 +59,8 @@ public abstract class NetworkBehaviour : Component
         if (HasStateAuthority)
             NetworkTick();
     }
+
+    internal void ChangeAuthority(PlayerRef before) => AuthorityChanged(before);
 
     /// <summary>A shared object that hasn't entered the match yet has no state.</summary>
     internal void Close() => _isClosed = true;
@@ -87,6 +90,32 @@ public abstract class NetworkBehaviour : Component
         if (_isClosed)
             throw new InvalidOperationException($"{GetType().Name}.{name} was called before Spawned().");
         return !IsSpawned || IsAllowed(from) && (to == To.All || HasStateAuthority);
+    }
+
+    /// <summary>Other peers in this process for which the body of a remote call has to run, one after the other.</summary>
+    /// <param name="peer">0 for the first one.</param>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected NetworkBehaviour? NextPeer(From from, To to, ref int peer)
+    {
+        if (!IsSpawned || !IsAllowed(from))
+            return null;
+
+        while (peer < Runner!.Peers.Count)
+        {
+            var other = Runner.Peers[peer++];
+            if (other == Runner || other.Find(Object!.Id)?.CopyOf(this) is not { } copy)
+                continue;
+            if (to == To.All || copy.HasStateAuthority)
+                return copy;
+        }
+        return null;
+    }
+
+    /// <summary>What a copy begins with.</summary>
+    internal void TakeState(NetworkBehaviour other)
+    {
+        other._words.CopyTo(_words, 0);
+        other._texts.CopyTo(_texts, 0);
     }
 
     [EditorBrowsable(EditorBrowsableState.Never)]
@@ -183,6 +212,11 @@ public abstract class NetworkBehaviour : Component
             return;
         _texts[place] = value;
         Tell(~place);
+        for (var peer = 0; NextPeer(From.All, To.All, ref peer) is { } copy; )
+        {
+            copy._texts[place] = value;
+            copy.Tell(~place);
+        }
     }
 
     private void Write(int place, ReadOnlySpan<uint> words)
@@ -195,6 +229,11 @@ public abstract class NetworkBehaviour : Component
             return;
         words.CopyTo(current);
         Tell(place);
+        for (var peer = 0; NextPeer(From.All, To.All, ref peer) is { } copy; )
+        {
+            words.CopyTo(copy._words.AsSpan(place));
+            copy.Tell(place);
+        }
     }
 
     private uint Word(int place) => _isClosed ? throw NotSpawned(place) : _words[place];

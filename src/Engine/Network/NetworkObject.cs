@@ -65,6 +65,24 @@ public sealed class NetworkObject : Component
             behaviour.Open();
     }
 
+    /// <summary>Enters as what another peer has made.</summary>
+    internal void EnterAsCopy(NetworkRunner runner, NetworkObject original)
+    {
+        Enter(runner, original.Id, original.StateAuthority, original.InputAuthority);
+        for (var i = 0; i < _behaviours.Count; i++)
+            _behaviours[i].TakeState(original._behaviours[i]);
+    }
+
+    internal NetworkBehaviour CopyOf(NetworkBehaviour behaviour) =>
+        _behaviours[behaviour.Object!._behaviours.IndexOf(behaviour)];
+
+    internal void HandTo(PlayerRef player)
+    {
+        var before = StateAuthority;
+        StateAuthority = player;
+        Tell(component => ((NetworkBehaviour)component).ChangeAuthority(before));
+    }
+
     /// <summary>Its components go back to what they are outside a match, but keep their state.</summary>
     internal void Leave()
     {

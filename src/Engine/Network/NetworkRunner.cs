@@ -2,21 +2,25 @@ namespace Engine;
 
 /// <summary>
 /// A running match: brings objects into it and knows its players. <see cref="StartSolo"/> runs one with this game as its
-/// only peer.
+/// only peer; <see cref="AddPeer"/> lets others take part in the same process.
 /// </summary>
 public sealed class NetworkRunner
 {
     private static readonly PerGame<NetworkRunner?> OfGame = new();
 
     private readonly List<NetworkObject> _objects = [];
-    private readonly List<PlayerRef> _players = [];
+    private readonly List<NetworkRunner> _peers;
+    private readonly List<PlayerRef> _players;
     private uint _lastId;
 
-    private NetworkRunner(PlayerRef player)
+    private NetworkRunner(NetworkRunner? first)
     {
-        LocalPlayer = player;
-        Master = player;
-        _players.Add(player);
+        _peers = first?._peers ?? [];
+        _players = first?._players ?? [];
+        _peers.Add(this);
+        LocalPlayer = new PlayerRef((byte)_peers.Count);
+        Master = first?.LocalPlayer ?? LocalPlayer;
+        _players.Add(LocalPlayer);
     }
 
     /// <summary>The match that this game takes part in, or null.</summary>
@@ -29,11 +33,36 @@ public sealed class NetworkRunner
     public bool IsMaster => Master == LocalPlayer;
     public IReadOnlyList<PlayerRef> ActivePlayers => _players;
 
+    /// <summary>All that run in this process, this one too.</summary>
+    internal IReadOnlyList<NetworkRunner> Peers => _peers;
+
     public static NetworkRunner StartSolo()
     {
         if (Current != null)
             throw new InvalidOperationException("This game already takes part in a match: shut it down first.");
-        return OfGame.Value = new NetworkRunner(new PlayerRef(1));
+        return OfGame.Value = new NetworkRunner(first: null);
+    }
+
+    /// <summary>
+    /// Another player who takes part from within this game, so that a test sees both sides of a match. It has its own copy of
+    /// each object that is spawned from then on, beside the original.
+    /// </summary>
+    public NetworkRunner AddPeer() => new(first: _peers[0]);
+
+    /// <summary>The object with that id, as this peer has it.</summary>
+    public NetworkObject? Find(uint id)
+    {
+        foreach (var shared in _objects)
+            if (shared.Id == id)
+                return shared;
+        return null;
+    }
+
+    /// <summary>From now on this peer decides over the object.</summary>
+    public void RequestAuthority(NetworkObject shared)
+    {
+        foreach (var peer in _peers)
+            peer.Find(shared.Id)?.HandTo(LocalPlayer);
     }
 
     /// <summary>Makes an object for all players.</summary>
@@ -50,6 +79,9 @@ public sealed class NetworkRunner
         Enter(shared, inputAuthority);
         before?.Invoke(shared);
         shared.Tell(NetworkBehaviour.CallSpawned);
+        foreach (var peer in _peers)
+            if (peer != this)
+                peer.Copy(shared, template);
         return shared;
     }
 
@@ -74,19 +106,35 @@ public sealed class NetworkRunner
             return;
         shared.Leave();
         shared.GameObject.Destroy();
+        foreach (var peer in _peers)
+            if (peer.Find(shared.Id) is { } copy)
+                peer.Despawn(copy);
     }
 
     /// <summary>Ends the match with all objects made for it.</summary>
     public void Shutdown()
     {
-        foreach (var shared in _objects.ToArray())
-            Despawn(shared);
+        foreach (var peer in _peers)
+        foreach (var shared in peer._objects.ToArray())
+            peer.Despawn(shared);
         OfGame.Value = null;
     }
 
     private void Enter(NetworkObject shared, PlayerRef inputAuthority)
     {
+        const int BitsOfCount = 24;
+
         _objects.Add(shared);
-        shared.Enter(this, ++_lastId, LocalPlayer, inputAuthority);
+        var id = (uint)LocalPlayer.Number << BitsOfCount | ++_lastId;
+        shared.Enter(this, id, LocalPlayer, inputAuthority);
+    }
+
+    private void Copy(NetworkObject original, Template template)
+    {
+        var pose = original.Transform;
+        var copy = template.Spawn<NetworkObject>(at: pose.Position, turn: pose.Rotation);
+        _objects.Add(copy);
+        copy.EnterAsCopy(this, original);
+        copy.Tell(NetworkBehaviour.CallSpawned);
     }
 }

@@ -8,6 +8,9 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
     private readonly Save _save = new();
     private IGameServicesService? _platform;
 
+    /// <summary>A score has counted; in a list of latest scores it may be worse than the one before.</summary>
+    public event Action<LeaderboardDefinition, int>? NewBestScore;
+
     /// <summary>0 without a score.</summary>
     public int GetLocalBest(LeaderboardDefinition board) => _save.Container.GetInt(Best(board));
 
@@ -24,6 +27,7 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
 
         _save.Container.SetInt(Best(board), score);
         _save.Changed();
+        NewBestScore?.Invoke(board, score);
         if (_platform is { IsLoggedIn: true })
             _platform.ReportScore(score, board.Key);
     }

@@ -15,6 +15,9 @@ public sealed class HealthHitReceiver : Component, IHittable
 
     public HitResult OnHit(HitInfo info)
     {
+        if (info.IsForShow)
+            return new() { WasInvincible = true, HitObject = GameObject };
+
         var isBlocked = false;
         if (_blockSystem is { } shield)
             info = info with { Amount = shield.Block(info.Amount, out isBlocked) };

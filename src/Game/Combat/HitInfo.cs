@@ -37,6 +37,9 @@ public readonly record struct HitInfo
     /// <summary>Seconds for which the target sees stars and can do nothing.</summary>
     public float Stun { get; init; }
 
+    /// <summary>It is only seen here: another game of the match decides what it does.</summary>
+    public bool IsForShow { get; init; }
+
     /// <summary>
     /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
     /// </summary>

@@ -146,7 +146,7 @@ public sealed class HitTrigger : Component, IHitBox
                 IsLowDamageHit = (float)info.Amount / health.MaxValue < LowDamage,
                 IsLoadsTurboMode = !health.NotLoadingTurboMode,
             };
-            if (Effect != null)
+            if (Effect != null && !info.IsForShow)
                 health.AddEffect(Effect);
         }
         var result = target.OnHit(info);

@@ -98,7 +98,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public HitResult OnHit(HitInfo info)
     {
-        if (IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
+        if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
             return new() { WasInvincible = true, HitObject = GameObject };
 
         _sparedUntil = Math.Max(_sparedUntil, Time.Now + info.Mercy);

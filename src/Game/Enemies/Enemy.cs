@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Commentary;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Targets;
 using Torvik.Quests;
 
@@ -112,6 +113,13 @@ public sealed class Enemy : Component, IEnemy
 
     [Runtime]
     public IDetector Detector { get; private set; } = null!;
+
+    /// <summary>Whatever it does starts, hits and ends through it.</summary>
+    [Runtime]
+    public EnemyActionInvoker Actions { get; private set; } = null!;
+
+    /// <summary>This game decides what it does: always, except for an enemy of a match that another player's game leads.</summary>
+    public bool IsDecidedHere => Actions.HasStateAuthority;
 
     [Runtime]
     public Collider Collider { get; private set; } = null!;
@@ -239,6 +247,7 @@ public sealed class Enemy : Component, IEnemy
         Animator = GetInChildren<Animator>()!;
         Listener = GetInChildren<CombatAnimationListener>()!;
         Health = Need<LegacyHealth>();
+        Actions = Need<EnemyActionInvoker>();
         Collider = Need<Collider>();
         Detector = GetInChildren<IDetector>()!;
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
@@ -261,6 +270,8 @@ public sealed class Enemy : Component, IEnemy
             return;
 
         Animator.Set(EnemyParameters.AttackSpeed, AttackSpeed);
+        if (!IsDecidedHere)
+            return;
         if (!IsReworkedMob)
             Decide();
         if (KillIfOutOfNavmesh)

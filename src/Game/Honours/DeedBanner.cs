@@ -1,12 +1,14 @@
 using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Ui;
 using Velmora.Achievements;
+using Velmora.Leaderboards;
 
 namespace Torvik.Honours;
 
 /// <summary>
-/// Tells what the player has just achieved, one deed after the other. Nobody reads in the middle of a fight, and an open floor
+/// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, and an open floor
 /// is greater news.
 /// </summary>
 public sealed class DeedBanner : Component
@@ -14,14 +16,14 @@ public sealed class DeedBanner : Component
     private const float Stay = 3.2f;
     private const float Pause = 0.5f;
 
-    private readonly Queue<AchievementDefinition> _waiting = [];
+    private readonly Queue<DeedNews> _waiting = [];
     private bool _isBusy;
 
     /// <summary>Its appearance shows the banner.</summary>
     public required UiAnimScalable Banner { get; init; }
 
     /// <summary>Draws what stands on it.</summary>
-    public required Page<Achievement, object> Page { get; init; }
+    public required Page<DeedNews, object> Page { get; init; }
 
     /// <summary>The mode of the screen in which there is room for it; in all others it waits.</summary>
     public required UiAnimState State { get; init; }
@@ -30,18 +32,40 @@ public sealed class DeedBanner : Component
 
     private bool HasRoom => State.IsActive && !IsFloorOpening && PlayerFacade.Instance is not { IsInCombatZone: true };
 
-    protected override void OnEnable() => AchievementsManager.Instance.AchievementUnlocked += OnUnlocked;
+    protected override void OnEnable()
+    {
+        AchievementsManager.Instance.AchievementUnlocked += OnUnlocked;
+        LeaderboardsManager.Instance.NewBestScore += OnNewBestScore;
+    }
 
     protected override void OnDisable()
     {
         AchievementsManager.Instance.AchievementUnlocked -= OnUnlocked;
+        LeaderboardsManager.Instance.NewBestScore -= OnNewBestScore;
         _waiting.Clear();
         _isBusy = false;
     }
 
-    private void OnUnlocked(AchievementDefinition achievement)
+    private void OnUnlocked(AchievementDefinition achievement) =>
+        Tell(
+            new(
+                achievement.Icon,
+                LocalizationController.GetString(achievement.Key),
+                LocalizationController.GetString($"{achievement.Key}_text"),
+                achievement.Points
+            )
+        );
+
+    /// <summary>What is only counted grows all the time, which is no news.</summary>
+    private void OnNewBestScore(LeaderboardDefinition board, int score)
     {
-        _waiting.Enqueue(achievement);
+        if (board.Order == ScoreOrder.LowerIsBetter)
+            Tell(new(board.Icon, LocalizationController.GetString(board.Key), HonoursBook.Write(board, score)));
+    }
+
+    private void Tell(DeedNews news)
+    {
+        _waiting.Enqueue(news);
         if (!_isBusy)
             Run(ShowAll());
     }
@@ -53,7 +77,7 @@ public sealed class DeedBanner : Component
         {
             while (!HasRoom)
                 yield return Wait.Seconds(Pause);
-            Page.Show(new(next.Key, next.Icon, next.Points, Done: 1));
+            Page.Show(next);
             Banner.Show();
             var end = Time.Now + Stay;
             yield return Wait.Until(() => Time.Now >= end || IsFloorOpening);
@@ -65,3 +89,7 @@ public sealed class DeedBanner : Component
         _isBusy = false;
     }
 }
+
+/// <summary>Something that the player can be proud of, in his language.</summary>
+/// <param name="Points">0 for a best time, which has none.</param>
+public sealed record DeedNews(string Icon, string Title, string Text, int Points = 0);

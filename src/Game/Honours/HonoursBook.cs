@@ -95,7 +95,7 @@ public sealed class HonoursBook : Component
             : 0;
     }
 
-    private static string Write(LeaderboardDefinition board, int score) =>
+    internal static string Write(LeaderboardDefinition board, int score) =>
         board.Order == ScoreOrder.HigherIsBetter ? score.Written()
         : score == 0 ? "–"
         : $"{score / 60}:{score % 60:00}";

@@ -4,6 +4,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Honours;
 using Torvik.Honours;
 using Velmora.Achievements;
+using Velmora.Leaderboards;
 
 namespace Torvik.Tests.Honours;
 
@@ -33,5 +34,24 @@ public sealed class DeedBannerTests
         Assert.False(floor.Panel.IsShown);
         game.RunFor(4);
         Assert.False(deed.IsShown);
+    }
+
+    [Fact]
+    public void ABestTimeIsNewsAndAWorseOneIsNot()
+    {
+        using var game = new TestGame();
+        var banner = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!;
+        ScreenStates.Gameplay.ResetToState();
+        game.Step();
+
+        LeaderboardsManager.Instance.ReportScore(Boards.Bailiff, 75);
+        game.RunFor(1);
+        Assert.Equal((true, "1:15"), (banner.Banner.IsShown, banner.Page.Shown?.Text));
+        game.RunFor(5);
+
+        LeaderboardsManager.Instance.ReportScore(Boards.Bailiff, 80);
+        LeaderboardsManager.Instance.ReportScore(Boards.Ore, 800);
+        game.RunFor(1);
+        Assert.False(banner.Banner.IsShown);
     }
 }

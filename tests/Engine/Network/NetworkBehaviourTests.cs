@@ -149,6 +149,36 @@ public sealed class NetworkBehaviourTests : IDisposable
     }
 
     [Fact]
+    public void PeersOfOneProcessShareStateAndCalls()
+    {
+        var first = NetworkRunner.StartSolo();
+        var second = first.AddPeer();
+        var shared = first.Spawn(Chest, before: static shared => shared.Need<SharedChest>().Title = "ours");
+        var chest = shared.Need<SharedChest>();
+        var copy = second.Find(shared.Id)!.Need<SharedChest>();
+        Assert.Equal((7, "ours", false), (copy.Health, copy.Title, copy.HasStateAuthority));
+
+        chest.Place = new(1, 2, 3);
+        chest.Title = "mine";
+        copy.Health = 1;
+        copy.RPC_Heal(10, Mood.Calm);
+        copy.Rpc_Poke(new Blow(3, default));
+        chest.Rpc_Poke(new Blow(4, default));
+        Assert.Equal((17, 17, "mine", chest.Place), (chest.Health, copy.Health, copy.Title, copy.Place));
+        Assert.Equal(["spawned with 7", "chest", "title mine", "health 17", "poke 3"], copy.Heard);
+        Assert.Equal(copy.Heard, chest.Heard.Skip(1));
+
+        second.RequestAuthority(copy.Object!);
+        copy.Health = 1;
+        Assert.Equal((1, false, true), (chest.Health, chest.HasStateAuthority, copy.HasStateAuthority));
+
+        second.Despawn(copy.Object!);
+        _game.Step();
+        Assert.False(chest.Exists() || copy.Exists());
+        first.Shutdown();
+    }
+
+    [Fact]
     public void ANetworkedTransformSharesItsPose()
     {
         var mover = _game.Add(new NetworkTransform());

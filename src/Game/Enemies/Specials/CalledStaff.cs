@@ -22,6 +22,9 @@ public sealed class CalledStaff
     {
         const float SecondsBetween = .15f;
 
+        if (!_boss.IsDecidedHere)
+            yield break;
+
         var first = Dice.Range(0f, 360);
         for (var i = 0; i < count && _alive.Count < most; i++)
         {

@@ -10,7 +10,7 @@ namespace Torvik.Enemies.Specials;
 /// One thing that a boss does, from its warning to its last breath. <see cref="RoutineTask.Perform"/> tells it in order,
 /// with the tools that are here. Its own numbers say when it may come; otherwise it fails, and something else can happen.
 /// </summary>
-public abstract class SpecialAttack : RoutineTask
+public abstract class SpecialAttack : RoutineTask, IEnemyAction
 {
     private const float DegreesPerSecond = 420;
     private const float Fade = .12f;
@@ -36,6 +36,8 @@ public abstract class SpecialAttack : RoutineTask
     private bool _isOfBoss;
     private double _readyAt;
     private bool _hasBegun;
+    private bool _hasSucceeded;
+    private Random? _dice;
 
     /// <summary>How often it is chosen, beside others.</summary>
     public float Weight { get; set; } = 1;
@@ -102,6 +104,7 @@ public abstract class SpecialAttack : RoutineTask
             KnockBack = KnockBack,
             Stun = Stun,
             Mercy = _isOfBoss && !IsSteady ? SecondsOfMercy : 0,
+            IsForShow = !Self.IsDecidedHere,
         };
 
     private float Pace => _isOfBoss ? 1 - Haste * MathF.Min(2, MathF.Floor(3 - 3 * Self.Health.Percent)) : 1;
@@ -129,17 +132,21 @@ public abstract class SpecialAttack : RoutineTask
 
     protected override void OnStart()
     {
-        if (!MayCome(Self) || Self.Target is not { } target)
+        // Where another game decides, it only starts when that has been told.
+        if (Self.IsDecidedHere && !TryDecide())
             return;
 
-        if (WhenHurt > 0)
-            _patience?.Lost = 0;
-        if (WhenCrowded > 0)
-            _patience?.Crowded = 0;
-        _hasBegun = true;
-        Target = target.Transform;
-        Self.Agent.ResetPath();
+        _hasSucceeded = false;
+        using var dice = Dice.DrawFrom(_dice);
         base.OnStart();
+    }
+
+    protected override TaskResult OnUpdate()
+    {
+        using var dice = Dice.DrawFrom(_dice);
+        var result = base.OnUpdate();
+        _hasSucceeded = result == TaskResult.Success;
+        return result;
     }
 
     protected override void OnEnd()
@@ -150,9 +157,23 @@ public abstract class SpecialAttack : RoutineTask
         foreach (var field in _fields)
             field.HideFor(this);
         _fields.Clear();
-        if (_hasBegun)
-            _readyAt = Time.Now + Cooldown;
+        if (!_hasBegun)
+            return;
+
         _hasBegun = false;
+        _readyAt = Time.Now + Cooldown;
+        if (_hasSucceeded)
+            Self.Actions.InvokeActionStop(this);
+        else
+            Self.Actions.AbortAndRestore(this);
+    }
+
+    void IEnemyAction.OnNetworkStart(Transform? target, int draw)
+    {
+        _hasBegun = true;
+        _dice = draw == 0 ? null : new Random(draw);
+        Target = target!;
+        Self.Agent.ResetPath();
     }
 
     /// <summary>Shows the ground before the boss that is going to be struck. It goes with the boss, and with the attack.</summary>
@@ -274,6 +295,21 @@ public abstract class SpecialAttack : RoutineTask
             Self.Health.IsExposed = false;
             stars?.Stop();
         }
+    }
+
+    private bool TryDecide()
+    {
+        if (!MayCome(Self) || Self.Target is not { } target)
+            return false;
+
+        if (WhenHurt > 0)
+            _patience?.Lost = 0;
+        if (WhenCrowded > 0)
+            _patience?.Crowded = 0;
+        // In a match its chances have to fall alike for everybody.
+        var seed = Self.Actions.IsSpawned ? Dice.Range(1, int.MaxValue) : 0;
+        Self.Actions.InvokeActionStart(this, target.Transform, seed);
+        return true;
     }
 
     private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed)

@@ -44,7 +44,7 @@ public sealed class Loyalty : Component
     private void Resent(GameObject offender, int aggro)
     {
         _aggro.AddAggro(offender, aggro);
-        if (_enemy.CurrentState == Enemy.State.Idle)
+        if (_enemy is { IsDecidedHere: true, CurrentState: Enemy.State.Idle })
             _enemy.Agent.Destination = offender.Transform.Position;
     }
 }
