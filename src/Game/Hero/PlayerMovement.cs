@@ -37,6 +37,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private Vector3 _direction;
     private Vector3 _force;
     private bool _isMoving;
+    private bool _isCarried;
 
     /// <summary>The part of a turn that is done in a second, counted from what is left of it.</summary>
     public float RotationSpeed { get; set; } = 16;
@@ -140,6 +141,12 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public void SetExternalForce(Vector3 force) => _force = force;
 
+    public void Rise(float height)
+    {
+        CharacterController.Move(new(0, height, 0));
+        _isCarried = true;
+    }
+
     public void ResetMotion()
     {
         _stick = default;
@@ -225,6 +232,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         else if (Type == PlayerMoveType.Stay)
             _direction = default;
         Move(new Vector3(0, StandingGravity * Step, 0), 1, _force);
+        _isCarried = false;
         TellStatus();
     }
 
@@ -283,6 +291,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private void Move(Vector3 direction, float speed, Vector3 force = default)
     {
         var fall = CharacterController.IsGrounded ? direction.Y * speed : GravityForce;
+        if (_isCarried)
+            fall = 0;
         var motion = new Vector3(direction.X * speed + force.X, fall, direction.Z * speed + force.Z);
         if (motion != default)
             CharacterController.Move(motion * Step);

@@ -1,10 +1,12 @@
 using Torvik.Bosses;
+using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Machines;
 using Torvik.Refunds;
 using Torvik.Ui;
@@ -74,6 +76,76 @@ public sealed class MachineTests
         Assert.True(Player.Health.IsFull);
         game.WaitFor(() => struck == 1, limit: 1);
         Assert.False(Player.Health.IsFull);
+    }
+
+    /// <summary>Whichever way one runs meanwhile.</summary>
+    [Fact]
+    public void AMattressThrowsNobodyOffTheFloor()
+    {
+        using var game = Enter(RepossessionYardFloor.RepossessionYardCave);
+        Player.Need<LegacyHealth>().IsSpared = true;
+        var ground = Player.Need<PositionOnNavMesh>();
+        foreach (var mattress in game.Game.Scenes.FindAll<PlayerBounceUp>())
+            for (var way = 0; way < 8; way++)
+            {
+                var place = mattress.Transform.Position;
+                InputState.Current.MoveStick(Stick.Left, default);
+                Player.Warp(place + new Vector3(0, 0, -4));
+                game.RunFor(.1f);
+                // He may have run into something to look at.
+                game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+                Player.Warp(place);
+                var (sine, cosine) = MathF.SinCos(way * MathF.Tau / 8);
+                InputState.Current.MoveStick(Stick.Left, new(sine, cosine));
+                var height = 0f;
+                for (var i = 0; i < 90; i++)
+                {
+                    game.Step();
+                    height = MathF.Max(height, Player.Transform.Position.Y - place.Y);
+                }
+                InputState.Current.MoveStick(Stick.Left, default);
+                game.RunFor(1);
+
+                Assert.InRange(height, 3, 4);
+                Assert.True(ground.IsNavMeshUnder, $"{place} {way}: {Player.Transform.Position}");
+                Assert.InRange(Player.Transform.Position.Y - place.Y, -.3f, .3f);
+            }
+    }
+
+    [Fact]
+    public void AFountainInACampThrowsOnlyWhoHasWonItAndAnotherOneThrowsBack()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
+        foreach (
+            var toggler in game
+                .Game.Scenes.FindAll<CombatZoneCompletedObjectsToggler>()
+                .Where(static toggler => toggler.Get<Thrower>().Exists())
+                .ToArray()
+        )
+        {
+            var fountain = toggler.Need<Thrower>();
+            Assert.False(fountain.Trigger.GameObject.IsActive);
+            CombatZone.At(fountain.Transform.Position)!.Complete();
+            Assert.True(fountain.Trigger.GameObject.IsActive);
+
+            var back = game
+                .Game.Scenes.FindAll<Thrower>()
+                .Where(other => other != fountain)
+                .MinBy(other => Vector3.Distance(other.Transform.Position, fountain.LandingPoint.Position))!;
+            Assert.InRange(Vector3.Distance(back.Transform.Position, fountain.LandingPoint.Position), 3, 8);
+            Assert.InRange(Vector3.Distance(back.LandingPoint.Position, fountain.Transform.Position), 3, 14);
+            Assert.Null(CombatZone.At(back.LandingPoint.Position));
+            game.RunFor(10);
+            foreach (var thrower in new[] { fountain, back })
+            {
+                Player.Warp(thrower.Transform.Position);
+                game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+                game.WaitFor(() => !Player.Control.IsLocked, limit: 6);
+                Assert.InRange(Vector3.Distance(Player.Transform.Position, thrower.LandingPoint.Position), 0, .5f);
+                game.RunFor(1);
+                Assert.True(Player.CharacterController.IsGrounded);
+            }
+        }
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Zones;
 
 namespace Torvik.Content.Places;
 
@@ -109,8 +110,11 @@ public static class DrainsFloor
         );
         cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270);
         MoorRafts(cave);
-        Fountain(cave, new(37.4f, 67), to: new(49.4f, 67));
-        Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f));
+        // Two of them stand where the staff does. Each has another one for the way back, which ends outside the camp.
+        Fountain(cave, new(37.4f, 67), to: new(49.4f, 67), isInCamp: true);
+        Fountain(cave, new(49.8f, 61.4f), to: new(37.2f, 57.6f));
+        Fountain(cave, new(50.4f, 20.4f), to: new(38, 20.4f), isInCamp: true);
+        Fountain(cave, new(37.8f, 14.8f), to: new(50.2f, 7.2f));
         var life = new CaveLife("drains", cave, floor: 3, side: 8)
         {
             Dress = [RockDress.Soaped, RockDress.Mossy],
@@ -357,7 +361,8 @@ public static class DrainsFloor
     }
 
     /// <summary>It throws people over the river.</summary>
-    static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to)
+    /// <param name="isInCamp">It only runs once the camp is won, and throws nobody out of a fight.</param>
+    static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to, bool isInCamp = false)
     {
         const float Rim = 2.3f;
 
@@ -366,8 +371,16 @@ public static class DrainsFloor
         fountain
             .ThrowsTo(cave, Rim, WaterMachines.ThrowsAt, to)
             .OnSteppedOn.Add(() => animator.Fire(WaterMachines.IsSteppedOn));
+        if (isInCamp)
+            fountain.Add(
+                new CombatZoneCompletedObjectsToggler
+                {
+                    Objects = [.. fountain.Transform.Children.Select(static part => part.GameObject)],
+                }
+            );
         cave.Stand(fountain, place.X, place.Y);
         cave.Keep(place.X, place.Y, Rim);
+        cave.Keep(to.X, to.Y, Rim);
         cave.Light(place.X, 1.6f, place.Y - 1, Stone.Accent, 5, 10, flicker: 0);
     }
 

@@ -23,6 +23,10 @@ public static class RepossessionYard
         Modeller.Make(() => BuildCarpet(0x43597F, 0xA9B4C8), name: "Carpet blue"),
         Modeller.Make(() => BuildCarpet(0x4C6B55, 0xC4B58C), name: "Carpet green"),
     ];
+
+    /// <summary>2.2 metres by 1.5, on the springs that have come out of it.</summary>
+    public static Model Mattress { get; } = Modeller.Make(BuildMattress, Shading.Part);
+
     public static Model Armchair { get; } = Modeller.Make(BuildArmchair);
     public static Model GrandfatherClock { get; } = Modeller.Make(BuildClock);
 
@@ -103,6 +107,34 @@ public static class RepossessionYard
             }
         }
         return bed.Add(BuildLabel(), .3f, .55f, 1.08f);
+    }
+
+    static Geometry BuildMattress()
+    {
+        const float Rest = .3f;
+
+        var mattress = Cube(2.2f, .3f, 1.5f, Linen, .1f).Move(0, Rest + .15f, 0);
+        foreach (var x in (float[])[-.84f, -.42f, 0, .42f, .84f])
+            mattress.Add(Cube(.2f, .33f, 1.46f, Color.Hex(0x5673B8), .03f), x, Rest + .15f, 0);
+        foreach (var x in (float[])[-.85f, 0, .85f])
+        foreach (var z in (float[])[-.5f, .5f])
+            mattress.Add(
+                Lathe(
+                    8,
+                    Paints.Iron,
+                    (.08f, 0),
+                    (.17f, .04f),
+                    (.08f, .1f),
+                    (.17f, .15f),
+                    (.08f, .21f),
+                    (.17f, .26f),
+                    (.08f, Rest + .02f)
+                ),
+                x,
+                0,
+                z
+            );
+        return mattress.Add(BuildLabel(), .6f, Rest + .16f, .78f);
     }
 
     static Geometry BuildArmchair()

@@ -180,6 +180,11 @@ public static class RepossessionYardFloor
             cave.Keep(x, z, 2);
         }
         HideSilver(cave);
+        // Each is one leap away from silver that it carries one over.
+        cave.Mattress(-12.4f, 1.4f);
+        cave.Mattress(14.4f, 2.4f);
+        cave.Mattress(-15.4f, 91.8f);
+        cave.Mattress(19.4f, 93.8f);
         cave.DayShaft(0, 37);
         cave.DayShaft(-2, 130);
         cave.DayShaft(-13, 127);

@@ -1,0 +1,35 @@
+namespace Torvik.Enemies.Zones;
+
+/// <summary>Shows what is only there once the camp in which it stands, or to which it belongs, is won.</summary>
+public sealed class CombatZoneCompletedObjectsToggler : Component
+{
+    private CombatZone? _zone;
+
+    public required IReadOnlyList<GameObject> Objects { get; init; }
+
+    /// <summary>They are there until it is won instead.</summary>
+    public bool Invert { get; init; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _zone = GetInParents<CombatZone>() ?? CombatZone.At(Transform.Position);
+        _zone?.OnActive.Add(Refresh);
+        _zone?.OnCompleted.Add(Refresh);
+        Refresh();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _zone.OrNull()?.OnActive.Remove(Refresh);
+        _zone.OrNull()?.OnCompleted.Remove(Refresh);
+    }
+
+    private void Refresh()
+    {
+        var isShown = _zone is { IsCompleted: true } != Invert;
+        foreach (var thing in Objects)
+            thing.Active = isShown;
+    }
+}
