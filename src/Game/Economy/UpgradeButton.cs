@@ -1,3 +1,4 @@
+using Torvik.Conditions;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Monetization;
@@ -100,7 +101,7 @@ public sealed class UpgradeButton : UIButton
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;
         Background.Sprite = canBuy ? EnabledBackground : DisabledBackground;
-        PriceText.Text = _node.FormattedPrice;
+        PriceText.Text = CurrentLook == Look.ForAd ? LocalizationController.GetString("free") : _node.FormattedPrice;
         Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
         var own = OwnValue?.Invoke() ?? 0;
@@ -195,6 +196,8 @@ public sealed class UpgradeButton : UIButton
         _node.LevelChanged += Redraw;
         _node.PriceCurrency.Changed += Redraw;
         LocalizationController.LanguageChanged += Redraw;
+        // A film for one upgrade can be the last for all.
+        Condition.Changed += Redraw;
         Redraw();
     }
 
@@ -203,6 +206,7 @@ public sealed class UpgradeButton : UIButton
         _node.LevelChanged -= Redraw;
         _node.PriceCurrency.Changed -= Redraw;
         LocalizationController.LanguageChanged -= Redraw;
+        Condition.Changed -= Redraw;
     }
 
     private void Redraw(CurrencyNode currency) => Redraw();

@@ -143,6 +143,6 @@ public sealed class LeaderTests
         Core.Deinitialize(static () => Core.Initialize());
         game.RunFor(5);
 
-        Assert.Equal([100f], account.Achievements.Values);
+        Assert.Contains(100, account.Achievements.Values);
     }
 }

@@ -25,12 +25,13 @@ public sealed class LevelForFilmTests
             StoreGame.Start(game);
             game.WaitFor(static () => Advertisements.WeaponLevel.IsAvailable, limit: 10);
             game.Add(UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var button));
-            Assert.Equal(UpgradeButton.Look.ForAd, button.CurrentLook);
+            game.Add(UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var other));
+            Assert.Equal((UpgradeButton.Look.ForAd, UpgradeButton.Look.ForAd), (button.CurrentLook, other.CurrentLook));
 
             button.Click();
             game.RunFor(25);
             Assert.Equal((2, UpgradeButton.Look.Disabled), (Upgrades.Weapon.Level, button.CurrentLook));
-            Assert.False(Advertisements.PickaxeLevel.IsAvailable);
+            Assert.Equal(UpgradeButton.Look.Disabled, other.CurrentLook);
 
             Assert.InRange(Advertisements.PickaxeLevel.Rest!.Remaining.TotalHours, 19.9, 20);
             Advertisements.PickaxeLevel.Rest.ResetTimer();
