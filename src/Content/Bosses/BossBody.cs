@@ -5,6 +5,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
+using Torvik.Enemies.Targets;
 using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
@@ -74,6 +75,7 @@ public sealed class BossBody
         boss.Add(StaffBody.Eyes(Sight));
         boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
         boss.Add(new EnemyActionInvoker());
+        boss.Add(new EnemyAggroManager());
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());

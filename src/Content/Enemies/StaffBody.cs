@@ -4,6 +4,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
@@ -92,6 +93,11 @@ public sealed class StaffBody
             }
         );
         enemy.Add(new EnemyActionInvoker());
+        if (Title is not null)
+        {
+            enemy.Add(new EnemyAggroManager());
+            enemy.Add(new Loyalty());
+        }
         enemy.Add(new EnemyStatisticsHandler());
         enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
         enemy.Add(new EnemyIdleState());

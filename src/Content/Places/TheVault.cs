@@ -67,7 +67,7 @@ static class TheVault
                     Outside = outside.Transform,
                     Key = Currencies.NestEggs,
                     OpeningTime = OpeningTime,
-                    Content = Wheel,
+                    Contents = [Wheel, Audit, TeaBreak],
                     OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(isOpen, true) },
                     OnShut = { () => animator.Set(isOpen, false) },
                     OnRefused = { () => bubble.Show("vault_wants_egg") },
@@ -91,6 +91,53 @@ static class TheVault
         wheel.Transform.LocalPosition = new(0, 0, Threshold + 4.8f);
         wheel.Transform.LocalAngles = new(0, 180, 0);
         return new GameObject("Visit") { wheel };
+    }
+
+    /// <summary>Somebody was counting, and ran.</summary>
+    static GameObject Audit()
+    {
+        var visit = Wheel();
+        Put(visit, CountingHouse.CoinColumn, -7.4f, 4.6f, width: .5f);
+        Put(visit, CountingHouse.MoneyBags, 3.5f, -5, width: .8f, turn: -160);
+        Put(visit, CountingHouse.CoinStacks, -3.1f, -4.6f, width: .7f, turn: 20);
+        foreach (
+            var (x, z) in ((float, float)[])[(-3.4f, -1.6f), (-2.2f, .9f), (2.4f, .7f), (3.6f, -1.9f), (1.6f, -3.4f)]
+        )
+            Lay(visit, ChunkPrizes.LooseGems(1), x, z);
+        return visit;
+    }
+
+    /// <summary>The guards have been called away from their cups.</summary>
+    static GameObject TeaBreak()
+    {
+        var visit = Wheel();
+        Put(visit, CountingHouse.CountingDesk, -7.2f, 4.9f, width: 1.1f, turn: 50);
+        Put(visit, CountingHouse.MoneyBags, 3.5f, -5, width: .8f, turn: -160);
+        Lay(visit, ChunkPrizes.LooseTea(), -3.2f, -1.2f);
+        Lay(visit, ChunkPrizes.LooseTea(), 3.2f, -1.2f);
+        return visit;
+    }
+
+    /// <param name="x">From the middle of the room, as <paramref name="z"/> is.</param>
+    static void Put(GameObject visit, Model thing, float x, float z, float width, float turn = 0) =>
+        visit.Add(
+            new GameObject(thing.Name, at: new(x, 0, z + Threshold), turn: new(0, turn, 0))
+            {
+                new MeshRenderer { Model = thing },
+                new ContactShade { Radius = width },
+                new CapsuleCollider
+                {
+                    Radius = width,
+                    Height = 3,
+                    Centre = new(0, 1.5f, 0),
+                },
+            }
+        );
+
+    static void Lay(GameObject visit, GameObject prize, float x, float z)
+    {
+        prize.Transform.LocalPosition = new(x, 0, z + Threshold);
+        visit.Add(prize);
     }
 
     static void Furnish(CaveBuilder cave, string parcel, Vector2 room)

@@ -57,6 +57,7 @@ public static class TownTrade
                 .OreCollected.ToObject(out var clink, volume: .8f, pitchDeviation: .012f, reach: 40)
                 .With(new RisingPitch()),
             Sparkle(out var sparkle),
+            Celebrations.Confetti(new(0, 3.2f, 1), out var fullPack),
             new OrePour
             {
                 ShopController = shop,
@@ -70,6 +71,7 @@ public static class TownTrade
                 ShopController = shop,
                 Animator = keeper.Need<Animator>(),
                 Person = keeper.Need<Townsperson>(),
+                Confetti = fullPack,
                 Comments =
                 [
                     Townsfolk.Line("talk_barnaby_sold_1", Voices.Barnaby),
@@ -124,6 +126,7 @@ public static class TownTrade
             Prop(TownBuildings.Anvil, new(1.6f, 0, 5.1f), room: .6f),
             Prop(TownProps.Pumpkin, new(3.3f, 0, 4.7f), room: .5f),
             anvil,
+            Celebrations.Confetti(new(1.6f, 3, 5), out var upgraded),
             Experience(from: anvil, new(-.4f, .5f, 7.2f)),
             GameSounds.HitMetal.ToObject(out var blow, volume: .5f, pitchDeviation: .07f, reach: 34),
             GameSounds.UpgradeBought.ToObject(out var finished),
@@ -146,7 +149,7 @@ public static class TownTrade
         // His own clothes were behind the tools in the crates.
         site.OnRisen.Add(static () => PlayerFacade.Instance?.Get<PlayerModelSwitcher>()?.Dress());
         var work = smith.Need<Smith>();
-        (work.Sparks, work.Glow, work.Blow, work.Finished) = (sparks, glow, blow, finished);
+        (work.Sparks, work.Glow, work.Blow, work.Finished, work.Confetti) = (sparks, glow, blow, finished, upgraded);
         return smithy;
     }
 

@@ -142,7 +142,7 @@ public sealed class DeathCamera : Component
         _watched?.HitInfoEvent += Remember;
     }
 
-    private void Remember(HitInfo hit) => _attacker = hit.Thrower ?? hit.Source;
+    private void Remember(HitInfo hit) => _attacker = hit.Offender;
 
     private static SceneLook Fade(SceneLook look) => look with { Saturation = look.Saturation * .45f };
 }

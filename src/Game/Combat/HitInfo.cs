@@ -28,6 +28,9 @@ public readonly record struct HitInfo
     /// <summary>Whoever sent the source on its way, if that flies or lies about by itself.</summary>
     public GameObject? Thrower { get; init; }
 
+    /// <summary>Whoever is to blame.</summary>
+    public GameObject? Offender => Thrower ?? Source;
+
     /// <summary>How hard it shoves the target away from the source, in units a second.</summary>
     public float KnockBack { get; init; }
 

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Targets;
 using Torvik.Quests;
 
 namespace Torvik.Enemies;
@@ -28,6 +29,7 @@ public sealed class Enemy : Component, IEnemy
     private readonly NavPath _path = new();
     private readonly Pulse _thought = new(.18f, .33f);
     private float _offMeshSeconds;
+    private EnemyAggroManager? _aggro;
     private float _usualSpeed;
     private Vector2 _step;
     private Tween _sinking;
@@ -126,8 +128,11 @@ public sealed class Enemy : Component, IEnemy
     [Runtime]
     public IReadOnlyList<HitTrigger> HitTriggers { get; private set; } = [];
 
-    /// <summary>Null while there is nobody to fight.</summary>
-    public GameObject? Target => Detector.GetClosest()?.GameObject;
+    /// <summary>
+    /// Null while there is nobody to fight. Whoever has no <see cref="EnemyAggroManager"/> takes the nearest.
+    /// </summary>
+    public GameObject? Target =>
+        _aggro is null ? Detector.GetClosest()?.GameObject : _aggro.GetTargetWithMostAggro(Detector);
 
     /// <summary>Over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
@@ -246,12 +251,18 @@ public sealed class Enemy : Component, IEnemy
         Collider = Need<Collider>();
         Detector = GetInChildren<IDetector>()!;
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
+        _aggro = Get<EnemyAggroManager>();
         _usualSpeed = Agent.Speed;
         Health.Died += Die;
+        Health.HitInfoEvent += Complain;
         ChangeState(State.Spawn);
     }
 
-    protected override void OnDestroy() => Health.Died -= Die;
+    protected override void OnDestroy()
+    {
+        Health.Died -= Die;
+        Health.HitInfoEvent -= Complain;
+    }
 
     protected override void OnFrame()
     {
@@ -287,6 +298,8 @@ public sealed class Enemy : Component, IEnemy
         if (_offMeshSeconds > LongestOffMesh)
             Health.Kill();
     }
+
+    private void Complain(HitInfo hit) => Offences.Current.Hurt(this, hit);
 
     // Every change of a health that is gone already tells of a death again.
     private void Die(IHealth health)

@@ -14,6 +14,7 @@ public sealed class Vault : Component
 {
     private const float Size = 16;
 
+    private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("bonus_cave_index", 0);
     private readonly FloatRemoteValue _interstitialDelay = new("bonus_cave_ad_delay", 1.5f);
     private GameObject? _content;
     private Transform? _wayBack;
@@ -34,8 +35,8 @@ public sealed class Vault : Component
     /// <summary>Seconds until one can walk through.</summary>
     public required float OpeningTime { get; init; }
 
-    /// <summary>What a visit is for.</summary>
-    public required Template Content { get; init; }
+    /// <summary>What visits are for, in turn, whichever door they begin at.</summary>
+    public required IReadOnlyList<Template> Contents { get; init; }
 
     public Signal OnOpening { get; } = [];
 
@@ -54,7 +55,9 @@ public sealed class Vault : Component
         Key.Subtract(1);
         Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, 1, Key.Id);
         _wayBack = wayBack;
-        _content = Content.Spawn(GameObject, Inside.Position);
+        var turn = Math.Clamp(_index.Value, 0, Contents.Count - 1);
+        _index.Value = (turn + 1) % Contents.Count;
+        _content = Contents[turn].Spawn(GameObject, Inside.Position);
         player.Warp(Inside.Position);
         StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
         AdsConfig.Instance.ShowInterstitial("enter_bonus_cave", _interstitialDelay.Value, showTeaser: true);

@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Hero;
 
 namespace Torvik.Town;
 
@@ -11,6 +12,9 @@ public sealed class Shopkeeper : Component
     public required ShopController ShopController { get; set; }
     public required Animator Animator { get; set; }
     public Townsperson? Person { get; set; }
+
+    /// <summary>Flies for whoever brings a full backpack.</summary>
+    public ParticleSystem? Confetti { get; init; }
 
     /// <summary>What the keeper says over a sale, in turn.</summary>
     public SpokenText[] Comments { get; set; } = [];
@@ -31,6 +35,8 @@ public sealed class Shopkeeper : Component
     {
         Animator.Fire(PlayerSelling);
         VoiceEvents.Instance?.SellShop();
+        if (PlayerFacade.Instance is { Backpack.CanPickupMore: false })
+            Confetti.OrNull()?.Play();
         if (Comments.Length > 0)
             Person.OrNull()?.Say(Comments[info.AddAmount % Comments.Length]);
     }

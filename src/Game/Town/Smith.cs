@@ -18,6 +18,9 @@ public sealed class Smith : Component
     public OskelSoundSourceCompatibilityWrapper? Blow { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Finished { get; set; }
 
+    /// <summary>Flies for every upgrade.</summary>
+    public ParticleSystem? Confetti { get; set; }
+
     /// <summary>Flashes with each blow.</summary>
     public PointLight? Glow { get; set; }
 
@@ -58,5 +61,6 @@ public sealed class Smith : Component
     {
         Animator.Fire(Change);
         Finished.OrNull()?.PlaySound();
+        Confetti.OrNull()?.Play();
     }
 }

@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
@@ -200,6 +201,25 @@ public sealed class MachineTests
         Player.Warp(vault.Exit.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
+    }
+
+    [Fact]
+    public void TheVaultLooksDifferentAtEachVisitUntilAllTurnsWereTaken()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        var prizes = new List<int>();
+        for (var visit = 0; visit <= vault.Contents.Count; visit++)
+        {
+            vault.Key.Add(1);
+            vault.LetIn(Player, vault.Outside);
+            game.Step();
+            prizes.Add(vault.GetAllInChildren<CurrencyCollectable>().Count);
+            Assert.NotNull(game.Game.Scenes.Find<WheelOfFortune>());
+            Player.Warp(vault.Outside.Position);
+            game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 1);
+        }
+        Assert.Equal([0, 5, 2, 0], prizes);
     }
 
     [Theory]

@@ -75,15 +75,25 @@ public static class Inspectors
                 // Several of them would leave nobody time to strike back.
                 StartDelay = 5,
                 StartDistance = 12,
-                Attack = new BeamAttack
+                Attack = new SelectorTask
                 {
-                    Aim = InspectorClips.Aim.Name,
-                    Burn = InspectorClips.Beam.Name,
-                    Beam = beam,
-                    Left = left,
-                    Right = right,
-                    Damage = 1.5f,
-                    OnStrike = { hiss.PlaySound },
+                    new SiegeAttack
+                    {
+                        Aim = InspectorClips.Aim.Name,
+                        Burn = InspectorClips.Beam.Name,
+                        Beam = beam,
+                        OnStrike = { hiss.PlaySound },
+                    },
+                    new BeamAttack
+                    {
+                        Aim = InspectorClips.Aim.Name,
+                        Burn = InspectorClips.Beam.Name,
+                        Beam = beam,
+                        Left = left,
+                        Right = right,
+                        Damage = 1.5f,
+                        OnStrike = { hiss.PlaySound },
+                    },
                 },
             },
         };

@@ -15,11 +15,7 @@ public sealed class RockModels
     internal RockModels(RockBody body, string ore, StonePaint stone, Func<Geometry> lump)
     {
         var name = $"{ore} {body.Name}";
-        Whole = Modeller.Make(
-            () => body.Lumps.Aggregate(body.PaintWhole(stone), (rock, place) => rock.Add(Grow(lump, place))),
-            Shading.Prop,
-            name
-        );
+        Whole = Modeller.Make(() => BuildWhole(body, stone, lump), Shading.Prop, name);
         Far = body.Far;
         Parts =
         [
@@ -45,6 +41,15 @@ public sealed class RockModels
     public Model Far { get; }
 
     public IReadOnlyList<RockPartModels> Parts { get; }
+
+    /// <summary>As long as it is whole it stands, and everybody looks down on it: much of it is never seen.</summary>
+    static Geometry BuildWhole(RockBody body, StonePaint stone, Func<Geometry> lump)
+    {
+        var rock = body.PaintWhole(stone);
+        foreach (var place in body.Lumps)
+            rock.Add(Grow(lump, place));
+        return rock.Drop((_, normal) => normal.Y < -.75f);
+    }
 
     static Geometry BuildPart(RockBody body, int index, StonePaint stone, Func<Geometry> lump)
     {

@@ -1,5 +1,6 @@
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
 
 namespace Torvik.Content.Places;
 
@@ -27,7 +28,7 @@ static class CountingHouseCamps
             NightStaff.OnFloor(Floor)
         );
         cave.FilingHut(division, x: -6, z: -61, new SpawnSet(Nibs.OnFloor(Floor), 16));
-        cave.Camp(
+        var engine = cave.Camp(
             "counting_house_camp_counting_engine",
             x: 38,
             z: 70,
@@ -35,5 +36,7 @@ static class CountingHouseCamps
             new SpawnSet(CountingEngines.OnFloor(Floor), 1),
             new SpawnSet(Inspectors.OnFloor(Floor), 3)
         );
+        // It has counted the rocks, too.
+        engine.Need<CombatZone>().GuardsRocks = true;
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
@@ -43,6 +44,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     /// <summary>Only while somebody is so near.</summary>
     public float Within { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Only while it is after such a target; null is any.</summary>
+    public AggressorType? Against { get; set; }
 
     /// <summary>Only when so much of the boss's health is left; 0 to 1.</summary>
     public float HealthBelow { get; set; } = 1;
@@ -108,6 +112,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <param name="self">Whoever would do it: it may never have done anything yet.</param>
     internal bool MayCome(Enemy self) =>
         self.Distance <= Within
+        && (Against is null || Against == AggroAggressor.Of(self.Target))
         && self.Health.Percent <= HealthBelow
         && self.Health.Percent > HealthAbove
         && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)

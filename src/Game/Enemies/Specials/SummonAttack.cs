@@ -1,8 +1,15 @@
+using Torvik.Enemies.Targets;
+
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Calls for staff, which appears in a ring round the boss and leaves with it.</summary>
+/// <summary>
+/// Calls for staff, which appears in a ring round the boss and leaves with it. The staff keeps players busy: the boss turns
+/// to a building meanwhile, if there is one.
+/// </summary>
 public sealed class SummonAttack : SpecialAttack
 {
+    private const float NexusForceFocusTime = 3;
+
     private CalledStaff _staff = null!;
 
     public required string Movement { get; init; }
@@ -36,6 +43,7 @@ public sealed class SummonAttack : SpecialAttack
         if (SizeLeft < 1)
             Transform.ScaleTo(SizeLeft, .5f);
         yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
+        Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
         yield return Wait.Seconds(.4f);
     }
 

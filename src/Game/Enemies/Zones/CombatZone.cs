@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Minimap;
 
@@ -23,6 +24,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     /// <summary>So near to the middle the player wakes it even while digging. Nobody is attacked in a camp's doorway.</summary>
     public float WakeDistance { get; set; } = 5;
+
+    /// <summary>Somebody of it guards the rocks in its room: the first blow at one of them wakes it, too.</summary>
+    public bool GuardsRocks { get; set; }
 
     /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }
@@ -129,6 +133,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         base.OnEnable();
         _spawners.Follow();
         _spawners.Completed += TryComplete;
+        Offences.Current.RockStruck += OnRockStruck;
         if (_buildings != null)
             _buildings.AllBuildingsDestroyed += TryComplete;
     }
@@ -148,6 +153,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         base.OnDisable();
         _spawners.Unfollow();
         _spawners.Completed -= TryComplete;
+        Offences.Current.RockStruck -= OnRockStruck;
         if (_buildings != null)
             _buildings.AllBuildingsDestroyed -= TryComplete;
     }
@@ -199,9 +205,23 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        if (ManualSpawn || CurrentState != CombatZoneState.Initial || PlayerFacade.Instance is not { } player)
+        if (PlayerFacade.Instance is not { } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
+            return;
+
+        Wake();
+    }
+
+    private void OnRockStruck(Vector3 rock, GameObject digger)
+    {
+        if (GuardsRocks && IsInside)
+            Wake();
+    }
+
+    private void Wake()
+    {
+        if (ManualSpawn || CurrentState != CombatZoneState.Initial)
             return;
 
         Activate();

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Enemies.Targets;
 
 namespace Torvik.Hero.Attacks;
 
@@ -68,6 +69,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
         (nearest as IRendererSynchronizer)?.Synchronize(this);
         PlayEffects();
         Struck?.Invoke(nearest);
+        Offences.Current.StrikeRock(nearest.GameObject.Transform.Position, GameObject);
         VoiceEvents.Instance?.StartMining();
 
         _running.Add(swing);

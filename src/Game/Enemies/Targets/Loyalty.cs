@@ -1,0 +1,50 @@
+namespace Torvik.Enemies.Targets;
+
+/// <summary>
+/// Takes personally what is done to the others of its camp and to the rocks round it: it is after whoever did that before
+/// all others. If it sees nobody, it goes there.
+/// </summary>
+public sealed class Loyalty : Component
+{
+    /// <summary>From it to the rocks that it guards.</summary>
+    private const float GuardedDistance = 22;
+
+    private const int Revenge = EnemyAggroManager.PlayerAggroCap;
+    private const int Theft = Revenge / 2;
+
+    private Enemy _enemy = null!;
+    private EnemyAggroManager _aggro = null!;
+
+    protected override void OnCreate() => (_enemy, _aggro) = (Need<Enemy>(), Need<EnemyAggroManager>());
+
+    protected override void OnEnable()
+    {
+        Offences.Current.StaffHurt += Avenge;
+        Offences.Current.RockStruck += Guard;
+    }
+
+    protected override void OnDisable()
+    {
+        Offences.Current.StaffHurt -= Avenge;
+        Offences.Current.RockStruck -= Guard;
+    }
+
+    private void Avenge(Enemy victim, GameObject offender)
+    {
+        if (victim != _enemy && victim.Arena == _enemy.Arena)
+            Resent(offender, Revenge);
+    }
+
+    private void Guard(Vector3 rock, GameObject digger)
+    {
+        if (Vectors.FlatDistance(rock, Transform.Position) < GuardedDistance)
+            Resent(digger, Theft);
+    }
+
+    private void Resent(GameObject offender, int aggro)
+    {
+        _aggro.AddAggro(offender, aggro);
+        if (_enemy is { IsDecidedHere: true, CurrentState: Enemy.State.Idle })
+            _enemy.Agent.Destination = offender.Transform.Position;
+    }
+}
