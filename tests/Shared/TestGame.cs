@@ -60,8 +60,9 @@ public sealed class TestGame : IDisposable
     {
         Game.Dispose();
         DeleteFolder();
-        if (Game.Errors.Count > 0)
-            throw new AggregateException("Components failed during the test.", Game.Errors.Select(e => e.error));
+        // Not by the property: whatever the framework awaits from here on would come to a game that steps no more.
+        if (_game.Errors.Count > 0)
+            throw new AggregateException("Components failed during the test.", _game.Errors.Select(e => e.error));
     }
 
     /// <summary>A download that is being cancelled on its own thread may still write something.</summary>

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Economy;
 using Torvik.Hero;

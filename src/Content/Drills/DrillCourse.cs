@@ -1,13 +1,11 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Economy;
-using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Machines;
 using Torvik.Places;
@@ -42,13 +40,10 @@ internal sealed class DrillCourse
     private static readonly Vector3 Place = new(-600, 0, 0);
 
     private readonly CaveBuilder _cave;
-    private readonly CaveStone _stone;
-    private readonly LevelConfig _level;
     private readonly List<LevelChunk> _chunks = [];
     private readonly GameObject _clerks = new("Clerks");
 
-    private DrillCourse(CaveBuilder cave, CaveStone stone, LevelConfig level) =>
-        (_cave, _stone, _level) = (cave, stone, level);
+    private DrillCourse(CaveBuilder cave) => _cave = cave;
 
     private static UpgradeNodesGroup Strength =>
         Assets.Asset<UpgradeNodesGroup>(static group => group.UpgradeNodes = [Upgrades.Weapon]);
@@ -73,7 +68,7 @@ internal sealed class DrillCourse
     )
     {
         var cave = new CaveBuilder(level.SavePrefix, plan, ground, stone, seed: 7);
-        var course = new DrillCourse(cave, stone, level);
+        var course = new DrillCourse(cave);
         for (var i = 0; i < level.LevelChunksSettings.Count; i++)
             course.AddChunk(i * Length, level.LevelChunksSettings[i].Crowd);
         course.AddEnd(level.LevelChunksSettings.Count * Length);

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Torvik.Content.Economy;
 using Torvik.Shop;
 using Velmora.Levels;

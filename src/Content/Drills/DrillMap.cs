@@ -1,4 +1,3 @@
-using Torvik.Content.Places;
 using Velmora.Levels;
 using static Kits.Shapes;
 

@@ -1,7 +1,6 @@
 using Torvik.Drills;
 using Torvik.Localization;
 using Torvik.Ui;
-using Velmora.Levels;
 using static Kits.Ui;
 using static Torvik.Content.PagePieces;
 using static Torvik.Content.ScreenParts;

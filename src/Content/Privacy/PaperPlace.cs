@@ -1,7 +1,6 @@
 using Device;
 using Torvik.Privacy;
 using Torvik.Ui;
-using static Kits.Ui;
 
 namespace Torvik.Content.Privacy;
 

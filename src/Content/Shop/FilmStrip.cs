@@ -2,7 +2,6 @@ using Torvik.Items;
 using Torvik.Localization;
 using static Kits.Ui;
 using static Torvik.Content.PagePieces;
-using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Shop;
 

@@ -1,6 +1,5 @@
 using Torvik.Caves;
 using Torvik.Content.Tests;
-using Torvik.Content.Ui;
 using Torvik.Places;
 using Torvik.Ui;
 

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
-using Torvik.Content.Tests;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;

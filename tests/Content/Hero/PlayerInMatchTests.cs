@@ -1,4 +1,3 @@
-using Torvik.Content.Tests;
 using Torvik.Hero;
 
 namespace Torvik.Content.Hero.Tests;

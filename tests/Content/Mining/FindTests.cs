@@ -2,7 +2,6 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Tests;
-using Torvik.Hero;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining.Tests;

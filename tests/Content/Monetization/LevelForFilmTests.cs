@@ -1,5 +1,4 @@
 using Device;
-using Orlith.Firebase;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Torvik.Economy.Tests;
 
 public sealed class MilestoneTests

@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Mining;
 
 namespace Torvik.Enemies.States;
 
