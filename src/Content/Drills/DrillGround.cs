@@ -80,7 +80,7 @@ public static class DrillGround
             {
                 Knacks = Drills.Knacks.All,
                 Choice = choice,
-                Prizes = DrillLevels.Prizes,
+                Prizes = DrillLevels.MakePrizes(),
                 OnDone = { () => done.PlaySound() },
             },
         };
@@ -95,7 +95,7 @@ public static class DrillGround
                 Anim = screen.GetInChildren<UiAnimScalable>(inactive: true)!,
                 Map = map,
                 Levels = levels,
-                Prizes = DrillLevels.Prizes,
+                Prizes = DrillLevels.MakePrizes(),
             }
         );
         yield return map;

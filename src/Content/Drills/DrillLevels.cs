@@ -22,7 +22,7 @@ public static class DrillLevels
     public static LevelConfig Bonfire => Level("drill_bonfire", BonfireScene, 5, 0, 6, 7);
 
     /// <summary>Of each level the first time. Nothing here makes anybody stronger.</summary>
-    public static IReadOnlyList<OfferItem> Prizes =>
+    public static IReadOnlyList<OfferItem> MakePrizes() =>
         [
             new CurrencyItem(Currencies.Tea, 2),
             new CurrencyItem(Currencies.Gems, 15),
