@@ -26,7 +26,15 @@ static class BossCourt
     /// <param name="at">From the middle of the court.</param>
     /// <param name="turn">Degrees about the vertical.</param>
     /// <param name="side">Of the square that is the court, in world units.</param>
-    public static GameObject Zone(string id, EnemyTemplate boss, Vector3 at, float turn, float side = 44) =>
+    /// <param name="company">Who comes with the boss.</param>
+    public static GameObject Zone(
+        string id,
+        EnemyTemplate boss,
+        Vector3 at,
+        float turn,
+        float side = 44,
+        params SpawnSet[] company
+    ) =>
         new($"camp_{id}")
         {
             new BoxCollider
@@ -47,9 +55,22 @@ static class BossCourt
             TeaAtTheDoor(),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
-                new EnemySpawner { SpawnSettings = [new(boss, 1)] },
+                new EnemySpawner { SpawnSettings = [new(boss, 1), .. company] },
             },
         };
+
+    /// <summary>One of two fights for the same boss, which share their save and their prizes.</summary>
+    /// <param name="other">Only for players whom the publisher lets try it.</param>
+    public static GameObject Either(GameObject usual, GameObject other)
+    {
+        usual.Active = other.Active = false;
+        return new($"{usual.Name}_choice")
+        {
+            new BossABTestCombatZoneToggler { OldBossCZ = usual, NewBossCZ = other },
+            usual,
+            other,
+        };
+    }
 
     static GameObject TeaAtTheDoor()
     {

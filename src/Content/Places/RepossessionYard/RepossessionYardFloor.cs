@@ -1,8 +1,10 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
+using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
+using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Places;
 
@@ -248,7 +250,9 @@ public static class RepossessionYardFloor
         }
         foreach (var (x, z) in ((float, float)[])[(-12, 116), (12, 116), (-16.4f, 134), (16.4f, 134), (0, 146)])
             Street(cave, x, z);
-        cave.Stand(BossCourt.Zone("bailiff", Bailiff.Template, at: new(0, 0, 4), turn: 180), 0, 129, facing: 180);
+        // Perhaps he shouldn't have to carry everything alone.
+        var court = BossCourt.Either(Court(), Court(new SpawnSet(Bouncers.OnFloor(2), 1)));
+        cave.Stand(court, 0, 129, facing: 180);
         cave.Reward(CaveList.Drains, 0, 134, chunk: 14);
         // Who has come so far need not walk back.
         cave.Home(0, 156.4f);
@@ -258,6 +262,9 @@ public static class RepossessionYardFloor
             cave.Light(side * 29, 2.6f, 131, Stone.Lamps, 4, 11);
         }
     }
+
+    static GameObject Court(params SpawnSet[] company) =>
+        BossCourt.Zone("bailiff", Bailiff.Template, at: new(0, 0, 4), turn: 180, company: company);
 
     static void FurnishBridge(CaveBuilder cave)
     {
