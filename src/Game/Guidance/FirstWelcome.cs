@@ -17,6 +17,9 @@ public sealed class FirstWelcome : Component
     /// <summary>Whoever is only carried through the town is gone again by then.</summary>
     private const float SecondsToArrive = .4f;
 
+    /// <summary>A frame in which a cave was loaded lasts long, and says nothing about where the player stays.</summary>
+    private const float LongestFrame = .05f;
+
     private IDataProperty<bool> _isOver = null!;
     private Townsperson _person = null!;
     private float _there;
@@ -42,7 +45,7 @@ public sealed class FirstWelcome : Component
     {
         // It would be the same again, only smaller.
         _person.StaySilent();
-        _there = IsThere() ? _there + Time.Delta : 0;
+        _there = IsThere() ? _there + Math.Min(Time.Delta, LongestFrame) : 0;
         if (_there < SecondsToArrive || DialogueDisplayer.Instance is not { } displayer)
             return;
 

@@ -22,9 +22,7 @@ public static class LandladyShots
 
     public static GameObject Surcharge()
     {
-        var shot = BossParts.Shot("Surcharge", LandladyProps.Sheet, Flame, Flame, out var body);
-        body.Transform.LocalScale = new(2.3f);
-        body.Add(new Spinning { Speed = new(300, 420, 0) });
+        var shot = Paper("Surcharge", size: 2.3f, out var body);
         shot.Add(
             new EnemyShot
             {
@@ -42,9 +40,7 @@ public static class LandladyShots
 
     public static GameObject Clause()
     {
-        var shot = BossParts.Shot("Clause", LandladyProps.Sheet, Flame, Flame, out var body);
-        body.Transform.LocalScale = new(1.3f);
-        body.Add(new Spinning { Speed = new(300, 420, 0) });
+        var shot = Paper("Clause", size: 1.3f, out var body);
         shot.Add(
             new EnemyShot
             {
@@ -54,6 +50,14 @@ public static class LandladyShots
                 Lifetime = 1.7f,
             }
         );
+        return shot;
+    }
+
+    private static GameObject Paper(string name, float size, out GameObject body)
+    {
+        var shot = BossParts.Shot(name, LandladyProps.Sheet, Flame, Flame, out body);
+        body.Transform.LocalScale = new(size);
+        body.Add(new Spinning { Speed = new(300, 420, 0) });
         return shot;
     }
 
