@@ -67,14 +67,14 @@ public sealed class PlayerSkillsManager : Component
     /// <summary>Seconds until the skill can be used again.</summary>
     public float GetRest(PlayerAbilitySkill skill) => (float)Math.Max(0, _readyAt.GetValueOrDefault(skill) - Time.Now);
 
+    /// <summary>It has rested, and the player has his hands free.</summary>
+    public bool IsReady(PlayerAbilitySkill skill) =>
+        GetRest(skill) <= 0 && _player is { Health.IsDead: false, Control.IsLocked: false };
+
     /// <returns>Whether something was let loose.</returns>
     public bool Use(SkillSlot slot)
     {
-        if (
-            slot.Skill is not { Current: { } level } skill
-            || GetRest(skill) > 0
-            || _player is { Health.IsDead: true } or { Control.IsLocked: true }
-        )
+        if (slot.Skill is not { Current: { } level } skill || !IsReady(skill))
             return false;
 
         _readyAt[skill] = Time.Now + level.Cooldown;
