@@ -4,9 +4,11 @@ using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Ui;
+using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Content.Skills;
 
@@ -151,9 +153,14 @@ public static class Lessons
     public static GameObject Belt()
     {
         var canvas = SkillButtons.Build(SlotPrices.Length, out var buttons);
-        buttons[0].GameObject.Parent!.Add(new QuickSkills { Buttons = buttons });
-        return canvas;
+        var belt = buttons[0].GameObject.Parent!;
+        belt.Add(new QuickSkills { Buttons = buttons });
+        return canvas.With(new ShownWhile { Shown = belt, IsSo = IsAnythingToStrike });
     }
+
+    /// <summary>In town the belt would only lie over whoever walks there.</summary>
+    private static bool IsAnythingToStrike() =>
+        CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn || LevelChunksManager.Instance is not null;
 
     private static PlayerAbilitySkill Teach(
         string id,

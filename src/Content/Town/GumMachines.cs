@@ -32,7 +32,7 @@ public static class GumMachines
         };
         var body = new MeshRenderer { Model = TownProps.GumMachine };
         place.Add(Lights(gems, body));
-        var machine = new GameObject("Gum machine", at: new(27.2f, 0, -14.5f), turn: new(0, 186, 0))
+        var machine = new GameObject("Gum machine", at: new(24.8f, 0, -12.8f), turn: new(0, 186, 0))
         {
             body,
             new CapsuleCollider { Radius = .8f, Height = 4 },

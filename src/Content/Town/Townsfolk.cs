@@ -175,18 +175,16 @@ public static class Townsfolk
             })
             .FitContent()
             .At(At.Bottom, 0, 20)[text];
-        var whole = Box()
-            .At(At.Center)
-            .Size(300, 20)[panel, Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0)]
-            .Pops(from: .3f);
+        var tail = Icon(Panels.BubbleTail, 0).Size(34, 26).At(At.Bottom, 0, 0);
+        var whole = Box().At(At.Center).Size(300, 20)[panel, tail].Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, height, 0) });
         whole.Add(new StaysInPicture { Owner = speaker, Panel = panel });
+        whole.Add(new ClearOfPlayer { Panel = panel, Tail = tail });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
-        canvas.Add(new CanvasGroup { TakesPointer = false }.As(out var group));
-        canvas.Add(new ThinBeforePlayer { Panel = panel, Group = group });
+        canvas.Add(new CanvasGroup { TakesPointer = false });
         canvas.Add(
             new UiAnimStateListener
             {
