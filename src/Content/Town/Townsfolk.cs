@@ -53,7 +53,7 @@ public static class Townsfolk
 
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
-            .WithNews("talk_wilma_news", Voices.Wilma)
+            .WithNewsOfEveryFloor()
             .With(
                 new FirstWelcome
                 {
@@ -68,8 +68,19 @@ public static class Townsfolk
                 }
             );
 
-    public static GameObject Ambrose() =>
-        Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+    public static GameObject Ambrose()
+    {
+        var ambrose = Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+        ambrose.Add(Celebrations.Confetti(new(0, 3, 0), out var confetti));
+        ambrose.Add(
+            new ProudTeacher
+            {
+                PlayState = ScreenStates.Gameplay,
+                OnCheer = { confetti.Play, () => ambrose.Need<Animator>().Fire(TownClips.Celebrating) },
+            }
+        );
+        return ambrose;
+    }
 
     public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
 
@@ -176,12 +187,12 @@ public static class Townsfolk
                 Tail = tail,
             }.As(out var place)
         );
+        whole.Add(new ClearOfPlayer { Panel = panel, Tail = tail });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
         place.Left.Add(bubble.Hide);
-        canvas.Add(new CanvasGroup { TakesPointer = false }.As(out var group));
-        canvas.Add(new ThinBeforePlayer { Panel = panel, Group = group });
+        canvas.Add(new CanvasGroup { TakesPointer = false });
         canvas.Add(
             new UiAnimStateListener
             {

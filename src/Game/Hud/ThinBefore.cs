@@ -3,6 +3,7 @@ namespace Torvik.Hud;
 /// <summary>Lets be seen through what lies on the screen over something of the world that matters more.</summary>
 public abstract class ThinBefore : Component
 {
+    private const float Thin = .3f;
     private const float ChangeInSecond = 5;
 
     /// <summary>From somebody's feet to its middle.</summary>
@@ -15,9 +16,6 @@ public abstract class ThinBefore : Component
     public required GameObject Panel { get; init; }
 
     public required CanvasGroup Group { get; init; }
-
-    /// <summary>What is left of it then.</summary>
-    protected virtual float Thin => .3f;
 
     /// <summary>Asked while the panel is to be seen.</summary>
     protected abstract bool IsHiding(Camera camera);
