@@ -30,7 +30,7 @@ internal sealed class FullPlaces : Section
             played.ToggleMap();
             Play(played, "the map");
             played.ToggleMap();
-            played.GoToFullestPlace();
+            Print("the fullest place", $"{played.GoToFullestPlace()} triangles");
             Play(played);
             Print("garbage of a frame while walking", $"{MeasureGarbage(played, isWalking: true):0} bytes");
             Print("garbage of a frame while mining", $"{MeasureGarbage(played, isWalking: false):0} bytes");

@@ -92,7 +92,8 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
-    public void GoToFullestPlace()
+    /// <returns>How many these are, with all rocks whole.</returns>
+    public int GoToFullestPlace()
     {
         var most = 0;
         var fullest = PlayerFacade.Instance!.Transform.Position;
@@ -109,6 +110,7 @@ internal sealed class PlayedGame : IDisposable
         }
         PlayerFacade.Instance!.Warp(fullest);
         Run(30);
+        return most;
     }
 
     private (double Whole, double LongestFrame) RunUntil(Func<bool> done)
