@@ -24,8 +24,7 @@ internal sealed class FullPlaces : Section
             var cave = CaveList.All.List[i];
             if (!cave.IsBuilt || !cave.Id.Contains(wanted, StringComparison.Ordinal))
                 continue;
-            var (whole, longest) = played.Enter(cave);
-            Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
+            Print($"{cave.Id}: loading it", played.Enter(cave).ToString());
             // At the door, since nobody gets to see the map in a fight.
             played.ToggleMap();
             Play(played, "the map");
