@@ -56,7 +56,7 @@ public static class LowerTuppence
         town.Put(TownBuildings.Tower, -28, -3, room: 2.6f, facing: 24);
         town.PutWide(TownBuildings.HouseRed, -6.5f, 23, 6, 5, facing: 12);
         town.PutWide(TownBuildings.HouseBlue, 17, 23, 6, 5, facing: -16);
-        town.PutWide(TownBuildings.HouseYellow, 38.5f, 3, 6, 5, facing: -50);
+        town.PutWide(TownBuildings.HouseYellow, 39.6f, 4.6f, 6, 5, facing: -50);
         town.PutWide(TownBuildings.HouseBlue, -32, 9, 6, 5, facing: 48);
     }
 
@@ -67,10 +67,10 @@ public static class LowerTuppence
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         // The gum machine comes with what it does.
-        town.Keep(27.2f, -14.5f, .8f);
+        town.Keep(24.8f, -12.8f, .8f);
         town.Sign("sign_closed", -16.2f, -15.4f, facing: 20);
         town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);
-        town.Sign("sign_tavern", 25.4f, -11.6f, facing: -10);
+        town.Sign("sign_tavern", 33.4f, -19.6f, facing: -20);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
         // Ambrose's cake, and whoever looks at it.
         town.Keep(-33, 2, 2.6f);
@@ -96,7 +96,7 @@ public static class LowerTuppence
     {
         town.Heap(7.8f, 4, .6f, MineProps.Crate, MineProps.Barrel);
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
-        town.Heap(35.4f, -7.6f, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
+        town.Heap(35.7f, -10, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
         town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);
         town.Heap(12.4f, -25, .7f, TownProps.Pumpkin, TownProps.Pumpkin, TownProps.Pumpkin);
         town.Heap(-5, 18.4f, .6f, TownProps.Pumpkin, MineProps.Crate);

@@ -53,7 +53,7 @@ static class TownPlan
         new FloorPlan { Wobble = 1.6f }
             .Room(0, -1, 8.5f)
             .Way(5, new(0, 0), new(1, 15), new(0, 36))
-            .Way(4.4f, new(0, 0), new(11, -1), new(17, -6.5f), new(28, -9), new(31, -9.5f))
+            .Way(4.4f, new(0, 0), new(11, -1), new(17, -6.5f), new(28, -7.4f), new(37, -8))
             .Way(4, new(12, -1), new(20, 4), new(26, 6.5f))
             .Way(3.2f, new(2, 12), new(8, 11))
             .Way(3.6f, new(-2, 2), new(-10, 4.4f), new(-18, 4.4f), new(-26, -5.5f))

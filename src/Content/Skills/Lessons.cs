@@ -4,9 +4,11 @@ using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Town;
 using Torvik.Ui;
+using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Content.Skills;
 
@@ -30,6 +32,7 @@ public static class Lessons
             SkillKind.Fight,
             after: null,
             Kettles.Rains,
+            MeteorRainAbility.FindArea,
             new(0, 1.5f, 4, 14, Count: 5),
             new(35, 2, 5, 12, Count: 6),
             new(55, 2.5f, 6, 10, Count: 7)
@@ -41,6 +44,7 @@ public static class Lessons
             SkillKind.Fight,
             KettleRain,
             Hornets.Swarms,
+            SkillArea.Around,
             new(45, 1.2f, 8, 12, Count: 3),
             new(65, 1.5f, 8, 11, Count: 4),
             new(85, 1.8f, 8, 10, Count: 5)
@@ -52,6 +56,7 @@ public static class Lessons
             SkillKind.Fight,
             HornetLamps,
             Brooms.Storms,
+            SkillArea.Around,
             new(75, .8f, 3.5f, 12, Count: 5),
             new(95, 1, 4, 11, Count: 5),
             new(115, 1.2f, 4.5f, 10, Count: 5)
@@ -63,6 +68,7 @@ public static class Lessons
             SkillKind.Dig,
             after: null,
             Poppers.Barrels,
+            DynamiteThrowAbility.FindArea,
             new(25, 4, 4, 30),
             new(45, 5, 4.5f, 26),
             new(65, 6, 5, 22)
@@ -74,6 +80,7 @@ public static class Lessons
             SkillKind.Dig,
             PartyPopper,
             Stomps.Waves,
+            SkillArea.Around,
             new(55, 1.5f, 5, 16),
             new(75, 2, 6, 14),
             new(95, 2.5f, 7, 12)
@@ -85,13 +92,30 @@ public static class Lessons
             SkillKind.Dig,
             EchoStomp,
             Drills.Dashes,
+            DodgeAndAttackAbility.FindArea,
             new(85, 2, 6, 12),
             new(105, 2.5f, 7, 10),
             new(125, 3, 8, 8)
         );
 
-    internal static void AddTo(GameObject player) =>
+    internal static void AddTo(GameObject player)
+    {
         player.Add(new PlayerSkillsManager { Collection = All, SlotPrices = SlotPrices });
+        player.Add(Aim());
+    }
+
+    /// <summary>The circle where a skill will work. Red on the floor is danger, so it is blue.</summary>
+    private static GameObject Aim()
+    {
+        var line = new Decal { Color = Color.Hex(0xE4F8FF).WithAlpha(.95f), Hole = .9f };
+        var ground = new Decal { Color = Color.Hex(0x3FA8FF).WithAlpha(.2f) };
+        return new("Skill aim")
+        {
+            line,
+            ground,
+            new SkillAim { Line = line, Ground = ground },
+        };
+    }
 
     /// <summary>Before Ambrose's tower.</summary>
     [InScene(MainScene.Key)]
@@ -129,15 +153,21 @@ public static class Lessons
     public static GameObject Belt()
     {
         var canvas = SkillButtons.Build(SlotPrices.Length, out var buttons);
-        buttons[0].GameObject.Parent!.Add(new QuickSkills { Buttons = buttons });
-        return canvas;
+        var belt = buttons[0].GameObject.Parent!;
+        belt.Add(new QuickSkills { Buttons = buttons });
+        return canvas.With(new ShownWhile { Shown = belt, IsSo = IsAnythingToStrike });
     }
+
+    /// <summary>In town the belt would only lie over whoever walks there.</summary>
+    private static bool IsAnythingToStrike() =>
+        CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn || LevelChunksManager.Instance is not null;
 
     private static PlayerAbilitySkill Teach(
         string id,
         SkillKind kind,
         PlayerAbilitySkill? after,
         PoolData ability,
+        Func<SkillCast, SkillArea> findArea,
         params PlayerAbilityLevel[] levels
     ) =>
         Assets.Asset<PlayerAbilitySkill>(
@@ -148,6 +178,7 @@ public static class Lessons
                 skill.PriceCurrency = Currencies.Gems;
                 skill.Requirement = after;
                 skill.Ability = ability;
+                skill.FindArea = findArea;
                 skill.Levels = levels;
             },
             id

@@ -16,6 +16,8 @@ namespace Torvik.Content.Tavern;
 [Content]
 public static class EmptyPurse
 {
+    public static readonly Vector3 BeforeDoor = new(28.4f, 0, -18.9f);
+
     private const float Half = TavernRoom.Width / 2 * WorldScale.UnitsPerMetre;
     private const float HalfDepth = TavernRoom.Depth / 2 * WorldScale.UnitsPerMetre;
 
@@ -24,7 +26,6 @@ public static class EmptyPurse
 
     /// <summary>On the step before the blue door.</summary>
     private static readonly Vector3 Door = new(30.4f, 0, -16.3f);
-    private static readonly Vector3 BeforeDoor = new(28.4f, 0, -18.9f);
     private static readonly Vector3 WayOut = new(0, 0, -HalfDepth + .5f);
 
     private static readonly FloorPlan Plan = new FloorPlan().Hall(0, 0, Half * 2 - 1, HalfDepth * 2 - 1);

@@ -141,6 +141,7 @@ public static class TownLife
     {
         var portal = new GameObject("Way back")
         {
+            CaveDoors.PortalBack(1),
             new GameObject("Works")
             {
                 CaveDoors.Whirl(),

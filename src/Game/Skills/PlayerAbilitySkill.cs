@@ -9,6 +9,9 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
     /// <summary>An object with an <see cref="Skills.Ability"/>.</summary>
     public PoolData Ability { get; set; } = null!;
 
+    /// <summary>Where it would work now.</summary>
+    public Func<SkillCast, SkillArea> FindArea { get; set; } = null!;
+
     public override int MaxLevel => Levels.Count;
 
     /// <summary>What it can do now; null until it is learned.</summary>

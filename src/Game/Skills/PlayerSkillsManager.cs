@@ -20,6 +20,9 @@ public sealed class PlayerSkillsManager : Component
     /// <summary>Something was learned, bought or hung elsewhere.</summary>
     public event Action? Changed;
 
+    /// <summary>A new skill, or a higher level of one.</summary>
+    public event Action? Learned;
+
     /// <summary>Learns a skill or raises it. The first time, it hangs itself on the belt if there is room.</summary>
     public bool Upgrade(PlayerUpgradableSkill skill)
     {
@@ -34,6 +37,7 @@ public sealed class PlayerSkillsManager : Component
         )
             Hang(ability, free);
         Changed?.Invoke();
+        Learned?.Invoke();
         return true;
     }
 
@@ -67,14 +71,14 @@ public sealed class PlayerSkillsManager : Component
     /// <summary>Seconds until the skill can be used again.</summary>
     public float GetRest(PlayerAbilitySkill skill) => (float)Math.Max(0, _readyAt.GetValueOrDefault(skill) - Time.Now);
 
+    /// <summary>It has rested, and the player has his hands free.</summary>
+    public bool IsReady(PlayerAbilitySkill skill) =>
+        GetRest(skill) <= 0 && _player is { Health.IsDead: false, Control.IsLocked: false };
+
     /// <returns>Whether something was let loose.</returns>
     public bool Use(SkillSlot slot)
     {
-        if (
-            slot.Skill is not { Current: { } level } skill
-            || GetRest(skill) > 0
-            || _player is { Health.IsDead: true } or { Control.IsLocked: true }
-        )
+        if (slot.Skill is not { Current: { } level } skill || !IsReady(skill))
             return false;
 
         _readyAt[skill] = Time.Now + level.Cooldown;

@@ -10,6 +10,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 {
     private static readonly uint Enemies = Layers.Mask(WorldLayers.Enemies);
     private static readonly uint Rocks = Layers.Mask(WorldLayers.Rocks);
+    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
 
     private readonly PlayerCombat _combat = player.Need<PlayerCombat>();
     private readonly PlayerMining _mining = player.Need<PlayerMining>();
@@ -20,6 +21,16 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     public PlayerFacade Player => player;
 
     public PlayerAbilityLevel Level => level;
+
+    /// <summary>The place so far ahead of the player, or before the wall in between.</summary>
+    public Vector3 FindPlaceAhead(float distance)
+    {
+        const float RoomBeforeWall = .5f;
+
+        var from = player.Transform;
+        var wall = Game.Current.Physics.Ray(from.Position + Vector3.UnitY, from.Forward, distance, Walls);
+        return from.Position + from.Forward * ((wall?.Distance ?? distance) - RoomBeforeWall);
+    }
 
     /// <summary>A new stroke meets everybody anew.</summary>
     public void ForgetWhomItMet() => _met.Clear();

@@ -147,6 +147,32 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AHeldKeyShowsWhereItWillWork()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
+        var player = PlayerFacade.Instance!;
+        Learn(player.Skills, "party_popper");
+        var aim = player.GetInChildren<SkillAim>()!;
+        game.RunFor(.5f);
+
+        InputState.Current.Press(Key.Digit1);
+        game.RunFor(1);
+        Assert.True(aim.IsShown);
+        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
+
+        InputState.Current.Release(Key.Digit1);
+        game.WaitFor(() => !player.Skills.IsReady(Lessons.PartyPopper), limit: 1);
+        var barrel = game.Game.Scenes.Find<DynamiteThrowAbility>()!;
+        game.WaitFor(() => barrel.Mark.Active, limit: 3);
+        Assert.Equal(0, Vectors.FlatDistance(aim.Area.Middle, barrel.Mark.Transform.Position), .1f);
+        Assert.Equal(aim.Area.Radius, barrel.Mark.Transform.Scale.X, .01f);
+        Assert.False(aim.IsShown);
+    }
+
+    [Fact]
     public void ASkillIsCarriedToItsPlaceOnTheBelt()
     {
         using var game = new TestGame();

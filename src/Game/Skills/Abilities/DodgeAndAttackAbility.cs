@@ -19,6 +19,9 @@ public sealed class DodgeAndAttackAbility : Ability
 
     public Signal OnEnd { get; } = [];
 
+    /// <summary>Where the player comes out.</summary>
+    public static SkillArea FindArea(SkillCast cast) => new(cast.FindPlaceAhead(cast.Level.AbilityRange), Reach);
+
     protected override void OnCast()
     {
         (_left, _held) = (Cast.Level.AbilityRange, 0);

@@ -1,5 +1,3 @@
-using Torvik.Places;
-
 namespace Torvik.Skills;
 
 /// <summary>Thrown before the player's feet, ticks faster and faster, and breaks the rocks around.</summary>
@@ -12,8 +10,6 @@ public sealed class DynamiteThrowAbility : Ability
     private const float WaveSpeed = 34;
     private const float Push = 11;
 
-    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
-
     public required GameObject Body { get; init; }
 
     /// <summary>As wide as the explosion will be; made for a radius of 1.</summary>
@@ -22,6 +18,8 @@ public sealed class DynamiteThrowAbility : Ability
     public Signal OnTick { get; } = [];
 
     public Signal OnExploded { get; } = [];
+
+    public static SkillArea FindArea(SkillCast cast) => new(cast.FindPlaceAhead(Way), cast.Level.AbilityRange);
 
     protected override void OnCast()
     {
@@ -33,9 +31,7 @@ public sealed class DynamiteThrowAbility : Ability
     private IEnumerator<Wait> Burn(SkillCast cast)
     {
         var start = Transform.Position;
-        var eye = start + Vector3.UnitY;
-        var wall = Game.Current.Physics.Ray(eye, Transform.Forward, Way, Walls);
-        var end = start + Transform.Forward * ((wall?.Distance ?? Way) - .5f);
+        var end = FindArea(cast).Middle;
         for (var passed = 0f; passed < SecondsOfFlight; passed += Time.Delta)
         {
             var share = passed / SecondsOfFlight;

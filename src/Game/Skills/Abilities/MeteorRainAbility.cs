@@ -13,16 +13,22 @@ public sealed class MeteorRainAbility : Ability
     /// <summary>Seconds from one to the next.</summary>
     public float SpawnInterval { get; set; } = .11f;
 
+    public static SkillArea FindArea(SkillCast cast)
+    {
+        var player = cast.Player.Transform;
+        var near = cast.FindEnemies(player.Position, Sight);
+        var middle =
+            near.Count > 0
+                ? near[0].GameObject.Transform.Position
+                : player.Position + player.Forward * DistanceOfNobody;
+        return new(middle, cast.Level.AbilityRange);
+    }
+
     protected override void OnCast() => Run(Rain(Cast));
 
     private IEnumerator<Wait> Rain(SkillCast cast)
     {
-        var range = cast.Level.AbilityRange;
-        var near = cast.FindEnemies(Transform.Position, Sight);
-        var middle =
-            near.Count > 0
-                ? near[0].GameObject.Transform.Position
-                : Transform.Position + Transform.Forward * DistanceOfNobody;
+        var (middle, range) = FindArea(cast);
         var places = cast.FindEnemies(middle, range).Take(Most).Select(static enemy => enemy.GameObject).ToList();
         var count = Math.Max(places.Count, cast.Level.Count);
         for (var i = 0; i < count; i++)

@@ -2,7 +2,10 @@ using Torvik.Hero;
 
 namespace Torvik.Skills;
 
-/// <summary>The belt over the world. Each place is there once something hangs on it, and has a key of its own.</summary>
+/// <summary>
+/// The belt over the world. Each place is there once something hangs on it, and has a key of its own. Whoever holds button
+/// or key sees where the skill will work, and lets it loose by letting go.
+/// </summary>
 public sealed class QuickSkills : Component
 {
     private readonly InputAction[] _keys =
@@ -14,17 +17,23 @@ public sealed class QuickSkills : Component
     ];
 
     private readonly List<PlayerAbilitySkill?> _worn = [];
+    private Button[] _clicks = [];
     private PlayerSkillsManager? _skills;
+    private SkillAim? _aim;
+
+    /// <summary>The place whose key is down.</summary>
+    private int? _held;
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        for (var i = 0; i < Buttons.Count; i++)
+        _clicks = [.. Buttons.Select(static button => button.Need<Button>())];
+        for (var i = 0; i < _clicks.Length; i++)
         {
             var place = i;
-            Buttons[i].Need<Button>().Clicked.Add(() => Use(place));
+            _clicks[i].Clicked.Add(() => Use(place));
         }
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
@@ -41,6 +50,8 @@ public sealed class QuickSkills : Component
         base.OnDisable();
         foreach (var key in _keys)
             key.Disable();
+        _held = null;
+        _aim?.Aim(null);
     }
 
     protected override void OnFrame()
@@ -48,14 +59,35 @@ public sealed class QuickSkills : Component
         if (_skills is null)
             return;
 
+        FollowKeys();
+        PlayerAbilitySkill? aimed = null;
         for (var i = 0; i < _worn.Count; i++)
         {
             if (_worn[i] is not { Current: { } level } skill)
                 continue;
             Buttons[i].CoolDown(_skills.GetRest(skill), level.Cooldown);
-            if (_keys[i].Triggered && !InputState.Current.IsChoosing)
-                Buttons[i].Need<Button>().Click();
+            if ((_held == i || _clicks[i].IsPressed) && _skills.IsReady(skill))
+                aimed = skill;
         }
+        _aim?.Aim(aimed);
+    }
+
+    private void FollowKeys()
+    {
+        if (InputState.Current.IsChoosing)
+        {
+            _held = null;
+            return;
+        }
+
+        for (var i = 0; i < _keys.Length; i++)
+            if (_keys[i].Triggered)
+                _held = i;
+        if (_held is not { } place || _keys[place].ReadValue() > 0)
+            return;
+
+        _held = null;
+        _clicks[place].Click();
     }
 
     private void Use(int place) => _skills?.Use(_skills.Slots[place]);
@@ -63,6 +95,7 @@ public sealed class QuickSkills : Component
     private void Watch(PlayerFacade player)
     {
         _skills = player.Skills;
+        _aim = player.GetInChildren<SkillAim>();
         _skills.Changed += Redraw;
         Redraw();
     }
@@ -71,6 +104,7 @@ public sealed class QuickSkills : Component
     {
         _skills?.Changed -= Redraw;
         _skills = null;
+        _aim = null;
     }
 
     private void Redraw()

@@ -1,0 +1,54 @@
+using Torvik.Hero;
+
+namespace Torvik.Hud;
+
+/// <summary>
+/// Beside a <see cref="WorldAnchor"/>: lifts what hangs there over the player's head while it would lie over the player, so
+/// that both can be seen.
+/// </summary>
+[Order(1002)]
+public sealed class ClearOfPlayer : Component
+{
+    private const float UnitsInSecond = 700;
+
+    /// <summary>From the player's feet.</summary>
+    private static readonly Vector3 Middle = new(0, 1.3f, 0);
+
+    /// <summary>Half of what is seen of the player, in canvas units.</summary>
+    private static readonly Vector2 Figure = new(30, 54);
+
+    private float _lift;
+
+    /// <summary>Hangs upwards from the anchor.</summary>
+    public required GameObject Panel { get; init; }
+
+    /// <summary>Points from the panel at its owner, and would point at the player.</summary>
+    public required GameObject Tail { get; init; }
+
+    protected override void OnEnable() => _lift = 0;
+
+    protected override void OnLateFrame()
+    {
+        if (!Panel.IsActive)
+            return;
+
+        var wanted =
+            Camera.Main is { } camera && PlayerFacade.Instance is { } player
+                ? LiftOver(camera.ToScreen(player.Transform.Position + Middle))
+                : 0;
+        _lift = Numbers.MoveTowards(_lift, wanted, UnitsInSecond * Time.Delta);
+        Transform.LocalPosition += new Vector3(0, _lift, 0);
+        Tail.Active = _lift == 0;
+    }
+
+    private float LiftOver(Vector3 player)
+    {
+        var rect = Panel.Rect;
+        var place = rect.FromScreen(new(player.X, player.Y)) + rect.Pivot * rect.Size;
+        var isBefore =
+            MathF.Abs(place.X - rect.Size.X / 2) < rect.Size.X / 2 + Figure.X
+            && place.Y > -Figure.Y
+            && place.Y < rect.Size.Y + Figure.Y;
+        return isBefore ? place.Y + Figure.Y : 0;
+    }
+}

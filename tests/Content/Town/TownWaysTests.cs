@@ -1,0 +1,87 @@
+using Torvik.Content.Places;
+using Torvik.Content.Tavern;
+using Torvik.Hero;
+using Torvik.Offers;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Content.Town.Tests;
+
+/// <summary>What the town builds may not stand in its people's way.</summary>
+public sealed class TownWaysTests
+{
+    private const float Step = .5f;
+    private const float Reach = 45;
+    private const float Girth = .65f;
+
+    private readonly List<Collider> _met = [];
+
+    [Fact]
+    public void EveryRingIsReachedWithoutADetourInTheFinishedTown()
+    {
+        const float LongestDetour = 1.6f;
+        const float AtThePortal = 4;
+
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(() => PlayerFacade.Instance is not null);
+        var rings = game.Game.Scenes.FindAll<UiTrigger>(inactive: true);
+        foreach (var building in game.Game.Scenes.FindAll<Building>(inactive: true))
+        {
+            foreach (var ring in rings.Where(ring => ring.GetInParents<Building>() == building))
+                Assert.True(IsFree(game, ring.Transform.Position), $"One can't pay for {building.Name}");
+            building.SetAsBuilt();
+            game.Step();
+        }
+
+        var ways = Explore(game);
+        var places = rings
+            .Where(static ring => ring.GetInParents<Building>() is null)
+            .Select(static ring => ring.Transform.Position)
+            .Append(EmptyPurse.BeforeDoor)
+            .Where(static place => place.Length() > AtThePortal);
+        Assert.All(
+            places,
+            place =>
+            {
+                var straight = new Vector2(place.X, place.Z).Length();
+                Assert.InRange(
+                    ways.GetValueOrDefault(Cell(place), float.PositiveInfinity) / straight,
+                    0,
+                    LongestDetour
+                );
+            }
+        );
+    }
+
+    private static (int, int) Cell(Vector3 place) =>
+        ((int)MathF.Round(place.X / Step), (int)MathF.Round(place.Z / Step));
+
+    private bool IsFree(TestGame game, Vector3 place)
+    {
+        const float OverSteps = 1.4f;
+        const float Head = 2;
+
+        var foot = place with { Y = TownPlan.Ground.HeightAt(new(place.X, place.Z)) };
+        var (low, high) = (foot + new Vector3(0, OverSteps, 0), foot + new Vector3(0, Head, 0));
+        game.Game.Physics.OverlapCapsule(low, high, Girth, _met, triggers: false);
+        return _met.TrueForAll(static collider => collider.GetInParents<PlayerFacade>() is not null);
+    }
+
+    /// <summary>How far it is on foot from the portal.</summary>
+    private Dictionary<(int, int), float> Explore(TestGame game)
+    {
+        var (ways, open) = (new Dictionary<(int X, int Z), float>(), new PriorityQueue<(int X, int Z), float>());
+        open.Enqueue(Cell(new(0, 0, -3)), 3);
+        while (open.TryDequeue(out var cell, out var way))
+        {
+            var place = new Vector3(cell.X, 0, cell.Z) * Step;
+            if (ways.ContainsKey(cell) || place.Length() > Reach || !IsFree(game, place))
+                continue;
+            ways[cell] = way;
+            for (var x = -1; x <= 1; x++)
+            for (var z = -1; z <= 1; z++)
+                open.Enqueue((cell.X + x, cell.Z + z), way + new Vector2(x, z).Length() * Step);
+        }
+        return ways;
+    }
+}
