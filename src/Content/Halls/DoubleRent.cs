@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Sounds;
+using Torvik.Guidance;
 using Torvik.HardMode;
 
 namespace Torvik.Content.Halls;
@@ -75,6 +76,7 @@ public static class DoubleRent
                 { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
                 { RentDoubles, () => seals.PlaySound() },
                 { IntroEnd, cutscene.OnCompleted },
+                { IntroEnd, static () => PassingNote.Instance?.Say("rent_has_doubled") },
             },
         };
         return scene;
