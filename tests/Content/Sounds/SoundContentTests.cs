@@ -54,10 +54,10 @@ public sealed class SoundContentTests
         Song[] songs =
         [
             TownMusic.Compose(TownMusic.MostGuests),
-            HallMusic.Compose(),
-            LowFloorMusic.Compose(),
-            MiddleFloorMusic.Compose(),
-            TopFloorMusic.Compose(),
+            .. GameMusic.Halls.Select(static (_, hall) => HallMusic.Compose(hall)),
+            LowFloorMusic.Compose(FloorMood.OfFloors[0]),
+            MiddleFloorMusic.Compose(FloorMood.OfFloors[4]),
+            TopFloorMusic.Compose(FloorMood.OfFloors[8]),
             NightMusic.Compose(),
             CampMusic.Compose(),
             .. BossBand.Bosses.Select(static boss => BossMusic.Compose(BossBand.Of(boss))),
@@ -106,8 +106,8 @@ public sealed class SoundContentTests
     public void AnObjectOfTheGameIsHeard()
     {
         Task<AudioClip>[] clips = [.. MiningSounds.OreCollected.Select(clip => clip.LoadAsync())];
-        Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.IsCompleted), TimeSpan.FromSeconds(30)));
         using var game = new TestGame();
+        game.Await(() => clips.All(clip => clip.IsCompleted));
         var log = new SoundLog();
         game.Game.Audio.Output = log;
         game.Add(new GameObject("Backpack") { GameSounds.OreCollected.ToObject(out var ore) });

@@ -417,7 +417,7 @@ public static class BoilerFloorPlace
 
     static void Grate(CaveBuilder cave, float x, float z)
     {
-        cave.Put(BoilerFloor.EmberGrate, x, z);
+        cave.Stand(BoilerMachines.HotGrate(), x, z);
         cave.Light(x, .9f, z, Stone.Lamps, 4, 8, flicker: .08f);
         cave.Keep(x, z, 1.6f);
     }
