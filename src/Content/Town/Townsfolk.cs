@@ -179,11 +179,19 @@ public static class Townsfolk
         var whole = Box().At(At.Center).Size(300, 20)[panel, tail].Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, height, 0) });
-        whole.Add(new StaysInPicture { Owner = speaker, Panel = panel });
+        whole.Add(
+            new StaysInPicture
+            {
+                Owner = speaker,
+                Panel = panel,
+                Tail = tail,
+            }.As(out var place)
+        );
         whole.Add(new ClearOfPlayer { Panel = panel, Tail = tail });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
+        place.Left.Add(bubble.Hide);
         canvas.Add(new CanvasGroup { TakesPointer = false });
         canvas.Add(
             new UiAnimStateListener
