@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>Moves all agents of a game, one frame at a time.</summary>
@@ -54,7 +52,7 @@ internal sealed class NavCrowd(Navigation navigation)
     {
         foreach (var agent in Agents)
             agent.SearchWait -= seconds;
-        long start = Stopwatch.GetTimestamp();
+        var share = new FrameShare(navigation.PathBudget.TotalMilliseconds);
         for (int i = 0; i < Agents.Count; i++)
         {
             int index = (_nextSearch + i) % Agents.Count;
@@ -62,7 +60,7 @@ internal sealed class NavCrowd(Navigation navigation)
             if (!agent.IsPathPending || agent.SearchWait > 0 || agent.IsOnLink || !agent.IsOnMesh)
                 continue;
             Search(agent);
-            if (Stopwatch.GetElapsedTime(start) < navigation.PathBudget)
+            if (!share.IsOver)
                 continue;
             _nextSearch = index + 1;
             return;
