@@ -24,13 +24,12 @@ internal sealed class FullPlaces : Section
             var cave = CaveList.All.List[i];
             if (!cave.IsBuilt || !cave.Id.Contains(wanted, StringComparison.Ordinal))
                 continue;
-            var (whole, longest) = played.Enter(cave);
-            Print($"{cave.Id}: loading it", $"{whole:0} ms, longest frame {longest:0} ms");
+            Print($"{cave.Id}: loading it", played.Enter(cave).ToString());
             // At the door, since nobody gets to see the map in a fight.
             played.ToggleMap();
             Play(played, "the map");
             played.ToggleMap();
-            played.GoToFullestPlace();
+            Print("the fullest place", $"{played.GoToFullestPlace()} triangles");
             Play(played);
             Print("garbage of a frame while walking", $"{MeasureGarbage(played, isWalking: true):0} bytes");
             Print("garbage of a frame while mining", $"{MeasureGarbage(played, isWalking: false):0} bytes");

@@ -58,8 +58,8 @@ internal sealed class PlayedGame : IDisposable
 
     public void Remove(IDrawLayer layer) => _host.Remove(layer);
 
-    /// <returns>Milliseconds until the digger stands in the cave, and the longest frame on the way.</returns>
-    public (double Whole, double LongestFrame) Enter(CaveLoadSettings cave)
+    /// <returns>What it took until the digger could stand in the cave.</returns>
+    public Delay Enter(CaveLoadSettings cave)
     {
         var isThere = false;
         CaveLoader.Load(cave, _ => isThere = true);
@@ -76,7 +76,7 @@ internal sealed class PlayedGame : IDisposable
     public double GoToTown()
     {
         TeleportTrigger.Instance!.StartTeleport();
-        var (_, longest) = RunUntil(() => PlayerFacade.Instance!.IsInTown);
+        var longest = RunUntil(() => PlayerFacade.Instance!.IsInTown).LongestFrame;
         PlayerFacade.Instance!.Warp(MainScene.Start + new Vector3(6, 0, 4));
         Run(60);
         return longest;
@@ -92,7 +92,8 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Puts the digger where the picture has the most triangles: before one of the chunks.</summary>
-    public void GoToFullestPlace()
+    /// <returns>How many these are, with all rocks whole.</returns>
+    public int GoToFullestPlace()
     {
         var most = 0;
         var fullest = PlayerFacade.Instance!.Transform.Position;
@@ -109,11 +110,13 @@ internal sealed class PlayedGame : IDisposable
         }
         PlayerFacade.Instance!.Warp(fullest);
         Run(30);
+        return most;
     }
 
-    private (double Whole, double LongestFrame) RunUntil(Func<bool> done)
+    private Delay RunUntil(Func<bool> done)
     {
         var start = Stopwatch.StartNew();
+        var own = OwnWork;
         double longest = 0;
         while (!done())
         {
@@ -124,7 +127,22 @@ internal sealed class PlayedGame : IDisposable
             RunFrame();
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
         }
-        return (start.Elapsed.TotalMilliseconds, longest);
+        return new(start.Elapsed.TotalMilliseconds, longest, (OwnWork - own).TotalMilliseconds);
+    }
+
+    /// <summary>Of the main thread.</summary>
+    private static TimeSpan OwnWork
+    {
+        get
+        {
+            using var process = Process.GetCurrentProcess();
+            foreach (ProcessThread thread in process.Threads)
+            {
+                if (thread.Id == process.Id)
+                    return thread.TotalProcessorTime;
+            }
+            return process.TotalProcessorTime;
+        }
     }
 
     public void Dispose()
@@ -134,4 +152,12 @@ internal sealed class PlayedGame : IDisposable
         _host.Dispose();
         _game.Ended += () => Directory.Delete(_folder, recursive: true);
     }
+}
+
+/// <summary>How long the player waits, in milliseconds.</summary>
+/// <param name="Work">Of the main thread: where a busy machine lets it wait, this does not grow.</param>
+internal readonly record struct Delay(double Whole, double LongestFrame, double Work)
+{
+    public override string ToString() =>
+        $"{Whole:0} ms, of which {Work:0} ms are work; longest frame {LongestFrame:0} ms";
 }

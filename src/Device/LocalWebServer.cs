@@ -8,9 +8,11 @@ namespace Device;
 /// <param name="answer">Called on other threads, for several requests at once. What it leaves open is closed.</param>
 internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task> answer) : IDisposable
 {
+    private const int MostTries = 5;
+
     private readonly GameLog _trouble = GameLog.Current;
-    private readonly HttpListener _listener = new();
     private readonly Lock _opening = new();
+    private HttpListener? _listener;
     private string? _address;
 
     /// <summary>With a slash at its end; empty if this machine allows no server.</summary>
@@ -32,22 +34,31 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         context.Response.Abort();
     }
 
-    public void Dispose() => _listener.Close();
+    public void Dispose() => _listener?.Close();
 
     private string Open()
     {
-        try
+        for (var tries = 1; ; tries++)
         {
-            var address = $"http://127.0.0.1:{FreePort()}/";
-            _listener.Prefixes.Add(address);
-            _listener.Start();
-            _ = Task.Run(ServeAsync);
-            return address;
-        }
-        catch (Exception error) when (error is HttpListenerException or SocketException)
-        {
-            _trouble.Warning($"There is no {name}: {error.Message}");
-            return "";
+            // One that could not start can't be started again.
+            var listener = new HttpListener();
+            try
+            {
+                var address = $"http://127.0.0.1:{FreePort()}/";
+                listener.Prefixes.Add(address);
+                listener.Start();
+                _listener = listener;
+                _ = Task.Run(() => ServeAsync(listener));
+                return address;
+            }
+            catch (Exception error) when (error is HttpListenerException or SocketException)
+            {
+                // Some other program may have taken the port meanwhile.
+                if (tries < MostTries)
+                    continue;
+                _trouble.Warning($"There is no {name}: {error.Message}");
+                return "";
+            }
         }
     }
 
@@ -58,13 +69,13 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
-    private async Task ServeAsync()
+    private async Task ServeAsync(HttpListener listener)
     {
-        while (_listener.IsListening)
+        while (listener.IsListening)
         {
             try
             {
-                var context = await _listener.GetContextAsync().ConfigureAwait(false);
+                var context = await listener.GetContextAsync().ConfigureAwait(false);
                 _ = Task.Run(() => AnswerAsync(context));
             }
             catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)

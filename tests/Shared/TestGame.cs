@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
@@ -47,6 +48,28 @@ public sealed class TestGame : IDisposable
         float limit = 60,
         [CallerArgumentExpression(nameof(done))] string condition = ""
     ) => Assert.True(RunUntil(done, limit), $"After {limit} s this is still not so: {condition}");
+
+    /// <summary>
+    /// Lets frames go on until something is so that other threads, files or servers bring. Those keep no time of the game, and
+    /// a busy machine keeps them waiting: only what will never come takes the whole of these real seconds.
+    /// </summary>
+    public void Await(
+        Func<bool> done,
+        float patience = 120,
+        [CallerArgumentExpression(nameof(done))] string condition = ""
+    )
+    {
+        var waiting = Stopwatch.StartNew();
+        while (!done())
+        {
+            Assert.True(
+                waiting.Elapsed.TotalSeconds < patience,
+                $"After {patience} real seconds this is still not so: {condition}"
+            );
+            Step();
+            Thread.Sleep(1);
+        }
+    }
 
     /// <summary>Errors that the test expects: taken out, so that the end does not complain of them.</summary>
     public Exception[] TakeErrors()

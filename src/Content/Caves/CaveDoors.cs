@@ -306,6 +306,7 @@ public static class CaveDoors
             new MeshRenderer { Model = TownProps.Portal },
             Outlook(),
             Veil(),
+            PortalBack(-1),
             new SphereCollider { Radius = PortalRadius, IsTrigger = true },
             new UiTrigger
             {
@@ -315,6 +316,11 @@ public static class CaveDoors
             Guide.Portal,
             Guide.WayOut,
         };
+
+    /// <summary>Whoever runs into a portal comes to a stand in it, and doesn't run out at its back.</summary>
+    /// <param name="side">Where the back is, along z.</param>
+    public static BoxCollider PortalBack(int side) =>
+        new() { Centre = new(0, 1.5f, side * 1.1f), Size = new(3.2f, 3, .6f) };
 
     /// <summary>The town, small and bright in the dark.</summary>
     private static GameObject Outlook()

@@ -137,7 +137,7 @@ internal sealed class DrillCourse
         var delay = 0f;
         for (var row = -2; row <= 2; row++)
         for (var column = -1; column <= 1; column++)
-            if ((row + column) % 2 == 0)
+            if ((row + column) % 2 == 0 && (column == 0 || column == row))
                 _cave.Stand(
                     Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .35f),
                     column * 4.6f,
@@ -145,6 +145,8 @@ internal sealed class DrillCourse
                 );
         foreach (var side in (float[])[-1, 1])
         {
+            _cave.Stand(TurningCandles.Build(), side * 4.4f, z - side * 4.2f);
+            _cave.Keep(side * 4.4f, z - side * 4.2f, TurningCandles.Radius);
             _cave.Stand(OldCrownMachines.FireballLion(), side * 7.4f, z + side * 4.2f, room: 1, facing: side * -90);
             _cave.Keep(side * 7.4f, z + side * 4.2f, 1.6f);
         }

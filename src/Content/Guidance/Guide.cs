@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Town;
@@ -7,7 +8,6 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
-using Torvik.Quests;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -62,13 +62,17 @@ public static class Guide
                 },
             }.As(out var body),
             // The second trip begins on foot, by a way that nobody has walked yet.
-            new GuidingLight { Body = body, IsNewcomer = IsNewcomer },
+            new GuidingLight { Body = body, LeadsAtOnce = IsLed },
         };
 
-    /// <summary>The level begins anew with each season, the life of a digger doesn't.</summary>
-    private static bool IsNewcomer() =>
-        LevelNodes.Main.Value == 0
-        && !(StatisticCounter.Instance?.Statistics.GetCoins >= LevelNodes.Main.ExpPerLevel.GetValue(0));
+    /// <summary>New players are led, and whoever has opened a floor whose door it hasn't seen yet.</summary>
+    private static bool IsLed()
+    {
+        var newest = CaveLoadSettingsCollection.Instance.List.FindLast(static cave =>
+            cave is { IsBuilt: true, IsUnlocked: true }
+        );
+        return newest is { PlayedTimeline: false } && (newest != CaveList.RootCellar || LevelNodes.Main.Value == 0);
+    }
 
     /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
     [InScene(MainScene.Key)]

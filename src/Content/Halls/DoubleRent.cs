@@ -60,7 +60,7 @@ public static class DoubleRent
     private static GameObject Intro()
     {
         var scene = HallReveal.Scene("Intro", out var player, out var cutscene)[
-            HallReveal.Shot(new(0, 11, -34), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
+            HallReveal.Shot(new(0, 11.6f, -38), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
             HallReveal.Shot(new(-4.6f, 6.4f, -19), new(-6.6f, 4.4f, 0)).Out(out VirtualCamera first),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.CageRattles.ToObject(out var seals)

@@ -26,10 +26,11 @@ public sealed class HallBuilder
                 new ViewAhead
                 {
                     Size = new(46, 17),
-                    Way = new(0, 5.1f, 3),
-                    Follows = new(0, .45f),
+                    // Low enough to keep the feet of whoever comes up the stairs clear of the buttons.
+                    Way = new(0, 3.7f, 3),
+                    Follows = new(0, .6f),
                     Pitch = 17,
-                    Distance = 32,
+                    Distance = 33,
                     Fov = 38,
                 },
             },

@@ -65,7 +65,7 @@ public static class HallOfDoors
 
     internal static GameObject Terrace(params HubAndCondition[] halls)
     {
-        var stairs = IvyStairs.Flights(halls);
+        var stairs = IvyStairs.Flights(halls.Length);
         var lever = HallLever.Make(halls.Length, PortalLight);
         lever.Machine.Transform.LocalPosition = LeverPlace;
         var place = new GameObject("Halls", at: new(0, TownPlan.HallHeight, 49.4f))

@@ -16,17 +16,17 @@ public static class IvyStairs
 
     private static readonly Vector3 Foot = new(0, .1f, -2.6f);
 
-    public static GameObject Flights(IReadOnlyList<HubAndCondition> halls)
+    public static GameObject Flights(int halls)
     {
         var flights = new GameObject("Ivy stairs");
-        for (var hall = 1; hall < halls.Count; hall++)
-            flights.Add(Flight(halls[hall], Foot + NextFlight * (hall - 1)));
+        for (var hall = 1; hall < halls; hall++)
+            flights.Add(Flight(hall, Foot + NextFlight * (hall - 1)));
         return flights;
     }
 
-    private static GameObject Flight(HubAndCondition hall, Vector3 foot)
+    private static GameObject Flight(int hall, Vector3 foot)
     {
-        var flight = new GameObject("Flight", at: foot) { new GrowingStairs { Hub = hall } };
+        var flight = new GameObject("Flight", at: foot) { new GrowingStairs { Hall = hall } };
         for (var i = 0; i < Steps; i++)
         {
             var aside = new Vector3(MathF.Sin(i * .55f) * .35f, 0, 0);

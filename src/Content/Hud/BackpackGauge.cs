@@ -71,9 +71,10 @@ public static class BackpackGauge
                         Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
                     ]
                 ),
+                // Over the cup of tea.
                 new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
                     .Size(10, 10)
-                    .At(At.Bottom, -100, 150),
+                    .At(At.Bottom, -100, 232),
                 sound
             ]
             .With(

@@ -6,7 +6,7 @@ namespace Torvik.Content.Items;
 [Content]
 public static class WeaponItems
 {
-    /// <summary>Nearly as far as the digger sees enemies.</summary>
+    /// <summary>Nearly as far as the digger sees enemies. Shots are never lucky hits, but strong.</summary>
     private const float ShotReach = 8;
 
     private static readonly Numbers Common = new(
@@ -48,7 +48,18 @@ public static class WeaponItems
 
     public static InventoryItem PeaCannon =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "pea_cannon", Tiers.Rare, WeaponModels.PeaCannon, Rare with { Reach = ShotReach })
+            Fill(
+                item,
+                "pea_cannon",
+                Tiers.Rare,
+                WeaponModels.PeaCannon,
+                Rare with
+                {
+                    Reach = ShotReach,
+                    Damage = (9, 20),
+                    Critical = (0, 0),
+                }
+            )
         );
 
     public static InventoryItem Doorbreaker =>
@@ -56,7 +67,18 @@ public static class WeaponItems
 
     public static InventoryItem Boomstapler =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(item, "boomstapler", Tiers.Epic, WeaponModels.Boomstapler, Epic with { Reach = ShotReach })
+            Fill(
+                item,
+                "boomstapler",
+                Tiers.Epic,
+                WeaponModels.Boomstapler,
+                Epic with
+                {
+                    Reach = ShotReach,
+                    Damage = (17, 45),
+                    Critical = (0, 0),
+                }
+            )
         );
 
     public static InventoryItem TheLastWord =>

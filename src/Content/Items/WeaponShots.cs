@@ -19,12 +19,15 @@ public static class WeaponShots
     public static GameObject Pea() =>
         new("Pea", layer: WorldLayers.Detectors)
         {
-            new SphereCollider { Radius = .45f, IsTrigger = true },
+            new SphereCollider { Radius = .9f, IsTrigger = true },
             new Rigidbody { Kinematic = true },
             new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies), HitEffectPool = WeaponImpacts.PeaPool },
             new SimpleProjectile
             {
                 Pool = Peas,
+                // A pea goes on to whoever stands behind.
+                LifetimeAfterHit = .3f,
+                Overshoot = 4,
                 Speed = 26,
                 Curvature = .8f,
                 ObstacleMask = Obstacles,

@@ -4,6 +4,7 @@ using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.Relics;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Lighting;
@@ -131,6 +132,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         var (min, max) = (place.Plan.Min, place.Plan.Max);
         place.Root.Add(new SaveContainerContext { DataKey = id });
         place.Root.Add(new CaveModel { DataKey = id });
+        if (floor + 1 < GameMusic.Floors.Length)
+            place.Root.Add(new ClipAhead { Clip = GameMusic.Floors[floor + 1] });
         if (floor > 0)
             _finds.LayFirstVein(entrance);
         if (_beyondBridge is { } rich)

@@ -102,11 +102,15 @@ public sealed class FloorPlan
     /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
     public float HeightAt(Vector2 place)
     {
+        var near = StepsNear(place);
+        for (var i = near.Length - 1; i >= 0; i--)
+        {
+            if (near[i].IsOpen && near[i].Piece.Carries(place))
+                return near[i].Piece.HeightAt(place);
+        }
         var (best, height) = (float.MinValue, 0f);
         for (var i = _pieces.Count - 1; i >= 0; i--)
         {
-            if (_pieces[i].Carries(place))
-                return _pieces[i].HeightAt(place);
             var room = _pieces[i].RoomAt(place);
             if (room > best)
                 (best, height) = (room, _pieces[i].HeightAt(place));

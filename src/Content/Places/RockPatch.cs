@@ -90,19 +90,22 @@ sealed class RockPatch
         var laneTurn = Noise.Hash(seed, 37) * MathF.PI;
         var across = new Vector2(MathF.Cos(laneTurn), MathF.Sin(laneTurn));
         var hasLane = seed % 2 == 1;
-        _rocks.Sort((a, b) => Rank(a).CompareTo(Rank(b)));
-        var edge = Rank(_rocks[count - 1]);
-        _rocks.Sort((a, b) => RankWithOpenings(a).CompareTo(RankWithOpenings(b)));
-        _rocks.RemoveRange(count, _rocks.Count - count);
-        _rocks.Sort((a, b) => (a.Row, a.Column).CompareTo((b.Row, b.Column)));
+        var ranked = _rocks.ConvertAll(rock => (Rock: rock, Rank: Rank(rock)));
+        ranked.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
+        var edge = ranked[count - 1].Rank;
+        ranked = ranked.ConvertAll(place => (place.Rock, RankWithOpenings(place.Rock, place.Rank)));
+        ranked.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
+        _rocks.Clear();
+        _rocks.AddRange(ranked.Take(count).Select(static place => place.Rock));
+        _rocks.Sort(static (a, b) => (a.Row, a.Column).CompareTo((b.Row, b.Column)));
 
-        float RankWithOpenings((int Row, int Column, Vector2 Place) rock)
+        float RankWithOpenings((int Row, int Column, Vector2 Place) rock, float rank)
         {
             // One niche is filled before the next.
             var niche = Array.FindIndex(_niches, niche => Vector2.Distance(rock.Place, niche) <= NicheRadius);
             if (niche >= 0)
                 return edge + ForNiche + niche * .01f;
-            return hasLane && MathF.Abs(Vector2.Dot(rock.Place, across)) < LaneWidth ? edge + ForLane : Rank(rock);
+            return hasLane && MathF.Abs(Vector2.Dot(rock.Place, across)) < LaneWidth ? edge + ForLane : rank;
         }
 
         // What lies in a lobe of the edge counts as nearer than what lies in a bay. Gaps are only filled for want of room.

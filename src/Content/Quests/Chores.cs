@@ -35,7 +35,7 @@ public static class Chores
                     chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket),
                     chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
                     chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
-                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "hammer", 3, Gems(5)),
+                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 3, Gems(5)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],
@@ -61,7 +61,7 @@ public static class Chores
                     chores.Beat(StaffKinds.Elites, "elites", "sword", 3, Egg),
                     chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 4000, Gems(15)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 50, Gems(15)),
-                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "hammer", 10, Gems(15)),
+                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 10, Gems(15)),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 5, Cards(6)),
                 ],
             (KnowsVault, static chores => [chores.Reach(CollectableTypes.VisitBonusCave, "vault", "key", 1, Cards(6))]),
@@ -97,7 +97,7 @@ public static class Chores
                     chores.Reach(
                         CollectableTypes.UpgradeItems,
                         "improve",
-                        "hammer",
+                        "armour",
                         30,
                         new GameItem(BootsItems.PuddleBoots)
                     ),

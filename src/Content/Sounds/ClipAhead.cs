@@ -3,11 +3,14 @@ namespace Torvik.Content.Sounds;
 /// <summary>Has a sound computed in quiet moments, where it may be needed soon and all at once.</summary>
 public sealed class ClipAhead : Component
 {
+    /// <summary>The place itself is still being loaded at first.</summary>
+    private const float SecondsUntilQuiet = 15;
+
     public required ClipRecipe Clip { get; init; }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        ClipStudio.Shared.Prepare(Clip);
+        Later(SecondsUntilQuiet, () => ClipStudio.Shared.Prepare(Clip));
     }
 }

@@ -6,11 +6,6 @@ namespace Torvik.Content.Sounds;
 [Content]
 public static class GameLoops
 {
-    public static OskelSoundAsset HallMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Halls));
-    public static OskelSoundAsset LowFloorMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.LowFloors));
-    public static OskelSoundAsset MiddleFloorMusic =>
-        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.MiddleFloors));
-    public static OskelSoundAsset TopFloorMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.TopFloors));
     public static OskelSoundAsset CampMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Camp));
     public static OskelSoundAsset NightMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Night));
 
@@ -20,6 +15,14 @@ public static class GameLoops
 
     /// <summary>At first three villagers play; with every floor that is won another one joins in.</summary>
     public static OskelSoundAsset TownMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Town[0]));
+
+    /// <param name="hall">From below, from 0.</param>
+    public static OskelSoundAsset GetHallMusic(int hall) =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Halls[hall]), $"HallMusic_{hall}");
+
+    /// <param name="floor">From below, from 0.</param>
+    public static OskelSoundAsset GetFloorMusic(int floor) =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Floors[floor]), $"FloorMusic_{floor}");
 
     /// <param name="boss">What it is called in saves.</param>
     public static OskelSoundAsset GetBossMusic(string boss) =>

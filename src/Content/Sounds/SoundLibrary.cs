@@ -9,11 +9,11 @@ public static class SoundLibrary
         ClipStudio.Shared.Cache = new ClipCache(Path.Combine(Application.Folders.Cache, "sounds"));
         ClipStudio.Shared.Prepare(
             GameAmbience.Cave,
-            GameMusic.LowFloors,
+            GameMusic.Floors[0],
             GameAmbience.Town,
             GameMusic.GetTown(0),
             GameMusic.Camp,
-            GameMusic.Halls
+            GameMusic.Halls[0]
         );
     }
 }

@@ -5,6 +5,7 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Lighting;
 using Torvik.Offers;
 using Torvik.Town;
 
@@ -27,13 +28,15 @@ public static class GumMachines
         var place = StandingPlaces.Make(new(0, 0, 2.2f), radius: 1.6f, new UiTrigger { RestartOnSelected = true });
         var filling = new GameObject("Gems", at: TownProps.GumPlace)
         {
-            new MeshRenderer { Model = TownProps.GumFilling },
+            new MeshRenderer { Model = TownProps.GumFilling }.As(out var gems),
         };
+        var body = new MeshRenderer { Model = TownProps.GumMachine };
+        place.Add(Lights(gems, body));
         var machine = new GameObject("Gum machine", at: new(24.8f, 0, -12.8f), turn: new(0, 186, 0))
         {
-            new MeshRenderer { Model = TownProps.GumMachine },
+            body,
             new CapsuleCollider { Radius = .8f, Height = 4 },
-            new ContactShade { Radius = .9f },
+            new ContactShade { Radius = .55f },
             filling,
             place,
             GameSounds.ChestOpens.ToObject(out var rattle),
@@ -52,4 +55,23 @@ public static class GumMachines
         Signs.LetRead(machine, "sign_gum");
         return machine;
     }
+
+    /// <summary>It makes no secret of being full.</summary>
+    private static MultipleColorEmissionHighlighter Lights(params MeshRenderer[] parts) =>
+        new()
+        {
+            Targets = parts,
+            Colors = new((0, Paints.Rose), (.33f, Paints.Cyan), (.66f, Paints.Gold), (1, Paints.Rose)),
+            BlinkOverTime = new()
+            {
+                { 0, 0 },
+                { .17f, .55f },
+                { .33f, 0 },
+                { .5f, .55f },
+                { .66f, 0 },
+                { .83f, .55f },
+                { 1, 0 },
+            },
+            HighlightDuration = 2.4f,
+        };
 }

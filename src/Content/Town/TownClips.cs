@@ -15,6 +15,9 @@ public static class TownClips
     /// <summary>Waves with both arms, until the one who is meant has come.</summary>
     public static readonly AnimBool Calling = new("Call");
 
+    /// <summary>Waves for somebody to come nearer.</summary>
+    public static readonly AnimBool Beckoning = new("Beckon");
+
     private const float HammerHits = .36f;
 
     /// <summary>One blow on an anvil of hip height.</summary>
@@ -34,8 +37,16 @@ public static class TownClips
     /// <summary>Everybody who just stands there: a little talk to oneself now and then.</summary>
     public static readonly AnimatorController Villager = new()
     {
-        ["Idle"] = new(HumanClips.Idle) { { Calling, "Call", .2f }, { When.After(4), "Mutter", .3f } },
+        ["Idle"] = new(HumanClips.Idle)
+        {
+            { Calling, "Call", .2f },
+            { Beckoning, "Beckon", .2f },
+            { Townsperson.Talking, "Talk", .25f },
+            { When.After(4), "Mutter", .3f },
+        },
         ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Talk"] = new(HumanClips.Talk) { { !Townsperson.Talking, "Idle", .3f } },
+        ["Beckon"] = new(HumanClips.Wave) { { !Beckoning, "Idle", .25f } },
         ["Call"] = new(HumanClips.WaveBoth) { { !Calling, "Idle", .3f } },
         ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
         ["Cheer"] = new(HumanClips.Cheer) { { When.After(6), "Idle", .3f } },
@@ -44,8 +55,9 @@ public static class TownClips
 
     public static readonly AnimatorController Keeper = new()
     {
-        ["Idle"] = new(HumanClips.Idle) { { When.After(3), "Count", .3f } },
+        ["Idle"] = new(HumanClips.Idle) { { Townsperson.Talking, "Talk", .25f }, { When.After(3), "Count", .3f } },
         ["Count"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Talk"] = new(HumanClips.Talk) { { !Townsperson.Talking, "Idle", .3f } },
         ["Wave"] = new(HumanClips.Wave) { { When.After(2), "Idle", .25f } },
         ["Dance"] = new(HumanClips.Cheer) { { When.After(3), "Idle", .2f } },
         Any =
@@ -59,7 +71,8 @@ public static class TownClips
     /// <summary>Taps at her work, and forges when there is something to forge.</summary>
     public static readonly AnimatorController Smithing = new()
     {
-        ["Idle"] = new(HumanClips.Idle) { { When.After(2), "Tap", .2f } },
+        ["Idle"] = new(HumanClips.Idle) { { Townsperson.Talking, "Talk", .25f }, { When.After(2), "Tap", .2f } },
+        ["Talk"] = new(HumanClips.Talk) { { !Townsperson.Talking, "Idle", .3f } },
         ["Tap"] = new(Blow) { { When.End, "Tap again" } },
         ["Tap again"] = new(Blow) { { When.End, "Idle", .25f } },
         ["Forge"] = new(Blow) { { When.End, "Forge on" } },

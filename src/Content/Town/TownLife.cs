@@ -141,6 +141,7 @@ public static class TownLife
     {
         var portal = new GameObject("Way back")
         {
+            CaveDoors.PortalBack(1),
             new GameObject("Works")
             {
                 CaveDoors.Whirl(),
@@ -156,31 +157,40 @@ public static class TownLife
     }
 
     [InScene(Scene)]
-    public static GameObject Music() =>
-        new("Music")
+    public static GameObject Music()
+    {
+        var music = new GameObject("Music")
         {
             new BackgroundMusicPlayer(),
             GameLoops.TownMusic.ToBackground(out var town, MusicVolume),
-            GameLoops.HallMusic.ToBackground(out var hall, MusicVolume),
-            GameLoops.LowFloorMusic.ToBackground(out var low, MusicVolume),
-            GameLoops.MiddleFloorMusic.ToBackground(out var middle, MusicVolume),
-            GameLoops.TopFloorMusic.ToBackground(out var top, MusicVolume),
             GameLoops.CampMusic.ToBackground(out var camp, MusicVolume, BackgroundMusicPriority.SpecialBackground),
             GameLoops.TownAmbience.ToLoop(out var air, AirVolume, isLazy: true),
             GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume, isLazy: true),
             new TownBand(),
             new CombatMusic { Usual = camp },
+        };
+        music.Add(
             new PlaceSounds
             {
                 Town = [air],
                 Hall = [air],
                 Cave = [drips],
                 TownMusic = town,
-                HallMusic = hall,
-                CaveMusic = [low, middle, top],
+                HallMusic = AddAll(GameMusic.Halls.Length, GameLoops.GetHallMusic),
+                CaveMusic = AddAll(GameMusic.Floors.Length, GameLoops.GetFloorMusic),
                 HallRoom = AudioRoom.Hall with { Mix = .35f },
-            },
-        };
+            }
+        );
+        return music;
+
+        BackgroundMusic[] AddAll(int count, Func<int, OskelSoundAsset> get)
+        {
+            var all = new BackgroundMusic[count];
+            for (var i = 0; i < count; i++)
+                music.Add(get(i).ToBackground(out all[i], MusicVolume));
+            return all;
+        }
+    }
 
     [InScene(Scene)]
     public static GameObject Brook()

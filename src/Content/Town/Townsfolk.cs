@@ -53,7 +53,7 @@ public static class Townsfolk
 
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
-            .WithNews("talk_wilma_news", Voices.Wilma)
+            .WithNewsOfEveryFloor()
             .With(
                 new FirstWelcome
                 {
@@ -68,8 +68,19 @@ public static class Townsfolk
                 }
             );
 
-    public static GameObject Ambrose() =>
-        Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+    public static GameObject Ambrose()
+    {
+        var ambrose = Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+        ambrose.Add(Celebrations.Confetti(new(0, 3, 0), out var confetti));
+        ambrose.Add(
+            new ProudTeacher
+            {
+                PlayState = ScreenStates.Gameplay,
+                OnCheer = { confetti.Play, () => ambrose.Need<Animator>().Fire(TownClips.Celebrating) },
+            }
+        );
+        return ambrose;
+    }
 
     public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
 
@@ -168,11 +179,19 @@ public static class Townsfolk
         var whole = Box().At(At.Center).Size(300, 20)[panel, tail].Pops(from: .3f);
         var canvas = Canvas("Speech", BubbleOrder, ScreenParts.NarrowScreen)[whole];
         whole.Add(new WorldAnchor { Target = speaker, Point = new(0, height, 0) });
-        whole.Add(new StaysInPicture { Owner = speaker, Panel = panel });
+        whole.Add(
+            new StaysInPicture
+            {
+                Owner = speaker,
+                Panel = panel,
+                Tail = tail,
+            }.As(out var place)
+        );
         whole.Add(new ClearOfPlayer { Panel = panel, Tail = tail });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
         bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
         canvas.Add(bubble);
+        place.Left.Add(bubble.Hide);
         canvas.Add(new CanvasGroup { TakesPointer = false });
         canvas.Add(
             new UiAnimStateListener

@@ -18,6 +18,8 @@ public sealed class ReportLog
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    private static readonly PerGame<List<ReportLog>> All = new(static () => []);
+
     private readonly Lock _access = new();
     private readonly GameLog _log = GameLog.Current;
     private readonly string _path;
@@ -29,6 +31,7 @@ public sealed class ReportLog
     {
         _path = Path.Combine(Application.Folders.Persistent, name);
         Game.Current.Ended += Flush;
+        All.Value.Add(this);
     }
 
     /// <summary>Raised for each line, at once.</summary>
@@ -48,6 +51,13 @@ public sealed class ReportLog
             _isWriting = true;
             _writing = Task.Run(WriteWaiting);
         }
+    }
+
+    /// <summary>Waits until everything that went to any log of the game is in its file.</summary>
+    public static void FlushAll()
+    {
+        foreach (var log in All.Value)
+            log.Flush();
     }
 
     /// <summary>Waits until everything reported so far is in the file.</summary>

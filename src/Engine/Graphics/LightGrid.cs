@@ -9,6 +9,12 @@ public sealed class LightGrid : Component
     /// <summary>A patch with as many is worked out by several cores.</summary>
     private const int ManyRows = 64;
 
+    /// <summary>Points on a side of what is first looked at as a whole.</summary>
+    private const int WallPatch = 4;
+
+    /// <summary>By how much <see cref="Wall"/> changes at most from one world unit to the next.</summary>
+    private const float SteepestWall = 2;
+
     private static readonly PerGame<List<LightGrid>> Shown = new(() => []);
 
     private readonly GridArea _dirty = new();
@@ -24,7 +30,7 @@ public sealed class LightGrid : Component
     /// <summary>Points on a side.</summary>
     public int Cells { get; set; } = 192;
 
-    /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Several threads ask at once. Null has no walls.</summary>
+    /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Several threads ask at once, and expect distances: no jumps. Null has no walls.</summary>
     public Func<Vector2, float>? Wall { get; set; }
 
     /// <summary>Four bytes a point: light (square root of a sixth), and the shade.</summary>
@@ -142,13 +148,26 @@ public sealed class LightGrid : Component
             return;
 
         _wall = new float[Cells * Cells];
-        SharedLoop.Run(0, Cells, FindWalls);
+        SharedLoop.Run(0, (Cells + WallPatch - 1) / WallPatch, FindWalls);
     }
 
+    /// <summary>Most of a level is deep in the rock or well away from it, which one point tells for all round it.</summary>
     private void FindWalls(int row)
     {
-        for (var x = 0; x < Cells; x++)
-            _wall[row * Cells + x] = Math.Clamp(Wall!(PointOf(x, row)), 0, 1);
+        var toCorner = (WallPatch - 1) / 2f * CellSize * MathF.Sqrt(2) * SteepestWall;
+        var near = row * WallPatch;
+        var far = Math.Min(near + WallPatch, Cells);
+        for (var left = 0; left < Cells; left += WallPatch)
+        {
+            var right = Math.Min(left + WallPatch, Cells);
+            var middle = Wall!((PointOf(left, near) + PointOf(left + WallPatch - 1, near + WallPatch - 1)) / 2);
+            if (middle < -toCorner)
+                continue;
+
+            for (var z = near; z < far; z++)
+            for (var x = left; x < right; x++)
+                _wall[z * Cells + x] = middle > 1 + toCorner ? 1 : Math.Clamp(Wall(PointOf(x, z)), 0, 1);
+        }
     }
 
     /// <summary>Apart, because room for the call's values is made as soon as its method begins, and small patches need none.</summary>

@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
 {
     private const int MostHits = 16;
+    private const int CellsAtOnce = 16;
 
     /// <summary>One step of building on a machine with few cores should not be felt, and many cores should have enough to do.</summary>
     private static readonly int RowsAtOnce = Math.Max(6, Environment.ProcessorCount * 2);
@@ -46,50 +47,90 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
     private void FindFloors(int x0, int x1, int z)
     {
         var near = new List<Collider>();
-        for (int x = x0; x <= x1; x++)
-            FindFloors(x, z, near);
+        if (surface.Floor is { } floor)
+            for (int x = x0; x <= x1; x += CellsAtOnce)
+                FollowFloor(floor, x, Math.Min(CellsAtOnce, x1 + 1 - x), z, near);
+        else
+            for (int x = x0; x <= x1; x++)
+                FindFloors(x, z, near);
+    }
+
+    /// <summary>Where the height of the ground is known. Mostly nothing stands there, which one look tells for many cells.</summary>
+    private void FollowFloor(Func<float, float, float> floor, int x, int count, int z, List<Collider> near)
+    {
+        Span<Vector3> places = stackalloc Vector3[CellsAtOnce];
+        Bounds? all = null;
+        for (int i = 0; i < count; i++)
+        {
+            places[i] = PlaceOf(x + i, z);
+            places[i].Y = floor(places[i].X, places[i].Z);
+            if (!float.IsNaN(places[i].Y))
+                all = all?.With(Body(places[i]).Bounds) ?? Body(places[i]).Bounds;
+        }
+        near.Clear();
+        if (all is { } box)
+            FindLevel(box, near);
+        for (int i = 0; i < count; i++)
+        {
+            bool isFree = !float.IsNaN(places[i].Y) && IsFree(Body(places[i]), near);
+            grid.Heights[grid.Index(x + i, z, 0)] = isFree ? places[i].Y : float.NaN;
+        }
     }
 
     private void FindFloors(int x, int z, List<Collider> near)
     {
-        var from = new Vector3(grid.Min.X + (x + 0.5f) * grid.Cell, grid.Max.Y, grid.Min.Z + (z + 0.5f) * grid.Cell);
+        var from = PlaceOf(x, z);
         int floor = 0;
         float roof = float.PositiveInfinity;
-        if (surface.Floor != null)
+        for (int i = 0; i < MostHits && floor < grid.Settings.Floors && from.Y > grid.Min.Y; i++)
         {
-            float height = surface.Floor(from.X, from.Z);
-            bool isFree = !float.IsNaN(height) && HasRoom(new(from.X, height, from.Z), near);
-            grid.Heights[grid.Index(x, z, floor++)] = isFree ? height : float.NaN;
+            var visitor = new GroundVisitor(surface, from, from.Y - grid.Min.Y);
+            _physics.Tree.Cast(from, -Vector3.UnitY, default, ref visitor);
+            if (visitor.Collider is not { } ground)
+                break;
+            from.Y -= visitor.Length;
+            bool isGround = visitor.Normal.Y >= _leastUp && (surface.Ground >> ground.GameObject.Layer & 1) != 0;
+            if (isGround && roof - from.Y >= surface.Settings.Height && HasRoom(from, near))
+                grid.Heights[grid.Index(x, z, floor++)] = from.Y;
+            roof = from.Y;
+            from.Y -= 0.05f;
         }
-        else
-            for (int i = 0; i < MostHits && floor < grid.Settings.Floors && from.Y > grid.Min.Y; i++)
-            {
-                var visitor = new GroundVisitor(surface, from, from.Y - grid.Min.Y);
-                _physics.Tree.Cast(from, -Vector3.UnitY, default, ref visitor);
-                if (visitor.Collider is not { } ground)
-                    break;
-                from.Y -= visitor.Length;
-                bool isGround = visitor.Normal.Y >= _leastUp && (surface.Ground >> ground.GameObject.Layer & 1) != 0;
-                if (isGround && roof - from.Y >= surface.Settings.Height && HasRoom(from, near))
-                    grid.Heights[grid.Index(x, z, floor++)] = from.Y;
-                roof = from.Y;
-                from.Y -= 0.05f;
-            }
         for (; floor < grid.Settings.Floors; floor++)
             grid.Heights[grid.Index(x, z, floor)] = float.NaN;
     }
 
-    /// <summary>Whether an agent could stand there, seen from the climbing height up to its head.</summary>
+    private Vector3 PlaceOf(int x, int z) =>
+        new(grid.Min.X + (x + 0.5f) * grid.Cell, grid.Max.Y, grid.Min.Z + (z + 0.5f) * grid.Cell);
+
     private bool HasRoom(Vector3 floor, List<Collider> near)
+    {
+        var body = Body(floor);
+        near.Clear();
+        FindLevel(body.Bounds, near);
+        return IsFree(body, near);
+    }
+
+    /// <summary>An agent that stands there, from the climbing height up to its head.</summary>
+    private Convex Body(Vector3 floor)
     {
         float low = surface.Settings.Climb + 0.05f;
         float high = surface.Settings.Height;
         var half = new Vector3(grid.Cell, high - low, grid.Cell) / 2;
-        var body = Convex.Box(floor + new Vector3(0, (low + high) / 2, 0), Quaternion.Identity, half);
-        near.Clear();
-        _physics.Tree.Find(body.Bounds, near);
+        return Convex.Box(floor + new Vector3(0, (low + high) / 2, 0), Quaternion.Identity, half);
+    }
+
+    private void FindLevel(in Bounds box, List<Collider> near)
+    {
+        _physics.Tree.Find(box, near);
+        for (int i = near.Count - 1; i >= 0; i--)
+            if (!GroundVisitor.IsLevel(surface, near[i]))
+                near.RemoveAt(i);
+    }
+
+    private static bool IsFree(in Convex body, List<Collider> near)
+    {
         foreach (var collider in near)
-            if (GroundVisitor.IsLevel(surface, collider) && collider.Touches(body))
+            if (collider.Bounds.Overlaps(body.Bounds) && collider.Touches(body))
                 return false;
         return true;
     }

@@ -69,6 +69,12 @@ public sealed class NavSurface : Component
         return false;
     }
 
+    /// <summary>Does beforehand what would hold up the first search after much has changed.</summary>
+    internal void PrepareSearch()
+    {
+        foreach (var _ in PrepareSearchInSteps()) { }
+    }
+
     /// <summary>Looks anew at a part where the level has changed, for instance where a bridge was built.</summary>
     public void Rebuild(Bounds part)
     {
@@ -136,6 +142,12 @@ public sealed class NavSurface : Component
         ConnectLinks();
         yield return true;
 
+        foreach (var step in PrepareSearchInSteps())
+            yield return step;
+    }
+
+    private IEnumerable<bool> PrepareSearchInSteps()
+    {
         while (_rectangles.RefreshOne())
             yield return true;
         for (int i = 0; i < _rectangles.Limit; i++)

@@ -76,11 +76,14 @@ public sealed class Navigation
     {
         while (!BuildFor(LoadingShare))
             await Frames.Next();
+        // Rocks may have come since the ground was ready.
+        foreach (var surface in Surfaces)
+            surface.PrepareSearch();
     }
 
     internal void Update(float seconds)
     {
-        BuildFor(UsualShare);
+        BuildFor(Display.Current.ShowsWorld ? UsualShare : LoadingShare);
         Crowd.Update(seconds);
     }
 

@@ -1,8 +1,8 @@
 namespace Torvik.Caves;
 
 /// <summary>
-/// Stairs that are there once a hall has been revealed, and grow step by step while it is. Its children are the steps,
-/// from the lowest up.
+/// Stairs up to one of the halls. They grow step by step when it is revealed, or the lever brings it or a higher one, and
+/// wither when the lever leads further down. Its children are the steps, from the lowest up.
 /// </summary>
 public sealed class GrowingStairs : Component
 {
@@ -11,8 +11,10 @@ public sealed class GrowingStairs : Component
 
     private float _grown;
     private Tween _growth;
+    private CaveHubSwitch _halls = null!;
 
-    public required HubAndCondition Hub { get; set; }
+    /// <summary>Number of its hall, from 0.</summary>
+    public required int Hall { get; init; }
 
     /// <summary>Seconds from the first step to the last.</summary>
     public float Duration { get; set; } = 2.4f;
@@ -29,29 +31,54 @@ public sealed class GrowingStairs : Component
         }
     }
 
+    private HubAndCondition Hub => _halls.Hubs[Hall];
+
     /// <summary>Nothing happens to those that have grown already, or whose hall is still unknown.</summary>
     public void Grow()
     {
-        if (Hub.IsUnlocked && Grown < 1)
-            _growth = Tween.To(
-                this,
-                static stairs => stairs.Grown,
-                static (stairs, value) => stairs.Grown = value,
-                1,
-                Duration
-            );
+        if (Hub.IsUnlocked)
+            GrowTo(1);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _halls = GetInParents<CaveHubSwitch>(inactive: true)!;
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        Grown = Hub.IsUnlocked && !Hub.ShouldPlayCutscene ? 1 : 0;
+        _halls.OnCaveSwitch += Follow;
+        Grown = Hub.IsUnlocked && !Hub.ShouldPlayCutscene && _halls.CurrentHubIndex >= Hall ? 1 : 0;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        _halls.OnCaveSwitch -= Follow;
         _growth.Kill();
+    }
+
+    private void Follow(int hall)
+    {
+        if (hall >= Hall)
+            Grow();
+        else
+            GrowTo(0);
+    }
+
+    private void GrowTo(float share)
+    {
+        _growth.Kill();
+        if (Grown != share)
+            _growth = Tween.To(
+                this,
+                static stairs => stairs.Grown,
+                static (stairs, value) => stairs.Grown = value,
+                share,
+                Duration
+            );
     }
 
     private void Show()

@@ -33,7 +33,7 @@ public abstract class Dropper<T> : Component
     }
 
     /// <summary>Its flight has just been ordered.</summary>
-    protected abstract void OnDropped(T dropped);
+    protected virtual void OnDropped(T dropped) { }
 
     private void Throw(Transform item)
     {

@@ -9,9 +9,13 @@ namespace Torvik.Economy;
 /// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
 public sealed class UpgradeButton : UIButton
 {
+    /// <summary>Who buys one level after the other must not start a film with the last click.</summary>
+    private const float SecondsBeforeFilm = 1.5f;
+
     private static readonly Color DisabledColor = new(.5f, .5f, .5f, 1);
 
     private UpgradeNode _node = null!;
+    private double _lastPurchase = double.NegativeInfinity;
 
     public enum Look
     {
@@ -141,9 +145,10 @@ public sealed class UpgradeButton : UIButton
         {
             Report(_node.PriceCurrency.Id);
             _node.BuyLevel();
+            _lastPurchase = Time.RealNow;
             Bought?.Invoke();
         }
-        else if (CurrentLook == Look.ForAd)
+        else if (CurrentLook == Look.ForAd && Time.RealNow - _lastPurchase > SecondsBeforeFilm)
         {
             Analytics.AdsAnalytics.Reward.SetReward(_node.AnalyticsID, 1);
             _node.VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);

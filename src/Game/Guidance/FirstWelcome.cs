@@ -45,11 +45,17 @@ public sealed class FirstWelcome : Component
     {
         // It would be the same again, only smaller.
         _person.StaySilent();
+        if (_person.IsInDialogue)
+        {
+            Enabled = _person.IsInDialogue = DialogueDisplayer.Instance is { IsShown: true };
+            return;
+        }
+
         _there = IsThere() ? _there + Math.Min(Time.Delta, LongestFrame) : 0;
         if (_there < SecondsToArrive || DialogueDisplayer.Instance is not { } displayer)
             return;
 
-        Enabled = false;
+        _person.IsInDialogue = true;
         _person.Animator.Set(Waving, false);
         displayer.Show(new Dialogue(Lines, HandOver));
     }

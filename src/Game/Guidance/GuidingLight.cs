@@ -36,8 +36,8 @@ public sealed class GuidingLight : Component
     /// <summary>All that can be seen of it.</summary>
     public required GameObject Body { get; init; }
 
-    /// <summary>Whether the player knows the town yet.</summary>
-    public required Func<bool> IsNewcomer { get; init; }
+    /// <summary>Whether the player doesn't know the way yet.</summary>
+    public required Func<bool> LeadsAtOnce { get; init; }
 
     /// <summary>Seconds that a player who knows the way may stand about.</summary>
     public float Patience { get; set; } = 8;
@@ -94,7 +94,7 @@ public sealed class GuidingLight : Component
             _goal = goal;
             _isLeading = false;
         }
-        _isLeading |= IsNewcomer() || _idle > Patience;
+        _isLeading |= LeadsAtOnce() || _idle > Patience;
         if (goal is null || !_isLeading)
             return;
 

@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Mining;
@@ -11,6 +12,9 @@ namespace Torvik.Guidance;
 public sealed class PassingNote : MonoSingleton<PassingNote>
 {
     private const float SecondsShown = 3.2f;
+
+    /// <summary>From then on it has been read.</summary>
+    private const float SecondsToRead = 1.6f;
     private const float SecondsBetween = .5f;
 
     private readonly HashSet<ConfigAsset> _known = [];
@@ -19,6 +23,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private int _gems;
     private bool _isBusy;
     private string? _shown;
+    private double _shownSince;
 
     public required UiAnimScalable Panel { get; init; }
     public required Label Line { get; init; }
@@ -26,6 +31,10 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have left the same place.</summary>
     public required UiAnimState State { get; init; }
+
+    private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true };
+
+    private static bool IsInBossFight => GlobalHealthBarView.Instance is { IsAnyShown: true };
 
     /// <param name="key">Of the text.</param>
     public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
@@ -42,14 +51,20 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnCreate();
         _gems = Gems.Value;
         Gems.Changed += OnGems;
-        UiAnimStateMachine.StateChanged += MakeRoom;
+        UiAnimStateMachine.StateChanged += OnState;
         PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_shown is not null && IsWithCards)
+            MakeRoom();
     }
 
     protected override void OnDestroy()
     {
         Gems.Changed -= OnGems;
-        UiAnimStateMachine.StateChanged -= MakeRoom;
+        UiAnimStateMachine.StateChanged -= OnState;
         base.OnDestroy();
     }
 
@@ -92,15 +107,19 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Say("gems_are_for");
     }
 
-    /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>
-    private void MakeRoom(UiAnimState? state)
+    private void OnState(UiAnimState? state)
     {
-        if (_shown is null || State.IsActive)
-            return;
+        if (_shown is not null && !State.IsActive)
+            MakeRoom();
+    }
 
+    /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>
+    private void MakeRoom()
+    {
         CancelCalls();
         Panel.Hide();
-        _waiting.Enqueue(_shown);
+        if (Time.Now - _shownSince < SecondsToRead)
+            _waiting.Enqueue(_shown!);
         _shown = null;
         Later(SecondsBetween, ShowNext);
     }
@@ -112,12 +131,13 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_isBusy)
             return;
 
-        if (!State.IsActive || InventoryCollectedView.Instance is { IsDealing: true })
+        if (!State.IsActive || IsWithCards || IsInBossFight)
         {
             Later(SecondsBetween, ShowNext);
             return;
         }
         Line.Text = _shown = _waiting.Dequeue();
+        _shownSince = Time.Now;
         Panel.Show();
         Later(SecondsShown, Panel.Hide);
         Later(SecondsShown + SecondsBetween, ShowNext);

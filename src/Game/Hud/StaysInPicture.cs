@@ -13,26 +13,59 @@ public sealed class StaysInPicture : Component
     /// <summary>At the right of it; the other side keeps as much.</summary>
     private const float Dock = 150;
 
-    /// <summary>Canvas units from the top of the screen to the end of a boss's bar.</summary>
-    private const float BossBar = 106;
+    /// <summary>Canvas units from the top of the screen to the end of a boss's bar, and of the player's.</summary>
+    private const float Bars = 106;
+
+    /// <summary>The belt with the player's skills ends so high.</summary>
+    private const float Belt = 190;
+
+    /// <summary>Half of what a tail needs below its panel.</summary>
+    private const float TailRoom = 30;
+
+    private bool _isSeen;
 
     public required Transform Owner { get; init; }
 
     /// <summary>Hangs upwards from the anchor.</summary>
     public required GameObject Panel { get; init; }
 
+    /// <summary>Below a panel that is somebody's words: goes on pointing at its owner.</summary>
+    public GameObject? Tail { get; init; }
+
+    /// <summary>The owner was in the picture, and is no longer.</summary>
+    public Signal Left { get; } = [];
+
     protected override void OnLateFrame()
     {
         if (!Panel.IsActive || !Owner.Exists() || Camera.Main is not { } camera || GameObject.Parent is not { } canvas)
+        {
+            _isSeen = false;
             return;
-        if (camera.ToViewport(Owner.Position) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })
+        }
+        var room = canvas.Rect.Size / 2;
+        var at = Transform.LocalPosition;
+        var wasSeen = _isSeen;
+        _isSeen = camera.ToViewport(Owner.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        // Close-ups show who speaks without the feet.
+        if (Tail.Exists())
+            _isSeen |= MathF.Abs(at.X) < room.X && MathF.Abs(at.Y) < room.Y;
+        if (!_isSeen)
+        {
+            if (wasSeen)
+                Left.Raise();
             return;
+        }
 
         var panel = Panel.Rect.Size;
-        var top = GlobalHealthBarView.Instance is { IsAnyShown: true } ? BossBar : Purse;
-        var room = canvas.Rect.Size / 2;
+        var top = Tail.Exists() || GlobalHealthBarView.Instance is { IsAnyShown: true } ? Bars : Purse;
         var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
-        var at = Transform.LocalPosition;
-        Transform.LocalPosition = new(Math.Clamp(at.X, -aside, aside), MathF.Min(at.Y, room.Y - top - panel.Y), at.Z);
+        var place = new Vector2(Math.Clamp(at.X, -aside, aside), MathF.Min(at.Y, room.Y - top - panel.Y));
+        if (Tail.Exists())
+        {
+            place.Y = MathF.Max(place.Y, Belt - room.Y);
+            var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
+            Tail.Rect.Position = Tail.Rect.Position with { X = Math.Clamp(at.X - place.X, -reach, reach) };
+        }
+        Transform.LocalPosition = new(place, at.Z);
     }
 }

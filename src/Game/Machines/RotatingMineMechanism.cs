@@ -23,11 +23,15 @@ public sealed class RotatingMineMechanism : Component
     /// <summary>Looks at the first gate meanwhile.</summary>
     public GreatMoment? Moment { get; init; }
 
+    /// <summary>It stands open: it has just arrived there, or was left so at an earlier visit.</summary>
+    public Signal OnTurned { get; } = [];
+
     /// <summary>As it was left at an earlier visit.</summary>
     public void Open()
     {
         Ring.LocalAngles = default;
         OpenGround();
+        OnTurned.Raise();
     }
 
     public void RotateRing()
@@ -53,7 +57,7 @@ public sealed class RotatingMineMechanism : Component
     private void Arrive()
     {
         PlayerFacade.Instance?.Films.Unlock(this);
-        OpenGround();
+        Open();
         CameraRig.Main?.Shake(2, .3f);
     }
 

@@ -15,6 +15,7 @@ public sealed class PlaceSounds : Component
     private readonly FadingLoops _air = new();
     private BackgroundMusic? _music;
     private UIPanel? _map;
+    private CaveHubSwitch? _halls;
 
     /// <summary>The air of each place.</summary>
     public required OskelSoundSourceCompatibilityWrapper[] Town { get; init; }
@@ -25,14 +26,11 @@ public sealed class PlaceSounds : Component
 
     public BackgroundMusic? TownMusic { get; init; }
 
-    /// <summary>Silent while the map is open.</summary>
-    public BackgroundMusic? HallMusic { get; init; }
+    /// <summary>Of each hall of doors, from below. Silent while the map is open.</summary>
+    public BackgroundMusic[] HallMusic { get; init; } = [];
 
-    /// <summary>For each hall of doors, what is heard behind them.</summary>
+    /// <summary>Of each floor, from below.</summary>
     public BackgroundMusic[] CaveMusic { get; init; } = [];
-
-    /// <summary>The floors behind each hall, but for the last.</summary>
-    public int FloorsOfHall { get; init; } = 4;
 
     /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
     public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
@@ -52,6 +50,8 @@ public sealed class PlaceSounds : Component
         _map = GUIreffHolder.Instance?.Minimap;
         _map?.OnShow += SilenceHall;
         _map?.OnHide += RestoreHall;
+        _halls = TownAndHub.Instance?.CaveHubSwitch;
+        _halls.OrNull()?.OnCaveSwitch += ChangeHall;
     }
 
     protected override void OnDisable()
@@ -69,6 +69,7 @@ public sealed class PlaceSounds : Component
         base.OnDestroy();
         _map?.OnShow -= SilenceHall;
         _map?.OnHide -= RestoreHall;
+        _halls.OrNull()?.OnCaveSwitch -= ChangeHall;
     }
 
     private void PlayTown() => Play(Town, TownMusic, AudioRoom.None);
@@ -78,7 +79,14 @@ public sealed class PlaceSounds : Component
         if (CaveTrigger.IsPlayerInCave)
             PlayCave();
         else
-            Play(Hall, HallMusic, HallRoom);
+            Play(Hall, Of(_halls.OrNull()?.CurrentHubIndex ?? 0, HallMusic), HallRoom);
+    }
+
+    /// <summary>The lever has brought another one.</summary>
+    private void ChangeHall(int hall)
+    {
+        if (IsHallHeard)
+            Change(Of(hall, HallMusic));
     }
 
     private void PlayCave()
@@ -86,9 +94,11 @@ public sealed class PlaceSounds : Component
         if (!CaveTrigger.IsPlayerInCave)
             return;
 
-        var hall = ((CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1) / FloorsOfHall;
-        Play(Cave, CaveMusic.ElementAtOrDefault(Math.Min(hall, CaveMusic.Length - 1)), CaveRoom);
+        Play(Cave, Of((CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1, CaveMusic), CaveRoom);
     }
+
+    private static BackgroundMusic? Of(int place, BackgroundMusic[] all) =>
+        all.ElementAtOrDefault(Math.Clamp(place, 0, Math.Max(0, all.Length - 1)));
 
     private void Play(OskelSoundSourceCompatibilityWrapper[] air, BackgroundMusic? music, AudioRoom room)
     {
@@ -108,15 +118,17 @@ public sealed class PlaceSounds : Component
         before.OrNull()?.RemoveFromPlayStack();
     }
 
+    private bool IsHallHeard => _music is not null && HallMusic.Contains(_music);
+
     private void SilenceHall()
     {
-        if (_music == HallMusic)
-            HallMusic.OrNull()?.RemoveFromPlayStack();
+        if (IsHallHeard)
+            _music.OrNull()?.RemoveFromPlayStack();
     }
 
     private void RestoreHall()
     {
-        if (_music == HallMusic)
-            HallMusic.OrNull()?.AddToPlayStack();
+        if (IsHallHeard)
+            _music.OrNull()?.AddToPlayStack();
     }
 }

@@ -20,6 +20,9 @@ public sealed class PlayerSkillsManager : Component
     /// <summary>Something was learned, bought or hung elsewhere.</summary>
     public event Action? Changed;
 
+    /// <summary>A new skill, or a higher level of one.</summary>
+    public event Action? Learned;
+
     /// <summary>Learns a skill or raises it. The first time, it hangs itself on the belt if there is room.</summary>
     public bool Upgrade(PlayerUpgradableSkill skill)
     {
@@ -34,6 +37,7 @@ public sealed class PlayerSkillsManager : Component
         )
             Hang(ability, free);
         Changed?.Invoke();
+        Learned?.Invoke();
         return true;
     }
 

@@ -15,10 +15,13 @@ public sealed class Townsperson : Component
     private float _look;
     private double _silentUntil;
     private int _nextGreeting;
-    private bool _isFestive;
     private bool _hasToldNews;
 
-    private static bool IsAnybodySpeaking => SpeechBubble.IsAnyShown || DialogueDisplayer.Instance is { IsShown: true };
+    /// <summary>What everybody's animator is told while there is something to say.</summary>
+    public static readonly AnimBool Talking = new("Talking");
+
+    internal static bool IsAnybodySpeaking =>
+        SpeechBubble.IsAnyShown || DialogueDisplayer.Instance is { IsShown: true };
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }
@@ -29,7 +32,7 @@ public sealed class Townsperson : Component
 
     /// <summary>Said at every other greeting once there is such news.</summary>
     public SpokenText? News { get; set; }
-    public Func<bool> HasNews { get; set; } = static () => false;
+    public Func<bool> HasNews { get; set; } = static () => true;
 
     /// <summary>Said once at every party.</summary>
     public SpokenText? PartyLine { get; set; }
@@ -41,6 +44,14 @@ public sealed class Townsperson : Component
     public float GreetRadius { get; set; } = 7.5f;
 
     public float SecondsBetweenGreetings { get; set; } = 45;
+
+    /// <summary>Speaks in large letters instead of a bubble.</summary>
+    [Runtime]
+    public bool IsInDialogue { get; set; }
+
+    /// <summary>Has still to say its line of the party.</summary>
+    [Runtime]
+    public bool IsFestive { get; private set; }
 
     public Signal OnGreet { get; } = [];
 
@@ -58,9 +69,16 @@ public sealed class Townsperson : Component
             Speak(line.Voice, Voice).Forget();
     }
 
+    /// <summary>Says something new, and comes back to it later.</summary>
+    public void Tell(SpokenText news)
+    {
+        (News, _hasToldNews) = (news, true);
+        Say(news);
+    }
+
     public void Celebrate()
     {
-        _isFestive = PartyLine != null;
+        IsFestive = PartyLine != null;
         _silentUntil = 0;
         OnCelebrate.Raise();
     }
@@ -86,6 +104,7 @@ public sealed class Townsperson : Component
 
     protected override void OnFrame()
     {
+        Animator.Set(Talking, IsInDialogue || Bubble.OrNull() is { IsShown: true });
         var wanted = 0f;
         if (PlayerFacade.Instance is { } player)
         {
@@ -105,9 +124,9 @@ public sealed class Townsperson : Component
     {
         StaySilent();
         OnGreet.Raise();
-        if (_isFestive)
+        if (IsFestive)
         {
-            _isFestive = false;
+            IsFestive = false;
             Say(PartyLine!);
             return;
         }

@@ -99,6 +99,21 @@ public sealed class FightTests
     }
 
     [Theory]
+    [InlineData("tin_shovel")]
+    [InlineData("pea_cannon")]
+    [InlineData("boomstapler")]
+    public void EveryWeaponKeepsMoreThanOneEnemyOff(string weapon)
+    {
+        using var game = new TestGame();
+        Wardrobe.Place(game).Wear(game, weapon);
+        var (near, far) = (TargetDummy.Place(game, new(1.8f, 0, 0)), TargetDummy.Place(game, new(3, 0, .5f)));
+
+        game.RunFor(1.5f);
+
+        Assert.True(near.Health.Percent < 1 && far.Health.Percent < 1);
+    }
+
+    [Theory]
     [InlineData("tin_shovel", false, .2f, 1)]
     [InlineData("pea_cannon", false, .4f, 2)]
     [InlineData("tin_shovel", true, 0, 0)]

@@ -27,7 +27,7 @@ public sealed class GuidingLightTests
         var light = game.Add(
             new GameObject("Light")
             {
-                new GuidingLight { Body = body, IsNewcomer = static () => true },
+                new GuidingLight { Body = body, LeadsAtOnce = static () => true },
             }
         );
         light.Add(body);

@@ -71,12 +71,17 @@ public sealed class HallTests
         });
         var seen = new List<int>();
         Switch.OnCaveSwitch += seen.Add;
+        var stairs = Game.Current.Scenes.FindAll<GrowingStairs>();
+        var (middle, top) = (stairs[0], stairs[1]);
+        Assert.Equal(0, middle.Grown);
 
         for (var pull = 0; pull < 3; pull++)
         {
             Switch.Toggle();
-            game.RunFor(1.5f);
+            var share = 1 - pull % 2;
+            game.WaitFor(() => middle.Grown == share, limit: 6);
         }
+        Assert.Equal(0, top.Grown);
         Switch.DisableSwitching();
         Switch.Toggle();
         game.RunFor(1.5f);

@@ -1,10 +1,12 @@
 using Oskel;
+using Torvik.Caves;
 using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Sounds;
 using Torvik.Content.Tests;
 using Torvik.Content.Town;
+using Torvik.Music;
 using Torvik.Places;
 
 namespace Torvik.Content.Places.Tests;
@@ -75,6 +77,41 @@ public sealed class PlaceSoundsTests
         Assert.InRange(town.LastPlayedSound.Settings.Volume, 0, .05f);
     }
 
+    /// <summary>And the lever that changes the hall changes it at once.</summary>
+    [Fact]
+    public void EachHallOfDoorsHasMusicOfItsOwn()
+    {
+        using var game = new TestGame();
+        var hub = new CaveHubSwitch { Hubs = [new() { Hub = Doors }, new() { Hub = Doors }] };
+        game.Add(new GameObject("Mountain") { hub, new TownAndHub() });
+        game.Add(TownLife.Music());
+        game.Add(
+            new GameObject("Square")
+            {
+                new BoxCollider { Size = new(20), IsTrigger = true },
+                new TownTrigger(),
+            }
+        );
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.2f);
+        Assert.Equal("music_town_0", Heard());
+
+        player.Warp(new(0, 0, 40));
+        game.RunFor(.2f);
+        Assert.Equal("music_hall_0", Heard());
+        hub.Switch(1);
+        game.RunFor(.2f);
+        Assert.Equal("music_hall_1", Heard());
+        player.Warp(default);
+        game.RunFor(.2f);
+        Assert.Equal("music_town_0", Heard());
+
+        static string Heard() =>
+            ((OskelSoundAsset)BackgroundMusicPlayer.Instance!.Current!.Source.GetOskelSoundSource().SoundAsset!)
+                .ClipAssetReferences[0]
+                .Name;
+    }
+
     [Fact]
     public void NoPlaceFallsSilentWhenItsTuneIsOver()
     {
@@ -125,6 +162,8 @@ public sealed class PlaceSoundsTests
 
         Assert.Equal(new(nearestX, 0, nearestZ), brook.Transform.Position);
     }
+
+    private static GameObject Doors() => new("Doors");
 
     private static void EnterCave(TestGame game)
     {

@@ -40,13 +40,7 @@ public sealed class SilenceTests
         AdsConfig.Instance.ShowBanner();
         game.RunFor(40, step: 0.05f);
 
-        // The networks start on threads of their own, which a busy machine may forget for a while.
         var reports = ReadReports();
-        for (var tries = 0; tries < 50 && !reports.ContainsKey("ad-networks.log"); tries++)
-        {
-            game.RunFor(1);
-            reports = ReadReports();
-        }
         // Networks have to know that they may know nothing.
         Assert.Contains("consent=false", reports["ad-networks.log"]);
         Assert.Contains($"is_child_directed={(age == AgeGroup.Adult ? "false" : "true")}", reports["ad-networks.log"]);
@@ -104,8 +98,7 @@ public sealed class SilenceTests
 
     private static Dictionary<string, string> ReadReports()
     {
-        // They are written by threads of their own.
-        Thread.Sleep(200);
+        ReportLog.FlushAll();
         return Directory
             .EnumerateFiles(Application.Folders.Persistent, "*.log", SearchOption.AllDirectories)
             .ToDictionary(static path => Path.GetFileName(path), File.ReadAllText);

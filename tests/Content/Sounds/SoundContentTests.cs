@@ -54,10 +54,10 @@ public sealed class SoundContentTests
         Song[] songs =
         [
             TownMusic.Compose(TownMusic.MostGuests),
-            HallMusic.Compose(),
-            LowFloorMusic.Compose(),
-            MiddleFloorMusic.Compose(),
-            TopFloorMusic.Compose(),
+            .. GameMusic.Halls.Select(static (_, hall) => HallMusic.Compose(hall)),
+            LowFloorMusic.Compose(FloorMood.OfFloors[0]),
+            MiddleFloorMusic.Compose(FloorMood.OfFloors[4]),
+            TopFloorMusic.Compose(FloorMood.OfFloors[8]),
             NightMusic.Compose(),
             CampMusic.Compose(),
             .. BossBand.Bosses.Select(static boss => BossMusic.Compose(BossBand.Of(boss))),

@@ -84,6 +84,7 @@ public sealed partial class TextTests
             .. tree.GetAllInChildren<LocalizationTextComponent>(inactive: true).Select(text => text.LocalizationKey),
             .. tree.GetAllInChildren<Townsperson>(inactive: true)
                 .SelectMany(person => person.Greetings)
+                .Concat(tree.GetAllInChildren<FreshNews>(inactive: true).SelectMany(person => person.News))
                 .Select(line => line.Key),
         ];
 

@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
@@ -5,6 +6,7 @@ using Torvik.Content.Journey.Tests;
 using Torvik.Content.Places;
 using Torvik.Hero;
 using Torvik.Offers;
+using Torvik.Town;
 using Torvik.Town.Buildings;
 using Torvik.Travel;
 using Velmora;
@@ -104,6 +106,50 @@ public sealed class BuildingTests
                 Assert.InRange(Vectors.FlatDistance(path.Corners[^1], goal.Place), 0, 1.2f);
             }
         );
+    }
+
+    [Fact]
+    public void WilmaTellsTheLatestOnceAndAllHerGemsCanBeTaken()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        CaveList.RepossessionYard.Unlock();
+        var news = game.Game.Scenes.Find<FreshNews>()!;
+        var wilma = news.Need<Townsperson>();
+        game.WaitFor(() => news.IsDue && !wilma.IsInDialogue, limit: 40);
+        game.RunFor(2);
+        Assert.True(news.IsDue);
+
+        var gems = Currencies.Gems.Value;
+        var walker = new Walker(game.Game);
+        var place = news.Transform.Position;
+        Walk(game, walker, place, () => !news.IsDue);
+        Assert.Equal(news.News[1], wilma.News);
+        game.RunFor(3);
+        foreach (var gem in news.Gems.Dropped)
+            Walk(game, walker, gem.Position, () => gem.GameObject.Need<CurrencyCollectable>().IsCollected);
+        game.RunFor(2);
+        Assert.Equal(gems + news.GemsCount, Currencies.Gems.Value);
+        Assert.False(news.IsDue);
+    }
+
+    [Fact]
+    public void TheGumMachineBlinksUntilSomebodyHasEmptiedIt()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        var machine = game.Game.Scenes.Find<GumMachine>()!;
+        var filling = machine.Glass.Gems.GameObject.Need<MeshRenderer>();
+        Assert.Equal((1, true), (machine.Glass.CurrentPercent, filling.Surface is { EmissionStrength: > 0 }));
+
+        var gems = Currencies.Gems.Value;
+        var place = machine.Place.Transform.Position;
+        GoTo(game, new(place.X, place.Z));
+        game.WaitFor(() => Currencies.Gems.Value == gems + machine.GemsCount, limit: 6);
+        game.RunFor(3);
+        Assert.Null(filling.Surface);
+        Assert.InRange(machine.Glass.CurrentPercent, 0, .01f);
+        Assert.Equal(gems + machine.GemsCount, Currencies.Gems.Value);
     }
 
     /// <summary>The next board comes when the box has been opened, so one that nobody gets at would end it all.</summary>

@@ -135,4 +135,23 @@ public class RectTests
         Assert.Equal(new Vector2(unitsX, unitsY), stage.Root.Rect.Size);
         Assert.Equal(scale, stage.Root.Need<Canvas>().Scale);
     }
+
+    [Fact]
+    public void WhatHangsOverAPlaceIsSeenOnlyWhereThePlaceIsDrawn()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye") { new Camera { Far = 100 } });
+        var sign = new GameObject("Sign").Size(10, 10);
+        game.Add(new GameObject("Signs") { new Canvas() }).Add(sign);
+        var anchor = new WorldAnchor();
+        sign.Add(anchor);
+        foreach (var (distance, isSeen) in ((float, bool)[])[(50, true), (150, false), (-50, false)])
+        {
+            anchor.Point = new(0, 0, distance);
+            game.RunFor(.1f);
+
+            Assert.Equal(isSeen, anchor.IsInSight);
+            Assert.Equal(isSeen, sign.Transform.LocalPosition.Length() < 1);
+        }
+    }
 }

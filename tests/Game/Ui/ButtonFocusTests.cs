@@ -74,6 +74,32 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
+    {
+        var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));
+        var controls = focus.GameObject.GetAllInChildren<Button>();
+        controls[0].GameObject.Add<ChosenByHand>();
+        foreach (var prize in controls[1..3])
+        {
+            prize.GameObject.Add<ChosenFirst>();
+            prize.Clicked.Add(() => prize.GameObject.Active = false);
+        }
+
+        for (var i = 0; i < 6; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(1);
+        }
+
+        Assert.Equal(["far prize", "prize"], _clicked[..2]);
+        Assert.DoesNotContain("pay", _clicked);
+
+        Press(Key.Down);
+        Press(Key.Enter);
+        Assert.Equal("pay", _clicked[^1]);
+    }
+
+    [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {
         var player = MainInput.Current.Player;

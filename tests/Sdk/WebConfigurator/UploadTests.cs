@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Device;
 using Orlith.WebConfigurator;
@@ -9,6 +8,9 @@ public sealed class UploadTests
 {
     private const string Patch =
         """{ "tea": { "sugar": 3, "sources": [{ "accessToken": "hush" }] }, "till": { "devKey": "hush" } }""";
+
+    private static readonly Vector2 Corner = new(.1f, .1f);
+    private static readonly Vector2 OtherCorner = new(.9f, .9f);
 
     private static string Upload => Path.Combine(Handset.Current.Configuration.Uploads, "tea-room.json");
 
@@ -21,6 +23,7 @@ public sealed class UploadTests
               "useCustomVersionName": true,
               "customVersionName": "1",
               "secretMenuSequence": "UL;BR;UL",
+              "webRequestConfiguration": { "timeoutSeconds": 120 },
               "platformVersionConfigs": [
                 { "platformName": "{{DiffRequest.Platform}}", "versionName": "1", "platformVersionConfigUuid": "tea-room" }
               ]
@@ -32,59 +35,48 @@ public sealed class UploadTests
         return desk;
     }
 
-    /// <summary>The service answers in real time.</summary>
-    private static bool WaitFor(Desk desk, Func<bool> done, float seconds = 10)
-    {
-        var patience = Stopwatch.StartNew();
-        while (!done())
+    /// <summary>It is there once the remote values are.</summary>
+    private static void OpenMenu(Desk desk) =>
+        desk.Game.Await(() =>
         {
-            if (patience.Elapsed.TotalSeconds > seconds)
-                return false;
-            desk.Game.Step();
-            Thread.Sleep(1);
-        }
-        return true;
-    }
+            // A stray corner at the beginning doesn't matter.
+            desk.Stroke(OtherCorner, Corner, new(.5f, .5f), OtherCorner, Corner);
+            return desk.Paper.Read().Contains("[Upload Config Diff File]");
+        });
 
     [Fact]
     public void AStrokeThroughTheCornersOpensTheMenuThatUploadsTheLastChangeWithoutItsSecrets()
     {
         using var desk = Start("""{ "ENABLE_SEND_CONFIG_MENU": "True" }""");
-        var (corner, other) = (new Vector2(.1f, .1f), new Vector2(.9f, .9f));
-        Assert.True(
-            WaitFor(
-                desk,
-                () =>
-                {
-                    // A stray corner at the beginning doesn't matter.
-                    desk.Stroke(other, corner, new(.5f, .5f), other, corner);
-                    return desk.Paper.Read().Contains("[Upload Config Diff File]");
-                }
-            )
-        );
+        OpenMenu(desk);
 
         desk.Paper.Press("Upload Config Diff File");
 
-        Assert.True(WaitFor(desk, () => desk.Paper.Read().Contains("It has arrived.")));
+        desk.Game.Await(() => !desk.Paper.Read().Contains("On its way..."));
+        Assert.Contains("It has arrived.", desk.Paper.Read());
         var text = File.ReadAllText(Upload);
         Assert.DoesNotContain("hush", text);
         Assert.Equal(3, (int)JsonNode.Parse(text)!["tea"]!["sugar"]!);
 
-        desk.Stroke(corner, other, corner);
+        desk.Stroke(Corner, OtherCorner, Corner);
         Assert.Empty(desk.Paper.Read());
     }
 
     [Fact]
     public void ARemoteValueHasItSentOnceFromEachDevice()
     {
-        using var desk = Start("""{ "SEND_CONFIG": "true" }""");
-        Assert.True(WaitFor(desk, () => File.Exists(Upload) && Preferences.Has("uploadConfig")));
+        using var desk = Start("""{ "SEND_CONFIG": "true", "ENABLE_SEND_CONFIG_MENU": "true" }""");
+        desk.Game.Await(static () => Preferences.Has("uploadConfig"));
         File.Delete(Upload);
 
         Core.Deinitialize(null);
         desk.Game.RunFor(1);
         desk.Start();
 
-        Assert.False(WaitFor(desk, () => File.Exists(Upload), 0.5f));
+        // With the menu it is decided, and what was sent before another question arrives before its answer.
+        OpenMenu(desk);
+        var question = Web.Get($"{Handset.Current.Configuration.Address}runtime/get-diff");
+        desk.Game.Await(() => question.IsCompleted);
+        Assert.False(File.Exists(Upload));
     }
 }

@@ -57,17 +57,15 @@ static class OreShapes
         lump.Add(Candle(.075f, .25f), .13f, 0, .05f);
         return lump.AddFine(Candle(.065f, .16f), -.11f, 0, .09f);
 
-        static Geometry Candle(float radius, float height) =>
-            Lathe(
-                    5,
-                    Soft,
-                    (radius * 1.6f, 0),
-                    (radius * .8f, .07f),
-                    (radius * 1.3f, height * .8f),
-                    (radius * .6f, height)
-                )
+        static Geometry Candle(float radius, float height)
+        {
+            (float, float)[] top = DetailScope.IsLow
+                ? [(radius * 1.15f, height * .95f)]
+                : [(radius * 1.3f, height * .8f), (radius * .6f, height)];
+            return Lathe(5, Soft, [(radius * 1.6f, 0), (radius * .8f, .07f), .. top])
                 .Gradient(0, height, Dim, Light)
                 .Smooth(50);
+        }
     }
 
     public static Geometry Bricks()
@@ -109,8 +107,27 @@ static class OreShapes
         return lump.AddFine(Plate().Scale(.66f).Turn(-20, 30, 10), -.06f, .14f, -.06f);
 
         Geometry Plate() =>
-            Extrude(.07f, 0, Soft, outline)
-                .Paint((point, _, color) => color.Mix(Light, new Vector2(point.X, point.Y).Length() / .22f));
+            (DetailScope.IsLow ? Star() : Extrude(.07f, 0, Soft, outline)).Paint(
+                (point, _, color) => color.Mix(Light, new Vector2(point.X, point.Y).Length() / .22f)
+            );
+
+        // Sharp edges need no sides, and its ridges catch the light.
+        Geometry Star()
+        {
+            const float Thickness = .05f;
+
+            var star = new Geometry();
+            star.Points.AddRange(outline.Select(static point => new Vector3(point, 0)));
+            star.Points.Add(new(0, 0, Thickness));
+            star.Points.Add(new(0, 0, -Thickness));
+            for (var i = 0; i < outline.Length; i++)
+            {
+                var next = (i + 1) % outline.Length;
+                star.AddFace(Soft, i, next, outline.Length);
+                star.AddFace(Soft, next, i, outline.Length + 1);
+            }
+            return star;
+        }
     }
 
     public static Geometry Pearls()

@@ -110,14 +110,15 @@ public static class BoilerFloor
     static Geometry BuildEmberGrate()
     {
         const float Size = 1.6f;
-        var grate = Cube(Size - .1f, .02f, Size - .1f, Ember, 0).Move(0, .012f, 0).Glow(.9f);
+        // Just above the plates of the floor.
+        var grate = Cube(Size - .1f, .02f, Size - .1f, Ember, 0).Move(0, .055f, 0).Glow(1);
         foreach (var side in (float[])[-1, 1])
         {
-            grate.Add(Cube(Size, .09f, .14f, Paints.IronLow, 0), 0, .03f, side * (Size - .14f) / 2);
-            grate.Add(Cube(.14f, .09f, Size, Paints.IronLow, 0), side * (Size - .14f) / 2, .03f, 0);
+            grate.Add(Cube(Size, .09f, .14f, Paints.IronLow, 0), 0, .06f, side * (Size - .14f) / 2);
+            grate.Add(Cube(.14f, .09f, Size, Paints.IronLow, 0), side * (Size - .14f) / 2, .06f, 0);
         }
         for (var bar = -2; bar <= 2; bar++)
-            grate.Add(Cube(.1f, .06f, Size - .2f, Soot.Times(1.2f), 0), bar * .25f, .035f, 0);
+            grate.Add(Cube(.1f, .06f, Size - .2f, Soot.Times(1.2f), 0), bar * .25f, .065f, 0);
         return grate.Drop((_, normal) => normal.Y < -.9f);
     }
 

@@ -8,13 +8,21 @@ static class BoilerFloorCamps
 {
     private const int Floor = 5;
 
+    public static IReadOnlyList<(float X, float Z)> Places { get; } = [(74, 0), (-4, 26), (100, 78)];
+
     public static void Furnish(CaveBuilder cave)
     {
-        cave.Camp("boiler_floor_camp_coal_chute", x: 74, z: 0, radius: 10, new SpawnSet(Cinders.OnFloor(Floor), 10));
+        cave.Camp(
+            "boiler_floor_camp_coal_chute",
+            Places[0].X,
+            Places[0].Z,
+            radius: 10,
+            new SpawnSet(Cinders.OnFloor(Floor), 10)
+        );
         cave.Camp(
             "boiler_floor_camp_bellows",
-            x: -4,
-            z: 26,
+            Places[1].X,
+            Places[1].Z,
             radius: 10,
             new SpawnSet(Stokers.OnFloor(Floor), 4),
             new SpawnSet(Cutters.OnFloor(Floor), 4),
@@ -22,8 +30,8 @@ static class BoilerFloorCamps
         );
         cave.Camp(
             "boiler_floor_camp_take_a_number",
-            x: 100,
-            z: 78,
+            Places[2].X,
+            Places[2].Z,
             radius: 10,
             new SpawnSet(NumberOnes.OnFloor(Floor), 1),
             new SpawnSet(Cinders.OnFloor(Floor), 6)

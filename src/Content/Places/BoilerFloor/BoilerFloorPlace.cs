@@ -125,6 +125,9 @@ public static class BoilerFloorPlace
             // Red ore in red light on a red floor would be one heap.
             cave.Shine(Left + place * Step, 7, lane * Step + 5, ColdLight, 7, 13);
         }
+        // So would fire and the marks of what it is going to burn.
+        foreach (var (x, z) in BoilerFloorCamps.Places)
+            cave.Shine(x, 9, z, ColdLight, 8, 16);
         life.Chunk(RichCorner[0].X, RichCorner[0].Y, isAside: true)
             .Chunk(RichCorner[1].X, RichCorner[1].Y, isAside: true)
             .Chunk(Left, 6 * Step, inAnyOrder: true)
@@ -429,7 +432,7 @@ public static class BoilerFloorPlace
 
     static void Grate(CaveBuilder cave, float x, float z)
     {
-        cave.Put(BoilerFloor.EmberGrate, x, z);
+        cave.Stand(BoilerMachines.HotGrate(), x, z);
         cave.Light(x, .9f, z, Stone.Lamps, 4, 8, flicker: .08f);
         cave.Keep(x, z, 1.6f);
     }

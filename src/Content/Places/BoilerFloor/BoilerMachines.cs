@@ -222,6 +222,36 @@ public static class BoilerMachines
         return vent;
     }
 
+    /// <summary>Burns the soles of whoever stays on it.</summary>
+    public static GameObject HotGrate()
+    {
+        const float Size = 1.6f * Metre;
+
+        var steam = Steam(rate: 60, speed: 4, size: 1.1f, seconds: .4f);
+        return new("Hot grate")
+        {
+            new MeshRenderer { Model = BoilerFloor.EmberGrate, CastsShadow = false },
+            TroddenProps.Find(BoilerFloor.EmberGrate)!,
+            GameSounds.Splash.ToObject(out var hiss, volume: .35f, pitchDeviation: .1f, reach: 18),
+            new GameObject("Steam", at: new(0, .2f, 0), turn: new(-90, 0, 0)) { steam },
+            new GameObject("Heat")
+            {
+                new BoxCollider
+                {
+                    Centre = new(0, .5f, 0),
+                    Size = new(Size, 1, Size),
+                    IsTrigger = true,
+                },
+                new DamagingObstacle
+                {
+                    DamagePercent = .02f,
+                    Bearable = .8f,
+                    OnHurt = { steam.Play, hiss.PlaySound },
+                },
+            },
+        };
+    }
+
     /// <summary>Feeds a furnace at +x with air.</summary>
     public static GameObject Bellows() =>
         new("Bellows")

@@ -1,5 +1,6 @@
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
+using Torvik.Machines;
 
 namespace Torvik.Content.Places;
 
@@ -100,8 +101,24 @@ public static class IndexMachines
     /// <summary>The rails below a <see cref="Ring"/>.</summary>
     public static GameObject Rails(float radius) => Round("Index Rails", radius, _ => IndexWorks.Track);
 
-    /// <summary>The third ring: letters in the floor, to walk on.</summary>
-    public static GameObject Dial(float radius) => Round("Index Dial", radius, piece => IndexWorks.Letters[piece % 2]);
+    /// <summary>The third ring: letters in the floor, to walk on. When it turns it takes along whoever stands there.</summary>
+    public static GameObject Dial(float radius)
+    {
+        const float Width = 1.3f * WorldScale.UnitsPerMetre;
+
+        var dial = Round("Index Dial", radius, piece => IndexWorks.Letters[piece % 2]);
+        dial.Add(new MovingPlatform { Radius = radius + Width / 2, InnerRadius = radius - Width / 2 });
+        return dial;
+    }
+
+    /// <summary>Looks up the next letter.</summary>
+    public static void TurnOn(GameObject dial)
+    {
+        const float Letter = 72;
+        const float Seconds = 3;
+
+        dial.Transform.LocalRotateTo(new(0, Letter, 0), Seconds, RotateMode.LocalAxisAdd).SetEase(Ease.InOutSine);
+    }
 
     /// <summary>Before a wall of 5 metres.</summary>
     public static GameObject RollingLadder() =>

@@ -5,6 +5,7 @@ using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
+using Torvik.Enemies.Zones;
 using Torvik.Machines;
 using Torvik.Offers;
 
@@ -141,12 +142,14 @@ public static class RecordsFloor
         var inner = TurningRing(InnerIndex, shutBy: 14, ToTheHub, OutOfTheHub);
         var (toInner, toHub) = (At(OuterIndex + 5.4f, 243), At(InnerIndex + 6, 52));
         LetTurn(cave.Lever("records_lever_outer", toInner.X, toInner.Y, Stone.Accent, order: 95), outer);
+        // Something always falls out of a drawer when the whole index turns.
+        var gate = At(OuterIndex - 5, ToTheInnerRing + 5);
+        outer.OnTurned.Add(cave.HiddenGems("records_fallen_out", gems: 6, gate).Reveal);
         LetTurn(cave.Lever("records_lever_inner", toHub.X, toHub.Y, Stone.Accent, order: 162), inner);
         cave.Root.Add(outer.GameObject);
         cave.Root.Add(inner.GameObject);
         cave.Root.Add(IndexMachines.Rails(OuterIndex));
         cave.Root.Add(IndexMachines.Rails(InnerIndex));
-        cave.Root.Add(IndexMachines.Dial(16.6f));
         for (var degrees = 0; degrees < 360; degrees += 2)
         {
             Keep(OuterIndex);
@@ -301,7 +304,13 @@ public static class RecordsFloor
     static void FurnishHub(CaveBuilder cave)
     {
         var lamps = TangleHub.Furnish(cave, 0, 0);
-        cave.Stand(BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180), 0, 0, facing: 180);
+        var court = BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180);
+        cave.Stand(court, 0, 0, facing: 180);
+        // She looks up who has come, and again as soon as nobody sees it.
+        var dial = IndexMachines.Dial(16.6f);
+        cave.Root.Add(dial);
+        court.Need<CombatZone>().OnActive.Add(() => IndexMachines.TurnOn(dial));
+        lamps.OnOut.Add(() => IndexMachines.TurnOn(dial));
         cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
         for (var i = 0; i < 6; i++)
         {

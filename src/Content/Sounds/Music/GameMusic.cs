@@ -3,6 +3,9 @@ namespace Torvik.Content.Sounds;
 /// <summary>The loops of the game.</summary>
 public static class GameMusic
 {
+    private const int HallCount = 3;
+    private const int FloorsOfHall = 4;
+
     /// <summary>One for each number of floors that are won, until the band is complete.</summary>
     public static readonly ClipRecipe[] Town =
     [
@@ -10,10 +13,18 @@ public static class GameMusic
             .Range(0, TownMusic.MostGuests + 1)
             .Select(guests => Record($"music_town_{guests}", () => TownMusic.Compose(guests))),
     ];
-    public static readonly ClipRecipe Halls = Record("music_halls", HallMusic.Compose);
-    public static readonly ClipRecipe LowFloors = Record("music_low_floors", LowFloorMusic.Compose);
-    public static readonly ClipRecipe MiddleFloors = Record("music_middle_floors", MiddleFloorMusic.Compose);
-    public static readonly ClipRecipe TopFloors = Record("music_top_floors", TopFloorMusic.Compose);
+
+    /// <summary>Of doors, from below.</summary>
+    public static readonly ClipRecipe[] Halls =
+    [
+        .. Enumerable.Range(0, HallCount).Select(hall => Record($"music_hall_{hall}", () => HallMusic.Compose(hall))),
+    ];
+
+    /// <summary>From below. Those behind one hall share their music, but none plays it like another.</summary>
+    public static readonly ClipRecipe[] Floors =
+    [
+        .. FloorMood.OfFloors.Select((mood, floor) => Record($"music_floor_{floor}", () => ComposeFloor(floor, mood))),
+    ];
     public static readonly ClipRecipe Night = Record("music_night", NightMusic.Compose);
     public static readonly ClipRecipe Camp = Record("music_camp", CampMusic.Compose);
 
@@ -24,6 +35,14 @@ public static class GameMusic
     );
 
     public static ClipRecipe GetTown(int floorsWon) => Town[Math.Clamp(floorsWon, 0, TownMusic.MostGuests)];
+
+    private static Song ComposeFloor(int floor, FloorMood mood) =>
+        (floor / FloorsOfHall) switch
+        {
+            0 => LowFloorMusic.Compose(mood),
+            1 => MiddleFloorMusic.Compose(mood),
+            _ => TopFloorMusic.Compose(mood),
+        };
 
     private static ClipRecipe Record(string name, Func<Song> compose) =>
         new(name, () => compose().Render(), isSeamless: true);

@@ -42,15 +42,15 @@ internal static class LowFloorMusic
     /// <summary>The beat at which the second time through begins.</summary>
     private const int Second = 64;
 
-    public static Song Compose()
+    public static Song Compose(FloorMood mood)
     {
-        var song = new Song(beatsPerMinute: 72, beats: 2 * Second) { Hall = new Echo(3.4f, .35f, 1.5f, .02f) };
+        var song = mood.Begin(beatsPerMinute: 72, beats: 2 * Second, -21, new Echo(3.4f, .35f, 1.5f, .02f));
         var pad = new SongPart("pad", SawEnsemble.Pad(), -28, .5f).Play(0, Pads, step: 4).Play(Second, Pads, step: 4);
         var bass = new SongPart("bass", WindInstrument.Bass(), -28.5f, .1f) { Hold = .9f };
         return song.Add(pad)
             .Add(bass.Play(0, Roots, step: 4).Play(Second, Roots, step: 4, strength: .8f))
             .Add(Harp())
-            .Add(new SongPart("flute", WindInstrument.Flute(.1f), -23, .45f).Play(16, Melody))
+            .Add(new SongPart("lead", mood.Lead, -23, .45f).Play(16, Melody))
             .Add(new SongPart("celesta", ChimeInstrument.Celesta(-.25f), -25, .7f).Play(Second + 16, Reply))
             .Add(Kalimba())
             .Add(new SongPart("drum", Percussion.Frame(), -30, .4f).Beat(16, "X.....x.o.......", 12))

@@ -24,9 +24,9 @@ internal static class MiddleFloorMusic
         . . D3+G3+Bb3 . . . E3+G3+Bb3 . | . . C#3+E3+A3 . . . C#3+E3+A3 .
         """;
 
-    public static Song Compose()
+    public static Song Compose(FloorMood mood)
     {
-        var song = new Song(beatsPerMinute: 88, beats: 96) { Loudness = -21.5f, Hall = new Echo(2.1f, .4f, 1.2f) };
+        var song = mood.Begin(beatsPerMinute: 88, beats: 96, -21.5f, new Echo(2.1f, .4f, 1.2f));
         var bass = new PluckedString
         {
             Brightness = .3f,
@@ -42,7 +42,7 @@ internal static class MiddleFloorMusic
         };
         return song.Add(new SongPart("bass", bass, -23, .1f).Play(0, Bass).Play(32, Bass).Play(64, Bass))
             .Add(new SongPart("guitar", guitar, -27, .25f).Play(0, Chords).Play(32, Chords).Play(64, Chords))
-            .Add(new SongPart("clarinet", WindInstrument.Clarinet(.1f), -22, .35f).Play(0, Theme).Play(64, Theme))
+            .Add(new SongPart("lead", mood.Lead, -22, .35f).Play(0, Theme).Play(64, Theme))
             .Add(new SongPart("celesta", ChimeInstrument.Celesta(.35f), -26, .6f).Play(32, Answer).Play(64, Answer))
             .Add(new SongPart("typewriter", Percussion.Typewriter(-.4f), -29, .15f).Beat(0, "x.xxx..xx.xxx.o.", 24))
             .Add(new SongPart("bell", Percussion.LineBell(-.4f), -32, .4f).Beat(28, "............X...", 3, step: 2))

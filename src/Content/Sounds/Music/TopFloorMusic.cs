@@ -18,21 +18,12 @@ internal static class TopFloorMusic
         E4 - - - G4 - C5 - | E5 - - - C5 - A4 - | F#4 - - - B4 - - - | D#5 - - - - - . .
         """;
 
-    public static Song Compose()
+    public static Song Compose(FloorMood mood)
     {
-        var song = new Song(beatsPerMinute: 76, beats: 64) { Loudness = -21, Hall = new Echo(3, .3f, 1.6f, .02f) };
-        var violins = new SawEnsemble
-        {
-            Pan = .15f,
-            Width = .4f,
-            Voices = 2,
-            Breath = new Breath(.16f, .8f, .85f, .5f),
-            Brightness = (500, 3800),
-            Vibrato = .004f,
-        };
+        var song = mood.Begin(beatsPerMinute: 76, beats: 64, -21, new Echo(3, .3f, 1.6f, .02f));
         return song.Add(new SongPart("strings", SawEnsemble.Pad(), -24, .45f).Play(0, Strings, step: 4))
             .Add(new SongPart("celesta", ChimeInstrument.Celesta(-.3f), -26, .5f).Play(0, Steps).Play(32, Steps))
-            .Add(new SongPart("violins", violins, -22, .4f).Play(0, Melody))
+            .Add(new SongPart("lead", mood.Lead, -22, .4f).Play(0, Melody))
             .Add(new SongPart("flute", WindInstrument.Flute(-.1f), -25, .5f).Play(32, LowMelody))
             .Add(new SongPart("drum", Percussion.Frame(), -31, .5f).Beat(32, "X.......x.......", 8));
     }

@@ -30,10 +30,13 @@ public sealed class WorldAnchor : Component
             return;
         var world = Target.Exists() ? Target.Position + Point : Point;
         var seen = camera.ToViewport(world);
-        IsInSight = seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 };
+        var isDrawn = seen.Z > 0 && seen.Z <= camera.Far;
+        IsInSight = isDrawn && seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
         var share = new Vector2(seen.X, 1 - seen.Y);
-        if (seen.Z <= 0)
-            share = EdgeMargin is null ? new Vector2(-10) : BehindCamera(share);
+        if (EdgeMargin is null && !isDrawn)
+            share = new Vector2(-10);
+        else if (seen.Z <= 0)
+            share = BehindCamera(share);
 
         var screen = Display.Current.Pixels;
         var pixels = share * screen;

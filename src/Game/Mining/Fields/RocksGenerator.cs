@@ -28,10 +28,12 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
         _rocksChunksRoot = root;
         SpaceForDroppedRocks.Instance?.ClearDroppedResources();
         RockSounds.Instance?.Prepare(root.RocksChunks.Select(chunk => chunk.RockSettings).Distinct());
-        await PrepareModels(root);
+        // Other cores build them while the rocks are laid.
+        var models = PrepareModels(root);
         var saved = GeneratedCavesData.IsDataExist(saveId) ? root.Data.LoadMapData(saveId) : null;
         root.Save = saved ?? new LevelMapData();
         await LoadLevel(root.Save, root.RocksChunks, root);
+        await models;
     }
 
     /// <summary>Brings the records to life, chunk by chunk. Chunks without a record, or whose shape has changed since, are laid anew.</summary>

@@ -265,8 +265,9 @@ public sealed class ButtonFocus : Component
         FindAll();
         if (Chosen is not { } from)
             return _controls.Find(control => control == FirstButton)
-                ?? _controls.Find(static control => control.Get<ChosenFirst>() is not null)
-                ?? _controls.Find(control => control != BackButton)
+                ?? _controls.Find(IsWaiting)
+                ?? _controls.Find(control => control != BackButton && !IsLeftToPlayer(control))
+                ?? _controls.Find(static control => !IsLeftToPlayer(control))
                 ?? _controls.FirstOrDefault();
 
         var best = from;
@@ -288,11 +289,19 @@ public sealed class ButtonFocus : Component
         return best;
     }
 
+    /// <summary>What waits to be taken comes before all else.</summary>
     private Control? FindNearest()
     {
         FindAll();
+        _controls.RemoveAll(IsLeftToPlayer);
+        if (_controls.Exists(IsWaiting))
+            _controls.RemoveAll(static control => !IsWaiting(control));
         return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
     }
+
+    private static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
+
+    private static bool IsLeftToPlayer(Control control) => control.Get<ChosenByHand>() is not null;
 
     private void FindAll()
     {

@@ -162,6 +162,10 @@ public static partial class Icons
                 .Flat(Circle(50, 74, 7), 0x3A1A10)
         );
 
+    /// <summary>Somebody has something to tell.</summary>
+    public static Sprite News { get; } =
+        Draw(pen => pen.Solid(Svg("M38 8 L62 8 L57 62 L43 62 Z", 8), 0xFFD95C).Solid(Circle(50, 84, 11), 0xFFD95C));
+
     public static Sprite Question { get; } =
         Draw(pen =>
             pen.Solid(Stroke("M28 32 Q30 12 50 12 Q74 14 72 34 Q70 46 56 52 Q50 56 50 64", 17), 0xFFD95C)

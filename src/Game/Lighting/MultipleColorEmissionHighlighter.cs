@@ -1,0 +1,42 @@
+namespace Torvik.Lighting;
+
+/// <summary>Lets things shine in one colour after the other, over and over, as long as it is there.</summary>
+public sealed class MultipleColorEmissionHighlighter : Component
+{
+    private readonly Surface _surface = new();
+    private float _passed;
+
+    public required IReadOnlyList<MeshRenderer> Targets { get; init; }
+
+    /// <summary>Of one cycle.</summary>
+    public required Gradient Colors { get; init; }
+
+    /// <summary>How bright they shine in the course of it.</summary>
+    public required Curve BlinkOverTime { get; init; }
+
+    /// <summary>Seconds of a cycle.</summary>
+    public float HighlightDuration { get; init; } = 1;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _passed = 0;
+        foreach (var target in Targets)
+            target.Surface = _surface;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var target in Targets)
+            target.Surface = null;
+    }
+
+    protected override void OnFrame()
+    {
+        _passed = (_passed + Time.Delta) % HighlightDuration;
+        var part = _passed / HighlightDuration;
+        _surface.Emission = Colors.At(part);
+        _surface.EmissionStrength = BlinkOverTime.At(part);
+    }
+}

@@ -1,0 +1,68 @@
+using Torvik.Combat;
+using Torvik.Hero;
+
+namespace Torvik.Machines;
+
+/// <summary>Hurts the player by its touch, which is the trigger collider beside it: at once, or whenever it has lasted for a while.</summary>
+public sealed class DamagingObstacle : PlayerDetectorNoEvents
+{
+    private Collider _touch = null!;
+    private float _lasted;
+
+    /// <summary>The part of the full health that it takes.</summary>
+    public float DamagePercent { get; init; } = .1f;
+
+    /// <summary>Seconds for which the player can bear it, each time. 0 hurts by the first touch and not again before the next.</summary>
+    public float Bearable { get; init; }
+
+    /// <inheritdoc cref="HitInfo.KnockBack"/>
+    public float KnockBack { get; init; }
+
+    public Signal OnHurt { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _touch = Need<Collider>();
+    }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        _lasted = 0;
+        if (Bearable == 0)
+            Hurt();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlayerDetected || Bearable == 0)
+            return;
+
+        _lasted += Time.Delta;
+        if (_lasted < Bearable)
+            return;
+
+        _lasted -= Bearable;
+        Hurt();
+    }
+
+    private void Hurt()
+    {
+        // Nobody tells when a body was switched off in it and is elsewhere now.
+        if (PlayerFacade.Instance is not { Health.IsDead: false } player || !Reaches(player.Transform.Position))
+            return;
+
+        player.GameObject.Hit(
+            new HitInfo
+            {
+                Amount = player.Health.PartOf(DamagePercent),
+                KnockBack = KnockBack,
+                Source = GameObject,
+            }
+        );
+        OnHurt.Raise();
+    }
+
+    private bool Reaches(Vector3 feet) => _touch.Bounds.Grown(2).Contains(feet);
+}

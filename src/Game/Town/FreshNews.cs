@@ -1,0 +1,83 @@
+using Torvik.Collectables;
+using Torvik.Hero;
+
+namespace Torvik.Town;
+
+/// <summary>
+/// Somebody who hears of every victory first: beckons until the player comes near, tells the latest, and throws gems about
+/// for joy.
+/// </summary>
+public sealed class FreshNews : Component
+{
+    private const float Near = 5;
+    private const float SecondsBetweenLooks = .25f;
+
+    private IDataProperty<int> _told = null!;
+    private Townsperson _person = null!;
+
+    /// <summary>What the number of those already told is saved by.</summary>
+    public required string DataKey { get; init; }
+
+    /// <summary>In the order in which it comes true.</summary>
+    public required IReadOnlyList<SpokenText> News { get; init; }
+
+    /// <summary>How much of it has come true.</summary>
+    public required Func<int> Count { get; init; }
+
+    /// <summary>For as long as there is something new.</summary>
+    public required AnimBool Beckoning { get; init; }
+    public required CurrencyCollectableDropper Gems { get; init; }
+    public int GemsCount { get; init; } = 5;
+
+    public Signal OnTold { get; } = [];
+
+    [Runtime]
+    public bool IsDue { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _told = DataSaveManager.Instance.GetProperty(DataKey, 0);
+        _person = Need<Townsperson>();
+        if (_told.Value > 0)
+            _person.News = News[_told.Value - 1];
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Every(SecondsBetweenLooks, Look);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+    }
+
+    private void Look()
+    {
+        IsDue = _told.Value < Count();
+        _person.Animator.Set(Beckoning, IsDue);
+        if (!IsDue || _person.IsFestive || Townsperson.IsAnybodySpeaking)
+            return;
+
+        // Everything else can wait.
+        _person.StaySilent();
+        if (
+            PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false } player
+            && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Near
+        )
+            Tell();
+    }
+
+    private void Tell()
+    {
+        _told.Value = Count();
+        IsDue = false;
+        _person.Animator.Set(Beckoning, false);
+        _person.Tell(News[_told.Value - 1]);
+        Gems.Drop(GemsCount);
+        OnTold.Raise();
+    }
+}

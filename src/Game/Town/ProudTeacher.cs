@@ -1,0 +1,37 @@
+using Torvik.Hero;
+using Torvik.Skills;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>Cheers for whoever has learned something, as soon as his screen no longer hides the teacher.</summary>
+public sealed class ProudTeacher : Component
+{
+    private bool _isProud;
+
+    /// <summary>In which the world is seen.</summary>
+    public required UiAnimState PlayState { get; init; }
+
+    public Signal OnCheer { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerFacade.Follow(
+            this,
+            player => player.Skills.Learned += OnLearned,
+            player => player.Skills.Learned -= OnLearned
+        );
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isProud || !PlayState.IsActive)
+            return;
+
+        _isProud = false;
+        OnCheer.Raise();
+    }
+
+    private void OnLearned() => _isProud = true;
+}

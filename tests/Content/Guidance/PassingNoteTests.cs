@@ -1,0 +1,27 @@
+using Torvik.Content.Items;
+using Torvik.Guidance;
+using Torvik.Items;
+
+namespace Torvik.Content.Guidance.Tests;
+
+public sealed class PassingNoteTests
+{
+    [Fact]
+    public void ANoteThatCardsCoverIsSaidAgainAfterwards()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var note = PassingNote.Instance!;
+        game.WaitFor(() => !note.Panel.IsShown, limit: 20);
+        note.Tell("Wet paint");
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
+
+        InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        game.RunFor(.5f);
+        Assert.False(note.Panel.IsShown);
+
+        game.WaitFor(() => note.Panel.IsShown, limit: 20);
+        Assert.Equal("Wet paint", note.Line.Text);
+        Assert.False(InventoryCollectedView.Instance!.IsDealing);
+    }
+}

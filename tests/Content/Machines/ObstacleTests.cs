@@ -1,0 +1,95 @@
+using Torvik.Content.Drills;
+using Torvik.Content.Hero;
+using Torvik.Content.Places;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Places;
+
+namespace Torvik.Content.Machines.Tests;
+
+public sealed class ObstacleTests
+{
+    private static PlayerFacade Player => PlayerFacade.Instance!;
+
+    [Fact]
+    public void AHotGrateIsCrossedUnharmedButNotStoodOn()
+    {
+        using var game = Begin();
+        game.Add(BoilerMachines.HotGrate());
+        Player.Warp(new(0, 0, -4));
+        game.RunFor(.2f);
+
+        InputState.Current.Press(Key.W);
+        game.WaitFor(static () => Player.Transform.Position.Z > 3, limit: 3);
+        InputState.Current.Release(Key.W);
+        Assert.True(Player.Health.IsFull);
+
+        Player.Warp(default);
+        game.WaitFor(static () => !Player.Health.IsFull, limit: 2);
+        var once = Player.Health.CurrentValue;
+        game.WaitFor(() => Player.Health.CurrentValue < once, limit: 2);
+
+        // Its body was switched off there, as when something carries it away.
+        Player.Movement.DisableCharacterController();
+        Player.Warp(new(20, 0, 0));
+        var left = Player.Health.CurrentValue;
+        game.RunFor(3);
+        Assert.True(Player.Health.CurrentValue >= left);
+    }
+
+    [Fact]
+    public void APlateTakesAlongWhoeverStandsStillAndACandleStrikesOncePerRound()
+    {
+        using var game = Begin();
+        var machine = game.Add(TurningCandles.Build());
+        var start = new Vector3(0, 0, -3);
+        Player.Warp(start);
+        var (struck, before) = (0, Player.Health.CurrentValue);
+        machine.GetInChildren<DamagingObstacle>()!.OnHurt.Add(() => struck++);
+
+        game.RunFor(1);
+        var place = Player.Transform.Position.Flat();
+        Assert.InRange(Vector3.Distance(start, place), 1.2f, 3);
+        Assert.InRange(place.Length(), 2.8f, 3.2f);
+
+        game.WaitFor(() => struck == 1, limit: 8);
+        Assert.True(Player.Health.CurrentValue < before);
+        game.RunFor(.5f);
+        Assert.Equal(1, struck);
+    }
+
+    /// <summary>It would otherwise press through them whomever it carries.</summary>
+    [Fact]
+    public void WallsStopWhomAPlatformCarries()
+    {
+        using var game = Begin();
+        game.Add(
+            new GameObject("Wall", at: new(3, 1, 0), layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(1, 4, 9) },
+            }
+        );
+        var platform = game.Add(new GameObject("Platform") { new MovingPlatform { Radius = 4 } });
+        Player.Warp(new(0, 0, 0));
+        game.RunFor(.2f);
+
+        platform.Transform.MoveTo(new(12, 0, 0), 2);
+        game.RunFor(2.5f);
+
+        Assert.InRange(Player.Transform.Position.X, 1, 2.5f);
+    }
+
+    private static TestGame Begin()
+    {
+        var game = new TestGame();
+        game.Add(
+            new GameObject("Ground", at: new(0, -.5f, 0), layer: WorldLayers.Ground)
+            {
+                new BoxCollider { Size = new(60, 1, 60) },
+            }
+        );
+        game.Add(Players.Player());
+        game.RunFor(.3f);
+        return game;
+    }
+}
