@@ -7,7 +7,12 @@ namespace Engine.Tests;
 public sealed class TestGame : IDisposable
 {
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"test-game-{Guid.NewGuid():N}");
-    private readonly Game _game = new() { LogErrors = false, Random = new Random(1) };
+    private readonly Game _game = new()
+    {
+        LogErrors = false,
+        KeepsFrameRate = false,
+        Random = new Random(1),
+    };
     private readonly SynchronizationContext _context = SynchronizationContext.Current!;
 
     public TestGame() => Application.Folders = ApplicationFolders.Under(_folder);
@@ -50,25 +55,30 @@ public sealed class TestGame : IDisposable
     ) => Assert.True(RunUntil(done, limit), $"After {limit} s this is still not so: {condition}");
 
     /// <summary>
-    /// Lets frames go on until something is so that other threads, files or servers bring. Those keep no time of the game, and
-    /// a busy machine keeps them waiting: only what will never come takes the whole of these real seconds.
+    /// Lets frames go on until something is so that other threads, files or servers bring. Those keep real time, and so does
+    /// the game meanwhile. A busy machine may take long: only what never comes uses up the patience.
     /// </summary>
     public void Await(
         Func<bool> done,
         float patience = 120,
         [CallerArgumentExpression(nameof(done))] string condition = ""
-    )
+    ) => Assert.True(RunInRealTime(patience, done), $"After {patience} real seconds this is still not so: {condition}");
+
+    /// <summary>Gives other threads, files and servers time for what they should not do.</summary>
+    public void Idle(float realSeconds) => RunInRealTime(realSeconds, static () => false);
+
+    private bool RunInRealTime(float limit, Func<bool> done)
     {
-        var waiting = Stopwatch.StartNew();
-        while (!done())
+        var start = Stopwatch.GetTimestamp();
+        for (var (now, last) = (0.0, 0.0); now < limit; last = now)
         {
-            Assert.True(
-                waiting.Elapsed.TotalSeconds < patience,
-                $"After {patience} real seconds this is still not so: {condition}"
-            );
-            Step();
+            if (done())
+                return true;
             Thread.Sleep(1);
+            now = Stopwatch.GetElapsedTime(start).TotalSeconds;
+            Step((float)Math.Min(now - last, 1 / 30.0));
         }
+        return done();
     }
 
     /// <summary>Errors that the test expects: taken out, so that the end does not complain of them.</summary>

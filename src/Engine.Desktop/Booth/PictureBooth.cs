@@ -114,7 +114,7 @@ public sealed class PictureBooth : IDisposable
         var folder = Directory.CreateTempSubdirectory("picture-booth-");
         try
         {
-            using var game = new Game { LogErrors = false };
+            using var game = new Game { LogErrors = false, KeepsFrameRate = false };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             Play(game, arrange, moments, pictures);
         }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>
@@ -55,13 +53,13 @@ public sealed class Loader
     /// <summary>Does this frame's share of the work, in the order in which it was ordered.</summary>
     internal void Update(Clock clock)
     {
-        long start = Stopwatch.GetTimestamp();
+        var share = new FrameShare(Budget);
         int count = _pending.Count;
         for (int i = 0; i < count; i++)
         {
-            if (i > 0 && IsOverBudget(start))
+            if (i > 0 && share.IsOver)
                 break;
-            Advance(_pending[i], clock, start);
+            Advance(_pending[i], clock, share);
         }
         _pending.RemoveAll(static pending => pending.Load.IsDone);
     }
@@ -136,16 +134,14 @@ public sealed class Loader
         yield break;
     }
 
-    private void Advance(PendingLoad pending, Clock clock, long start)
+    private void Advance(PendingLoad pending, Clock clock, FrameShare share)
     {
         if (clock.Frame <= pending.SinceFrame || clock.RealNow < pending.NotBefore - 1e-6)
             return;
         while (!pending.Load.IsDone && !pending.Load.Advance().IsWaiting)
-            if (IsOverBudget(start))
+            if (share.IsOver)
                 return;
     }
-
-    private bool IsOverBudget(long start) => Stopwatch.GetElapsedTime(start).TotalMilliseconds >= Budget;
 
     private readonly record struct PendingLoad(ILoad Load, int SinceFrame, double NotBefore);
 }

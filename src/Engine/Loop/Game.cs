@@ -48,6 +48,12 @@ public sealed class Game : IDisposable
     /// <summary>Whether the log is also written to the console.</summary>
     public bool LogErrors = true;
 
+    /// <summary>
+    /// Whether work that can wait is spread over frames, by the time it takes. Without that a game takes the same course on
+    /// every machine, however busy that is.
+    /// </summary>
+    public bool KeepsFrameRate = true;
+
     internal readonly FrameContext Context = new();
     internal readonly FrameWaits Waits = new();
     internal readonly Destruction Destruction = new();

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>Everything about walking in one game: where one can walk, paths, and the agents that follow them.</summary>
@@ -90,10 +88,10 @@ public sealed class Navigation
     /// <returns>Whether nothing is left to do.</returns>
     private bool BuildFor(int milliseconds)
     {
-        var end = Stopwatch.GetTimestamp() + Stopwatch.Frequency * milliseconds / 1000;
+        var share = new FrameShare(milliseconds);
         foreach (var surface in Surfaces)
             while (surface.BuildOn())
-                if (Stopwatch.GetTimestamp() >= end)
+                if (share.IsOver)
                     return false;
         return true;
     }

@@ -55,10 +55,15 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         if (Kind == "screens")
         {
             game.Scenes.Active.Add(root.Get<Canvas>() is null ? new GameObject("Canvas") { new Canvas(), root } : root);
-            // Windows wait to be shown, other screens for their mode.
+            // Windows wait to be shown, other screens for their mode, and some parts for the right place.
             root.Get<UiAnimation>()?.ShowNow();
             if (root.GetInChildren<UiAnimStateToggler>(inactive: true) is { ShowStates: [var mode, ..] })
                 mode.ResetToState();
+            foreach (var part in root.GetAllInChildren<ShownWhile>(inactive: true))
+            {
+                part.Shown.Active = true;
+                part.Destroy();
+            }
             return;
         }
 

@@ -11,8 +11,8 @@ public sealed class PlayerStepTests
     {
         ClipRecipe[] recipes = [.. FootstepSounds.Stone, .. FootstepSounds.Grass, .. FootstepSounds.Wood];
         Task<AudioClip>[] clips = [.. recipes.Select(clip => clip.LoadAsync())];
-        Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.IsCompleted), TimeSpan.FromSeconds(30)));
         using var game = new TestGame();
+        game.Await(() => clips.All(clip => clip.IsCompleted));
         var log = new SoundLog();
         game.Game.Audio.Output = log;
         game.Add(

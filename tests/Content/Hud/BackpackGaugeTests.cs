@@ -23,15 +23,6 @@ public sealed class BackpackGaugeTests
         Assert.False(IsHeard());
 
         backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    game.Step();
-                    return IsHeard();
-                },
-                TimeSpan.FromSeconds(20)
-            )
-        );
+        game.Await(IsHeard);
     }
 }

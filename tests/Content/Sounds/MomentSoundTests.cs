@@ -15,20 +15,12 @@ public sealed class MomentSoundTests
         var prize = game.Add(ChunkPrizes.LooseGems(1)).Need<GenericCollectable>();
         game.RunFor(2);
         prize.OnCollected(0);
-        Assert.True(Hears("reward"));
+        game.Await(() => Hears("reward"));
 
         player.Health.Kill();
-        Assert.True(Hears("faint"));
+        game.Await(() => Hears("faint"));
 
         // The first time the sound may still have to be computed.
-        bool Hears(string clip) =>
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    game.Step();
-                    return log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
-                },
-                TimeSpan.FromSeconds(20)
-            );
+        bool Hears(string clip) => log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
     }
 }

@@ -106,8 +106,8 @@ public sealed class SoundContentTests
     public void AnObjectOfTheGameIsHeard()
     {
         Task<AudioClip>[] clips = [.. MiningSounds.OreCollected.Select(clip => clip.LoadAsync())];
-        Assert.True(SpinWait.SpinUntil(() => clips.All(clip => clip.IsCompleted), TimeSpan.FromSeconds(30)));
         using var game = new TestGame();
+        game.Await(() => clips.All(clip => clip.IsCompleted));
         var log = new SoundLog();
         game.Game.Audio.Output = log;
         game.Add(new GameObject("Backpack") { GameSounds.OreCollected.ToObject(out var ore) });

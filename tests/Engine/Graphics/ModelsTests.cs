@@ -6,6 +6,7 @@ public sealed class ModelsTests
     public void WhatThePlayerWaitsForIsBuiltBeforeWhatIsOnlySeen()
     {
         using var game = new TestGame();
+        var mayBuild = new SemaphoreSlim(0);
         var built = 0;
         var builtBeforeDoor = int.MaxValue;
         var seen = Enumerable.Range(0, Environment.ProcessorCount * 20).Select(_ => new Model("Tree", Build)).ToList();
@@ -16,11 +17,20 @@ public sealed class ModelsTests
         var broken = new Model("Broken", _ => throw new InvalidDataException());
         var waiting = Models.PrepareAsync([door, broken, door]);
 
-        game.WaitFor(() => Pause(waiting.IsCompletedSuccessfully));
+        // One builder gets free, and must not turn to another tree.
+        mayBuild.Release();
+        try
+        {
+            game.Await(() => waiting.IsCompletedSuccessfully);
+        }
+        finally
+        {
+            mayBuild.Release(seen.Count);
+        }
         Assert.NotNull(door.GetIfReady(Display.Current.Detail));
         Assert.Throws<InvalidDataException>(() => broken.GetIfReady(Display.Current.Detail));
-        Assert.InRange(builtBeforeDoor, 0, seen.Count / 2);
-        game.WaitFor(() => Pause(seen.TrueForAll(tree => tree.GetIfReady(Display.Current.Detail) != null)));
+        Assert.InRange(builtBeforeDoor, 0, 1);
+        game.Await(() => seen.TrueForAll(tree => tree.GetIfReady(Display.Current.Detail) != null));
 
         Mesh BuildDoor(Detail detail)
         {
@@ -30,17 +40,9 @@ public sealed class ModelsTests
 
         Mesh Build(Detail detail)
         {
-            Thread.Sleep(5);
+            mayBuild.Wait();
             Interlocked.Increment(ref built);
             return new Mesh("Tree", [], []);
         }
-    }
-
-    /// <summary>Frames of a test take no real time, but building does.</summary>
-    private static bool Pause(bool isDone)
-    {
-        if (!isDone)
-            Thread.Sleep(1);
-        return isDone;
     }
 }

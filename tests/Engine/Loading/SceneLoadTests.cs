@@ -13,6 +13,7 @@ public sealed class SceneLoadTests : IDisposable
     [Fact]
     public void ABigSceneIsSpreadOverFramesAndEnabledAsAWhole()
     {
+        _game.Game.KeepsFrameRate = true;
         _game.Game.Loader.Budget = 1;
         var old = _game.Add(new GameObject("old"));
         var load = Scenes.Begin("Quarry");

@@ -7,8 +7,10 @@ public sealed class SharedLoopTests
     [Fact]
     public void ItEndsWhileAllOtherThreadsAreBusy()
     {
+        ThreadPool.GetMinThreads(out var threads, out _);
         var free = new ManualResetEventSlim();
-        for (int i = 0; i < Environment.ProcessorCount * 4; i++)
+        // Beyond its least number the pool lends a thread or two a second: help would come after half a minute.
+        for (int i = 0; i < threads + 60; i++)
             ThreadPool.QueueUserWorkItem(_ => free.Wait());
         var calls = new int[100];
         var watch = Stopwatch.StartNew();
@@ -16,7 +18,7 @@ public sealed class SharedLoopTests
         SharedLoop.Run(10, 100, i => Interlocked.Increment(ref calls[i]));
 
         free.Set();
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 0.4);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15);
         Assert.All(calls[..10], count => Assert.Equal(0, count));
         Assert.All(calls[10..], count => Assert.Equal(1, count));
     }

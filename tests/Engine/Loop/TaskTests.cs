@@ -66,14 +66,8 @@ public sealed class TaskTests : IDisposable
         var far = Task.Run(() => game.Post(() => posted = Environment.CurrentManagedThreadId));
         var near = BackFromFar();
 
-        Assert.True(SpinWait.SpinUntil(StepUntilAllCame, TimeSpan.FromSeconds(30)));
+        _game.Await(() => posted != 0 && near.IsCompleted && far.IsCompleted);
         Assert.Equal([main, main], [posted, near.Result]);
-
-        bool StepUntilAllCame()
-        {
-            _game.Step();
-            return posted != 0 && near.IsCompleted && far.IsCompleted;
-        }
 
         static async Task<int> BackFromFar()
         {

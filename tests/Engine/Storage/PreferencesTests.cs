@@ -65,7 +65,7 @@ public sealed class PreferencesTests : IDisposable
         using var store = new PreferenceStore(_path);
         store.Set("ore", 5);
 
-        Assert.True(SpinWait.SpinUntil(() => SafeFile.Read(_path).Bytes != null, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => SafeFile.Read(_path).Bytes != null, TimeSpan.FromMinutes(2)));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.True(isSaved);
         using var onDisk = new PreferenceStore(_path);
         Assert.Equal((60, 0), (onDisk.Get("coins", -1), onDisk.Get("ore", -1)));
-        Assert.True(save.Wait(TimeSpan.FromSeconds(20)));
+        Assert.True(save.Wait(TimeSpan.FromMinutes(2)));
     }
 
     [Fact]

@@ -90,29 +90,29 @@ internal sealed class LoopbackServer : IDisposable
                 await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
                 break;
             case "/file":
-                await SendFile(response, pieces: 10, pauseAfter: int.MaxValue).ConfigureAwait(false);
+                await SendFile(response, pieces: 10, pause: 600).ConfigureAwait(false);
                 break;
             case "/broken":
-                await SendFile(response, pieces: 3, pauseAfter: int.MaxValue).ConfigureAwait(false);
+                await SendFile(response, pieces: 3, pause: 0).ConfigureAwait(false);
                 response.Abort();
                 break;
             case "/stuck":
-                await SendFile(response, pieces: 10, pauseAfter: 3).ConfigureAwait(false);
+                await SendFile(response, pieces: 3, pause: 0).ConfigureAwait(false);
+                await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
                 break;
         }
     }
 
-    /// <summary>Promises ten pieces of 1000 bytes, 150 ms apart.</summary>
-    private async Task SendFile(HttpListenerResponse response, int pieces, int pauseAfter)
+    /// <summary>Promises ten pieces of 1000 bytes.</summary>
+    /// <param name="pause">Milliseconds after each.</param>
+    private async Task SendFile(HttpListenerResponse response, int pieces, int pause)
     {
         response.ContentLength64 = 10_000;
         for (var piece = 0; piece < pieces; piece++)
         {
-            if (piece == pauseAfter)
-                await Task.Delay(Timeout.Infinite, End).ConfigureAwait(false);
             await response.OutputStream.WriteAsync(new byte[1000], End).ConfigureAwait(false);
             await response.OutputStream.FlushAsync(End).ConfigureAwait(false);
-            await Task.Delay(300, End).ConfigureAwait(false);
+            await Task.Delay(pause, End).ConfigureAwait(false);
         }
     }
 }

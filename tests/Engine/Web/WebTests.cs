@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine.Tests;
 
 public sealed class WebTests : IDisposable
@@ -82,7 +80,7 @@ public sealed class WebTests : IDisposable
         var call = Web.Get($"{_server.Address}/silent", cancellation: cancellation.Token);
         _game.Step();
         cancellation.Cancel();
-        Wait(call);
+        _game.Await(() => call.IsCompleted);
         Assert.True(call.IsCanceled);
     }
 
@@ -91,8 +89,8 @@ public sealed class WebTests : IDisposable
     {
         var file = _folder.File("new/picture");
         var progress = new List<float>();
-        // All of it takes three seconds.
-        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 2.5f };
+        // All of it takes six seconds.
+        var call = new WebCall($"{_server.Address}/file") { PatienceSeconds = 5 };
 
         var answer = Run(Web.Download(call, file, new Progress<float>(progress.Add)));
         _game.Step();
@@ -148,20 +146,8 @@ public sealed class WebTests : IDisposable
 
     private T Run<T>(Task<T> task)
     {
-        Wait(task);
+        _game.Await(() => task.IsCompleted);
         return task.GetAwaiter().GetResult();
-    }
-
-    /// <summary>Servers answer in real time, so the frames have to wait for them.</summary>
-    private void Wait(Task task)
-    {
-        var time = Stopwatch.StartNew();
-        while (!task.IsCompleted && time.Elapsed < TimeSpan.FromSeconds(30))
-        {
-            _game.Step();
-            Thread.Sleep(2);
-        }
-        Assert.True(task.IsCompleted, "The call never ended.");
     }
 
     private sealed record Ore(string Name, int Count);

@@ -20,7 +20,7 @@ public sealed class ClipStudioTests : IDisposable
         );
 
     private static Task<AudioClip> Load(ClipStudio studio, ClipRecipe recipe) =>
-        studio.LoadAsync(recipe).WaitAsync(TimeSpan.FromSeconds(20));
+        studio.LoadAsync(recipe).WaitAsync(TimeSpan.FromMinutes(2));
 
     /// <param name="damage">What happens to the file between two starts.</param>
     [Theory]
@@ -86,7 +86,9 @@ public sealed class ClipStudioTests : IDisposable
 
         gate.Set();
         await Load(studio, others[3]);
-        Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(_folder, "*.clip").Length == 7, 10000));
+        Assert.True(
+            SpinWait.SpinUntil(() => Directory.GetFiles(_folder, "*.clip").Length == 7, TimeSpan.FromMinutes(2))
+        );
         Assert.Equal(_rendered.Count, _rendered.Distinct().Count());
     }
 

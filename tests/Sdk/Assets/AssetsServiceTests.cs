@@ -42,11 +42,7 @@ public sealed class AssetsServiceTests
     private static AssetFile Fetch(TestGame game, string url, uint version)
     {
         var download = Core.GetService<IAssetsService>()!.DownloadTemporaryResourceAsync(url, version);
-        for (var wait = 0; wait < 5000 && !download.IsCompleted; wait++)
-        {
-            game.Step();
-            Thread.Sleep(2);
-        }
+        game.Await(() => download.IsCompleted);
         return download.Result;
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Device;
 using Orlith.AdvertisingId;
 using Orlith.Assets;
@@ -10,18 +9,6 @@ namespace Orlith.Tests;
 public sealed class CrossPromoTests
 {
     private static string ServerLog => File.ReadAllText(Path.Combine(Application.Folders.Persistent, "promotion.log"));
-
-    /// <summary>The server answers in real time.</summary>
-    private static bool WaitFor(TestGame game, Func<bool> done, float seconds = 10)
-    {
-        var patience = Stopwatch.StartNew();
-        while (!done() && patience.Elapsed.TotalSeconds < seconds)
-        {
-            game.Step();
-            Thread.Sleep(1);
-        }
-        return done();
-    }
 
     private static ICrossPromoService Start(TestGame game, PrivacyAnswers? answers, PromotionSettings? server = null)
     {
@@ -56,7 +43,7 @@ public sealed class CrossPromoTests
         var opened = new List<AdShowing>();
         Handset.Current.AdDisplay.Opened += opened.Add;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
+        game.Await(() => CountReady(service, AdUnit.Interstitial) == 3);
 
         for (var showing = 0; showing < 4; showing++)
         {
@@ -72,9 +59,7 @@ public sealed class CrossPromoTests
 
         Assert.Equal(3, opened.Take(3).Select(one => one.Creatives[0]).Distinct().Count());
         Assert.Equal(opened[0].Creatives[0], opened[3].Creatives[0]);
-        Assert.True(
-            WaitFor(game, () => ServerLog.Split("clicked ").Length == 5 && ServerLog.Split("seen ").Length == 5)
-        );
+        game.Await(() => ServerLog.Split("clicked ").Length == 5 && ServerLog.Split("seen ").Length == 5);
     }
 
     [Fact]
@@ -84,7 +69,7 @@ public sealed class CrossPromoTests
         var opened = new List<AdShowing>();
         Handset.Current.AdDisplay.Opened += opened.Add;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
+        game.Await(() => CountReady(service, AdUnit.Interstitial) == 3);
 
         for (var showing = 0; showing < 6; showing++)
         {
@@ -97,7 +82,7 @@ public sealed class CrossPromoTests
 
         var pair = opened.Single(static one => one.Creatives.Count == 2);
         pair.Click(pair.Creatives[1]);
-        Assert.True(WaitFor(game, () => ServerLog.Contains($"clicked ?creative={pair.Creatives[1]}-pair")));
+        game.Await(() => ServerLog.Contains($"clicked ?creative={pair.Creatives[1]}-pair"));
         Assert.DoesNotContain($"clicked ?creative={pair.Creatives[0]}-pair", ServerLog);
     }
 
@@ -120,7 +105,7 @@ public sealed class CrossPromoTests
         var opened = new List<AdShowing>();
         Handset.Current.AdDisplay.Opened += opened.Add;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Interstitial) == 3));
+        game.Await(() => CountReady(service, AdUnit.Interstitial) == 3);
 
         Assert.Contains($"\"osType\":\"{platform}\",\"supportedClickTargets\":{targets}", ServerLog);
         var creative = ((CrossPromoService)service).Find(AdUnit.Interstitial, "")!.Turn.First();
@@ -128,7 +113,7 @@ public sealed class CrossPromoTests
         // The server leads there as well.
         string? led = null;
         new Tracking(creative).ClickedAsync().ContinueWith(visit => led = visit.Result, TaskScheduler.Default);
-        Assert.True(WaitFor(game, () => led != null));
+        game.Await(() => led != null);
         Assert.Equal(creative.StoreUrl, led);
     }
 
@@ -142,7 +127,7 @@ public sealed class CrossPromoTests
         var whitelist = client.AskForWhitelistAsync();
         var signed = client.AskForSignatureAsync("games.ferry", AdUnit.Banner);
         var foreign = client.AskForSignatureAsync("games.of others&x=1", AdUnit.Banner);
-        Assert.True(WaitFor(game, () => whitelist.IsCompleted && signed.IsCompleted && foreign.IsCompleted));
+        game.Await(() => whitelist.IsCompleted && signed.IsCompleted && foreign.IsCompleted);
 
         Assert.Equal(["games.goose", "games.ferry", "games.turnip"], whitelist.Result);
         Assert.Equal(("games.ferry", 64), (signed.Result!.PromotedAppId, signed.Result.Signature.Length));
@@ -154,12 +139,13 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { CutsFilesOff = true });
-        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Interstitial, "door"), 0.5f));
+        game.Idle(0.5f);
+        Assert.False(service.IsAdAvailable(AdUnit.Interstitial, "door"));
 
         Handset.Current.Promotion.Settings = new PromotionSettings();
         game.RunFor(31);
 
-        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.Interstitial, "door")));
+        game.Await(() => service.IsAdAvailable(AdUnit.Interstitial, "door"));
     }
 
     [Fact]
@@ -169,7 +155,7 @@ public sealed class CrossPromoTests
         var dot = Convert.FromBase64String("R0lGODlhAQABAIAAAP///wAAACH5BAAAAAAALAAAAAABAAEAAAICRAEAOw==");
         Handset.Current.Promotion.DrawIcon = _ => dot;
         var service = Start(game, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.InteractiveIcon) == 3));
+        game.Await(() => CountReady(service, AdUnit.InteractiveIcon) == 3);
 
         IAd[] icons = [.. Enumerable.Range(0, 3).Select(_ => Take()!)];
         Assert.Equal(3, icons.Select(static icon => ((IconAd)icon).Picture).Distinct().Count());
@@ -195,16 +181,16 @@ public sealed class CrossPromoTests
         Handset.Current.AdDisplay.ListOpened += list => page = list;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
         Assert.Null(service.GetAd(AdUnit.MoreGames, ""));
-        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.MoreGames, "")));
+        game.Await(() => service.IsAdAvailable(AdUnit.MoreGames, ""));
 
         service.GetAd(AdUnit.MoreGames, "")!.Show();
         game.Step();
         Assert.Equal((3, 0), (page!.Games.Count, Time.Scale));
         Assert.Equal((true, false), (page.IsInstalled("goose"), page.IsInstalled("ferry")));
         page.Click("goose");
-        Assert.True(WaitFor(game, () => ServerLog.Contains("opened games.goose")));
+        game.Await(() => ServerLog.Contains("opened games.goose"));
         page.Click("ferry");
-        Assert.True(WaitFor(game, () => ServerLog.Contains("clicked ?creative=ferry")));
+        game.Await(() => ServerLog.Contains("clicked ?creative=ferry"));
 
         page.Close();
         game.Step();
@@ -217,7 +203,7 @@ public sealed class CrossPromoTests
         using var game = new TestGame();
         Handset.Current.Apps.Set("games.goose", isInstalled: true);
         var service = Start(game, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Banner) == 2));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 2);
 
         service.AdFilter.AddToFilter(new("games.ferry", "games.ferry"));
         Assert.Equal(1, CountReady(service, AdUnit.Banner));
@@ -239,7 +225,8 @@ public sealed class CrossPromoTests
 
         var service = Start(game, new(AgeGroup.Adult, []), trouble);
 
-        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town"), 1));
+        game.Idle(1);
+        Assert.False(service.IsAdAvailable(AdUnit.Banner, "town"));
         Assert.Null(service.GetAd(AdUnit.Banner, "town"));
     }
 
@@ -248,11 +235,12 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { IsAway = true });
-        Assert.False(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town"), 0.5f));
+        game.Idle(0.5f);
+        Assert.False(service.IsAdAvailable(AdUnit.Banner, "town"));
 
         Handset.Current.Promotion.Settings = new PromotionSettings();
 
-        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.Banner, "town")));
+        game.Await(() => service.IsAdAvailable(AdUnit.Banner, "town"));
     }
 
     [Fact]
@@ -261,15 +249,16 @@ public sealed class CrossPromoTests
         using (var game = new TestGame())
         {
             var silent = Start(game, answers: null);
-            Assert.False(WaitFor(game, () => silent.IsAdAvailable(AdUnit.EmbeddedSquare, ""), 1));
+            game.Idle(1);
+            Assert.False(silent.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
             Assert.False(File.Exists(Path.Combine(Application.Folders.Persistent, "promotion.log")));
         }
 
         using var second = new TestGame();
         var service = Start(second, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(second, () => service.IsAdAvailable(AdUnit.EmbeddedSquare, "")));
+        second.Await(() => service.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
         service.GetAd(AdUnit.EmbeddedSquare, "")!.Show();
-        WaitFor(second, () => false, 0.3f);
+        second.Idle(0.3f);
 
         Assert.DoesNotContain("deviceModel", ServerLog);
         Assert.DoesNotContain("seen", ServerLog);
@@ -280,11 +269,11 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.EmbeddedSquare) == 3));
+        game.Await(() => CountReady(service, AdUnit.EmbeddedSquare) == 3);
 
         Web.HasNetwork = false;
 
-        Assert.True(WaitFor(game, () => service.IsAdAvailable(AdUnit.EmbeddedSquare, "")));
+        game.Await(() => service.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
         Assert.True(service.GetAd(AdUnit.EmbeddedSquare, "")!.IsOffline);
     }
 
@@ -293,19 +282,20 @@ public sealed class CrossPromoTests
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.EmbeddedSquare) == 3));
+        game.Await(() => CountReady(service, AdUnit.EmbeddedSquare) == 3);
 
         var ad = (PromotedAd)service.GetAd(AdUnit.EmbeddedSquare, "")!;
         Web.HasNetwork = false;
         ad.Show();
         ad.Click();
-        WaitFor(game, () => false, 0.1f);
+        game.Idle(0.1f);
         ad.Click();
-        Assert.False(WaitFor(game, () => ServerLog.Contains("seen "), 0.3f));
+        game.Idle(0.3f);
+        Assert.False(ServerLog.Contains("seen "));
 
         Web.HasNetwork = true;
-        Assert.True(WaitFor(game, () => ServerLog.Contains("seen ") && ServerLog.Contains("clicked ")));
-        WaitFor(game, () => false, 0.5f);
+        game.Await(() => ServerLog.Contains("seen ") && ServerLog.Contains("clicked "));
+        game.Idle(0.5f);
         Assert.Equal((2, 2), (ServerLog.Split("seen ").Length, ServerLog.Split("clicked ").Length));
     }
 
@@ -315,7 +305,7 @@ public sealed class CrossPromoTests
         using var game = new TestGame();
         var display = Handset.Current.AdDisplay;
         var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
-        Assert.True(WaitFor(game, () => CountReady(service, AdUnit.Banner) == 3));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
         var sold = Handset.Current.Mediation.Create(AdFormat.Banner, "strip");
 
         var own = service.GetAd(AdUnit.Banner, "town")!;
@@ -323,7 +313,7 @@ public sealed class CrossPromoTests
         sold.Hide();
         Assert.NotNull(display.Banner);
         display.ClickBanner();
-        Assert.True(WaitFor(game, () => ServerLog.Contains("clicked ")));
+        game.Await(() => ServerLog.Contains("clicked "));
 
         own.Hide();
         Assert.Null(display.Banner);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Device;
 using Orlith.ModuleInfo;
 
@@ -56,16 +55,10 @@ public sealed class VersionCheckerTests
         Assert.Contains(lines, static line => line.Contains("503", StringComparison.Ordinal));
     }
 
-    /// <summary>The service answers in real time.</summary>
     private static IReadOnlyList<CoreModuleDataWithStatus>? Ask(TestGame game, params CoreModuleData[] modules)
     {
         var answer = new VersionChecker().CheckModulesAsync(modules);
-        var patience = Stopwatch.StartNew();
-        while (!answer.IsCompleted && patience.Elapsed.TotalSeconds < 20)
-        {
-            game.Step();
-            Thread.Sleep(1);
-        }
+        game.Await(() => answer.IsCompleted);
         return answer.Result;
     }
 }

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Diagnostics;
 using Device;
 using Orlith.ServerTime;
 
@@ -7,18 +6,6 @@ namespace Orlith.Tests;
 
 public sealed class ServerTimeTests
 {
-    /// <summary>Answers travel in real time.</summary>
-    private static bool WaitFor(TestGame game, Func<bool> done)
-    {
-        var patience = Stopwatch.StartNew();
-        while (!done() && patience.Elapsed.TotalSeconds < 10)
-        {
-            game.Step();
-            Thread.Sleep(1);
-        }
-        return done();
-    }
-
     private static ServerDateTimeService Start(string settings = "{}")
     {
         Core.UseConfig(new Config(Json.GetPropertyTreeFromJson($$"""{ "core_time": {{settings}} }""")));
@@ -36,7 +23,7 @@ public sealed class ServerTimeTests
         var service = Start();
         Assert.Equal(DateTime.MinValue, service.Current);
 
-        Assert.True(WaitFor(game, () => service.WasReceived));
+        game.Await(() => service.WasReceived);
         Assert.Equal(noon, service.Received, TimeSpan.FromMilliseconds(1));
         var before = service.Current;
         game.RunFor(30);
@@ -51,13 +38,13 @@ public sealed class ServerTimeTests
         var time = new DateTime(2031, 3, 7, 12, 0, 0, DateTimeKind.Utc);
         Handset.Current.TimeServer.Clock = () => time;
         var service = Start();
-        Assert.True(WaitFor(game, () => service.WasReceived));
+        game.Await(() => service.WasReceived);
 
         time = time.AddDays(-3);
         var isDone = false;
         service.RefreshDateTimeFromServer(() => isDone = true);
 
-        Assert.True(WaitFor(game, () => isDone));
+        game.Await(() => isDone);
         Assert.Equal(7, service.Current.Day);
     }
 
@@ -74,11 +61,11 @@ public sealed class ServerTimeTests
         var failures = 0;
         service.NtpFailed += () => failures++;
 
-        Assert.True(WaitFor(game, () => failures > 1));
+        game.Await(() => failures > 1);
         Assert.False(service.WasReceived);
 
         server.Fault = TimeServerFault.None;
-        Assert.True(WaitFor(game, () => service.WasReceived));
+        game.Await(() => service.WasReceived);
     }
 
     [Theory]
@@ -99,7 +86,7 @@ public sealed class ServerTimeTests
     {
         using var game = new TestGame();
         var service = Start("""{ "manualRetryInterval": 0, "manualRequestRetryAttempts": 1000 }""");
-        Assert.True(WaitFor(game, () => service.WasReceived));
+        game.Await(() => service.WasReceived);
         var failures = 0;
         service.NtpFailed += () => failures++;
         Web.HasNetwork = false;

@@ -206,19 +206,13 @@ public sealed class PageTests
         )
         {
             desk.Paper.Press($"Ask for {question}");
-            var patience = System.Diagnostics.Stopwatch.StartNew();
-            while (!Has(answer) && patience.Elapsed.TotalSeconds < 10)
-                Thread.Sleep(5);
-            Assert.True(Has(answer), question);
+            desk.Game.Await(() => Has(answer));
         }
 
-        bool Has(string text)
-        {
-            desk.Game.Step();
-            return desk
+        bool Has(string text) =>
+            desk
                 .Paper.Read()
                 .Any(line => line.Contains(text) && (line.Contains("Whitelist") || line.Contains("Signed")));
-        }
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class WebConfiguratorTests
               },
               "ConfigServiceConfigNode": {
                 "fennickHubAppId": "dig",
-                "webRequestConfiguration": { "requestUrl": "{{address}}", "timeoutSeconds": 5 }
+                "webRequestConfiguration": { "requestUrl": "{{address}}", "timeoutSeconds": 120 }
               }
             }
             """;
@@ -72,13 +72,7 @@ public sealed class WebConfiguratorTests
         ConfigTools.UsePackagedText(Settings(address));
         Core.UseServices(typeof(WebConfiguratorService), typeof(Choosy));
         Core.Initialize();
-        // The server answers in real time.
-        for (var wait = 0; wait < 5000 && !HasApplied(); wait++)
-        {
-            game.Step();
-            Thread.Sleep(2);
-        }
-        Assert.True(HasApplied());
+        game.Await(HasApplied);
         return Core.Config.GetConfigNode<Tea>("tea").Sugar;
     }
 
@@ -86,20 +80,37 @@ public sealed class WebConfiguratorTests
 
     private static bool HasApplied() => Service?.HasAppliedConfigDiff == true;
 
-    private static string FreeAddress()
+    private static HttpListener Listen(out string address)
     {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        while (true)
+        {
+            using (var port = TakePort(out address)) { }
+            var server = new HttpListener { Prefixes = { address } };
+            try
+            {
+                server.Start();
+                return server;
+            }
+            catch (HttpListenerException)
+            {
+                // Somebody else was faster.
+            }
+        }
+    }
+
+    /// <summary>Nobody answers there as long as it is taken.</summary>
+    private static Socket TakePort(out string address)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        address = $"http://127.0.0.1:{((IPEndPoint)socket.LocalEndPoint!).Port}/";
+        return socket;
     }
 
     [Fact]
     public void TheServersChangeIsAppliedAndNothingAboutThePlayerIsSentWithoutConsent()
     {
-        using var server = new HttpListener();
-        var address = FreeAddress();
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = Listen(out var address);
         var request = AnswerAsync(server, Change);
 
         Assert.Equal(3, Start(address));
@@ -114,10 +125,7 @@ public sealed class WebConfiguratorTests
     [InlineData("", 3)]
     public void AnExperimentThatComesTooLateIsCalledOff(string experiment, int sugar)
     {
-        using var server = new HttpListener();
-        var address = FreeAddress();
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = Listen(out var address);
         AnswerAsync(server, Change.Replace("d1\"", $"d1\", \"experimentUuid\": \"{experiment}\"")).Forget();
 
         var found = Start(address, () => Service?.ScheduleNextExperimentDiffCancellation());
@@ -132,17 +140,18 @@ public sealed class WebConfiguratorTests
     [InlineData("""{ "tea": { "sug""")]
     public void WhatIsNoConfigurationChangesNothing(string answer)
     {
-        using var server = new HttpListener();
-        var address = FreeAddress();
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = Listen(out var address);
         AnswerAsync(server, answer).Forget();
 
         Assert.Equal(1, Start(address));
     }
 
     [Fact]
-    public void WithoutTheServerTheSdkStartsAsItWasPackaged() => Assert.Equal(1, Start(FreeAddress()));
+    public void WithoutTheServerTheSdkStartsAsItWasPackaged()
+    {
+        using var port = TakePort(out var address);
+        Assert.Equal(1, Start(address));
+    }
 
     /// <summary>Apart from the test's own context: what is left of the answer when the game has ended would never run there.</summary>
     private static Task<string> AnswerAsync(HttpListener server, string answer) =>

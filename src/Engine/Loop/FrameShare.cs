@@ -1,0 +1,13 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>The part of a frame's real time that work may take which can go on in the next frame.</summary>
+internal readonly struct FrameShare(double milliseconds)
+{
+    private readonly long _end = Game.Current.KeepsFrameRate
+        ? Stopwatch.GetTimestamp() + (long)(milliseconds * Stopwatch.Frequency / 1000)
+        : long.MaxValue;
+
+    public bool IsOver => Stopwatch.GetTimestamp() >= _end;
+}
