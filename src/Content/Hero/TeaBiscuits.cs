@@ -2,6 +2,8 @@ using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Places;
 using static Kits.Shape;
 
@@ -11,6 +13,9 @@ namespace Torvik.Content.Hero;
 [Content]
 public static class TeaBiscuits
 {
+    private const float SignHeight = 2.6f;
+    private const float SeenFrom = 22;
+
     private static readonly Color Shine = Color.Hex(0xFFB8C8);
 
     public static Model PlateModel { get; } = Modeller.Make(BuildPlate, Shading.Part);
@@ -44,16 +49,23 @@ public static class TeaBiscuits
         };
     }
 
-    /// <summary>Somebody keeps putting biscuits on it.</summary>
+    /// <summary>Somebody keeps putting biscuits on it. Whoever needs one sees that from afar.</summary>
     /// <param name="key">Unique in the game: the time of the next one is saved under it.</param>
     internal static GameObject Plate(string key) =>
-        new("Plate")
+        new GameObject("Plate")
         {
             new MeshRenderer { Model = PlateModel },
             new ContactShade { Radius = .7f },
-            new CollectableDropper { CollectableAsset = Biscuits, DropAsChild = true },
+            new CollectableDropper { CollectableAsset = Biscuits, DropAsChild = true }.As(out var biscuits),
             new DelayedCollectableSpawner { DataKey = key },
-        };
+        }.WithSign(
+            "heart",
+            SignHeight,
+            () =>
+                biscuits.DroppedCount > 0
+                && PlayerFacade.Instance is { Health.IsFull: false } player
+                && Vectors.FlatDistance(player.Transform.Position, biscuits.Transform.Position) < SeenFrom
+        );
 
     /// <summary>On a stool with a cloth.</summary>
     private static Geometry BuildPlate()

@@ -132,6 +132,7 @@ public static class Strollers
         {
             var fright = HenSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
             var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
+            hen.Need<NavAgent>().Radius = .4f;
             hen.Add(fright);
             hen.Add(PaperHat(out var hat));
             hen.Add(new GameObject("Feathers", at: new(0, .5f, 0)) { Feathers().As(out var feathers) });

@@ -52,7 +52,12 @@ public static class TownBridge
                 Sound = hammers,
                 Moment = moment,
             }.As(out var bridge),
-            new CityBridge { CaveCompleted = ProjectSites.HasTimeForTheTown, Bridge = bridge },
+            new CityBridge
+            {
+                CaveCompleted = ProjectSites.HasTimeForTheTown,
+                Bridge = bridge,
+                PlayState = ScreenStates.Gameplay,
+            },
         };
     }
 

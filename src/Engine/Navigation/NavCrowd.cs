@@ -187,8 +187,9 @@ internal sealed class NavCrowd(Navigation navigation)
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
             wanted = _avoidance.Solve(wanted, agent.Speed);
-            // Where many push towards one place they form an arch that nobody gets through: some have to squeeze past.
-            bool isStuck = wanted.LengthSquared() < agent.Wish.LengthSquared() * .01f;
+            // Where many push towards one place they form an arch that nobody gets through, and who gives way against a wall
+            // gives none: some have to squeeze past.
+            bool isStuck = agent.BarredFor > 0 || wanted.LengthSquared() < agent.Wish.LengthSquared() * .01f;
             float more = isStuck ? seconds * (.4f + index * .618f % 1) : -seconds;
             agent.Boldness = Math.Clamp(agent.Boldness + more, 0, 1);
         }
@@ -213,7 +214,36 @@ internal sealed class NavCrowd(Navigation navigation)
 
         var before = agent.Position;
         Slide(agent, agent.Flow * seconds);
-        WatchProgress(agent, Flat(agent.Position - before).Length() / seconds, seconds);
+        float way = Flat(agent.Position - before).Length();
+        if (way < agent.Flow.Length() * seconds * .1f)
+            StepAside(agent, agent.Flow * seconds);
+        WatchProgress(agent, way / seconds, seconds);
+    }
+
+    /// <summary>
+    /// Paths bend where closed cells end. Whoever has passed such a corner a little beside it, were it by a hair's breadth, is
+    /// held by the next closed cell, though the way is free beside that.
+    /// </summary>
+    private static void StepAside(NavAgent agent, Vector2 step)
+    {
+        // Of a cell: as far from a corner as one can be and still pass it.
+        const float Breadth = .85f;
+
+        var grid = agent.Surface!.Grid;
+        var ahead = Vector2.Normalize(step) * grid.Cell;
+        var aside = new Vector2(-ahead.Y, ahead.X) * Breadth;
+        for (int side = 0; side < 2; side++, aside = -aside)
+        {
+            var beside = agent.Position + new Vector3(aside.X, 0, aside.Y);
+            var beyond = beside + new Vector3(ahead.X, 0, ahead.Y);
+            if (
+                !grid.Walk(agent.Cell, agent.Position, beside, agent.Areas, out int cell, out _)
+                || !grid.Walk(cell, beside, beyond, agent.Areas, out _, out _)
+            )
+                continue;
+            Step(agent, aside * MathF.Min(1, step.Length() / aside.Length()));
+            return;
+        }
     }
 
     /// <summary>Whom others have pushed off the way may stand before a corner now, and needs a new way.</summary>

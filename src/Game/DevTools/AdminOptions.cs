@@ -20,6 +20,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public const string FootageScene = "Footage Sandbox";
 
     private const float KillDistance = 40;
+    private const float HighestFloor = 16;
     private const float SlowestGame = .05f;
     private const float FastestGame = 8;
 
@@ -37,6 +38,10 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     /// <summary>Where the player is sent, counted from 0.</summary>
     [Runtime]
     public int SelectedCave { get; private set; } = 1;
+
+    /// <summary>In the cave, as its plan has it.</summary>
+    [Runtime]
+    public float SelectedEast { get; private set; }
 
     private static AdminOptions Options => Instance!;
 
@@ -80,6 +85,30 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
 
     [DebugWindowProperty("Go to bosses combat zone")]
     public static void SpawnCaveAndTeleport() => Options.Enter(isBossWanted: true);
+
+    [DebugWindowProperty("In cave: x")]
+    public static void SelectEast(float x) => Options.SelectedEast = x;
+
+    [DebugWindowProperty("Go there: z")]
+    public static void GoTo(float z)
+    {
+        if (CaveLoadPoint.Instance is not { } cave)
+            return;
+
+        // From above, so that nobody ends up below a bridge or a terrace.
+        for (var height = HighestFloor; height >= 0; height -= 2)
+            if (
+                Game.Current.Navigation.Sample(
+                    cave.Transform.Position + new Vector3(Options.SelectedEast, height, z),
+                    3,
+                    out var ground
+                )
+            )
+            {
+                Player.Warp(ground);
+                return;
+            }
+    }
 
     [DebugWindowProperty("Restore Combat Zones")]
     public static void RestoreCombatZones() =>

@@ -8,6 +8,9 @@ public sealed class FireballTrap : Component
 {
     private const float LaneWidth = 1.5f;
 
+    /// <summary>Above its foot, so that nobody is shot over.</summary>
+    private const float FlightHeight = 1.2f;
+
     private AttackField? _lane;
     private float _timer;
 
@@ -76,7 +79,7 @@ public sealed class FireballTrap : Component
     {
         _timer = 0;
         var bullet = Pools.Get<FireballTrapBullet>(BulletsPool, at: Muzzle.Position, turn: Transform.Rotation);
-        bullet.Fire(Range);
+        bullet.Fire(Range, Transform.Position.Y + FlightHeight);
         EndAiming();
         OnShot.Raise();
     }

@@ -9,9 +9,13 @@ public sealed class FireballTrapBullet : Component
 {
     private const float Radius = .9f;
 
+    /// <summary>Down from a high muzzle, for each unit of its way.</summary>
+    private const float Sinking = .7f;
+
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks, WorldLayers.Ground);
 
     private float _way;
+    private float _height;
 
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
@@ -24,7 +28,8 @@ public sealed class FireballTrapBullet : Component
 
     public float Speed { get; init; } = 9;
 
-    public void Fire(float range) => _way = range;
+    /// <param name="height">At which it flies on, in the world.</param>
+    public void Fire(float range, float height) => (_way, _height) = (range, height);
 
     protected override void OnFrame()
     {
@@ -35,7 +40,8 @@ public sealed class FireballTrapBullet : Component
             Clear();
             return;
         }
-        Transform.Position += Transform.Forward * step;
+        var place = Transform.Position + Transform.Forward * step;
+        Transform.Position = place with { Y = Numbers.MoveTowards(place.Y, _height, Sinking * step) };
         if (PlayerFacade.Instance is not { } player || !Touches(player.Transform.Position))
             return;
 

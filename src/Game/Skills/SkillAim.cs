@@ -7,6 +7,9 @@ public sealed class SkillAim : Component
 {
     private const float SecondsToFade = .4f;
 
+    /// <summary>Over carpets and tiles, under announced blows.</summary>
+    private const float Lift = .16f;
+
     private PlayerFacade _player = null!;
     private PlayerAbilitySkill? _skill;
     private SkillCast? _cast;
@@ -58,7 +61,7 @@ public sealed class SkillAim : Component
         if (!IsShown)
             return;
 
-        Transform.Position = Area.Middle;
+        Transform.Position = Area.Middle + new Vector3(0, Lift, 0);
         Line.Size = Ground.Size = new(Area.Radius);
         Line.Color = Line.Color.WithAlpha(_lineAlpha * _strength);
         Ground.Color = Ground.Color.WithAlpha(_groundAlpha * _strength);

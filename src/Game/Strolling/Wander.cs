@@ -6,7 +6,17 @@ public sealed class Wander : RoutineTask
     /// <summary>Places that it thinks of until it finds a good one.</summary>
     private const int Ideas = 12;
 
+    private const float SecondsBetweenLooks = .5f;
+
+    /// <summary>World units from one look to the next that count as getting on.</summary>
+    private const float Headway = .3f;
+
+    /// <summary>Looks without headway. In a narrow way two can be in each other's.</summary>
+    private const int Patience = 5;
+
+    private readonly NavPath _way = new();
     private NavAgent _agent = null!;
+    private Vector3 _home;
 
     public required IReadOnlyList<Vector3> Places { get; init; }
 
@@ -18,21 +28,49 @@ public sealed class Wander : RoutineTask
 
     public Signal OnArrived { get; } = [];
 
-    protected override void OnWake() => _agent = Need<NavAgent>();
+    protected override void OnWake()
+    {
+        _agent = Need<NavAgent>();
+        _home = Transform.Position;
+    }
 
-    private Vector3 ChoosePlace() =>
-        Dice.Happens(Whims) && Game.Current.Navigation.FindSurface(Transform.Position) is { } ground
-            ? NavMeshUtils.GetRandomNavMeshPoint(ground, Ideas)
-            : Dice.Pick(Places);
+    /// <summary>Somewhere that can be reached, or home.</summary>
+    private Vector3 ChoosePlace()
+    {
+        for (var i = 0; i < Ideas; i++)
+        {
+            var place =
+                Dice.Happens(Whims) && Game.Current.Navigation.FindSurface(Transform.Position) is { } ground
+                    ? NavMeshUtils.GetRandomNavMeshPoint(ground, Ideas)
+                    : Dice.Pick(Places);
+            if (_agent.CalculatePath(place, _way))
+                return place;
+        }
+        return _home;
+    }
 
     protected override IEnumerator<Wait> Perform()
     {
         while (true)
         {
             yield return Wait.Seconds(Rest * Dice.Range(.3f, 1.7f));
-            _agent.Destination = ChoosePlace();
-            yield return Wait.Until(() => _agent.HasArrived);
+            do
+            {
+                _agent.Destination = ChoosePlace();
+                yield return Wait.For(Walk());
+            } while (!_agent.HasArrived);
             OnArrived.Raise();
+        }
+    }
+
+    private IEnumerator<Wait> Walk()
+    {
+        for (var looks = 0; looks < Patience && !_agent.HasArrived; looks++)
+        {
+            var before = Transform.Position;
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            if (Vectors.FlatDistance(before, Transform.Position) > Headway)
+                looks = -1;
         }
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Combat;
+using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
@@ -77,6 +78,24 @@ public sealed class MachineTests
         Assert.True(Player.Health.IsFull);
         game.WaitFor(() => struck == 1, limit: 1);
         Assert.False(Player.Health.IsFull);
+    }
+
+    [Theory]
+    [InlineData("records")]
+    [InlineData("old_crown")]
+    public void WhoeverStaysInALaneIsShot(string floor)
+    {
+        const float Before = 4.5f;
+
+        using var game = Enter(() => CaveList.All.List.Single(cave => cave.Id == floor).Asset());
+        var traps = game.Game.Scenes.FindAll<FireballTrap>();
+        Assert.NotEmpty(traps);
+        foreach (var trap in traps)
+        {
+            Player.Health.HealFully();
+            Player.Warp(trap.Transform.Position + trap.Transform.Forward * Before);
+            game.WaitFor(() => !Player.Health.IsFull, limit: 2 * trap.TimeBetweenShots + 2);
+        }
     }
 
     /// <summary>Whichever way one runs meanwhile.</summary>

@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Tests;
 using Torvik.Mining;
+using Torvik.Ui;
 
 namespace Torvik.Content.Mining.Tests;
 
@@ -62,7 +63,10 @@ public sealed class FindTests
         using var game = new TestGame();
         game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
         var player = PlayerWalkTests.Place(game);
+        player.Health.SetPercent(.5f);
         var plate = game.Add(TeaBiscuits.Plate("plate")).Need<CollectableDropper>();
+        var sign = plate.GetInChildren<ShownWhile>()!.Shown;
+        Assert.True(sign.Active);
         game.RunFor(3);
         Assert.Equal(0, plate.DroppedCount);
 
@@ -71,5 +75,6 @@ public sealed class FindTests
         game.RunFor(2);
 
         Assert.Equal(comes ? 1 : 0, plate.DroppedCount);
+        Assert.Equal(comes, sign.Active);
     }
 }

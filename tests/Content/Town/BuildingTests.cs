@@ -109,6 +109,31 @@ public sealed class BuildingTests
     }
 
     [Fact]
+    public void TheBridgeIsMendedOnceThePlayerCanSeeIt()
+    {
+        using var game = new TestGame();
+        var bridge = TownBridge.BridgeIsMended;
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
+        CaveList.PostGallery.Unlock();
+        game.RunFor(4);
+        Assert.False(bridge.IsMet);
+
+        ScreenStates.Inventory.ChangeAndRegister();
+        PlayerFacade.Instance!.Warp(new(0, 0, 400));
+        game.RunFor(1);
+        PlayerFacade.Instance.Warp(TownLife.Home);
+        game.RunFor(4);
+        Assert.False(bridge.IsMet);
+
+        ScreenStates.Inventory.ChangeToPreviousState();
+        game.WaitFor(() => bridge.IsMet, limit: 5);
+        Assert.True(PlayerFacade.Instance.Control.IsLocked);
+        game.WaitFor(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8);
+    }
+
+    [Fact]
     public void WilmaTellsTheLatestOnceAndAllHerGemsCanBeTaken()
     {
         using var game = new TestGame();

@@ -1,3 +1,4 @@
+using Torvik.Content.Caves;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Hero;
 using Torvik.Strolling;
@@ -23,6 +24,53 @@ public sealed class StrollerTests
         player.Warp(villager.Transform.Position + new Vector3(.1f, 0, 0));
         game.RunFor(.6f);
 
-        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.1f, 20);
+        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.4f, 20);
+
+        // Whoever wants to go where the player stands gives it up.
+        var agent = villager.Need<NavAgent>();
+        agent.Destination = player.Transform.Position;
+        game.RunFor(3);
+        Assert.True(agent.HasArrived || Vectors.FlatDistance(agent.Destination, player.Transform.Position) > 1.4f);
+    }
+
+    [Fact]
+    public void NobodyGetsStuckInTheFinishedTown()
+    {
+        const float Patience = 30;
+
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        foreach (var project in TownProjects.All)
+            DataSaveManager.Instance.GetProperty($"{project.Id}_is_met", false).Value = true;
+        game.BeginFirstDay();
+        foreach (var floor in CaveList.All.List)
+            floor.Unlock();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
+        game.RunFor(1);
+
+        var walkers = game.Game.Scenes.FindAll<WalkingPace>().Select(static pace => pace.Need<NavAgent>()).ToList();
+        Assert.True(walkers.Count > 14);
+        var since = walkers.ToDictionary(
+            static walker => walker,
+            static walker => (walker.Transform.Position, Time.Now)
+        );
+        var stuck = new List<string>();
+        for (var second = 0; second < 120; second++)
+        {
+            game.RunFor(1);
+            foreach (var walker in walkers)
+            {
+                var place = walker.Transform.Position;
+                if (walker.HasArrived || Vectors.FlatDistance(place, since[walker].Position) > .5f)
+                    since[walker] = (place, Time.Now);
+                else if (Time.Now - since[walker].Now > Patience)
+                {
+                    stuck.Add($"{walker.Name} at {place:0.0} on the way to {walker.Destination:0.0}");
+                    since[walker] = (place, Time.Now);
+                }
+            }
+        }
+        Assert.Empty(stuck);
     }
 }

@@ -46,6 +46,34 @@ public sealed class NavAgentTests
         Assert.True(agent.Transform.Forward.X > 0.7f);
     }
 
+    /// <summary>Whoever is pushed about stops at every place, also a hair's breadth beside a corner.</summary>
+    [Fact]
+    public void ItGetsRoundCornersFromWhereverItStands()
+    {
+        const float Cell = .4f;
+        const float Hair = 4e-5f;
+
+        using var game = new TestGame();
+        AddGround(game);
+        game.Add(new NavObstacle { Centre = new(0, 0, 0), Radius = 2 });
+        var agents = new List<NavAgent>();
+        for (int x = -9; x <= 9; x++)
+        for (int z = -9; z <= 9; z++)
+            foreach (float beside in (float[])[-Hair, Hair, .1f])
+            {
+                var place = new Vector3(x * Cell + beside, 0, z * Cell + .03f);
+                if (!game.Game.Navigation.Sample(place, .01f, out _))
+                    continue;
+                var agent = Add(game, place, new NavAgent { Avoids = false });
+                agent.Destination = -place * 2;
+                agents.Add(agent);
+            }
+
+        game.RunFor(12);
+
+        Assert.Empty(agents.Where(static agent => !agent.HasArrived).Select(static agent => agent.Transform.Position));
+    }
+
     [Fact]
     public void ItFollowsAMovingGoalAndObeysStopAndWarp()
     {

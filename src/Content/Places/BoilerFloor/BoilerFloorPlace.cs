@@ -1,4 +1,6 @@
+using Torvik.Cameras;
 using Torvik.Content.Bosses;
+using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
@@ -17,6 +19,9 @@ public static class BoilerFloorPlace
     const float Right = Left + 4 * Step;
     const float LaneWidth = 17;
     const float FoldWidth = 10;
+
+    /// <summary>Seconds after the lever, until somebody looks.</summary>
+    const float BeltsRunOn = 1.6f;
 
     static readonly Color ColdLight = Color.Hex(0x8FC8FF);
     static readonly Vector2 Throne = new(88, 134);
@@ -181,13 +186,23 @@ public static class BoilerFloorPlace
             cave.Block(-1.4f + side, 8.6f, .5f);
         cave.Stand(BoilerMachines.NumberMachine(), 4.6f, 6, room: 1.4f, facing: -12);
         var lever = cave.Lever("boiler_floor_lever", 7.2f, 1.4f, Stone.Lamps, order: 5);
-        lever.LeverMoved.Add(TurnBelts);
+        lever.LeverMoved.Add(LookAtFirstBelt(cave).Show);
+        lever.LeverMoved.Add(() => lever.Later(BeltsRunOn, TurnBelts));
         lever.WasPulled.Add(TurnBelts);
         cave.Sign("sign_boiler_floor", 3.4f, -6.4f);
         cave.Put(BoilerFloor.WaitingBench, -8.6f, -5.4f, room: 1.3f, facing: 24);
         Grate(cave, Rooms[0].X + BoilerFloor.PlateSize, Rooms[0].Y + BoilerFloor.PlateSize);
         Lamp(cave, 8.4f, 4.6f);
         Lamp(cave, -12, -1.4f);
+    }
+
+    /// <summary>From the lever none can be seen.</summary>
+    static GreatMoment LookAtFirstBelt(CaveBuilder cave)
+    {
+        var (lane, place) = Belts[0];
+        var belt = new Vector3(StreetAt(place), 0, lane * Step);
+        cave.Root.Add(CloseUp.Make(belt + new Vector3(0, 17, -14), belt, out var moment, seconds: 3.4f));
+        return moment;
     }
 
     /// <summary>At first all belts run against the queue; its lever has been waiting for somebody who asks why.</summary>

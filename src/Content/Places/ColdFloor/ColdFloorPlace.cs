@@ -257,7 +257,7 @@ public static class ColdFloorPlace
 
         for (var x = -18f; x < 82; x += Ice.WaterSize)
             cave.Put(Ice.Water, x, Channel, lift: WaterHeight);
-        foreach (var (x, isSmall) in ((float, bool)[])[(-10, false), (5, true), (33, true), (46, true)])
+        foreach (var (x, isSmall) in ((float, bool)[])[(-10, false), (5, true), (46, true)])
             cave.Stand(ColdMachines.Floe(isSmall ? Ice.FloeSmall : Ice.Floe), x, Channel).Transform.LocalPosition -=
                 Vector3.UnitY * FloeDepth;
         Slide("cold_floor_floe_west", from: 22, to: 40.5f);

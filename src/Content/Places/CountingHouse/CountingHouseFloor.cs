@@ -131,8 +131,8 @@ public static class CountingHouseFloor
         plan.Room(last.Near(0, 3).X, last.Near(0, 3).Y, 7).Room(VaultRoom.X, VaultRoom.Y, TheVault.Radius);
         // Below the pans of the scales.
         return plan.Chasm(8.8f, new(-18, 0), new(18, 0))
-            .Way(3.6f, new(-8.8f, -7), new(-8.8f, 7))
-            .Way(3.6f, new(8.8f, -7), new(8.8f, 7));
+            .Way(6, new(-8.8f, -7), new(-8.8f, 7))
+            .Way(6, new(8.8f, -7), new(8.8f, 7));
     }
 }
 

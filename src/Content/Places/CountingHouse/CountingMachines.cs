@@ -150,15 +150,16 @@ public static class CountingMachines
 
     static Geometry BuildPan()
     {
-        const float Radius = 2.7f;
+        // From bank to bank.
+        const float Radius = 3.6f;
 
-        var pan = Lathe(18, Brass.Times(.7f), (.5f, -.75f), (1.7f, -.5f), (Radius, -.06f), (Radius, 0)).Smooth(35);
-        pan.Add(Ring(Radius, 2.3f, Paints.Gold, .01f)).Add(Ring(2.3f, 1.5f, Brass.Times(.86f), .01f));
-        pan.Add(Ring(1.5f, 1.3f, Paints.Gold, .01f)).Add(Ring(1.3f, 0, Velvet.Times(1.1f), .01f));
+        var pan = Lathe(18, Brass.Times(.7f), (.7f, -.9f), (2.3f, -.6f), (Radius, -.06f), (Radius, 0)).Smooth(35);
+        pan.Add(Ring(Radius, 3.1f, Paints.Gold, .01f)).Add(Ring(3.1f, 2, Brass.Times(.86f), .01f));
+        pan.Add(Ring(2, 1.75f, Paints.Gold, .01f)).Add(Ring(1.75f, 0, Velvet.Times(1.1f), .01f));
         foreach (var side in (float[])[-1, 1])
         foreach (var end in (float[])[-1, 1])
         {
-            var rim = new Vector3(side * 2.42f, 0, end * .95f);
+            var rim = new Vector3(side * 3.25f, 0, end * 1.25f);
             pan.Add(Bar(rim, new(0, ChainHeight, 0), .045f, Brass, 4));
             pan.Add(Ball(.15f, Paints.Gold, 0), rim);
         }

@@ -186,7 +186,7 @@ public static class DrainsFloor
         cave.Keep(-11, 48, 5);
         Tub(cave, -5.4f, 56, 12);
         cave.PutWide(SumpThings.TowelRail, 5.4f, 56.4f, 3.2f, .6f, facing: -12);
-        Barrel(cave, 8.2f, 50.4f);
+        Barrel(cave, 8.8f, 55.4f);
         Lamp(cave, -3, 58);
         Lamp(cave, 8.6f, 42);
         Lamp(cave, -8.6f, 42.6f);

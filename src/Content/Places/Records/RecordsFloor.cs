@@ -256,7 +256,7 @@ public static class RecordsFloor
         )
             Shelf(cave, x, z, facing);
         Ladder(cave, "records_ladder_shelves", 32.6f, 60.2f, 0);
-        Lamp(cave, 33.4f, 54.4f, 0);
+        Lamp(cave, 37.8f, 55.4f, 16);
         Lamp(cave, 43.4f, 44.6f, -50);
         Candles(cave, 25.6f, 58.6f);
         Candles(cave, 40.4f, 58);

@@ -2,17 +2,24 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Ui;
 
 namespace Torvik.Town.Buildings;
 
 /// <summary>The bridge that the town mends before the player's eyes, once a floor has been won.</summary>
 public sealed class CityBridge : Component
 {
-    /// <summary>After the player has come home.</summary>
+    /// <summary>After the player has come home, and has closed whatever hides the town.</summary>
     private const float Delay = 1.6f;
+    private const float SecondsBetweenLooks = .4f;
+
+    private float _seen;
 
     public required Condition CaveCompleted { get; init; }
     public required Building Bridge { get; init; }
+
+    /// <summary>In which the town is seen.</summary>
+    public required UiAnimState PlayState { get; init; }
 
     protected override void OnEnable()
     {
@@ -26,21 +33,29 @@ public sealed class CityBridge : Component
         TownTrigger.OnEnterTown -= BridgeTrigger;
     }
 
+    /// <summary>Whoever has hurried on into a cave sees it next time.</summary>
     private void BridgeTrigger()
     {
         CancelCalls();
-        Later(Delay, Mend);
+        _seen = 0;
+        if (CaveCompleted.IsMet && !Bridge.IsBuilt)
+            Every(SecondsBetweenLooks, Look);
     }
 
-    /// <summary>Whoever has hurried on into a cave sees it next time.</summary>
-    private void Mend()
+    private void Look()
     {
-        if (
-            PlayerFacade.Instance is { IsInTown: true }
-            && !CaveLoader.IsLoading
-            && CaveCompleted.IsMet
-            && !Bridge.IsBuilt
-        )
-            Bridge.Build();
+        if (PlayerFacade.Instance is not { IsInTown: true } player || CaveLoader.IsLoading)
+        {
+            CancelCalls();
+            return;
+        }
+
+        var isSeen = PlayState.IsActive && !InputState.Current.IsChoosing && !player.Control.IsLocked;
+        _seen = isSeen ? _seen + SecondsBetweenLooks : 0;
+        if (_seen < Delay)
+            return;
+
+        CancelCalls();
+        Bridge.Build();
     }
 }
