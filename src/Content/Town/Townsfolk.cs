@@ -97,7 +97,12 @@ public static class Townsfolk
     public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
 
     public static GameObject Trundle() =>
-        Person(TrundleFigure.Trundle, TownClips.Villager, Voices.Trundle, "talk_trundle_1", "talk_trundle_2");
+        Person(
+            TrundleFigure.Trundle,
+            TownClips.Villager,
+            Voices.Trundle,
+            [.. Enumerable.Range(1, 6).Select(static number => $"talk_trundle_{number}")]
+        );
 
     /// <summary>What somebody says, in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>
