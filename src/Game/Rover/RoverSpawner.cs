@@ -25,7 +25,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private const float Room = 1.3f;
 
     /// <summary>No other place in which one stands still is so near.</summary>
-    private const float Trade = 2.6f;
+    private const float Trade = 5.6f;
 
     /// <summary>Steeper ground throws his bottles over.</summary>
     private const float MostSlope = .05f;
