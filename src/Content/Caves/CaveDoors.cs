@@ -244,7 +244,8 @@ public static class CaveDoors
     /// <param name="id">Unique in its cave and never changed: it is saved.</param>
     public static GameObject Waypoint(string id)
     {
-        var portal = new GameObject("Portal", at: new(0, 1, -2.6f), active: false)
+        // A little aside, so that whoever goes straight on slides past the stone.
+        var portal = new GameObject("Portal", at: new(.8f, 1, -2.6f), active: false)
         {
             GameSounds.Portal.ToObject(out var sound),
             new Halo

@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Sounds;
+using Torvik.Guidance;
 using Torvik.HardMode;
 
 namespace Torvik.Content.Halls;
@@ -60,7 +61,7 @@ public static class DoubleRent
     private static GameObject Intro()
     {
         var scene = HallReveal.Scene("Intro", out var player, out var cutscene)[
-            HallReveal.Shot(new(0, 11.6f, -38), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
+            HallReveal.Shot(new(0, 12, -41), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
             HallReveal.Shot(new(-4.6f, 6.4f, -19), new(-6.6f, 4.4f, 0)).Out(out VirtualCamera first),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.CageRattles.ToObject(out var seals)
@@ -75,6 +76,7 @@ public static class DoubleRent
                 { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
                 { RentDoubles, () => seals.PlaySound() },
                 { IntroEnd, cutscene.OnCompleted },
+                { IntroEnd, static () => PassingNote.Instance?.Say("rent_has_doubled") },
             },
         };
         return scene;

@@ -29,7 +29,8 @@ public static class HallOfDoors
     public static CelebrationsCondition CelebrationsOver =>
         Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "celebrations_over");
 
-    private static readonly Vector3 LeverPlace = new(0, 0, -6.4f);
+    // At the foot of the ivy: whoever stops on the seal to read the doors is left in peace.
+    private static readonly Vector3 LeverPlace = new(0, 0, -4.5f);
     private static readonly (float X, float Width)[] BetweenDoors = [(0, 5.2f), (-11.6f, 2), (11.6f, 2)];
 
     private static readonly Color PortalLight = Color.Hex(0x8FE8FF);

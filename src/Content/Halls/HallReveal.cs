@@ -17,7 +17,7 @@ public static class HallReveal
     {
         var scene = Scene("Reveal", out var player, out var cutscene)[
             Shot(new(-9, 7, -27), new(0, 6.4f, 2)).Out(out VirtualCamera mountain),
-            Shot(new(0, 11.6f, -38), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
+            Shot(new(0, 12, -41), new(0, 5.6f, 0)).Out(out VirtualCamera doors),
             GameSounds.Rumble.ToObject(out var rumble),
             GameSounds.BuildingRises.ToObject(out var growth),
             GameSounds.Victory.ToObject(out var song)

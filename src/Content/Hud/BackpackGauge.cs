@@ -72,7 +72,18 @@ public static class BackpackGauge
                     ]
                 ),
                 // Over the cup of tea.
-                new GameObject("Collected") { new BackpackPickedOreManager { OreDisplayPool = OreDisplays } }
+                new GameObject("Collected")
+                {
+                    // A few that can be read, and none long after the last blow.
+                    new BackpackPickedOreManager
+                    {
+                        OreDisplayPool = OreDisplays,
+                        NewTileInterval = .2f,
+                        MaxFeeds = 1,
+                        StartSkippingWhenQueueIsLargerThan = 6,
+                        HowMuchToSkip = 4,
+                    },
+                }
                     .Size(10, 10)
                     .At(At.Bottom, -100, 232),
                 sound

@@ -40,7 +40,7 @@ public static class PauseScreen
         };
         open.Need<Button>().Clicked.Add(menu.Open);
 
-        var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
+        var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close).With<ChosenFirst>();
         window[
             Veil,
             menu.Settings = Box()[

@@ -52,6 +52,9 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     /// <summary>What stands between the rocks, in turn.</summary>
     public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
 
+    /// <summary>Where everybody runs and no keepsake may stand.</summary>
+    public Func<Vector2, bool> IsWay { get; init; } = static _ => false;
+
     /// <summary>
     /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
     /// way and never changes.
@@ -103,7 +106,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         const float Range = 10;
         const int MostTurn = 30;
 
-        if (Keepsakes.Count == 0)
+        if (Keepsakes.Count == 0 || IsWay(new(x, z)))
             return;
 
         var number = _keepsakes++;

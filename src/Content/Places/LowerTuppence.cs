@@ -75,6 +75,8 @@ public static class LowerTuppence
         // Ambrose's cake, and whoever looks at it.
         town.Keep(-33, 2, 2.6f);
         town.Keep(-33, -1.1f, 1.8f);
+        town.Keep(TestRock.Place.X, TestRock.Place.Y, 2.6f);
+        town.Keep(TestRock.Place.X + 3.9f, TestRock.Place.Y + 1, 1.6f);
         // Edda's table, with the relics on it.
         for (var i = 0; i < 5; i++)
             town.Keep(-25 + i * 1.6f, 12 - i * .4f, 1.3f);

@@ -76,7 +76,8 @@ public static class PlayerInTown
                 ItemsHolder = load,
                 InitSize = 90,
                 OreScale = new(.62f),
-                Spacing = new(.24f, .2f, .2f),
+                // Close above each other: a full load may not hide where the player goes.
+                Spacing = new(.24f, .15f, .2f),
             }
         );
         player.Add(new BackpackDataLoader());

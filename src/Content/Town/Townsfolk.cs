@@ -97,7 +97,12 @@ public static class Townsfolk
     public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
 
     public static GameObject Trundle() =>
-        Person(TrundleFigure.Trundle, TownClips.Villager, Voices.Trundle, "talk_trundle_1", "talk_trundle_2");
+        Person(
+            TrundleFigure.Trundle,
+            TownClips.Villager,
+            Voices.Trundle,
+            [.. Enumerable.Range(1, 6).Select(static number => $"talk_trundle_{number}")]
+        );
 
     /// <summary>What somebody says, in that voice.</summary>
     public static SpokenText Line(string key, VoiceCharacter voice) =>
@@ -125,13 +130,7 @@ public static class Townsfolk
             Controller = controller,
             Culling = AnimatorCulling.Pose,
         };
-        var source = new AudioSource
-        {
-            SpatialBlend = 1,
-            MinDistance = 5,
-            MaxDistance = VoiceReach,
-            Rolloff = AudioRolloff.Linear,
-        };
+        var source = Mouth();
         var person = new GameObject(character.Model.Name)
         {
             animator,
@@ -160,6 +159,15 @@ public static class Townsfolk
         );
         return person;
     }
+
+    internal static AudioSource Mouth() =>
+        new()
+        {
+            SpatialBlend = 1,
+            MinDistance = 5,
+            MaxDistance = VoiceReach,
+            Rolloff = AudioRolloff.Linear,
+        };
 
     /// <summary>Where somebody's or something's words appear.</summary>
     /// <param name="height">Of the bubble's foot, above the speaker's.</param>

@@ -75,6 +75,10 @@ public sealed class Camera : Component
         return new(.5f + .5f * seen.X / (half * Aspect), .5f + .5f * seen.Y / half, seen.Z);
     }
 
+    /// <summary>Whether a place is in the picture, and near enough to be drawn.</summary>
+    public bool Shows(Vector3 world) =>
+        ToViewport(world) is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: > 0 and var depth } && depth <= Far;
+
     public (Vector3 from, Vector3 direction) Ray(Vector2 viewport)
     {
         var half = HalfHeight(1);

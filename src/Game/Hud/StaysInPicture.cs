@@ -45,7 +45,7 @@ public sealed class StaysInPicture : Component
         var room = canvas.Rect.Size / 2;
         var at = Transform.LocalPosition;
         var wasSeen = _isSeen;
-        _isSeen = camera.ToViewport(Owner.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        _isSeen = camera.Shows(Owner.Position);
         // Close-ups show who speaks without the feet.
         if (Tail.Exists())
             _isSeen |= MathF.Abs(at.X) < room.X && MathF.Abs(at.Y) < room.Y;

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Ui;
 
@@ -9,7 +10,7 @@ namespace Torvik.Shop;
 /// </summary>
 public sealed class PromoPanel : Component
 {
-    /// <summary>Of quiet play before it opens.</summary>
+    /// <summary>That somebody stands about in town before it opens.</summary>
     private const float QuietSeconds = 2;
 
     /// <summary>The start that passes without it.</summary>
@@ -52,7 +53,11 @@ public sealed class PromoPanel : Component
 
     protected override void OnFrame()
     {
-        var isQuiet = GameplayState.IsActive && AdsConfig.Instance.CanInterrupt && !OfferItemObtainer.IsBusy;
+        var isQuiet =
+            GameplayState.IsActive
+            && AdsConfig.Instance.CanInterrupt
+            && !OfferItemObtainer.IsBusy
+            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_quiet < QuietSeconds)
             return;

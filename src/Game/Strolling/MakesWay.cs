@@ -7,7 +7,7 @@ namespace Torvik.Strolling;
 public sealed class MakesWay : Component
 {
     /// <summary>From the middle of the player to its own.</summary>
-    private const float LeastDistance = 1.3f;
+    private const float LeastDistance = 1.6f;
 
     /// <summary>While the player shows what it wears.</summary>
     private const float ShowDistance = 5;
@@ -30,5 +30,8 @@ public sealed class MakesWay : Component
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
         _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
+        // Where the player stands nobody arrives.
+        if (Vectors.FlatDistance(_agent.Destination, player.Transform.Position) < LeastDistance)
+            _agent.Destination = Transform.Position;
     }
 }

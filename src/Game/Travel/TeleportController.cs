@@ -36,6 +36,8 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
 
         IsTeleporting = true;
         OnTeleport?.Invoke(false);
+        // Whoever is walked about has no collider, and the place left would not notice.
+        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         player.Control.Lock(nameof(TeleportController));
         player.Movement.ResetMotion();
         player.OnPortalEnter();

@@ -17,7 +17,7 @@ public sealed class PauseScreenTests
         var menu = screen.GetInChildren<PauseMenu>()!;
         menu.Open();
 
-        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
+        foreach (var key in (Key[])[Key.Up, Key.Up, Key.Up, Key.Enter, Key.Right, Key.Enter])
             Press(key);
 
         Assert.Equal("German", GameLanguages.Current.Active?.Name);

@@ -31,6 +31,25 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void TheScreenOpensAtTheFirstPrizeThatWaits()
+    {
+        using var game = new TestGame();
+        var screen = game.Add(PassContent.Screen());
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(season.Level.GetRequiredExpForLevels(9));
+        var rewards = season.Claimable.ToList();
+        foreach (var reward in rewards[..^2])
+            reward.Claim(1, "free");
+        game.RunFor(.2f);
+
+        PassPanel.Instance!.ChangePass(season);
+        game.RunFor(.5f);
+
+        var rows = screen.GetInChildren<VirtualList>(inactive: true)!.Rows.Keys.ToList();
+        Assert.True(rows.Min() > 3, $"Rows {string.Join(", ", rows)}");
+    }
+
+    [Fact]
     public void NoTwoRewardsAreSavedAsOne()
     {
         using var game = new TestGame();

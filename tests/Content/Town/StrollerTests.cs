@@ -24,7 +24,13 @@ public sealed class StrollerTests
         player.Warp(villager.Transform.Position + new Vector3(.1f, 0, 0));
         game.RunFor(.6f);
 
-        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.1f, 20);
+        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.4f, 20);
+
+        // Whoever wants to go where the player stands gives it up.
+        var agent = villager.Need<NavAgent>();
+        agent.Destination = player.Transform.Position;
+        game.RunFor(3);
+        Assert.True(agent.HasArrived || Vectors.FlatDistance(agent.Destination, player.Transform.Position) > 1.4f);
     }
 
     [Fact]

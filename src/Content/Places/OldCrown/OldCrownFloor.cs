@@ -78,6 +78,8 @@ public static class OldCrownFloor
         {
             Lamp = PlayerInTown.LowLamp,
             Dress = [RockDress.Painted, RockDress.Sanded],
+            // The carpet leads straight on.
+            IsWay = static place => MathF.Abs(place.X) < 1.8f,
             Keepsakes =
             [
                 new(OldCrown.FireBowlLow, Light: Stone.Lamps),

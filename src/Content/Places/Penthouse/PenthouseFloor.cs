@@ -96,6 +96,7 @@ public static class PenthouseFloor
         cave.Put(Penthouse.TopiaryHen, 7, 6.6f, room: 1, facing: -24);
         cave.Put(Penthouse.RoseUrn, -7, -6.8f, room: .9f);
         cave.Put(Penthouse.PlasterClerk, -6.8f, -3.4f, room: .6f, facing: 50);
+        cave.Telescope(-7, 0, facing: -90);
         RollingHedge(cave, "penthouse_hedge_0", 9.6f, -6.6f);
         // Everybody who digs on this floor hears it at once.
         Stand(cave, PenthouseMachines.Piano(), 33.5f, -5.6f, room: 2.9f);
@@ -125,7 +126,7 @@ public static class PenthouseFloor
             cave.Put(Penthouse.RoseBushes[i], GardenParty.X + 10.6f, GardenParty.Y - 10.4f + i * 2.3f, room: 1);
 
         cave.PutWide(PostGallery.SortingDesk, Secretary.X - 6, Secretary.Y + 7.6f, 3.4f, 1.5f, facing: 20);
-        cave.Put(Penthouse.Telescope, Secretary.X - 10.4f, Secretary.Y, room: .9f, facing: -90);
+        cave.Telescope(Secretary.X - 10.4f, Secretary.Y, facing: -90);
         cave.Put(Penthouse.TopiaryHen, Secretary.X - 10, Secretary.Y + 10, room: 1, facing: 30);
         cave.Put(Penthouse.RoseUrn, Secretary.X - 10, Secretary.Y - 10, room: .9f);
     }
@@ -188,7 +189,7 @@ public static class PenthouseFloor
     /// <summary>Where two sides of a terrace meet there is a view, or a hedge in it.</summary>
     static void FurnishCorners(CaveBuilder cave)
     {
-        cave.Put(Penthouse.Telescope, 202, -6, room: .9f, facing: 40);
+        cave.Telescope(202, -6, facing: 40);
         cave.LoosePrize("corner_purse_1", ChunkPrizes.LooseGems(3), new(24, 74));
         cave.LoosePrize("corner_purse_2", ChunkPrizes.LooseGems(3), new(71, 50));
         Parasol(cave, 201, 5.4f);
@@ -199,7 +200,7 @@ public static class PenthouseFloor
         Parasol(cave, 173.4f, 181);
         cave.Put(Penthouse.PlasterClerk, 163, 182, room: .6f);
         cave.Put(Penthouse.TopiaryHen, 22, 182, room: 1, facing: 26);
-        cave.Put(Penthouse.Telescope, 145.6f, 145.6f, room: .9f, facing: 150);
+        cave.Telescope(145.6f, 145.6f, facing: 150);
         cave.Put(Penthouse.RoseUrn, 134.4f, 145.8f, room: .9f);
     }
 

@@ -10,6 +10,7 @@ public sealed class VirtualList : Component
     private float[] _starts = [0];
     private Scroll _scroll = null!;
     private int _count;
+    private int? _wanted;
 
     /// <summary>Makes an empty row.</summary>
     public required Func<GameObject> MakeRow { get; set; }
@@ -54,17 +55,32 @@ public sealed class VirtualList : Component
     /// <summary>Moves the list so that the row is the first in sight, as far as that goes.</summary>
     public void ScrollTo(int index)
     {
+        // A list that was never seen has no size yet.
+        _wanted = index;
+        GoTo(index);
+    }
+
+    public void ScrollToEnd() => ScrollTo(_count);
+
+    protected override void OnLateFrame()
+    {
+        if (_wanted is { } index)
+        {
+            _wanted = null;
+            GoTo(index);
+        }
+        ShowRows();
+    }
+
+    private Scroll Scroll => _scroll ??= Need<Scroll>();
+
+    private void GoTo(int index)
+    {
         var scroll = Scroll;
         scroll.Velocity = default;
         scroll.Offset = new Vector2(0, Math.Clamp(_starts[Math.Clamp(index, 0, _count)], 0, scroll.End.Y));
         ShowRows();
     }
-
-    public void ScrollToEnd() => ScrollTo(_count);
-
-    protected override void OnLateFrame() => ShowRows();
-
-    private Scroll Scroll => _scroll ??= Need<Scroll>();
 
     private void ShowRows()
     {

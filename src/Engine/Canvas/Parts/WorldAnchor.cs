@@ -30,10 +30,9 @@ public sealed class WorldAnchor : Component
             return;
         var world = Target.Exists() ? Target.Position + Point : Point;
         var seen = camera.ToViewport(world);
-        var isDrawn = seen.Z > 0 && seen.Z <= camera.Far;
-        IsInSight = isDrawn && seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+        IsInSight = camera.Shows(world);
         var share = new Vector2(seen.X, 1 - seen.Y);
-        if (EdgeMargin is null && !isDrawn)
+        if (EdgeMargin is null && (seen.Z <= 0 || seen.Z > camera.Far))
             share = new Vector2(-10);
         else if (seen.Z <= 0)
             share = BehindCamera(share);

@@ -1,13 +1,17 @@
+using Torvik.Hero;
 using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
 /// Lets the combat zone beside it be fought for again some time after it was won, also when the game was closed meanwhile.
-/// It waits until its prizes have been fetched.
+/// It waits until its prizes have been fetched and the player has gone: nobody falls on whoever opens a chest.
 /// </summary>
 public sealed class CombatZoneRestarter : Component
 {
+    /// <summary>From the middle of the zone to a player who doesn't see it any more.</summary>
+    private const float OutOfSight = 26;
+
     private CombatZone _combatZone = null!;
     private DateTimeSaveContextProperty _timeLeftData = null!;
     private CombatZoneCooldownCounter? _counter;
@@ -24,6 +28,10 @@ public sealed class CombatZoneRestarter : Component
     /// <summary>A clock that was set back can't lock the zone for ever.</summary>
     private TimeSpan TimeLeft =>
         _timeLeftData.Value - Now is var left && left.TotalSeconds > Cooldown ? TimeSpan.FromSeconds(Cooldown) : left;
+
+    private bool IsPlayerNear =>
+        PlayerFacade.Instance is { } player
+        && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < OutOfSight;
 
     protected override void OnCreate()
     {
@@ -65,10 +73,15 @@ public sealed class CombatZoneRestarter : Component
     private void UpdateTimeValues()
     {
         var left = TimeLeft;
-        _counter.OrNull()?.UpdateText(left > TimeSpan.Zero ? left : TimeSpan.Zero);
-        if (left > TimeSpan.Zero || _combatZone.Prizes.Exists(static prize => prize.IsWaiting))
+        if (left > TimeSpan.Zero)
+        {
+            _counter.OrNull()?.UpdateText(left);
             return;
+        }
 
+        HideCounter();
+        if (IsPlayerNear || _combatZone.Prizes.Exists(static prize => prize.IsWaiting))
+            return;
         StopCounting();
         _combatZone.ClearData();
     }
@@ -77,6 +90,11 @@ public sealed class CombatZoneRestarter : Component
     {
         _timeUpdate?.Stop();
         _timeUpdate = null;
+        HideCounter();
+    }
+
+    private void HideCounter()
+    {
         if (_counter.Exists())
             Pools.TryReturn(CountersPool!, _counter);
         _counter = null;

@@ -38,6 +38,9 @@ public sealed class RocksChunkLoader : Component
 
     public int GetPrefabPartsCount(int index) => PrefabsProvider.GetPartsCount(index);
 
+    /// <summary>Pieces that it still has.</summary>
+    public int CountOre(ManagedRock rock) => PrefabsProvider.CountOre(rock.PrefabIndex, rock.PartsCount);
+
     /// <param name="target">Where the ore flies; without one it stays in the parts.</param>
     public IManagedRockDependency CreateRockDependencies(IResourceFlyingTarget? target) =>
         new RockDependency(Rocks, PrefabsProvider, CutModels, target);

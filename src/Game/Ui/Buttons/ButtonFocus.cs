@@ -134,7 +134,7 @@ public sealed class ButtonFocus : Component
     {
         // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
         if (_chosen is not null && Chosen is not { IsActive: true })
-            Choose(FindNearest());
+            ChooseNearest();
         if (!HasKeys || Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
@@ -200,8 +200,19 @@ public sealed class ButtonFocus : Component
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         Choose(FindNext(step));
-        if (Chosen is { } next)
-            next.GetInParents<Scroll>()?.Reveal(next.GameObject);
+        Reveal();
+    }
+
+    private void ChooseNearest()
+    {
+        Choose(FindNearest());
+        Reveal();
+    }
+
+    private void Reveal()
+    {
+        if (Chosen is { } chosen)
+            chosen.GetInParents<Scroll>()?.Reveal(chosen.GameObject);
     }
 
     private void Choose(Control? control)
@@ -222,7 +233,7 @@ public sealed class ButtonFocus : Component
         }
         else if (Chosen is not null)
             // What was bought up or done is grey now: the key shows what can be pressed beside it.
-            Choose(FindNearest());
+            ChooseNearest();
         else if (FindNext(default) is { } first)
         {
             Choose(first);
@@ -293,7 +304,7 @@ public sealed class ButtonFocus : Component
     private Control? FindNearest()
     {
         FindAll();
-        _controls.RemoveAll(IsLeftToPlayer);
+        _controls.RemoveAll(control => control == BackButton || IsLeftToPlayer(control));
         if (_controls.Exists(IsWaiting))
             _controls.RemoveAll(static control => !IsWaiting(control));
         return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
