@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Machines;
+using Torvik.Places;
 using static Torvik.Content.Places.CisternPlan;
 
 namespace Torvik.Content.Places;
@@ -201,7 +202,14 @@ public static class CisternWaters
     }
 
     static GameObject Raft(float degrees) =>
-        new("Raft", turn: new(0, 90 - degrees, 0)) { new MeshRenderer { Model = CisternWorks.Raft } };
+        new("Raft", turn: new(0, 90 - degrees, 0))
+        {
+            new GameObject("Deck")
+            {
+                new MeshRenderer { Model = CisternWorks.Raft },
+                new Afloat(),
+            },
+        };
 
     /// <summary>Takes people from the middle quay to the lowest one: between the chunks, so lay the rocks afterwards.</summary>
     /// <param name="from">Degrees on the middle quay.</param>
