@@ -110,7 +110,7 @@ public static class HallOfDoors
             foot.Add(new BoxCollider { Centre = new(x, 0, 0), Size = new(width, 4, 3) });
         // The outer doors stand before the cliff: not even round them leads a way, nor out of the picture.
         foreach (var side in (float[])[-1, 1])
-            foot.Add(new BoxCollider { Centre = new(side * 20.2f, 0, -7.7f), Size = new(5.6f, 4, 18) });
+            foot.Add(new BoxCollider { Centre = new(side * 21.2f, 0, -6), Size = new(4.4f, 4, 14) });
         return foot;
     }
 
