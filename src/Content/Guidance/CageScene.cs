@@ -7,6 +7,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Town;
 
 namespace Torvik.Content.Guidance;
 
@@ -63,6 +64,7 @@ public static class CageScene
             .ToArray();
         var hen = Hen(Inside(cage, new(.1f, 0, -.2f)));
         villagers[^1].Add(CaughtHen().As(out var caught));
+        var speaker = Plead(villagers[0]);
         var root = new GameObject("Cage scene")
         {
             new GameObject("Captives") { villagers, hen }.As(out var captives),
@@ -93,6 +95,8 @@ public static class CageScene
 
         var signals = new SignalTrack
         {
+            { 0, () => speaker.Enabled = false },
+            { 0, speaker.Bubble!.Hide },
             { 0, () => rattle.PlaySound() },
             { 0, () => cage.Transform.ShakePosition(.9f, .12f) },
             { .7, () => rattle.PlaySound() },
@@ -149,6 +153,29 @@ public static class CageScene
             new SkinnedRenderer { Model = who.Model, Tint = Color.Hex(Inmates[number].Shirt) },
             new ContactShade { Radius = .8f },
         };
+    }
+
+    /// <summary>One asks for all of them.</summary>
+    private static Townsperson Plead(GameObject villager)
+    {
+        villager.Add(Townsfolk.Bubble(villager.Transform, out var bubble));
+        var mouth = Townsfolk.Mouth();
+        villager.Add(mouth);
+        var speaker = new Townsperson
+        {
+            Animator = villager.Need<Animator>(),
+            Voice = mouth,
+            Bubble = bubble,
+            Greetings =
+            [
+                Townsfolk.Line("talk_captive_1", Voices.Villager),
+                Townsfolk.Line("talk_captive_2", Voices.Villager),
+            ],
+            GreetRadius = 10,
+            SecondsBetweenGreetings = 14,
+        };
+        villager.Add(speaker);
+        return speaker;
     }
 
     private static GameObject Hen(Vector3 at) =>

@@ -42,7 +42,7 @@ public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger
             },
             new GameObject("Reach")
             {
-                new SphereCollider { Radius = 1.35f, IsTrigger = true },
+                new SphereCollider { Radius = 1.7f, IsTrigger = true },
                 trigger,
             },
             new GameObject("Glow", at: new(0, 1, 0)) { glow },

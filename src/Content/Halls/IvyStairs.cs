@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
+using Torvik.Content.Places;
 
 namespace Torvik.Content.Halls;
 
@@ -21,8 +22,18 @@ public static class IvyStairs
         var flights = new GameObject("Ivy stairs");
         for (var hall = 1; hall < halls; hall++)
             flights.Add(Flight(hall, Foot + NextFlight * (hall - 1)));
+        if (halls > 1)
+            flights.Transform.Children[0].GameObject.Add(Rope());
         return flights;
     }
+
+    /// <summary>The Office would rather have the lever pulled: nobody runs up to find that there is no way on.</summary>
+    private static GameObject Rope() =>
+        new("Rope", at: new(0, -Foot.Y, -.9f), turn: new(0, 180, 0))
+        {
+            new MeshRenderer { Model = RepossessionYard.QueueRope },
+            new BoxCollider { Centre = new(0, 1.5f, 0), Size = new(4, 3, .6f) },
+        };
 
     private static GameObject Flight(int hall, Vector3 foot)
     {

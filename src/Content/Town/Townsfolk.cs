@@ -130,13 +130,7 @@ public static class Townsfolk
             Controller = controller,
             Culling = AnimatorCulling.Pose,
         };
-        var source = new AudioSource
-        {
-            SpatialBlend = 1,
-            MinDistance = 5,
-            MaxDistance = VoiceReach,
-            Rolloff = AudioRolloff.Linear,
-        };
+        var source = Mouth();
         var person = new GameObject(character.Model.Name)
         {
             animator,
@@ -165,6 +159,15 @@ public static class Townsfolk
         );
         return person;
     }
+
+    internal static AudioSource Mouth() =>
+        new()
+        {
+            SpatialBlend = 1,
+            MinDistance = 5,
+            MaxDistance = VoiceReach,
+            Rolloff = AudioRolloff.Linear,
+        };
 
     /// <summary>Where somebody's or something's words appear.</summary>
     /// <param name="height">Of the bubble's foot, above the speaker's.</param>

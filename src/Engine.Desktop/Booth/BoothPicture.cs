@@ -5,6 +5,9 @@ namespace Engine.Desktop;
 /// <summary>A picture taken in the booth.</summary>
 public sealed class BoothPicture
 {
+    /// <summary>There are thousands of them: a few more bytes cost less than half of the time.</summary>
+    private static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Up, zLibLevel: 1);
+
     private readonly byte[] _rgba;
 
     internal BoothPicture(int width, int height, byte[] rgba)
@@ -62,7 +65,8 @@ public sealed class BoothPicture
 
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = File.Create(path);
-        if (!sheet.Encode(file, SKEncodedImageFormat.Png, 100))
+        using var pixels = sheet.PeekPixels();
+        if (!pixels.Encode(file, Quick))
             throw new IOException($"{path} could not be written.");
     }
 

@@ -9,6 +9,7 @@ public sealed class OrePiano : Component
 {
     private const float Hearing = 45;
     private const float SecondsBetween = .16f;
+    private const float SecondsOfBeat = .3f;
     private const float SecondsDown = .05f;
     private const float SecondsUp = .2f;
 
@@ -21,6 +22,7 @@ public sealed class OrePiano : Component
     private int _next;
     private int _waiting;
     private float _pause;
+    private float _between;
 
     /// <summary>From the lowest.</summary>
     public required IReadOnlyList<Transform> Keys { get; init; }
@@ -36,6 +38,9 @@ public sealed class OrePiano : Component
     public int TunesForApplause { get; init; } = 6;
     public Signal OnApplause { get; } = [];
 
+    /// <summary>For whoever sits down at it. That alone is no reason for applause.</summary>
+    public void PlayTune() => (_next, _waiting, _between) = (0, Tune.Count, SecondsOfBeat);
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -49,7 +54,7 @@ public sealed class OrePiano : Component
             return;
 
         _waiting--;
-        _pause = SecondsBetween;
+        _pause = _between;
         Press(Tune[_next++ % Tune.Count]);
         if (_next % (Tune.Count * TunesForApplause) == 0)
             OnApplause.Raise();
@@ -70,7 +75,7 @@ public sealed class OrePiano : Component
     private void Listen(IOrePiece piece)
     {
         if (Vectors.FlatDistance(PlayerFacade.Instance!.Transform.Position, Transform.Position) < Hearing)
-            _waiting = Math.Min(_waiting + 1, MostWaiting);
+            (_waiting, _between) = (Math.Min(_waiting + 1, MostWaiting), SecondsBetween);
     }
 
     private void Press(int key)

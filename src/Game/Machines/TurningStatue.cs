@@ -1,8 +1,9 @@
+using Torvik.Hero;
 using Torvik.Offers;
 
 namespace Torvik.Machines;
 
-/// <summary>A statue that turns by a quarter each time somebody stands still before it.</summary>
+/// <summary>A statue that turns by quarters, as long as somebody stands before it and it doesn't look the right way.</summary>
 public sealed class TurningStatue : Component
 {
     private const int Quarters = 4;
@@ -27,6 +28,11 @@ public sealed class TurningStatue : Component
     public int Way { get; private set; }
 
     public bool LooksRight => Way == RightWay;
+
+    private bool IsAnybodyThere =>
+        PlayerFacade.Instance is { } player
+        && Vectors.FlatDistance(player.Transform.Position, Trigger.Transform.Position)
+            < Trigger.Need<SphereCollider>().Radius;
 
     protected override void OnCreate()
     {
@@ -62,5 +68,7 @@ public sealed class TurningStatue : Component
         _isTurning = false;
         Way = (Way + 1) % Quarters;
         OnTurned.Raise();
+        if (!LooksRight && IsAnybodyThere)
+            Turn();
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Hero;
+using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Rover;
@@ -22,6 +23,9 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private const float Nearest = 4;
     private const float Farthest = 6;
     private const float Room = 1.3f;
+
+    /// <summary>No other place in which one stands still is so near.</summary>
+    private const float Trade = 5.6f;
 
     /// <summary>Steeper ground throws his bottles over.</summary>
     private const float MostSlope = .05f;
@@ -178,7 +182,13 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
 
     private bool IsFree(Vector3 ground)
     {
-        Game.Current.Physics.Overlap(ground + new Vector3(0, Room + .1f, 0), Room, _found, triggers: false);
-        return _found.Count == 0 && Game.Current.Navigation.Sample(ground, .5f, out _);
+        var middle = ground + new Vector3(0, Room + .1f, 0);
+        if (Game.Current.Physics.Overlap(middle, Room, _found, triggers: false) > 0)
+            return false;
+
+        // Whoever pulls a lever would look at his wares.
+        Game.Current.Physics.Overlap(middle, Trade, _found);
+        return !_found.Exists(static place => place.Get<UiTrigger>().Exists())
+            && Game.Current.Navigation.Sample(ground, .5f, out _);
     }
 }

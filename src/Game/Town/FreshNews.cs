@@ -34,13 +34,15 @@ public sealed class FreshNews : Component
     [Runtime]
     public bool IsDue { get; private set; }
 
+    private SpokenText Latest => News[Math.Min(_told.Value, News.Count) - 1];
+
     protected override void OnCreate()
     {
         base.OnCreate();
         _told = DataSaveManager.Instance.GetProperty(DataKey, 0);
         _person = Need<Townsperson>();
         if (_told.Value > 0)
-            _person.News = News[_told.Value - 1];
+            _person.News = Latest;
     }
 
     protected override void OnEnable()
@@ -76,7 +78,7 @@ public sealed class FreshNews : Component
         _told.Value = Count();
         IsDue = false;
         _person.Animator.Set(Beckoning, false);
-        _person.Tell(News[_told.Value - 1]);
+        _person.Tell(Latest);
         Gems.Drop(GemsCount);
         OnTold.Raise();
     }

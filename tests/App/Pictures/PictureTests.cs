@@ -17,7 +17,10 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
 
     private static readonly string? Wanted = Environment.GetEnvironmentVariable("PICTURES");
 
-    private readonly PictureBooth _booth = Wanted is null ? new(320, 240) : new(960, 720);
+    public static TheoryData<TemplateKind> Kinds => [.. Enum.GetValues<TemplateKind>()];
+
+    /// <summary>Shadows for a large window would cost most of the time of a small picture.</summary>
+    private readonly PictureBooth _booth = Wanted is null ? new(320, 240) { Quality = Quality.Medium } : new(960, 720);
     private readonly List<string> _failures = [];
     private readonly Assembly _content = typeof(Paints).Assembly;
 
@@ -34,25 +37,34 @@ public sealed class PictureTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void EveryTemplateCanBeSeen()
+    public void EveryControlCanBeSeen()
     {
-        Registry.Use(_content);
-        var empty = Take(_ => [])[0];
         var dark = _booth.Take(_ => { }, 0)[0];
         Check("screens", "Controls", dark, () => _booth.Take(game => game.Scenes.Active.Add(ControlPage.Build()), .1f));
+        Finish();
+    }
+
+    /// <summary>Each kind by itself: a slow machine takes minutes for one.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EveryTemplateCanBeSeen(TemplateKind kind)
+    {
+        Registry.Use(_content);
+        var empty = kind == TemplateKind.Screens ? _booth.Take(_ => { }, 0)[0] : Take(_ => [])[0];
         foreach (var entry in Registry.All.AllTemplates)
         {
-            if (entry.Member.IsDefined(typeof(UnseenAttribute)) || ShownTemplate.Find(entry) is not { } template)
+            if (entry.Member.IsDefined(typeof(UnseenAttribute)))
+                continue;
+            if (ShownTemplate.Find(entry) is not { } template || template.Kind != kind)
                 continue;
 
-            var background = template.Kind == "screens" ? dark : empty;
             foreach (var state in template.States.Count > 0 ? template.States : [""])
             {
                 var name = state.Length > 0 ? $"{entry.FullKey}.{state}" : entry.FullKey;
                 Check(
-                    template.Kind,
+                    $"{kind}".ToLowerInvariant(),
                     name,
-                    background,
+                    empty,
                     () => _booth.Take(game => template.Arrange(game, state.Length > 0 ? state : null), template.Moments)
                 );
             }

@@ -3,8 +3,16 @@ using Torvik.Ui;
 
 namespace Torvik.App.Tests;
 
+public enum TemplateKind
+{
+    Characters,
+    Effects,
+    Objects,
+    Screens,
+}
+
 /// <summary>What kind of picture a template wants, found by what it is made of.</summary>
-public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<string> States)
+public sealed record ShownTemplate(TemplateKind Kind, Template Build, IReadOnlyList<string> States)
 {
     private static readonly float[] OneMoment = [.1f];
 
@@ -16,8 +24,8 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
     public float[] Moments =>
         Kind switch
         {
-            "characters" or "effects" => MovingMoments,
-            "screens" => LateMoment,
+            TemplateKind.Characters or TemplateKind.Effects => MovingMoments,
+            TemplateKind.Screens => LateMoment,
             _ => OneMoment,
         };
 
@@ -29,13 +37,13 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         var root = build();
         var isBody = root.GetInChildren<MeshRenderer>(inactive: true) is not null;
         if (!isBody && root.GetInChildren<Graphic>(inactive: true) is not null)
-            return new("screens", build, []);
+            return new(TemplateKind.Screens, build, []);
         var animators = root.GetAllInChildren<Animator>(inactive: true);
         if (animators.FirstOrDefault(one => IsShown(one, root)) is { Rig: not null, Controller: { } controller })
-            return new("characters", build, [.. controller.StateNames]);
+            return new(TemplateKind.Characters, build, [.. controller.StateNames]);
         if (isBody)
-            return new("objects", build, []);
-        return root.GetInChildren<Effect>(inactive: true) is null ? null : new("effects", build, []);
+            return new(TemplateKind.Objects, build, []);
+        return root.GetInChildren<Effect>(inactive: true) is null ? null : new(TemplateKind.Effects, build, []);
     }
 
     /// <summary>Whoever waits inside for his moment is not what the template is about.</summary>
@@ -52,7 +60,7 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
         PictureStart.Prepare();
         var root = Build();
         root.Active = true;
-        if (Kind == "screens")
+        if (Kind == TemplateKind.Screens)
         {
             game.Scenes.Active.Add(root.Get<Canvas>() is null ? new GameObject("Canvas") { new Canvas(), root } : root);
             // Windows wait to be shown, other screens for their mode, and some parts for the right place.
@@ -67,10 +75,10 @@ public sealed record ShownTemplate(string Kind, Template Build, IReadOnlyList<st
             return;
         }
 
-        Engine.Desktop.Stage.Show(game, [root], Kind == "effects" ? 2 : 0);
+        Engine.Desktop.Stage.Show(game, [root], Kind == TemplateKind.Effects ? 2 : 0);
         // Bursts and explosions wait for their moment.
         foreach (var particles in root.GetAllInChildren<ParticleSystem>(inactive: true))
-            if (Kind == "effects" && !particles.IsPlaying)
+            if (Kind == TemplateKind.Effects && !particles.IsPlaying)
                 particles.Play();
         if (state is not null)
             root.GetInChildren<Animator>()!.Play(state);

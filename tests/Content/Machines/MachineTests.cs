@@ -80,6 +80,17 @@ public sealed class MachineTests
         Assert.False(Player.Health.IsFull);
     }
 
+    [Fact]
+    public void AKingTurnsUntilHeLooksTheRightWay()
+    {
+        using var game = Enter(OldCrownFloor.OldCrownCave);
+        var king = game.Game.Scenes.FindAll<TurningStatue>().MaxBy(static king => king.RightWay)!;
+        Player.Warp(king.Trigger.Transform.Position);
+        game.WaitFor(() => king.LooksRight, limit: 10);
+        game.RunFor(3);
+        Assert.True(king.LooksRight);
+    }
+
     [Theory]
     [InlineData("records")]
     [InlineData("old_crown")]

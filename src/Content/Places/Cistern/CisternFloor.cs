@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Bosses;
+using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
@@ -109,6 +110,7 @@ public static class CisternFloor
     static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
     {
         const float Middle = 54.7f;
+        const float NextWater = 71;
         const float Behind = 4.2f;
 
         var pump = CisternMachines.Pump();
@@ -120,6 +122,11 @@ public static class CisternFloor
         pump.Add(valve);
         pump.Add(GameSounds.Lever.ToObject(out var clank));
         pump.Add(GameSounds.Rumble.ToObject(out var gurgle));
+        var seen = At(NextWater, CanalRadii[0]);
+        cave.Root.Add(
+            CloseUp.Make(new(seen.X, 19, seen.Y - 13), new(seen.X, 2, seen.Y), out var moment, seconds: 3.6f)
+        );
+        valve.LeverMoved.Add(moment.Show);
         valve.LeverMoved.Add(() => PassingNote.Instance?.Say("water_sinks"));
         valve.LeverMoved.Add(clank.PlaySound);
         valve.LeverMoved.Add(gurgle.PlaySound);

@@ -1,4 +1,5 @@
 using Torvik.Machines;
+using Torvik.Places;
 
 namespace Torvik.Content.Places;
 
@@ -138,7 +139,10 @@ public static class CountingHouseMachines
         };
 
     static GameObject Pan(string name, float x, float height) =>
-        new(name, new(x, height, 0)) { new MeshRenderer { Model = CountingMachines.ScalesPan } };
+        new(name, new(x, height, 0), tag: SeeThrough.StaysSolid)
+        {
+            new MeshRenderer { Model = CountingMachines.ScalesPan },
+        };
 
     /// <summary>The beam swings over and trembles until it has decided.</summary>
     static Clip Weigh(string name, float tilt)

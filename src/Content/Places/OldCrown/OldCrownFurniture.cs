@@ -25,7 +25,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         cave.Home(-6, 3.4f);
         cave.Sign("sign_old_crown", -3.4f, -5.8f);
         Runner(-5, 9);
-        Fire(0, 8.4f, isHigh: true);
+        Fire(-3.2f, 9, isHigh: true);
         Fire(6.6f, -4.6f, isHigh: false);
         Beam(0, 1);
     }
@@ -33,6 +33,8 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     /// <summary>The avenue widens between two crossings; something watches on each side.</summary>
     public void FurnishSquare(float z, int number)
     {
+        // Nothing stands where one turns them.
+        var hasStatues = number % 3 == 2;
         Runner(z - 5, z + 5);
         Beam(.5f, z);
         foreach (var side in (int[])[-1, 1])
@@ -59,9 +61,9 @@ sealed class OldCrownFurniture(CaveBuilder cave)
                     );
                     break;
             }
-            Fire(side * 5, z - 3.6f, isHigh: false);
+            Fire(side * 5, hasStatues ? z + 4.2f : z - 3.6f, isHigh: false);
         }
-        if (number % 3 == 2)
+        if (hasStatues)
             StandStatues(z, number);
         if (number % 3 == 1)
         {

@@ -27,7 +27,7 @@ public static class OldCrownMachines
 
     public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
 
-    /// <summary>The king with his lantern: a quarter turn each time, to the left.</summary>
+    /// <summary>The king with his lantern: quarter turns to the left.</summary>
     /// <param name="rightWay">After so many quarters it looks where it should.</param>
     public static GameObject TurningStatue(int rightWay)
     {

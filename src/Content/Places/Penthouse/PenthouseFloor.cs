@@ -11,6 +11,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Offers;
 using Torvik.Places;
 using static Torvik.Content.Places.PenthousePlan;
 
@@ -136,6 +137,8 @@ public static class PenthouseFloor
         var piano = PenthouseMachines.Piano();
         Stand(cave, piano, Piano.X, Piano.Y + 4, room: 2.9f);
         cave.Put(PenthouseWorks.PianoStool, Piano.X, Piano.Y - .4f, room: .7f);
+        var seat = new UiTrigger { RestartOnSelected = true, OnSelected = { piano.Need<OrePiano>().PlayTune } };
+        cave.Root.Add(StandingPlaces.Make(cave.OnGround(Piano - new Vector2(0, 1.6f)), radius: 1.7f, seat));
         var audience = new PlayerDetector();
         for (var i = 0; i < 5; i++)
         {

@@ -5,6 +5,8 @@ public static class Voices
 {
     public static readonly VoiceCharacter Digger = new() { Pitch = 135, Seed = 3 };
 
+    public static readonly VoiceCharacter Villager = new() { Pitch = 205, Seed = 31 };
+
     /// <summary>Warm and round; counts under his breath.</summary>
     public static readonly VoiceCharacter Barnaby = new()
     {
