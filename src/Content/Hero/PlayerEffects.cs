@@ -95,13 +95,14 @@ static class PlayerEffects
     }
 
     /// <summary>What shines round the player when it has grown stronger.</summary>
-    public static GameObject Shine() =>
+    /// <param name="body">The digger's, which sparkles all over while it has more power than usual.</param>
+    public static GameObject Shine(MeshRenderer body) =>
         new("Shine", at: new(0, .1f, 0))
         {
             Fountain("Pickaxe", Color.Hex(0xFFC23A)).Out(out ParticleSystem pickaxe),
             Fountain("Weapon", Color.Hex(0xFF6A5A)).Out(out ParticleSystem weapon),
             Fountain("Helmet", Color.Hex(0x5FE3F0)).Out(out ParticleSystem helmet),
-            new GameObject("Power") { Aura() }.Out(out ParticleSystem power),
+            new GameObject("Power") { Aura(body) }.Out(out ParticleSystem power),
             new PlayerParticles
             {
                 PickaxeUpgrade = pickaxe,
@@ -208,7 +209,7 @@ static class PlayerEffects
                 Lifetime = (.5f, 1),
                 Speed = (3, 6.5f),
                 Drag = 1.5f,
-                Size = (.05f, .1f),
+                Size = (.07f, .14f),
                 Color = color,
                 OtherColor = Glare,
                 Look = new Spark { Length = .09f },
@@ -233,22 +234,21 @@ static class PlayerEffects
             },
         };
 
-    private static ParticleSystem Aura() =>
+    private static ParticleSystem Aura(MeshRenderer body) =>
         new()
         {
             PlaysAtOnce = false,
             Loops = true,
-            Rate = 26,
-            InWorld = false,
-            Shape = new Ring(.9f),
-            Lifetime = (.5f, .9f),
-            Speed = (.2f, .5f),
-            Gravity = -5,
-            Size = (.04f, .08f),
+            Rate = 80,
+            Shape = new Skin(body),
+            Lifetime = (.4f, .8f),
+            Speed = (.1f, .5f),
+            Gravity = -4,
+            Size = (.07f, .14f),
             Color = Color.Hex(0x5FE3F0),
             OtherColor = Glare,
             Look = new Spark(),
-            MaxCount = 40,
+            MaxCount = 64,
         };
 
     // From the fist to the tip of the head.

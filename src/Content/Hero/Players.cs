@@ -49,7 +49,7 @@ public static class Players
                     Model = Digger.Body,
                     Tint = Color.Hex(0x2FA6A0),
                     Surface = PlayerEffects.Edge(),
-                },
+                }.As(out var skin),
             }.As(out var figure),
             new PlayerFacade
             {
@@ -119,7 +119,7 @@ public static class Players
             PlayerEffects.Lamp(),
             PlayerEffects.Standing(),
             PlayerEffects.Way(),
-            PlayerEffects.Shine(),
+            PlayerEffects.Shine(skin),
             PlayerEffects.Blow,
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,
