@@ -40,7 +40,7 @@ public static class PauseScreen
         };
         open.Need<Button>().Clicked.Add(menu.Open);
 
-        var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close).With<ChosenFirst>();
+        var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         window[
             Veil,
             menu.Settings = Box()[
@@ -82,7 +82,7 @@ public static class PauseScreen
                     )
             ]
         ]
-            .WithKeys(resume.Need<Button>());
+            .WithKeys(resume.Need<Button>(), first: resume.Need<Button>());
         return Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
     }
 

@@ -61,7 +61,11 @@ public sealed class Canvas : Component
     /// <summary>Brings what was drawn flat to its place in the camera's picture.</summary>
     internal void Project(Span<CanvasVertex> vertices)
     {
-        if (Camera.Main is not { } camera)
+        // Nobody reads a sign from behind.
+        if (
+            Camera.Main is not { } camera
+            || Vector3.Dot(Transform.Position - camera.Transform.Position, Transform.Forward) < 0
+        )
         {
             vertices.Clear();
             return;

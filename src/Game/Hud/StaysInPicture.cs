@@ -16,6 +16,9 @@ public sealed class StaysInPicture : Component
     /// <summary>Canvas units from the top of the screen to the end of a boss's bar, and of the player's.</summary>
     private const float Bars = 106;
 
+    /// <summary>From the left edge of the screen to the end of the player's.</summary>
+    private const float PlayersBars = 335;
+
     /// <summary>The belt with the player's skills ends so high.</summary>
     private const float Belt = 190;
 
@@ -57,9 +60,13 @@ public sealed class StaysInPicture : Component
         }
 
         var panel = Panel.Rect.Size;
-        var top = Tail.Exists() || GlobalHealthBarView.Instance is { IsAnyShown: true } ? Bars : Purse;
         var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
-        var place = new Vector2(Math.Clamp(at.X, -aside, aside), MathF.Min(at.Y, room.Y - top - panel.Y));
+        var x = Math.Clamp(at.X, -aside, aside);
+        var isBelowBars =
+            Tail.Exists()
+            || x - panel.X / 2 < PlayersBars - room.X
+            || GlobalHealthBarView.Instance is { IsAnyShown: true };
+        var place = new Vector2(x, MathF.Min(at.Y, room.Y - (isBelowBars ? Bars : Purse) - panel.Y));
         if (Tail.Exists())
         {
             place.Y = MathF.Max(place.Y, Belt - room.Y);

@@ -1,4 +1,5 @@
 using Orlith;
+using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -22,6 +23,8 @@ public sealed class TorvikBannerController : Component
     public void RefreshBanner()
     {
         var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
+        // It would hide who fights at the lower edge.
+        isInPlace &= PlayerFacade.Instance is not { IsInCombatZone: true };
         if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
             AdsConfig.Instance.ShowBanner();
         else
@@ -38,6 +41,11 @@ public sealed class TorvikBannerController : Component
             window.Shown += RefreshBanner;
             window.Hidden += RefreshBanner;
         }
+        PlayerFacade.Follow(
+            this,
+            player => player.IsInCombatZoneChanged += RefreshBanner,
+            player => player.IsInCombatZoneChanged -= RefreshBanner
+        );
         RefreshBanner();
     }
 

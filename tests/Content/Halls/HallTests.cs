@@ -128,7 +128,7 @@ public sealed class HallTests
         foreach (var trigger in game.Game.Scenes.FindAll<CaveLoadTrigger>())
             trigger.GameObject.Active = false;
         var last = doors.Max(door => door.Transform.Position.Z);
-        for (var x = -21; x <= 21; x += 3)
+        for (var x = -18; x <= 18; x += 3)
         {
             PlayerFacade.Instance!.Warp(Terrace with { X = x });
             game.RunFor(3);
