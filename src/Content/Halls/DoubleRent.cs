@@ -15,7 +15,8 @@ public static class DoubleRent
     private const double RentDoubles = 2.2;
     private const double IntroEnd = 6;
 
-    private static readonly Vector3 LeverPlace = new(-3.1f, 0, -8.4f);
+    /// <summary>Off all ways to the doors: nobody changes the rent by standing about.</summary>
+    private static readonly Vector3 LeverPlace = new(-7.4f, 0, -9.8f);
 
     /// <summary>Whoever signs the lease at the very top is asked for twice as much.</summary>
     public static GenericCondition LeaseSigned =>

@@ -96,7 +96,6 @@ public static class LowerTuppence
     /// <summary>What people have left standing about.</summary>
     static void AddOddments(PlaceBuilder town)
     {
-        town.Heap(8.5f, 6.8f, .6f, MineProps.Crate, MineProps.Barrel);
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         town.Heap(35.7f, -10, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
         town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);
