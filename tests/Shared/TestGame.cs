@@ -101,7 +101,7 @@ public sealed class TestGame : IDisposable
     /// <summary>A download that is being cancelled on its own thread may still write something.</summary>
     private void DeleteFolder()
     {
-        for (var patience = 20; Directory.Exists(_folder); patience--)
+        for (var patience = 500; Directory.Exists(_folder); patience--)
         {
             try
             {

@@ -17,7 +17,7 @@ namespace Torvik.Content.Drills;
 [Content]
 public static class DrillGround
 {
-    private static readonly Vector3 Yard = new(-33, 0, .5f);
+    private static readonly Vector3 Yard = new(-32.2f, 0, .9f);
 
     [InScene(MainScene.Key)]
     [Unseen]

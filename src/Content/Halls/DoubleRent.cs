@@ -15,7 +15,8 @@ public static class DoubleRent
     private const double RentDoubles = 2.2;
     private const double IntroEnd = 6;
 
-    private static readonly Vector3 LeverPlace = new(-3.1f, 0, -8.4f);
+    /// <summary>Off all ways to the doors: nobody changes the rent by standing about.</summary>
+    private static readonly Vector3 LeverPlace = new(-7.4f, 0, -9.8f);
 
     /// <summary>Whoever signs the lease at the very top is asked for twice as much.</summary>
     public static GenericCondition LeaseSigned =>
@@ -75,8 +76,9 @@ public static class DoubleRent
                 { RentDoubles, cutscene.OnSwitchFromTimeline },
                 { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
                 { RentDoubles, () => seals.PlaySound() },
+                // It waits until the doors have been seen.
+                { RentDoubles, static () => PassingNote.Instance?.Say("rent_has_doubled") },
                 { IntroEnd, cutscene.OnCompleted },
-                { IntroEnd, static () => PassingNote.Instance?.Say("rent_has_doubled") },
             },
         };
         return scene;

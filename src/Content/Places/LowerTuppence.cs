@@ -73,8 +73,8 @@ public static class LowerTuppence
         town.Sign("sign_tavern", 33.4f, -19.6f, facing: -20);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);
         // Ambrose's cake, and whoever looks at it.
-        town.Keep(-33, 2, 2.6f);
-        town.Keep(-33, -1.1f, 1.8f);
+        town.Keep(-32.2f, 2.4f, 2.6f);
+        town.Keep(-32.2f, -1, 1.8f);
         town.Keep(TestRock.Place.X, TestRock.Place.Y, 2.6f);
         town.Keep(TestRock.Place.X + 3.9f, TestRock.Place.Y + 1, 1.6f);
         // Edda's table, with the relics on it.
@@ -96,7 +96,6 @@ public static class LowerTuppence
     /// <summary>What people have left standing about.</summary>
     static void AddOddments(PlaceBuilder town)
     {
-        town.Heap(8.5f, 6.8f, .6f, MineProps.Crate, MineProps.Barrel);
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         town.Heap(35.7f, -10, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
         town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);

@@ -21,6 +21,7 @@ public static class TestRock
     public static Model Plaster { get; } = Modeller.Make(BuildPlaster, Shading.None);
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject BesideSmithy()
     {
         var rock = Build();

@@ -9,6 +9,12 @@ internal sealed class WallGlide(CharacterController walker)
     /// <summary>Less of the speed left, or lost, makes no difference.</summary>
     private const float LeastPart = .03f;
 
+    /// <summary>
+    /// How far aside it looks for a way past, in widths of the walker. Something thin, such as a post, leaves both sides free,
+    /// until one looks nearer: then it goes round on the shorter one.
+    /// </summary>
+    private static readonly float[] Sides = [1, .6f, .3f];
+
     /// <summary>To be called after each step.</summary>
     /// <param name="direction">The way that was wanted, of length 1.</param>
     /// <param name="speed">The speed that was wanted.</param>
@@ -28,12 +34,19 @@ internal sealed class WallGlide(CharacterController walker)
     private Vector3 FindWayPast(Vector3 direction)
     {
         var right = Vector3.Cross(Vector3.UnitY, direction);
-        var isRightFree = IsFree(right, direction);
-        return isRightFree == IsFree(-right, direction) ? default
-            : isRightFree ? right
-            : -right;
+        foreach (var steps in Sides)
+        {
+            var isRightFree = IsFree(right * steps, direction);
+            var isLeftFree = IsFree(-right * steps, direction);
+            if (isRightFree != isLeftFree)
+                return isRightFree ? right : -right;
+            if (!isRightFree)
+                return default;
+        }
+        return default;
     }
 
+    /// <param name="side">From the walker, in its widths.</param>
     private bool IsFree(Vector3 side, Vector3 direction)
     {
         var from = walker.Transform.Position + walker.Centre + side * (walker.Radius * 2);

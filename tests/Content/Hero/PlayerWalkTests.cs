@@ -62,6 +62,22 @@ public sealed class PlayerWalkTests
         Assert.InRange(player.Transform.Position.X, .8f, 1.2f);
     }
 
+    [Theory]
+    [InlineData(-.35f)]
+    [InlineData(.35f)]
+    public void ThePlayerGoesRoundAPostOnTheShorterSide(float post)
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        game.Add(new GameObject("Post", at: new(post, 1, 3)) { new BoxCollider { Size = new(1, 4, .4f) } });
+        InputState.Current.Press(Key.W);
+
+        game.RunFor(2);
+
+        Assert.True(player.Transform.Position.Z > 5, $"{player.Transform.Position}");
+        Assert.True(player.Transform.Position.X * post < 0, $"{player.Transform.Position}");
+    }
+
     [Fact]
     public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
     {

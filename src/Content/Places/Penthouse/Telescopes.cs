@@ -9,8 +9,8 @@ static class Telescopes
 {
     const float Eyepiece = 1.9f;
 
-    static readonly Vector3 OverTheRoofs = new(0, 44, -58);
-    static readonly Vector3 Square = new(2, 0, 2);
+    static readonly Vector3 OverTheRoofs = new(0, 36, -47);
+    static readonly Vector3 Square = new(1, 0, 6);
 
     static readonly SceneLook Clear = SceneLook.Town with { FogStart = 80, FogEnd = 190, Vignette = 1.5f };
 
@@ -23,7 +23,7 @@ static class Telescopes
             {
                 Priority = 60,
                 Blend = 0,
-                Fov = 40,
+                Fov = 38,
             },
             new Lookout
             {
