@@ -76,8 +76,9 @@ public static class DoubleRent
                 { RentDoubles, cutscene.OnSwitchFromTimeline },
                 { RentDoubles, () => CameraRig.Main?.Shake(3, .8f) },
                 { RentDoubles, () => seals.PlaySound() },
+                // It waits until the doors have been seen.
+                { RentDoubles, static () => PassingNote.Instance?.Say("rent_has_doubled") },
                 { IntroEnd, cutscene.OnCompleted },
-                { IntroEnd, static () => PassingNote.Instance?.Say("rent_has_doubled") },
             },
         };
         return scene;

@@ -1,6 +1,8 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Drills;
 using Torvik.Content.Hero;
 using Torvik.Content.Places;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Places;
@@ -77,6 +79,30 @@ public sealed class ObstacleTests
         game.RunFor(2.5f);
 
         Assert.InRange(Player.Transform.Position.X, 1, 2.5f);
+    }
+
+    [Fact]
+    public void TheIndexLosesSomethingWhenItTurnsAndItsDialTakesPeopleAlong()
+    {
+        using var game = new TestGame();
+        game.Add(RecordsFloor.RecordsCave());
+        game.Add(Players.Player());
+        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>())
+            camp.GameObject.Active = false;
+        game.RunFor(.3f);
+
+        var prize = game.Game.Scenes.FindAll<HiddenPrize>().Single(static one => one.Name == "records_fallen_out");
+        game.Game.Scenes.FindAll<Lever>().Single(static one => one.Name == "records_lever_outer").DisableLever();
+        game.RunFor(1);
+        Assert.False(prize.Prize.Active);
+        game.WaitFor(() => prize.Prize.Active, limit: 4);
+
+        var start = new Vector3(0, 0, -16.6f);
+        Player.Warp(start);
+        game.RunFor(.2f);
+        game.Game.Scenes.Find<ReadingLamps>()!.GoOut();
+        game.RunFor(3.2f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, start), 12, 20);
     }
 
     private static TestGame Begin()
