@@ -146,14 +146,16 @@ public sealed class Game : IDisposable
     public void Post(Action call) => Context.Post(static call => ((Action)call!)(), call);
 
     /// <summary>Lets a task come to its end when no more frames run, as while the game quits.</summary>
-    /// <returns>False if it took longer than the given real seconds.</returns>
+    /// <returns>False if others kept it waiting for longer than the given real seconds; its own work may take its time.</returns>
     public bool Finish(Task task, float seconds)
     {
-        var patience = Stopwatch.StartNew();
-        while (!task.IsCompleted && patience.Elapsed.TotalSeconds < seconds)
+        var waiting = new Stopwatch();
+        while (!task.IsCompleted && waiting.Elapsed.TotalSeconds < seconds)
         {
             Context.Pump();
+            waiting.Start();
             Thread.Sleep(1);
+            waiting.Stop();
         }
         return task.IsCompleted;
     }

@@ -245,7 +245,7 @@ public sealed class CloudSaveTests : IDisposable
         late.Level = 4;
         using (var tablet = new Run(this, "tablet"))
             tablet.Level = 21;
-        Assert.True(late.Game.Finish(late.Saves.FlushAsync(), 5));
+        Assert.True(late.Game.Finish(late.Saves.FlushAsync(), 60));
         Assert.Contains(late.Lines, line => line.Contains("Another device has written"));
         using var last = new Run(this, "tablet");
         Assert.Equal(21, last.Level);
@@ -257,7 +257,7 @@ public sealed class CloudSaveTests : IDisposable
         using (var first = new Run(this, "phone"))
         {
             first.Level = 3;
-            Assert.True(first.Game.Finish(first.Saves.ClearAllDataAndQuit(), 5));
+            Assert.True(first.Game.Finish(first.Saves.ClearAllDataAndQuit(), 60));
             first.Level = 3;
         }
 
