@@ -175,7 +175,6 @@ public static class LowerTuppence
             var (x, z) in ((float, float)[])[(11.6f, 5.6f), (20.6f, 17.4f), (33.6f, 11), (-22, -11.4f), (21, -12.6f)]
         )
             town.Put(Nature.Trees[(int)MathF.Abs(x * 3 + z) % 4], x, z, room: .7f, facing: x * 20);
-        town.Heap(2.4f, -20, .5f, Nature.Bushes[2], Nature.Bushes[0], Nature.Bushes[2]);
         town.Heap(9.4f, 8.4f, .5f, Nature.Bushes[0], Nature.Bushes[2]);
         town.Scatter(
             Nature.Bushes,

@@ -45,6 +45,7 @@ public static class UpgradeCard
                 Background = ground.Need<Image>(),
                 EnabledBackground = Panels.Button(Palette.Gold),
                 DisabledBackground = Panels.Button(Palette.Grey),
+                AdBackground = Panels.Button(Palette.Purple),
                 Highlight = glow,
                 Savings = savings,
                 SavingsBar = bar,

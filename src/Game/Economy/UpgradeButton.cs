@@ -58,6 +58,9 @@ public sealed class UpgradeButton : UIButton
     public required Sprite EnabledBackground { get; init; }
     public required Sprite DisabledBackground { get; init; }
 
+    /// <summary>While a film would pay: nobody may take that for the price.</summary>
+    public required Sprite AdBackground { get; init; }
+
     /// <summary>In the upgrade's own colour while a level can be had, else grey.</summary>
     public Image[] ThemeColorImages { get; init; } = [];
 
@@ -104,7 +107,12 @@ public sealed class UpgradeButton : UIButton
             : Look.Disabled;
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;
-        Background.Sprite = canBuy ? EnabledBackground : DisabledBackground;
+        Background.Sprite = CurrentLook switch
+        {
+            Look.Affordable => EnabledBackground,
+            Look.ForAd => AdBackground,
+            _ => DisabledBackground,
+        };
         PriceText.Text = CurrentLook == Look.ForAd ? LocalizationController.GetString("free") : _node.FormattedPrice;
         Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");

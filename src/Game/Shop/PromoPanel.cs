@@ -57,6 +57,8 @@ public sealed class PromoPanel : Component
             GameplayState.IsActive
             && AdsConfig.Instance.CanInterrupt
             && !OfferItemObtainer.IsBusy
+            // Not over the pause.
+            && Time.Delta > 0
             && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_quiet < QuietSeconds)
