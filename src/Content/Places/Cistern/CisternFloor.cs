@@ -58,8 +58,8 @@ public static class CisternFloor
         };
         // Rocks grow round them.
         SetWaypoints(cave);
-        CisternWaters.Ferry(cave, "cistern_raft_south", from: 25.5f, to: 31);
-        CisternWaters.Ferry(cave, "cistern_raft_north", from: 153.4f, to: 141);
+        foreach (var (name, from, to) in Ferries)
+            CisternWaters.Ferry(cave, name, from, to);
         LayRocks(life);
         var canal = CisternWaters.Fill(cave);
         FurnishEntrance(cave);
