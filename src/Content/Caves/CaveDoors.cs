@@ -124,7 +124,7 @@ public static class CaveDoors
 
     /// <summary>Set aslant, so that whoever runs against it slides into the door.</summary>
     private static GameObject Post(int side) =>
-        new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -30, 0))
+        new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -48, 0))
         {
             new BoxCollider { Size = new(2.4f, 5, 1.4f) },
         };

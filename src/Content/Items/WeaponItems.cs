@@ -6,7 +6,7 @@ namespace Torvik.Content.Items;
 [Content]
 public static class WeaponItems
 {
-    /// <summary>Nearly as far as the digger sees enemies. Shots are never lucky hits, but strong.</summary>
+    /// <summary>Nearly as far as the digger sees enemies.</summary>
     private const float ShotReach = 8;
 
     private static readonly Numbers Common = new(
@@ -48,18 +48,7 @@ public static class WeaponItems
 
     public static InventoryItem PeaCannon =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(
-                item,
-                "pea_cannon",
-                Tiers.Rare,
-                WeaponModels.PeaCannon,
-                Rare with
-                {
-                    Reach = ShotReach,
-                    Damage = (9, 20),
-                    Critical = (0, 0),
-                }
-            )
+            Fill(item, "pea_cannon", Tiers.Rare, WeaponModels.PeaCannon, Shooting(Rare, (9, 20)))
         );
 
     public static InventoryItem Doorbreaker =>
@@ -67,24 +56,22 @@ public static class WeaponItems
 
     public static InventoryItem Boomstapler =>
         Assets.Asset<InventoryItem>(item =>
-            Fill(
-                item,
-                "boomstapler",
-                Tiers.Epic,
-                WeaponModels.Boomstapler,
-                Epic with
-                {
-                    Reach = ShotReach,
-                    Damage = (17, 45),
-                    Critical = (0, 0),
-                }
-            )
+            Fill(item, "boomstapler", Tiers.Epic, WeaponModels.Boomstapler, Shooting(Epic, (17, 45)))
         );
 
     public static InventoryItem TheLastWord =>
         Assets.Asset<InventoryItem>(item =>
             Fill(item, "last_word", Tiers.Legendary, WeaponModels.TheLastWord, Legendary)
         );
+
+    /// <summary>Shots are never lucky hits, but stronger than blows.</summary>
+    private static Numbers Shooting(Numbers blows, (float, float) damage) =>
+        blows with
+        {
+            Reach = ShotReach,
+            Damage = damage,
+            Critical = (0, 0),
+        };
 
     private static void Fill(
         InventoryItem item,
