@@ -123,7 +123,10 @@ public static class CountingHouseMachines
         new("Slingshot", tag: SeeThrough.StaysSolid)
         {
             new MeshRenderer { Model = CountingMachines.Slingshot },
-            new GameObject("Band", tag: SeeThrough.StaysSolid) { new MeshRenderer { Model = CountingMachines.SlingBand } },
+            new GameObject("Band", tag: SeeThrough.StaysSolid)
+            {
+                new MeshRenderer { Model = CountingMachines.SlingBand },
+            },
             new GameObject("Drawn Band", tag: SeeThrough.StaysSolid, active: false)
             {
                 new MeshRenderer { Model = CountingMachines.SlingBandDrawn },
