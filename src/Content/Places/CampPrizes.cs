@@ -25,9 +25,11 @@ public static class CampPrizes
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
 
     /// <param name="isLarge">For guards and bosses.</param>
-    public static CombatZoneChestReward Chest(bool isLarge = false) =>
+    /// <param name="aside">From the middle, where something else is.</param>
+    public static CombatZoneChestReward Chest(bool isLarge = false, Vector3 aside = default) =>
         new()
         {
+            Aside = aside,
             ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge, RarityOf(Floor, isLarge)),
             OnPlaced = { place => ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light()) },
         };

@@ -16,6 +16,7 @@ static class TownPlan
     const float HallFront = 34.5f;
     const float GrassyMoss = .44f;
     const float BridgeRise = .9f;
+    const float BankWidth = 1.6f;
 
     /// <summary>Its radius round the portal.</summary>
     const float Paving = 5.4f;
@@ -43,6 +44,9 @@ static class TownPlan
             .Room(31, -20.5f, 4.6f)
             .Room(-23, 6, 14)
             .Cut(6.6f, BrookWay)
+            // Whoever runs against the bank beside the bridge slides onto it.
+            .Way(BankWidth, new(-8.9f, -2.4f), new(-11, 3.2f))
+            .Way(BankWidth, new(-17.8f, 10.4f), new(-15.1f, 5.6f))
             .Ramp(3.7f, new(-17.7f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
             .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-8.7f, 0, 4.4f))
             .Way(8, new(0, 20), new(0, 28))

@@ -81,6 +81,7 @@ public static class PlayerInTown
             }
         );
         player.Add(new BackpackDataLoader());
+        player.Add(new WayOutOfRocks());
         player.Add(new PackHop());
         player.Add(new PackGrowth());
         player.Add(new DressHop());

@@ -1,9 +1,13 @@
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>Shoots along its front at fixed intervals while the player is near. A red lane shows beforehand where.</summary>
+/// <summary>
+/// Shoots along its front at fixed intervals while the player is near. A red lane shows beforehand where. In a camp it is one
+/// of the staff: it only shoots while that fights.
+/// </summary>
 public sealed class FireballTrap : Component
 {
     private const float LaneWidth = 1.5f;
@@ -12,6 +16,7 @@ public sealed class FireballTrap : Component
     private const float FlightHeight = 1.2f;
 
     private AttackField? _lane;
+    private CombatZone? _camp;
     private float _timer;
 
     public required PoolData BulletsPool { get; init; }
@@ -39,6 +44,12 @@ public sealed class FireballTrap : Component
         _timer = Dice.Range(0, .9f * TimeBetweenShots);
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _camp = CombatZone.At(Transform.Position);
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -47,6 +58,11 @@ public sealed class FireballTrap : Component
 
     protected override void OnFrame()
     {
+        if (_camp.OrNull() is { CurrentState: not CombatZoneState.Active })
+        {
+            EndAiming();
+            return;
+        }
         if (PlayerFacade.Instance is not { } player)
             return;
 

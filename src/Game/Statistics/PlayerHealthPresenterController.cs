@@ -25,6 +25,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         CombatZoneRegister.RegisteredCountChanged += RefreshHealthVisibility;
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
+        _player.IsInCombatZoneChanged += RefreshHealthVisibility;
         _health.FullyHealed += OnFullyHealed;
     }
 
@@ -34,6 +35,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         CombatZoneRegister.RegisteredCountChanged -= RefreshHealthVisibility;
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
+        _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
         _health.FullyHealed -= OnFullyHealed;
     }
 
@@ -64,7 +66,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return true;
         if (!Contains(screen, _owner.StatesAllowedToShowBar))
             return false;
-        if (_player.IsInCombat || CombatZoneRegister.IsPlayerInAnyCombatZone)
+        if (_player.IsInCombat || CombatZoneRegister.IsPlayerFighting)
             return !_health.IsDead;
         return _player.IsInTown ? !_health.IsFull : _health.Percent <= LowHealth;
     }

@@ -101,12 +101,39 @@ public sealed class MachineTests
         using var game = Enter(() => CaveList.All.List.Single(cave => cave.Id == floor).Asset());
         var traps = game.Game.Scenes.FindAll<FireballTrap>();
         Assert.NotEmpty(traps);
+        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>(inactive: true))
+            camp.Activate();
         foreach (var trap in traps)
         {
             Player.Health.HealFully();
             Player.Warp(trap.Transform.Position + trap.Transform.Forward * Before);
             game.WaitFor(() => !Player.Health.IsFull, limit: 2 * trap.TimeBetweenShots + 2);
         }
+    }
+
+    [Fact]
+    public void ALampShootsOnlyWhileItsCampFights()
+    {
+        using var game = Enter(RecordsFloor.RecordsCave);
+        var camp = game
+            .Game.Scenes.FindAll<CombatZone>(inactive: true)
+            .Single(static one => one.Name == "records_camp_index");
+        var lamp = game
+            .Game.Scenes.FindAll<FireballTrap>()
+            .MinBy(lamp => Vector3.Distance(lamp.Transform.Position, camp.Transform.Position))!;
+        var aimed = 0;
+        lamp.OnAim.Add(() => aimed++);
+        Player.Warp(lamp.Transform.Position + lamp.Transform.Forward * 4);
+
+        camp.Activate();
+        game.WaitFor(() => aimed == 1, limit: 2 * lamp.TimeBetweenShots);
+        camp.Complete();
+        game.RunFor(3 * lamp.TimeBetweenShots);
+        Assert.Equal(1, aimed);
+
+        camp.ClearData();
+        camp.Activate();
+        game.WaitFor(() => aimed == 2, limit: 2 * lamp.TimeBetweenShots);
     }
 
     /// <summary>Whichever way one runs meanwhile.</summary>

@@ -1,7 +1,11 @@
 using Torvik.Collectables;
+using Torvik.Content.Caves;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
+using Torvik.Offers;
+using Torvik.Travel;
 
 namespace Torvik.Content.Places.Tests;
 
@@ -40,4 +44,34 @@ public sealed class ArenaChestTests
         int CountFloating() =>
             chest.GetAllInChildren<ParticleSystem>().Count(static one => one is { Loops: true, IsPlaying: true });
     }
+
+    /// <summary>Whoever fetches a prize wants nothing from a machine, and the other way round.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void NoPrizeLiesOnAnotherThingsPlace(string id)
+    {
+        const float ChestReach = 2.3f;
+
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.Single(settings => settings.Id == id).Asset());
+        game.Step();
+        var scenes = game.Game.Scenes;
+        var rings = scenes
+            .FindAll<UiTrigger>(inactive: true)
+            .Select(static ring => (ring.Transform.Position, Radius: ring.Get<SphereCollider>()?.Radius ?? 1))
+            .Concat(scenes.FindAll<WayPointUnlock>().Select(static stone => (stone.Transform.Position, Radius: 1.4f)))
+            .ToArray();
+        var prizes = scenes.FindAll<CombatZoneChestReward>(inactive: true);
+        Assert.NotEmpty(prizes);
+        foreach (var prize in prizes)
+        {
+            var place = prize.Transform.Position + prize.Aside;
+            Assert.All(
+                rings,
+                ring => Assert.True(Vectors.FlatDistance(ring.Position, place) > ring.Radius + ChestReach, prize.Name)
+            );
+        }
+    }
+
+    public static TheoryData<string> Floors => [.. FloorMap.Floors];
 }

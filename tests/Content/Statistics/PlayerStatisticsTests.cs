@@ -84,6 +84,18 @@ public sealed class PlayerStatisticsTests
         Assert.True(bar.Active);
         CombatZoneRegister.UnRegister(zone);
         Assert.False(bar.Active);
+
+        var camp = game.Add(
+            new GameObject("Camp")
+            {
+                new BoxCollider { Size = new(16, 4, 16), IsTrigger = true },
+                new CombatZoneSave { IsSaving = false },
+                new CombatZone(),
+            }
+        );
+        game.WaitFor(() => bar.Active);
+        camp.Need<CombatZone>().Complete();
+        Assert.False(bar.Active);
     }
 
     /// <summary>In a fight, when hurt in town, and elsewhere only when little is left.</summary>

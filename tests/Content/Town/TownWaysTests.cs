@@ -1,7 +1,9 @@
+using Torvik.Caves;
 using Torvik.Content.Places;
 using Torvik.Content.Tavern;
 using Torvik.Hero;
 using Torvik.Offers;
+using Torvik.Places;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Town.Tests;
@@ -51,6 +53,30 @@ public sealed class TownWaysTests
                 );
             }
         );
+    }
+
+    /// <param name="z">Beside the bridge.</param>
+    /// <param name="way">-1 to the west.</param>
+    [Theory]
+    [InlineData(-7, -.5f, -1)]
+    [InlineData(-7, 1, -1)]
+    [InlineData(-20, 8, 1)]
+    public void WhoeverRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.Game.Scenes.FindAll<Building>(inactive: true)
+            .Single(static building => building.IsBuiltCondition == TownBridge.BridgeIsMended)
+            .SetAsBuilt();
+        var player = PlayerFacade.Instance!.Transform;
+        // The loading screen has the keys until it is gone.
+        game.WaitFor(static () => !InputState.Current.IsChoosing);
+        PlayerFacade.Instance!.Warp(new(x, 0, z));
+
+        InputState.Current.MoveStick(Stick.Left, new(way, 0));
+        game.WaitFor(() => TownPlan.IsOnBridge(new(player.Position.X, player.Position.Z)), limit: 4);
+        game.WaitFor(() => MathF.Abs(player.Position.X - x) > 11, limit: 3);
     }
 
     private static (int, int) Cell(Vector3 place) =>

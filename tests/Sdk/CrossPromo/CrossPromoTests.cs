@@ -8,7 +8,14 @@ namespace Orlith.Tests;
 
 public sealed class CrossPromoTests
 {
-    private static string ServerLog => File.ReadAllText(Path.Combine(Application.Folders.Persistent, "promotion.log"));
+    private static string ServerLog
+    {
+        get
+        {
+            ReportLog.FlushAll();
+            return File.ReadAllText(Path.Combine(Application.Folders.Persistent, "promotion.log"));
+        }
+    }
 
     private static ICrossPromoService Start(TestGame game, PrivacyAnswers? answers, PromotionSettings? server = null)
     {
@@ -291,7 +298,7 @@ public sealed class CrossPromoTests
         game.Idle(0.1f);
         ad.Click();
         game.Idle(0.3f);
-        Assert.False(ServerLog.Contains("seen "));
+        Assert.DoesNotContain("seen ", ServerLog);
 
         Web.HasNetwork = true;
         game.Await(() => ServerLog.Contains("seen ") && ServerLog.Contains("clicked "));

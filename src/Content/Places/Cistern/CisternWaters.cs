@@ -1,6 +1,5 @@
 using Torvik.Collectables;
 using Torvik.Content.Machines;
-using Torvik.Places;
 using static Torvik.Content.Places.CisternPlan;
 
 namespace Torvik.Content.Places;

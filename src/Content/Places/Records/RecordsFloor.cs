@@ -257,7 +257,7 @@ public static class RecordsFloor
             Shelf(cave, x, z, facing);
         Ladder(cave, "records_ladder_shelves", 32.6f, 60.2f, 0);
         Lamp(cave, 37.8f, 55.4f, 16);
-        Lamp(cave, 43.4f, 44.6f, -50);
+        Lamp(cave, 41.4f, 44.8f, -50);
         Candles(cave, 25.6f, 58.6f);
         Candles(cave, 40.4f, 58);
         Candles(cave, 21.6f, 47.2f);

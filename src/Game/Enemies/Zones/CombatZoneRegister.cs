@@ -11,7 +11,7 @@ public static class CombatZoneRegister
 
     /// <summary>One of them is not won yet.</summary>
     public static bool IsPlayerFighting =>
-        OfGame.Value.Zones.Exists(static zone => zone.CurrentState == CombatZoneState.Active);
+        OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
     public static event Action? RegisteredCountChanged
     {

@@ -3,7 +3,7 @@ using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
-/// <summary>Leaves a chest in the middle. Whoever goes without it finds it at the next visit.</summary>
+/// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
     private BoolSaveContextProperty _isTaken = null!;
@@ -11,6 +11,9 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 
     /// <summary>An object with an <see cref="ArenaChestEffectPlayer"/>, and a <see cref="GenericCollectable"/> in it.</summary>
     public required Template ChestPrefab { get; init; }
+
+    /// <summary>From the middle of the zone to the chest.</summary>
+    public Vector3 Aside { get; init; }
 
     /// <summary>With the place, when it has just been won and come down.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];
@@ -49,7 +52,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     private void Place()
     {
         _chest.OrNull()?.Destroy();
-        _chest = ChestPrefab.Spawn(GameObject, Transform.Position);
+        _chest = ChestPrefab.Spawn(GameObject, Transform.Position + Aside);
         _chest.GetInChildren<GenericCollectable>(inactive: true)!.Collected += Take;
     }
 

@@ -1,0 +1,26 @@
+using Torvik.Content.Places;
+using Torvik.Content.Tests;
+using Torvik.Hero;
+using Torvik.Hero.Presence;
+
+namespace Torvik.Tests.Places;
+
+public sealed class RockTests
+{
+    [Fact]
+    public void WhoeverWasShovedIntoARockComesOutAgain()
+    {
+        var insideARock = new Vector3(-11, 0, 47.1f);
+        using var game = new TestGame();
+        game.Add(RepossessionYardFloor.RepossessionYardCave());
+        var player = PlayerWalkTests.Place(game);
+        if (player.GetInChildren<WayOutOfRocks>() is null)
+            player.GameObject.Add(new WayOutOfRocks());
+        game.RunFor(.2f);
+
+        player.Warp(insideARock);
+        game.WaitFor(() => game.Game.Navigation.Sample(player.Transform.Position, .3f, out _), limit: 3);
+
+        Assert.InRange(Vector3.Distance(player.Transform.Position, insideARock), 1, 8);
+    }
+}
