@@ -30,6 +30,9 @@ public static class PlaceLooks
                 Ground = new(.055f, .05f, .05f),
                 Rim = new(.34f, .75f, .74f),
                 Fog = new(.008f, .017f, .028f),
+                // Above whoever rides up to the second storey.
+                FogBottom = 12,
+                FogTop = 18,
                 Lift = new(.004f, .012f, .036f),
             }
         );

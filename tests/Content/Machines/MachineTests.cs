@@ -112,6 +112,29 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void TurnedBeltsBringOreOnceAVisit()
+    {
+        using var game = Enter(BoilerFloorPlace.BoilerFloorCave);
+        var loads = game.Game.Scenes.FindAll<BeltOre>(inactive: true);
+        var belt = loads[0].GetInParents<ConveyorBelt>()!;
+        var beside = belt.Transform.Position + new Vector3(2, 0, 0);
+        Player.Warp(beside);
+        game.RunFor(3);
+        Assert.Equal(0, Player.Backpack.Count);
+
+        game.Game.Scenes.FindAll<Lever>().Single(static lever => lever.Name == "boiler_floor_lever").DisableLever();
+        game.WaitFor(
+            () => loads.Where(load => load.GetInParents<ConveyorBelt>() == belt).All(static load => !load.Load.Enabled),
+            limit: 20
+        );
+        game.RunFor(2);
+        var brought = Player.Backpack.Count;
+        Assert.InRange(brought, 4, 20);
+        game.RunFor(6);
+        Assert.Equal(brought, Player.Backpack.Count);
+    }
+
+    [Fact]
     public void ALampShootsOnlyWhileItsCampFights()
     {
         using var game = Enter(RecordsFloor.RecordsCave);

@@ -4,7 +4,9 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Caves;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
+using Torvik.Guidance;
 using Torvik.Machines;
 
 namespace Torvik.Content.Places;
@@ -187,6 +189,7 @@ public static class BoilerFloorPlace
         cave.Stand(BoilerMachines.NumberMachine(), 4.6f, 6, room: 1.4f, facing: -12);
         var lever = cave.Lever("boiler_floor_lever", 7.2f, 1.4f, Stone.Lamps, order: 5);
         lever.LeverMoved.Add(LookAtFirstBelt(cave).Show);
+        lever.LeverMoved.Add(() => PassingNote.Instance?.Say("belts_turned"));
         lever.LeverMoved.Add(() => lever.Later(BeltsRunOn, TurnBelts));
         lever.WasPulled.Add(TurnBelts);
         cave.Sign("sign_boiler_floor", 3.4f, -6.4f);
@@ -205,11 +208,16 @@ public static class BoilerFloorPlace
         return moment;
     }
 
-    /// <summary>At first all belts run against the queue; its lever has been waiting for somebody who asks why.</summary>
+    /// <summary>
+    /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody who asks
+    /// why. From then on they bring ore.
+    /// </summary>
     static void TurnBelts()
     {
         foreach (var belt in Game.Current.Scenes.FindAll<ConveyorBelt>())
             belt.Transform.LocalAngles += new Vector3(0, 180, 0);
+        foreach (var load in Game.Current.Scenes.FindAll<BeltOre>())
+            load.Bring();
     }
 
     static void FurnishCamps(CaveBuilder cave)
@@ -407,9 +415,10 @@ public static class BoilerFloorPlace
     static void Furnace(CaveBuilder cave, float x, float z, float facing = 0) =>
         cave.Stand(BoilerMachines.Furnace(), x, z, room: 2, facing);
 
+    /// <summary>Carries everything off into its hatch, until somebody turns it.</summary>
     static void Belt(CaveBuilder cave, float x, float z)
     {
-        cave.Stand(BoilerMachines.Conveyor(4), x, z - .6f);
+        cave.Stand(BoilerMachines.Conveyor(4, OreSettings.Emberjam), x, z - .6f, facing: 180);
         cave.Put(QueueMachines.ConveyorHatch, x, z + 8);
         cave.Light(x, 1.4f, z + 6.4f, Stone.Lamps, 5, 12, flicker: .05f);
         foreach (var side in (float[])[-2, 2])

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Mining;
 
 namespace Torvik.Content.Places;
 
@@ -164,7 +165,8 @@ public static class BoilerMachines
 
     /// <summary>A belt that runs towards +z and takes along coal and people.</summary>
     /// <param name="pieces">Each is <see cref="QueueMachines.ConveyorLength"/> long.</param>
-    public static GameObject Conveyor(int pieces)
+    /// <param name="ore">What it can bring instead of coal.</param>
+    public static GameObject Conveyor(int pieces, RockSettings? ore = null)
     {
         var slats = new GameObject("Slats");
         var belt = new GameObject("Conveyor")
@@ -178,7 +180,10 @@ public static class BoilerMachines
             var place = new Vector3(0, 0, (i - (pieces - 1) / 2f) * QueueMachines.ConveyorLength);
             belt.Add(Piece("Piece", QueueMachines.Conveyor, place));
             slats.Add(Piece("Piece", QueueMachines.Slats, place));
-            belt.Add(Load(pieces * QueueMachines.ConveyorLength, (i + .5f) / pieces));
+            var load = Load(pieces * QueueMachines.ConveyorLength, (i + .5f) / pieces);
+            if (ore is not null)
+                load.Add(new BeltOre { Ore = ore, Load = load.Need<MeshRenderer>() });
+            belt.Add(load);
         }
         return belt;
     }

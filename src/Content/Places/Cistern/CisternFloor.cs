@@ -58,8 +58,8 @@ public static class CisternFloor
         };
         // Rocks grow round them.
         SetWaypoints(cave);
-        CisternWaters.Ferry(cave, "cistern_raft_south", from: 25.5f, to: 31);
-        CisternWaters.Ferry(cave, "cistern_raft_north", from: 153.4f, to: 141);
+        foreach (var (name, from, to) in Ferries)
+            CisternWaters.Ferry(cave, name, from, to);
         LayRocks(life);
         var canal = CisternWaters.Fill(cave);
         FurnishEntrance(cave);
@@ -133,6 +133,7 @@ public static class CisternFloor
         valve.LeverMoved.Add(() => Sink(seconds: 5));
         valve.WasPulled.Add(() => Sink(seconds: .1f));
         Machine(cave, pump, On(0, Middle + 1, -7), 2.4f, Middle + 180);
+        cave.Keep(ring.Transform.Position.X, ring.Transform.Position.Z, 2);
         LightCamp(cave, 0, Middle);
         PutOn(cave, 0, Middle - 1.7f, -1, Cistern.Puddle, scale: 1.8f);
         PutOn(cave, 0, Middle + 1, 11.4f, Cistern.Umbrellas, room: .7f);

@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Machines;
+using Torvik.Places;
 using static Torvik.Content.Places.CisternPlan;
 
 namespace Torvik.Content.Places;
@@ -156,6 +157,14 @@ public static class CisternWaters
         return Ways.Any(way => MathF.Abs(MathF.IEEERemainder(degrees - way, 360)) < StepOf(Room, edge));
     }
 
+    static bool IsOnFerry(float degrees, float radius)
+    {
+        const float Room = 8;
+
+        return radius == CanalRadii[1]
+            && Ferries.Any(ferry => MathF.Abs(degrees - ferry.From) + MathF.Abs(degrees - ferry.To) < Room * 2);
+    }
+
     /// <summary>Columns in the middle, and something afloat between them.</summary>
     static void FillCanal(CaveBuilder cave, GameObject water, float radius, float height, (float From, float To) part)
     {
@@ -165,7 +174,7 @@ public static class CisternWaters
         var number = 0;
         for (var degrees = part.From + step / 2; degrees < part.To; degrees += step, number++)
         {
-            if (IsOnWay(degrees, radius))
+            if (IsOnWay(degrees, radius) || IsOnFerry(degrees, radius))
                 continue;
             var away = radius + (number % 3 - 1) * 2.6f;
             var place = At(degrees, away);
@@ -203,7 +212,7 @@ public static class CisternWaters
     static GameObject Raft(float degrees) =>
         new("Raft", turn: new(0, 90 - degrees, 0))
         {
-            new GameObject("Deck")
+            new GameObject("Deck", tag: SeeThrough.StaysSolid)
             {
                 new MeshRenderer { Model = CisternWorks.Raft },
                 new Afloat(),
@@ -215,7 +224,8 @@ public static class CisternWaters
     /// <param name="to">Degrees on the lowest one.</param>
     public static void Ferry(CaveBuilder cave, string name, float from, float to)
     {
-        const float Aside = 4.4f;
+        // Far enough out to be seen over the edge of the quay.
+        const float Aside = 2.6f;
         const float Bank = 5.4f;
         const float Inland = 2.4f;
 

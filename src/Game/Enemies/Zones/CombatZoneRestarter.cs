@@ -23,6 +23,9 @@ public sealed class CombatZoneRestarter : Component
     /// <summary>Shows the time that is left; null shows none.</summary>
     public PoolData? CountersPool { get; set; }
 
+    /// <summary>From the middle of the zone to that.</summary>
+    public Vector3 CounterAside { get; init; }
+
     private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
 
     /// <summary>A clock that was set back can't lock the zone for ever.</summary>
@@ -65,7 +68,11 @@ public sealed class CombatZoneRestarter : Component
             return;
 
         if (CountersPool != null)
-            _counter = Pools.Get<CombatZoneCooldownCounter>(CountersPool, GameObject, Transform.Position);
+            _counter = Pools.Get<CombatZoneCooldownCounter>(
+                CountersPool,
+                GameObject,
+                Transform.Position + CounterAside
+            );
         _timeUpdate = Every(1, UpdateTimeValues);
         UpdateTimeValues();
     }
