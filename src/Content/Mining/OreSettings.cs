@@ -19,12 +19,12 @@ public static class OreSettings
     public static RockSettings Hushice => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Hushice, 19, 225, 126));
     public static RockSettings Inkpearl => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Inkpearl, 26, 290, 142));
     public static RockSettings Sunsalt => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Sunsalt, 35, 365, 160));
-    public static RockSettings Tidelock => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Tidelock, 47, 450, 182));
-    public static RockSettings Ashgold => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Ashgold, 63, 540, 208));
+    public static RockSettings Tidelock => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Tidelock, 45, 415, 182));
+    public static RockSettings Ashgold => Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Ashgold, 60, 495, 208));
     public static RockSettings Moonrent =>
-        Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Moonrent, 85, 640, 238, isShimmering: true));
+        Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Moonrent, 82, 590, 238, isShimmering: true));
     public static RockSettings Lastpenny =>
-        Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Lastpenny, 115, 750, 272, isShimmering: true));
+        Assets.Asset<RockSettings>(ore => Fill(ore, Ores.Lastpenny, 111, 690, 272, isShimmering: true));
 
     /// <summary>The pieces of all ores: they differ in what they show.</summary>
     public static PoolData Pieces =>

@@ -55,7 +55,7 @@ static class ScalesBridge
     /// <summary>Keeps people off a pan that hangs out of reach.</summary>
     static GameObject Barrier(float x)
     {
-        var size = new Vector3(7.4f, 5, 11.6f);
+        var size = new Vector3(7.4f, 5, 11);
         return new("Barrier", at: new(x, 0, 0), layer: WorldLayers.Walls)
         {
             new BoxCollider { Centre = new(0, 2, 0), Size = size },

@@ -59,7 +59,12 @@ public sealed class TriggerDetector : Component, IDetector
     }
 
     /// <summary>Whoever is inside and was hidden when it came is noticed now.</summary>
-    public void LookAgain() => Run(Blink());
+    public void LookAgain()
+    {
+        // Eyes that are shut will see the player when they open.
+        if (IsActive)
+            Run(Blink());
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
