@@ -1,7 +1,9 @@
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Mining;
+using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Places;
 using Torvik.Travel;
 
 namespace Torvik.Content.Places.Tests;
@@ -61,6 +63,25 @@ public sealed class CaveFloorTests
         }
 
         Assert.Equal([], inTheWay);
+    }
+
+    /// <summary>Under its roof a cave is dark: whoever rides up must still see where he stands.</summary>
+    [Theory]
+    [InlineData("post_gallery")]
+    [InlineData("drains")]
+    [InlineData("cold_floor")]
+    [InlineData("cistern")]
+    [InlineData("penthouse")]
+    public void NobodyRidesUpIntoTheDark(string id)
+    {
+        const float DiggerHeight = 3;
+
+        using var game = new TestGame();
+        var cave = Load(game, id);
+        var look = cave.GetInChildren<CaveTrigger>()!.Set.RenderSettingsData!.Look;
+        var stops = cave.GetAllInChildren<ElevatorPoint>(inactive: true).ToArray();
+        Assert.NotEmpty(stops);
+        Assert.All(stops, stop => Assert.True(stop.Landing.Position.Y + DiggerHeight < look.FogBottom));
     }
 
     private static CaveModel Load(TestGame game, string id)
