@@ -56,7 +56,14 @@ public static class DoubleRent
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);
         lever.Trigger.OnSelected.Add(() => sound.PlaySound());
+        lever.Trigger.OnSelected.Add(SayWhatChanges);
         return whole;
+    }
+
+    private static void SayWhatChanges()
+    {
+        if (HardModeController.Level > 0)
+            PassingNote.Instance?.Say("rent_has_doubled");
     }
 
     private static GameObject Intro()

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
 using Torvik.Offers;
 
 namespace Torvik.Content.Halls;
@@ -30,6 +31,8 @@ public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger
             Brightness = .16f,
             Radius = 1.6f,
         };
+        var place = StandingPlaces.Make(default, radius: 1.7f, trigger);
+        place.Add(new GameObject("Glow", at: new(0, 1, 0)) { glow });
         var machine = new GameObject("Lever", turn: new(0, 180, 0), size: new(Size))
         {
             new MeshRenderer { Model = CaveMachines.Lever },
@@ -40,12 +43,7 @@ public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger
             {
                 new CapsuleCollider { Radius = .5f, Height = 2 },
             },
-            new GameObject("Reach")
-            {
-                new SphereCollider { Radius = 1.7f, IsTrigger = true },
-                trigger,
-            },
-            new GameObject("Glow", at: new(0, 1, 0)) { glow },
+            place,
         };
         return new(machine, lever, trigger, glow);
     }

@@ -19,7 +19,7 @@ public static class Levers
         var lever = new Lever
         {
             Trigger = parts.Trigger,
-            Highlight = parts.Glow.GameObject!,
+            Highlight = parts.Trigger.GameObject,
             Handle = parts.Lever,
         };
         var whole = new GameObject(name, at: cave.OnGround(new(x, z)))

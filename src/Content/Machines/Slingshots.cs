@@ -37,7 +37,7 @@ public static class Slingshots
         machine.Add(wayOut);
         machine.Add(StandingPlaces.Make(new(0, 0, -2), radius: 1.5f, trigger));
         machine.Add(GameSounds.HeavySwing.ToObject(out var swish));
-        machine.Add(Townsfolk.Bubble(machine.Transform, out var bubble, height: 4.4f));
+        machine.Add(Townsfolk.Bubble(machine.Transform, out var bubble, height: 5.6f));
         machine.Add(new Passenger());
         machine.Add(
             new Slingshot

@@ -35,6 +35,9 @@ static class TownPlan
         new(-25, -60),
     ];
 
+    /// <summary>Below the bridge the brook is wider, so that its bank leads there whoever runs against it.</summary>
+    static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
+
     public static FloorPlan Ground { get; } =
         new FloorPlan { Wobble = 1 }
             .Room(0, 0, 27)
@@ -44,8 +47,9 @@ static class TownPlan
             .Room(31, -20.5f, 4.6f)
             .Room(-23, 6, 14)
             .Cut(6.6f, BrookWay)
+            .Cut(6.6f, Bay)
             // Whoever runs against the bank beside the bridge slides onto it.
-            .Way(BankWidth, new(-8.9f, -2.4f), new(-11, 3.2f))
+            .Way(BankWidth, new(-8.6f, -4.6f), new(-10.2f, 3.2f))
             .Way(BankWidth, new(-17.8f, 10.4f), new(-15.1f, 5.6f))
             .Ramp(3.7f, new(-17.7f, 0, 4.4f), new(-13.2f, BridgeRise, 4.4f))
             .Ramp(3.7f, new(-13.2f, BridgeRise, 4.4f), new(-8.7f, 0, 4.4f))
@@ -65,7 +69,9 @@ static class TownPlan
             .Way(3.2f, new(0, -4), new(5, -13), new(13, -20), new(17, -21))
             .Way(3, new(0, -5), new(-8, -14), new(-13, -19));
 
-    static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }.Way(3.6f, BrookWay);
+    static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }
+        .Way(3.6f, BrookWay)
+        .Way(3.6f, Bay);
 
     public static IReadOnlyList<Model> Tiles { get; } =
         Models.Ground.Lay(

@@ -58,7 +58,7 @@ public sealed class TownWaysTests
     /// <param name="z">Beside the bridge.</param>
     /// <param name="way">-1 to the west.</param>
     [Theory]
-    [InlineData(-7, -.5f, -1)]
+    [InlineData(-7, -2, -1)]
     [InlineData(-7, 1, -1)]
     [InlineData(-20, 8, 1)]
     public void WhoeverRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)

@@ -120,11 +120,14 @@ public static class CountingHouseMachines
 
     /// <summary>Flings whoever sits in it over the wall at its front.</summary>
     public static GameObject Slingshot() =>
-        new("Slingshot")
+        new("Slingshot", tag: SeeThrough.StaysSolid)
         {
             new MeshRenderer { Model = CountingMachines.Slingshot },
-            new GameObject("Band") { new MeshRenderer { Model = CountingMachines.SlingBand } },
-            new GameObject("Drawn Band", active: false)
+            new GameObject("Band", tag: SeeThrough.StaysSolid)
+            {
+                new MeshRenderer { Model = CountingMachines.SlingBand },
+            },
+            new GameObject("Drawn Band", tag: SeeThrough.StaysSolid, active: false)
             {
                 new MeshRenderer { Model = CountingMachines.SlingBandDrawn },
             },
