@@ -72,7 +72,7 @@ public static class CageScene
                 .Shot(place + new Vector3(-5.4f, 8.5f, -14), place + new Vector3(-.6f, 1.2f, 0))
                 .Out(out VirtualCamera close),
             HallReveal
-                .Shot((place + portal) / 2 + new Vector3(0, 16, -21), (place + portal) / 2 + new Vector3(0, .6f, -.6f))
+                .Shot((place + portal) / 2 + new Vector3(0, 16, -22), (place + portal) / 2 + new Vector3(0, 2.2f, -.6f))
                 .Out(out VirtualCamera wide),
             GameSounds.CageRattles.ToObject(out var rattle, reach: 40),
             GameSounds.RamThud.ToObject(out var bang, reach: 40),
