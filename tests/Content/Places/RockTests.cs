@@ -1,6 +1,5 @@
 using Torvik.Content.Places;
 using Torvik.Content.Tests;
-using Torvik.Hero;
 using Torvik.Hero.Presence;
 
 namespace Torvik.Tests.Places;
