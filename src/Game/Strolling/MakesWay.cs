@@ -30,8 +30,5 @@ public sealed class MakesWay : Component
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
         _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
-        // Where the player stands nobody arrives.
-        if (Vectors.FlatDistance(_agent.Destination, player.Transform.Position) < LeastDistance)
-            _agent.Destination = Transform.Position;
     }
 }

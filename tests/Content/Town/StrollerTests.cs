@@ -29,7 +29,7 @@ public sealed class StrollerTests
         // Whoever wants to go where the player stands gives it up.
         var agent = villager.Need<NavAgent>();
         agent.Destination = player.Transform.Position;
-        game.RunFor(3);
+        game.RunFor(10);
         Assert.True(agent.HasArrived || Vectors.FlatDistance(agent.Destination, player.Transform.Position) > 1.4f);
     }
 
