@@ -115,7 +115,6 @@ public static class GameSounds
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, ScreenSounds.Open));
     public static OskelSoundAsset ScreenCloses =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, ScreenSounds.Close));
-    public static OskelSoundAsset Confirm => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, ScreenSounds.Confirm));
     public static OskelSoundAsset Notice => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, ScreenSounds.Notice));
 
     public static OskelSoundAsset CommonPrize =>

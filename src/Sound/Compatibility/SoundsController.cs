@@ -12,7 +12,7 @@ public sealed class SoundsController
         true
     );
 
-    private SoundsController() => IsAudioOn = _isAudioOn.Value;
+    private SoundsController() => Muted = !IsAudioOn;
 
     /// <summary>Applies the saved switch when it is first asked for.</summary>
     public static SoundsController Instance => Current.Value ??= new SoundsController();

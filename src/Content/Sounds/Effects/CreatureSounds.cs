@@ -17,7 +17,7 @@ public static class CreatureSounds
     public static readonly ClipRecipe[] ClerkMutters = ClipRecipe.Siblings(
         "clerk_mutters",
         6,
-        static seed => Murmur.Say("Not my desk.", Voices.Nib with { Seed = seed }, loudness: -24)
+        static seed => Murmur.Say("Not my desk.", Voices.Nib with { Seed = seed }, loudness: -20)
     );
 
     private static float[] Squeak(int seed)
@@ -27,20 +27,20 @@ public static class CreatureSounds
         float[] cry = Throat.Speak(
             new VoiceCharacter
             {
-                Smallness = 1.5f,
+                Smallness = 1.05f,
                 Roughness = .2f,
                 Breath = .2f,
                 Seed = seed,
             },
             [
-                new Phone(.02f, 700, 2500, 3600, .3f, .1f, 4000),
-                new Phone(.05f, 900, 2800, 3900, 1, .1f, 4000),
-                new Phone(.05f, 600, 2400, 3500, .6f, .1f, 4000),
+                new Phone(.02f, 800, 1400, 2700, .3f, .04f, 2600),
+                new Phone(.05f, 1150, 1700, 2900, 1, .04f, 2600),
+                new Phone(.05f, 900, 1400, 2700, .6f, .04f, 2600),
                 Phone.Silence(.02f),
             ],
             [(0, pitch), (.05f, pitch * 1.5f), (.12f, pitch * .8f)]
         );
-        return sound.Add(cry).Finish(-22, 200);
+        return sound.Add(cry).Filter(FilterKind.LowPass, 3200).Finish(-18, 200);
     }
 
     /// <summary>Three sinking steps: not hurt, only very disappointed.</summary>
@@ -157,6 +157,6 @@ public static class CreatureSounds
             sound.Strike(.3f, Resonance.Wood, sound.Between(1800, 2600), at + .04f);
             at += sound.Between(.07f, .14f);
         }
-        return sound.Finish(-22, 250);
+        return sound.Finish(-18, 250);
     }
 }

@@ -106,8 +106,8 @@ public static class FightSounds
         var sound = new SoundSketch(1.1f, seed);
         float size = sound.Vary(.06f);
         return sound
-            .Tone(.45f, (210 * size, 95), fade: .2f, glide: .03f, attack: .001f)
-            .Strike(.9f, Resonance.Wood, 210 * size, softness: .001f)
+            .Tone(.4f, (260 * size, 110), fade: .16f, glide: .03f, attack: .001f)
+            .Strike(.9f, Resonance.Wood, 280 * size, softness: .001f)
             .Noise(1.1f, FilterKind.LowPass, (1600, 220), fade: .14f)
             .Rubble(.2f, stones: 14, (500, 2600), seconds: .4f, at: .05f)
             .Drive(1.7f)

@@ -13,13 +13,13 @@ public static class OreSounds
         new("limewax", Resonance.Wood, 880, Bell: 880, Overtones: 1, Brightness: .7f, Fade: .12f),
         new("rosebrick", Resonance.Tin, 988, Bell: 1175, Overtones: 1.5f, Brightness: 1, Fade: .11f),
         new("emberjam", Resonance.Wood, 660, Bell: 988, Overtones: 1, Brightness: 1.6f, Fade: .2f),
-        new("hushice", Resonance.Crystal, 2093, Bell: 2093, Overtones: 2, Brightness: .3f, Fade: .28f),
+        new("hushice", Resonance.Crystal, 2093, Bell: 1661, Overtones: 2, Brightness: .3f, Fade: .28f),
         new("inkpearl", Resonance.Glass, 1047, Bell: 1047, Overtones: 2, Brightness: .2f, Fade: .2f),
         new("sunsalt", Resonance.Click, 2349, Bell: 1865, Overtones: 5, Brightness: .9f, Fade: .17f),
         new("tidelock", Resonance.Steel, 1175, Bell: 1397, Overtones: 1.5f, Brightness: .6f, Fade: .24f),
         new("ashgold", Resonance.Coin, 1109, Bell: 1245, Overtones: 3, Brightness: 1.1f, Fade: .26f),
         new("moonrent", Resonance.Crystal, 1568, Bell: 1568, Overtones: 3.5f, Brightness: .8f, Fade: .34f),
-        new("lastpenny", Resonance.Coin, 1865, Bell: 1865, Overtones: 3.5f, Brightness: 1.6f, Fade: .4f),
+        new("lastpenny", Resonance.Coin, 1865, Bell: 1480, Overtones: 3.5f, Brightness: 1.1f, Fade: .4f),
     ];
 
     public static readonly ClipRecipe[] Struck = Make("ore_struck", Strike);

@@ -6,7 +6,6 @@ public static class ScreenSounds
     public static readonly ClipRecipe[] Click = ClipRecipe.Siblings("click", 3, Press);
     public static readonly ClipRecipe[] Open = ClipRecipe.Siblings("screen_opens", 3, seed => Slide(seed, 620, 930));
     public static readonly ClipRecipe[] Close = ClipRecipe.Siblings("screen_closes", 3, seed => Slide(seed, 930, 560));
-    public static readonly ClipRecipe[] Confirm = ClipRecipe.Siblings("confirm", 3, Agree);
     public static readonly ClipRecipe[] Notice = ClipRecipe.Siblings("notice", 3, Ring);
 
     private static float[] Press(int seed)
@@ -27,12 +26,6 @@ public static class ScreenSounds
             .Tone(.5f, (from * size, to * size), fade: .12f, glide: .03f, attack: .004f)
             .Swish(.12f, (from * 3, to * 3), seconds: .12f, resonance: 1.2f)
             .Finish(-22, 80);
-    }
-
-    private static float[] Agree(int seed)
-    {
-        var sound = new SoundSketch(.35f, seed);
-        return sound.Bell(.4f, 1175, fade: .12f).Bell(.5f, 1760, fade: .16f, at: .07f).Finish(-22, 80);
     }
 
     private static float[] Ring(int seed)

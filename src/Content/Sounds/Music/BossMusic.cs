@@ -3,26 +3,22 @@ namespace Torvik.Content.Sounds;
 /// <summary>Everything that the Deep Office can pay for: drums, a choir, and the band that a boss has brought.</summary>
 internal static class BossMusic
 {
-    private const string Chase = """
-        D2! D2 D3 D2 D2! C3 D2 D2 D2! D2 A2 D2 Bb2! A2 F2 E2 | D2! D2 A2 D2 D3! D2 A2 D2 D2! D2 A2 D2 D3! E3 D3 A2
-        Bb1! Bb1 Bb2 Bb1 Bb1! A2 Bb1 Bb1 Bb1! Bb1 F2 Bb1 G2! F2 D2 C2 | C2! C2 G2 C2 C3! C2 G2 C2 C2! C2 G2 C2 C3! D3 C3 G2
-        D2! D2 D3 D2 D2! C3 D2 D2 D2! D2 A2 D2 Bb2! A2 F2 E2 | D2! D2 A2 D2 D3! D2 A2 D2 D2! D2 A2 D2 D3! E3 D3 A2
-        G2! G2 G3 G2 G2! F3 G2 G2 G2! G2 D3 G2 E3! D3 Bb2 A2 | A1! A1 E2 A1 A2! A1 E2 A1 A1! A1 E2 A1 A2! Bb2 A2 E2
-        """;
+    /// <summary>Root, fifth, octave and third of every bar, for the low strings.</summary>
+    private static readonly string[][] Chords =
+    [
+        ["D2", "A2", "D3", "F3"],
+        ["D2", "A2", "D3", "F3"],
+        ["Bb1", "F2", "Bb2", "D3"],
+        ["C2", "G2", "C3", "E3"],
+        ["D2", "A2", "D3", "F3"],
+        ["D2", "A2", "D3", "F3"],
+        ["G2", "D3", "G3", "Bb3"],
+        ["A1", "E2", "A2", "C#3"],
+    ];
 
     private const string Rest = """
         Bb1! Bb2 Bb1 Bb1 Bb1! F2 G2 D2 | C2! G2 C3 G2 C2! G2 C3 C3 | D2! D3 D2 D2 D2! A2 Bb2 F2 | D2! A2 D3 A2 D2! A2 D3 D3
         G2! G3 G2 G2 G2! D3 E3 Bb2 | Bb1! F2 Bb2 F2 Bb1! F2 Bb2 Bb2 | A1! A2 A1 A1 A1! E2 F2 C#2 | A1! E2 A2 E2 A1! E2 A2 A2
-        """;
-
-    private const string Theme = """
-        D4 - - A4 - - F4 - | E4 - F4 - D4 - - - | D4 - - Bb4 - - F4 - | G4 - - E4 - - C4 -
-        D4 - - A4 - - D5 - | C5 - A4 - F4 - A4 - | Bb4 - - G4 - - D5 - | C#5 - - - A4 - E4 -
-        """;
-
-    private const string LowTheme = """
-        D3 - - A3 - - F3 - | E3 - F3 - D3 - - - | D3 - - Bb3 - - F3 - | G3 - - E3 - - C3 -
-        D3 - - A3 - - D4 - | C4 - A3 - F3 - A3 - | Bb3 - - G3 - - D4 - | C#4 - - - A3 - E3 -
         """;
 
     private const string Stabs = """
@@ -46,12 +42,12 @@ internal static class BossMusic
             Loudness = -16,
             Hall = new Echo(1.9f, .4f, 1.1f),
         };
-        return song.Add(LowStrings())
+        return song.Add(LowStrings(band.Run))
             .Add(Bass())
             .Add(new SongPart("stabs", band.Chords, -24, .28f) { Hold = .9f }.Play(0, Stabs, strength: .6f))
-            .Add(Lead(band.Lead))
+            .Add(Lead(band))
             .Add(new SongPart("choir", new Choir { Width = .6f }, -23, .5f).Play(64, Voices, step: 4))
-            .Add(Drums())
+            .Add(Drums(band.Drums))
             .Add(Snare())
             .Add(
                 new SongPart("hat", Percussion.Hat(.35f), -33, .15f)
@@ -64,12 +60,32 @@ internal static class BossMusic
 
     private const string Fill = "............o.ox";
 
-    private static SongPart LowStrings() =>
-        new SongPart("strings", SawEnsemble.Strings(), -19.5f, .1f) { Hold = .8f }
-            .Play(0, Chase, step: .25f)
-            .Play(32, Chase, step: .25f)
+    private static SongPart LowStrings(string run)
+    {
+        string chase = string.Join(" | ", Chords.Select(chord => Spell(run, chord)));
+        return new SongPart("strings", SawEnsemble.Strings(), -19.5f, .1f) { Hold = .8f }
+            .Play(0, chase, step: .25f)
+            .Play(32, chase, step: .25f)
             .Play(64, Rest)
-            .Play(96, Chase, step: .25f);
+            .Play(96, chase, step: .25f);
+    }
+
+    /// <summary>Puts the tones of a chord where a run names them.</summary>
+    private static string Spell(string run, string[] chord) =>
+        string.Concat(
+            run.Select(sign =>
+                sign switch
+                {
+                    ' ' => "",
+                    '!' => "!",
+                    '1' => $" {chord[0]}",
+                    '5' => $" {chord[1]}",
+                    '8' => $" {chord[2]}",
+                    '3' => $" {chord[3]}",
+                    _ => $" {sign}",
+                }
+            )
+        );
 
     private static SongPart Bass()
     {
@@ -90,21 +106,25 @@ internal static class BossMusic
         }
     }
 
-    private static SongPart Lead(Instrument instrument) =>
-        new SongPart("lead", instrument, -20, .28f) { Hold = .9f }
-            .Play(32, Theme)
-            .Play(96, Theme)
-            .Play(96, LowTheme, strength: .6f);
+    private static SongPart Lead(BossBand band) =>
+        new SongPart("lead", band.Lead, -20, .28f) { Hold = .9f }
+            .Play(32, band.Theme)
+            .Play(96, band.Theme)
+            .Play(96, Lower(band.Theme), strength: .6f);
 
-    private static SongPart Drums() =>
+    /// <summary>The same an octave below.</summary>
+    private static string Lower(string theme) =>
+        string.Concat(theme.Select(sign => char.IsAsciiDigit(sign) ? (char)(sign - 1) : sign));
+
+    private static SongPart Drums(string bar) =>
         new SongPart("drums", Percussion.Taiko(), -21.5f, .22f)
-            .Beat(0, "X..x..X.x.x.X.x.", 7)
+            .Beat(0, bar, 7)
             .Beat(28, "X..x..X.XxXxXoXX")
-            .Beat(32, "X..x..X.x.x.X.x.", 7)
+            .Beat(32, bar, 7)
             .Beat(60, "X.X.X.X.XxXxXXXX")
             .Beat(64, "X.......x.o.....", 7)
             .Beat(92, "X.x.o.o.xxxxooXX")
-            .Beat(96, "X.xx..X.x.xxX.x.", 7)
+            .Beat(96, bar, 7)
             .Beat(124, "X..x..X.XoXoXXXX");
 
     private static SongPart Snare() =>

@@ -45,7 +45,7 @@ internal static class MiddleFloorMusic
             .Add(new SongPart("lead", mood.Lead, -22, .35f).Play(0, Theme).Play(64, Theme))
             .Add(new SongPart("celesta", ChimeInstrument.Celesta(.35f), -26, .6f).Play(32, Answer).Play(64, Answer))
             .Add(new SongPart("typewriter", Percussion.Typewriter(-.4f), -29, .15f).Beat(0, "x.xxx..xx.xxx.o.", 24))
-            .Add(new SongPart("bell", Percussion.LineBell(-.4f), -32, .4f).Beat(28, "............X...", 3, step: 2))
+            .Add(new SongPart("bell", Percussion.LineBell(-.4f), -35, .4f).Beat(28, "............X...", 3, step: 2))
             .Add(new SongPart("brush", Percussion.Brush(.2f), -33, .2f).Beat(32, "....X.......X...", 16));
     }
 }

@@ -13,6 +13,12 @@ internal static class NightMusic
         . . G4 - Bb4 C5 - - | Eb5 - G5 - Eb5 - C5 . | D5 - B4 - G4 - F4 - | D4 - - - . . . .
         """;
 
+    /// <summary>The horn has a drink, and somebody at the bar taps the glasses.</summary>
+    private const string Glasses = """
+        G5 - Eb5 G5 - Bb5 G5 - | C5 - Eb5 - . . G4 Bb4 | C5 - Eb5 C5 - A4 C5 - | F5 - - Eb5 C5 - A4 .
+        Eb5 - G5 - Bb5 G5 Eb5 - | C5 - - - . . Eb5 G5 | F5 - D5 F5 - B4 D5 - | G4 - B4 - D5 - F5 .
+        """;
+
     private const string Chords = """
         . . . Eb4+G4+Bb4 . . . . | . . . Eb4+G4+Bb4 . . Eb4+G4+Bb4 . | . . . Eb4+A4+C5 . . . . | . . . Eb4+A4+C5 . . Eb4+A4+C5 .
         . . . Eb4+G4+Bb4 . . . . | . . . Eb4+G4+Bb4 . . Eb4+G4+Bb4 . | . . . F4+G4+B4 . . . . | . . . F4+G4+B4 . . F4+G4+B4 .
@@ -41,6 +47,7 @@ internal static class NightMusic
                     .Play(0, Horn)
                     .Play(64, Horn)
             )
+            .Add(new SongPart("glasses", ChimeInstrument.Celesta(-.15f), -24, .4f) { Swing = .3f }.Play(32, Glasses))
             .Add(new SongPart("brushes", Percussion.Brush(.25f), -27, .15f).Beat(0, "x.X.", 24, step: 1))
             .Add(new SongPart("hat", Percussion.Hat(.35f), -33, .1f) { Swing = .3f }.Beat(0, ".xXx", 48, step: .5f));
     }

@@ -38,8 +38,8 @@ internal static class Percussion
         var sound = new SoundSketch(1.2f, seed);
         float size = sound.Vary(.015f);
         return sound
-            .Tone(1, (118 * size, 58 * size), fade: .7f, glide: .045f)
-            .Tone(.35f, (190 * size, 150 * size), fade: .22f, glide: .05f, attack: .001f)
+            .Tone(1, (130 * size, 72 * size), fade: .6f, glide: .045f)
+            .Tone(.6f, (235 * size, 175 * size), fade: .26f, glide: .05f, attack: .001f)
             .Noise(.7f, FilterKind.LowPass, (900, 300), fade: .05f)
             .Drive(1.5f)
             .Finish(-14);
