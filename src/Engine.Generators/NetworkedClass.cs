@@ -31,7 +31,8 @@ internal static class NetworkedClass
         var names = new StringBuilder();
         var handlers = new StringBuilder();
         var defaults = new StringBuilder();
-        var (words, texts) = SizeOf(type.BaseType!);
+        var groups = new StringBuilder();
+        var (words, texts, calls) = SizeOf(type.BaseType!);
         foreach (var property in NetworkedProperty.Of(type))
         {
             var place = property.IsText ? texts : words;
@@ -43,23 +44,52 @@ internal static class NetworkedClass
                 handlers.Append($"            case {number}:\n                {handler}();\n                break;\n");
             if (property.WriteDefault() is { } value)
                 defaults.Append($"        {value}\n");
+            for (var i = 1; i < property.Words; i++)
+                groups.Append($"            {words + i} => {words},\n");
             words += property.Words;
             texts += property.IsText ? 1 : 0;
         }
 
-        code.Append($"[global::{SizeAttribute.Replace("Attribute", "")}({words}, {texts})]\n");
+        var bodies = new StringBuilder();
+        var cases = new StringBuilder();
+        foreach (var call in RemoteCall.Of(type))
+        {
+            bodies.Append(call.Write(calls));
+            cases.Append(call.WriteCase(calls++));
+        }
+
+        code.Append($"[global::{SizeAttribute.Replace("Attribute", "")}({words}, {texts}, {calls})]\n");
         code.Append($"partial class {NameOf(type)}\n{{\n{properties}");
         if (properties.Length > 0)
-            code.Append(Overrides(words, texts, names, handlers, defaults));
-        foreach (var call in RemoteCall.Of(type))
-            code.Append(call.Write());
+            code.Append(Overrides(words, texts, names, groups, handlers, defaults));
+        if (cases.Length > 0)
+            code.Append(bodies).Append(Receiver(cases));
         code.Append("}\n");
     }
+
+    private static string Receiver(StringBuilder cases) =>
+        $$"""
+                protected override void Receive(
+                    int call,
+                    global::Engine.PlayerRef sender,
+                    ref global::Engine.NetworkCallReader arguments
+                )
+                {
+                    switch (call)
+                    {
+            {{cases}}            default:
+                            base.Receive(call, sender, ref arguments);
+                            break;
+                    }
+                }
+
+            """;
 
     private static string Overrides(
         int words,
         int texts,
         StringBuilder names,
+        StringBuilder groups,
         StringBuilder handlers,
         StringBuilder defaults
     ) =>
@@ -70,6 +100,12 @@ internal static class NetworkedClass
                     number switch
                     {
             {{names}}            _ => base.NameOfState(number),
+                    };
+
+                protected override int PropertyOf(int word) =>
+                    word switch
+                    {
+            {{groups}}            _ => base.PropertyOf(word),
                     };
 
                 protected override void SetDefaults()
@@ -89,22 +125,22 @@ internal static class NetworkedClass
 
             """;
 
-    /// <summary>What the class and those above it take up, so that each property has a place of its own.</summary>
-    private static (int Words, int Texts) SizeOf(INamedTypeSymbol type)
+    /// <summary>What the class and those above it take up, so that each member has a place of its own.</summary>
+    private static (int Words, int Texts, int Calls) SizeOf(INamedTypeSymbol type)
     {
         // Built assemblies don't show their private members, so they carry the size with them.
-        if (Symbols.AttributeOf(type, SizeAttribute) is { } size)
-            return ((int)size.ConstructorArguments[0].Value!, (int)size.ConstructorArguments[1].Value!);
+        if (Symbols.AttributeOf(type, SizeAttribute) is { ConstructorArguments: var size })
+            return ((int)size[0].Value!, (int)size[1].Value!, (int)size[2].Value!);
         if (type.BaseType == null)
-            return (0, 0);
+            return (0, 0, 0);
 
-        var (words, texts) = SizeOf(type.BaseType);
+        var (words, texts, calls) = SizeOf(type.BaseType);
         foreach (var property in NetworkedProperty.Of(type))
         {
             words += property.Words;
             texts += property.IsText ? 1 : 0;
         }
-        return (words, texts);
+        return (words, texts, calls + RemoteCall.Of(type).Count());
     }
 
     private static string KindOf(INamedTypeSymbol type) => type.TypeKind == TypeKind.Struct ? "struct" : "class";

@@ -30,9 +30,9 @@ internal readonly struct NetworkedType(string name, int words)
         };
     }
 
-    /// <summary>Remote calls also take structs of such values.</summary>
+    /// <summary>Remote calls also take structs of such values, but for texts.</summary>
     public static bool CanTravel(ITypeSymbol type) =>
         Of(type) != null
-        || type is INamedTypeSymbol { TypeKind: TypeKind.Struct, SpecialType: SpecialType.None }
+        || type is INamedTypeSymbol { TypeKind: TypeKind.Struct, SpecialType: SpecialType.None, IsUnmanagedType: true }
             && type.GetMembers().OfType<IFieldSymbol>().All(field => field.IsStatic || CanTravel(field.Type));
 }

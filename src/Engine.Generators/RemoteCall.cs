@@ -27,32 +27,69 @@ internal sealed class RemoteCall(IMethodSymbol body)
         return wrong == null ? null : $"has the parameter {wrong.Name}, whose type can't travel in a remote call.";
     }
 
-    public string Write()
+    /// <param name="number">Counts the calls of the class and those above it.</param>
+    public string Write(int number)
     {
-        var attribute = Symbols.AttributeOf(body, Attribute)!;
-        var from = attribute.ConstructorArguments[0].Value;
-        var to = attribute.ConstructorArguments[1].Value;
         var parameters = body.Parameters.Select(parameter => $"{Symbols.NameOf(parameter.Type)} {parameter.Name}");
-        var arguments = string.Join(", ", body.Parameters.Select(parameter => parameter.Name));
+        var arguments = body.Parameters.Select(parameter => parameter.Name);
         return $$"""
-                public void {{PublicName(attribute)}}({{string.Join(", ", parameters)}})
+                public void {{PublicName}}({{string.Join(", ", parameters)}})
                 {
-                    if (RunsHere((global::Engine.From){{from}}, (global::Engine.To){{to}}, "{{body.Name}}"))
-                        {{body.Name}}({{arguments}});
-                    for (var peer = 0; NextPeer((global::Engine.From){{from}}, (global::Engine.To){{to}}, ref peer) is { } copy; )
-                        (({{Symbols.NameOf(body.ContainingType)}})copy).{{body.Name}}({{arguments}});
+                    if (BeginCall({{number}}, {{Rule}}, "{{body.Name}}") is { } call)
+                    {
+            {{string.Concat(body.Parameters.Select(WriteArgument))}}            call.Send();
+                    }
+                    if (RunsHere({{Rule}}))
+                        {{body.Name}}({{string.Join(", ", arguments)}});
                 }
 
             """;
     }
 
-    private string PublicName(AttributeData attribute)
+    /// <summary>The case that runs the body for others.</summary>
+    public string WriteCase(int number) =>
+        $"""
+                        case {number}:
+                            if (Obeys(sender, {Rule}))
+                                {body.Name}({string.Join(", ", body.Parameters.Select(ReadArgument))});
+                            break;
+
+            """;
+
+    private string Rule
     {
-        foreach (var argument in attribute.NamedArguments)
+        get
         {
-            if (argument is { Key: "Name", Value.Value: string name })
-                return name;
+            var arguments = Symbols.AttributeOf(body, Attribute)!.ConstructorArguments;
+            return $"(global::Engine.From){arguments[0].Value}, (global::Engine.To){arguments[1].Value}";
         }
-        return $"RPC_{body.Name}";
+    }
+
+    private static string WriteArgument(IParameterSymbol parameter)
+    {
+        var isEnum = parameter.Type.TypeKind == TypeKind.Enum;
+        var put = NetworkedType.Of(parameter.Type) == null ? "PutStruct" : "Put";
+        return $"                call.{put}({(isEnum ? "(int)" : "")}{parameter.Name});\n";
+    }
+
+    private static string ReadArgument(IParameterSymbol parameter)
+    {
+        var name = Symbols.NameOf(parameter.Type);
+        if (NetworkedType.Of(parameter.Type) is not { } known)
+            return $"arguments.ReadStruct<{name}>()";
+        return $"{(parameter.Type.TypeKind == TypeKind.Enum ? $"({name})" : "")}arguments.Read{known.Name}()";
+    }
+
+    private string PublicName
+    {
+        get
+        {
+            foreach (var argument in Symbols.AttributeOf(body, Attribute)!.NamedArguments)
+            {
+                if (argument is { Key: "Name", Value.Value: string name })
+                    return name;
+            }
+            return $"RPC_{body.Name}";
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Sessions;
 
 namespace Engine;
 
@@ -8,9 +9,12 @@ namespace Engine;
 /// </summary>
 public abstract class NetworkBehaviour : Component
 {
-    private readonly uint[] _words;
-    private readonly string[] _texts;
-    private bool _isClosed;
+    private uint[] _words;
+    private string[] _texts;
+    private int _firstWord;
+    private int _firstText;
+    private StateRecord? _record;
+    private Access _access;
 
     protected NetworkBehaviour()
     {
@@ -19,6 +23,18 @@ public abstract class NetworkBehaviour : Component
         _texts = new string[texts];
         Array.Fill(_texts, "");
         SetDefaults();
+    }
+
+    /// <summary>What can be done with the state.</summary>
+    private enum Access
+    {
+        Open,
+
+        /// <summary>It is shown, but whoever decides over it is still unknown.</summary>
+        ReadOnly,
+
+        /// <summary>A shared object that hasn't entered the match yet has no state.</summary>
+        None,
     }
 
     /// <summary>The shared object that this component belongs to; null if it isn't shared.</summary>
@@ -31,10 +47,10 @@ public abstract class NetworkBehaviour : Component
     public bool IsSpawned => Object is { IsSpawned: true };
 
     /// <summary>Whether this game decides over the object: always without a match.</summary>
-    public bool HasStateAuthority => IsSpawned ? Object!.StateAuthority == Runner!.LocalPlayer : !_isClosed;
+    public bool HasStateAuthority => IsSpawned ? Object!.StateAuthority == Runner!.LocalPlayer : _access == Access.Open;
 
     /// <summary>Whether the player of this game steers the object: always without a match.</summary>
-    public bool HasInputAuthority => IsSpawned ? Object!.InputAuthority == Runner!.LocalPlayer : !_isClosed;
+    public bool HasInputAuthority => IsSpawned ? Object!.InputAuthority == Runner!.LocalPlayer : _access == Access.Open;
 
     /// <summary>The object has entered the match. Never called without one.</summary>
     protected virtual void Spawned() { }
@@ -42,7 +58,7 @@ public abstract class NetworkBehaviour : Component
     /// <summary>The object leaves the match; its state can still be read.</summary>
     protected virtual void Despawned() { }
 
-    /// <summary>30 times a second of game time, where this game has the state authority.</summary>
+    /// <summary>30 times a second, where this game has the state authority.</summary>
     protected virtual void NetworkTick() { }
 
     /// <summary>Another player has become the state authority; there <see cref="HasStateAuthority"/> is already true.</summary>
@@ -54,6 +70,11 @@ public abstract class NetworkBehaviour : Component
     internal static readonly Action<Component> CallDespawned = static component =>
         ((NetworkBehaviour)component).Despawned();
 
+    /// <summary>Its place among those of its object.</summary>
+    internal byte Number { get; set; }
+
+    internal (int Words, int Texts) Size => StateSize;
+
     internal void Tick()
     {
         if (HasStateAuthority)
@@ -62,10 +83,54 @@ public abstract class NetworkBehaviour : Component
 
     internal void ChangeAuthority(PlayerRef before) => AuthorityChanged(before);
 
-    /// <summary>A shared object that hasn't entered the match yet has no state.</summary>
-    internal void Close() => _isClosed = true;
+    internal void Close() => _access = Access.None;
 
-    internal void Open() => _isClosed = false;
+    /// <summary>Its state lies in the object's record from now on.</summary>
+    internal void Attach(StateRecord record, int firstWord, int firstText)
+    {
+        (_words, _firstWord, _texts, _firstText) = (record.Words, firstWord, record.Texts, firstText);
+        (_record, _access) = (record, Access.Open);
+    }
+
+    internal void CopyTo(StateRecord record, int firstWord, int firstText)
+    {
+        _words.AsSpan(_firstWord, Size.Words).CopyTo(record.Words.AsSpan(firstWord));
+        _texts.AsSpan(_firstText, Size.Texts).CopyTo(record.Texts.AsSpan(firstText));
+    }
+
+    /// <summary>Keeps what it has known last.</summary>
+    internal void Detach()
+    {
+        _words = _words.AsSpan(_firstWord, Size.Words).ToArray();
+        _texts = _texts.AsSpan(_firstText, Size.Texts).ToArray();
+        (_firstWord, _firstText, _record, _access) = (0, 0, null, Access.Open);
+    }
+
+    internal void Wait() => _access = Access.ReadOnly;
+
+    /// <summary>Tells of words that have come from elsewhere, a value of several words once.</summary>
+    /// <param name="words">Of the whole object, in rising order.</param>
+    internal void TellChanged(IReadOnlyList<int> words)
+    {
+        var last = -1;
+        foreach (var word in words)
+        {
+            if (word < _firstWord || word >= _firstWord + Size.Words)
+                continue;
+            var property = PropertyOf(word - _firstWord);
+            if (property != last)
+                Tell(last = property);
+        }
+    }
+
+    internal void TellTextChanged(int text)
+    {
+        if (text >= _firstText && text < _firstText + Size.Texts)
+            Tell(~(text - _firstText));
+    }
+
+    internal void TakeCall(int call, PlayerRef sender, ref NetworkCallReader arguments) =>
+        Receive(call, sender, ref arguments);
 
     // What follows is for the generated half of the classes.
 
@@ -80,43 +145,37 @@ public abstract class NetworkBehaviour : Component
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected virtual string NameOfState(int number) => "";
 
+    /// <returns>The first word of the property that has this one.</returns>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected virtual int PropertyOf(int word) => word;
+
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected virtual void StateChanged(int number) { }
 
-    /// <summary>Hands a remote call on and tells whether its body has to run here as well.</summary>
+    /// <summary>Runs the body of a remote call that another game has sent.</summary>
     [EditorBrowsable(EditorBrowsableState.Never)]
-    protected bool RunsHere(From from, To to, string name)
+    protected virtual void Receive(int call, PlayerRef sender, ref NetworkCallReader arguments) { }
+
+    /// <summary>Whether the body of a remote call has to run here as well.</summary>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected bool RunsHere(From from, To to) =>
+        !IsSpawned || Allows(from, Runner!.LocalPlayer) && (to == To.All || HasStateAuthority);
+
+    /// <returns>Null when nobody else needs to hear of it.</returns>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected NetworkCall? BeginCall(int call, From from, To to, string name)
     {
-        if (_isClosed)
+        if (_access == Access.None)
             throw new InvalidOperationException($"{GetType().Name}.{name} was called before Spawned().");
-        return !IsSpawned || IsAllowed(from) && (to == To.All || HasStateAuthority);
-    }
-
-    /// <summary>Other peers in this process for which the body of a remote call has to run, one after the other.</summary>
-    /// <param name="peer">0 for the first one.</param>
-    [EditorBrowsable(EditorBrowsableState.Never)]
-    protected NetworkBehaviour? NextPeer(From from, To to, ref int peer)
-    {
-        if (!IsSpawned || !IsAllowed(from))
+        if (!IsSpawned || to == To.StateAuthority && HasStateAuthority || !Allows(from, Runner!.LocalPlayer))
             return null;
-
-        while (peer < Runner!.Peers.Count)
-        {
-            var other = Runner.Peers[peer++];
-            if (other == Runner || other.Find(Object!.Id)?.CopyOf(this) is not { } copy)
-                continue;
-            if (to == To.All || copy.HasStateAuthority)
-                return copy;
-        }
-        return null;
+        return Runner.BeginCall(_record!, Number, call, isForAll: to == To.All);
     }
 
-    /// <summary>What a copy begins with.</summary>
-    internal void TakeState(NetworkBehaviour other)
-    {
-        other._words.CopyTo(_words, 0);
-        other._texts.CopyTo(_texts, 0);
-    }
+    /// <summary>Whether a call that has come from that player may run here.</summary>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected bool Obeys(PlayerRef sender, From from, To to) =>
+        Allows(from, sender) && (to == To.All || HasStateAuthority);
 
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected int ReadInt(int place) => (int)Word(place);
@@ -137,15 +196,8 @@ public abstract class NetworkBehaviour : Component
     protected Vector3 ReadVector3(int place) => new(ReadFloat(place), ReadFloat(place + 1), ReadFloat(place + 2));
 
     [EditorBrowsable(EditorBrowsableState.Never)]
-    protected Quaternion ReadQuaternion(int place)
-    {
-        var x = NetworkWord.ToPart(Word(place));
-        var y = NetworkWord.ToPart(Word(place + 1));
-        var z = NetworkWord.ToPart(Word(place + 2));
-        var w = NetworkWord.ToPart(Word(place + 3));
-        var turn = new Quaternion(x, y, z, w);
-        return turn == default ? Quaternion.Identity : Quaternion.Normalize(turn);
-    }
+    protected Quaternion ReadQuaternion(int place) =>
+        NetworkWord.ToTurn(Word(place), Word(place + 1), Word(place + 2), Word(place + 3));
 
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected PlayerRef ReadPlayer(int place) => new((byte)Word(place));
@@ -154,12 +206,8 @@ public abstract class NetworkBehaviour : Component
     protected TickTimer ReadTimer(int place) => new((int)Word(place));
 
     [EditorBrowsable(EditorBrowsableState.Never)]
-    protected string ReadText(int place)
-    {
-        if (_isClosed)
-            throw NotSpawned(~place);
-        return _texts[place];
-    }
+    protected string ReadText(int place) =>
+        _access == Access.None ? throw NotSpawned(~place) : _texts[_firstText + place];
 
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected void Write(int place, int value) => Write(place, [(uint)value]);
@@ -202,41 +250,37 @@ public abstract class NetworkBehaviour : Component
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected void Write(int place, string? value, int capacity)
     {
-        if (_isClosed)
+        if (_access == Access.None)
             throw NotSpawned(~place);
 
         value ??= "";
         if (value.Length > capacity)
             value = value[..capacity];
-        if (_texts[place] == value || !HasStateAuthority)
+        if (_texts[_firstText + place] == value || !HasStateAuthority)
             return;
-        _texts[place] = value;
+        _texts[_firstText + place] = value;
+        if (_record is not null)
+            Runner?.ShareText(_record, _firstText + place);
         Tell(~place);
-        for (var peer = 0; NextPeer(From.All, To.All, ref peer) is { } copy; )
-        {
-            copy._texts[place] = value;
-            copy.Tell(~place);
-        }
     }
 
     private void Write(int place, ReadOnlySpan<uint> words)
     {
-        if (_isClosed)
+        if (_access == Access.None)
             throw NotSpawned(place);
 
-        var current = _words.AsSpan(place, words.Length);
+        var current = _words.AsSpan(_firstWord + place, words.Length);
         if (current.SequenceEqual(words) || !HasStateAuthority)
             return;
-        words.CopyTo(current);
+        if (_record is null)
+            words.CopyTo(current);
+        else
+            for (var i = 0; i < words.Length; i++)
+                Runner!.Share(_record, _firstWord + place + i, words[i]);
         Tell(place);
-        for (var peer = 0; NextPeer(From.All, To.All, ref peer) is { } copy; )
-        {
-            words.CopyTo(copy._words.AsSpan(place));
-            copy.Tell(place);
-        }
     }
 
-    private uint Word(int place) => _isClosed ? throw NotSpawned(place) : _words[place];
+    private uint Word(int place) => _access == Access.None ? throw NotSpawned(place) : _words[_firstWord + place];
 
     /// <summary>What is set before the object has come to life is its first state, not a change.</summary>
     private void Tell(int number)
@@ -245,12 +289,12 @@ public abstract class NetworkBehaviour : Component
             StateChanged(number);
     }
 
-    private bool IsAllowed(From from)
+    private bool Allows(From from, PlayerRef player)
     {
-        var mine = HasStateAuthority ? From.StateAuthority : 0;
-        if (HasInputAuthority)
-            mine |= From.InputAuthority;
-        return (from & (mine == 0 ? From.Others : mine)) != 0;
+        var role = Object!.StateAuthority == player ? From.StateAuthority : 0;
+        if (Object.InputAuthority == player)
+            role |= From.InputAuthority;
+        return (from & (role == 0 ? From.Others : role)) != 0;
     }
 
     private InvalidOperationException NotSpawned(int number) =>

@@ -1,3 +1,5 @@
+using Sessions;
+
 namespace Engine;
 
 /// <summary>
@@ -15,34 +17,54 @@ public sealed class NetworkObject : Component
     /// <summary>Belongs to this game alone even during a match.</summary>
     public bool LocalOnly { get; set; }
 
+    /// <summary>
+    /// Classes of components that only the game has whose player steers the object, such as those that save or that fill the
+    /// screen. The copies in other games are made without them.
+    /// </summary>
+    public IReadOnlyList<Type> OnlyForPlayer { get; set; } = [];
+
     /// <summary>The match it has entered.</summary>
     [Runtime]
     public NetworkRunner? Runner { get; private set; }
 
     /// <summary>The same on every peer; 0 outside a match.</summary>
-    [Runtime]
-    public uint Id { get; private set; }
+    public uint Id => Record?.Id ?? 0;
 
     /// <summary>The player whose game decides over the object.</summary>
-    [Runtime]
-    public PlayerRef StateAuthority { get; private set; }
+    public PlayerRef StateAuthority => new(Record?.Authority ?? 0);
 
     /// <summary>The player who steers it, if one does.</summary>
-    [Runtime]
-    public PlayerRef InputAuthority { get; set; }
+    public PlayerRef InputAuthority => new(Record?.Steerer ?? 0);
 
     public bool IsSpawned => Runner != null;
 
+    /// <summary>A player of another game steers it.</summary>
+    public bool IsOfFellow => IsSpawned && !InputAuthority.IsNone && InputAuthority != Runner!.LocalPlayer;
+
+    [Runtime]
+    internal StateRecord? Record { get; private set; }
+
+    /// <summary>Words and texts of all its parts.</summary>
+    internal (int Words, int Texts) Size =>
+        (_behaviours.Sum(static part => part.Size.Words), _behaviours.Sum(static part => part.Size.Texts));
+
     protected override void OnCreate()
     {
+        Collect();
+        if (IsSpawned || LocalOnly || NetworkRunner.Current is null)
+            return;
+        foreach (var part in _behaviours)
+            part.Close();
+    }
+
+    /// <summary>Finds its parts, if need be before the object comes to life.</summary>
+    internal void Collect()
+    {
+        if (_behaviours.Count > 0)
+            return;
         _behaviours.AddRange(GetAllInChildren<NetworkBehaviour>(inactive: true));
-        var isClosed = !LocalOnly && NetworkRunner.Current != null;
-        foreach (var behaviour in _behaviours)
-        {
-            behaviour.Object = this;
-            if (isClosed)
-                behaviour.Close();
-        }
+        for (var i = 0; i < _behaviours.Count; i++)
+            (_behaviours[i].Object, _behaviours[i].Number) = (this, (byte)i);
     }
 
     /// <summary>An object that is destroyed without being despawned leaves the match while its parts still work.</summary>
@@ -55,59 +77,96 @@ public sealed class NetworkObject : Component
     /// <summary>For an object that was inactive before.</summary>
     protected override void OnDestroy() => Runner?.Despawn(this);
 
-    internal void Enter(NetworkRunner runner, uint id, PlayerRef stateAuthority, PlayerRef inputAuthority)
+    internal void Attach(NetworkRunner runner, StateRecord record)
     {
-        Runner = runner;
-        Id = id;
-        StateAuthority = stateAuthority;
-        InputAuthority = inputAuthority;
-        foreach (var behaviour in _behaviours)
-            behaviour.Open();
+        (Runner, Record, record.Owner) = (runner, record, this);
+        ForAll(record, static (part, record, word, text) => part.Attach(record, word, text));
     }
 
-    /// <summary>Enters as what another peer has made.</summary>
-    internal void EnterAsCopy(NetworkRunner runner, NetworkObject original)
+    /// <summary>Gives the record the state that the object has.</summary>
+    internal void CopyTo(StateRecord record) =>
+        ForAll(record, static (part, record, word, text) => part.CopyTo(record, word, text));
+
+    /// <returns>The words and texts in which the record has another state than the object.</returns>
+    internal (List<int> Words, List<int> Texts) FindDifferences(StateRecord record)
     {
-        Enter(runner, original.Id, original.StateAuthority, original.InputAuthority);
-        for (var i = 0; i < _behaviours.Count; i++)
-            _behaviours[i].TakeState(original._behaviours[i]);
+        var own = new StateRecord(record.Id, record.Words.Length, record.Texts.Length);
+        CopyTo(own);
+        return (Compare(own.Words, record.Words), Compare(own.Texts, record.Texts));
     }
 
-    internal NetworkBehaviour CopyOf(NetworkBehaviour behaviour) =>
-        _behaviours[behaviour.Object!._behaviours.IndexOf(behaviour)];
-
-    internal void HandTo(PlayerRef player)
+    /// <summary>It can be read from now on, and changed as soon as it is known who decides.</summary>
+    internal void Wait()
     {
-        var before = StateAuthority;
-        StateAuthority = player;
-        Tell(component => ((NetworkBehaviour)component).ChangeAuthority(before));
+        foreach (var part in _behaviours)
+            part.Wait();
     }
 
     /// <summary>Its components go back to what they are outside a match, but keep their state.</summary>
     internal void Leave()
     {
-        Tell(NetworkBehaviour.CallDespawned);
-        Runner = null;
+        Record?.Owner = null;
+        (Runner, Record) = (null, null);
+        foreach (var part in _behaviours)
+            part.Detach();
     }
 
     internal void Tell(Action<Component> call)
     {
-        foreach (var behaviour in _behaviours)
+        foreach (var part in _behaviours)
+            if (!IsDestroyedAlone(part))
+                Game.Current.Guard(part, call);
+    }
+
+    internal void TellPassed(PlayerRef before) =>
+        Tell(component => ((NetworkBehaviour)component).ChangeAuthority(before));
+
+    internal void TellChanged(IReadOnlyList<int> words)
+    {
+        foreach (var part in _behaviours)
+            try
+            {
+                if (!IsDestroyedAlone(part))
+                    part.TellChanged(words);
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, part);
+            }
+    }
+
+    internal void TellTextChanged(int text) => Tell(component => ((NetworkBehaviour)component).TellTextChanged(text));
+
+    internal void Receive(PlayerRef sender, ref WireReader reader)
+    {
+        var part = _behaviours[reader.ReadCount(_behaviours.Count - 1)];
+        var call = reader.ReadByte();
+        var arguments = new NetworkCallReader(reader);
+        if (IsDestroyedAlone(part))
+            return;
+        try
         {
-            var isDestroyedAlone = (behaviour.Life & Life.Condemned) != 0;
-            if (!isDestroyedAlone)
-                Game.Current.Guard(behaviour, call);
+            part.TakeCall(call, sender, ref arguments);
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, part);
         }
     }
-}
 
-public enum LeaveRule
-{
-    Despawn,
+    private static List<int> Compare<T>(T[] own, T[] others) =>
+        [.. Enumerable.Range(0, own.Length).Where(i => !EqualityComparer<T>.Default.Equals(own[i], others[i]))];
 
-    /// <summary>Another player's game takes it over.</summary>
-    ToMaster,
+    private void ForAll(StateRecord record, Action<NetworkBehaviour, StateRecord, int, int> act)
+    {
+        var (word, text) = (0, 0);
+        foreach (var part in _behaviours)
+        {
+            act(part, record, word, text);
+            word += part.Size.Words;
+            text += part.Size.Texts;
+        }
+    }
 
-    /// <summary>It waits for its player to come back.</summary>
-    Hold,
+    private static bool IsDestroyedAlone(NetworkBehaviour part) => (part.Life & Life.Condemned) != 0;
 }

@@ -1,68 +1,107 @@
+using System.Net;
+using Sessions;
+
 namespace Engine;
 
 /// <summary>
-/// A running match: brings objects into it and knows its players. <see cref="StartSolo"/> runs one with this game as its
-/// only peer; <see cref="AddPeer"/> lets others take part in the same process.
+/// This game's part in a match: brings objects into it and knows its players. <see cref="Connect"/> leads to the games of
+/// others. <see cref="StartSolo"/> runs a match within this game, to which <see cref="AddPeer"/> adds players for tests.
 /// </summary>
-public sealed class NetworkRunner
+public sealed class NetworkRunner : ISessionListener
 {
     private static readonly PerGame<NetworkRunner?> OfGame = new();
 
-    private readonly List<NetworkObject> _objects = [];
+    private readonly IGameLink _link;
+    private readonly SessionClient _session;
+    private readonly SessionHall? _hall;
     private readonly List<NetworkRunner> _peers;
-    private readonly List<PlayerRef> _players;
-    private uint _lastId;
+    private readonly List<PlayerRef> _players = [];
+    private readonly Dictionary<uint, NetworkObject> _ofScene = [];
+    private readonly List<Action> _afterBirth = [];
+    private readonly NetworkCall _call;
+    private TaskCompletionSource<EndReason>? _entering;
+    private StateRecord? _newborn;
+    private EndReason? _end;
 
-    private NetworkRunner(NetworkRunner? first)
+    private NetworkRunner(IGameLink link, SessionHall? hall = null, List<NetworkRunner>? peers = null)
     {
-        _peers = first?._peers ?? [];
-        _players = first?._players ?? [];
+        (_link, _hall, _peers) = (link, hall, peers ?? []);
         _peers.Add(this);
-        LocalPlayer = new PlayerRef((byte)_peers.Count);
-        Master = first?.LocalPlayer ?? LocalPlayer;
-        _players.Add(LocalPlayer);
+        _session = new SessionClient(link, this);
+        _call = new NetworkCall(this);
     }
 
     /// <summary>The match that this game takes part in, or null.</summary>
     public static NetworkRunner? Current => OfGame.Value;
 
-    public PlayerRef LocalPlayer { get; }
+    public PlayerRef LocalPlayer => new(_session.Player);
 
     /// <summary>The player whose game looks after what belongs to nobody.</summary>
-    public PlayerRef Master { get; }
-    public bool IsMaster => Master == LocalPlayer;
+    public PlayerRef Master => new(_session.Master);
+    public bool IsMaster => !LocalPlayer.IsNone && Master == LocalPlayer;
     public IReadOnlyList<PlayerRef> ActivePlayers => _players;
 
-    /// <summary>All that run in this process, this one too.</summary>
-    internal IReadOnlyList<NetworkRunner> Peers => _peers;
+    /// <summary>The session by its name, with the token for coming back, and whether others can find and enter it.</summary>
+    public SessionClient Session => _session;
 
+    /// <summary>The tick of the state that is coming in.</summary>
+    internal int IncomingTick => _session.IncomingTick;
+
+    /// <summary>Whether time passes here as in the games of others, whatever this one does.</summary>
+    internal bool KeepsRealTime => _hall is null && !LocalPlayer.IsNone;
+
+    public event Action<PlayerRef>? PlayerJoined;
+    public event Action<PlayerRef>? PlayerLeft;
+    public event Action? MasterChanged;
+
+    /// <summary>The master has chosen another place: load it, and hand it to <see cref="RegisterScene"/>.</summary>
+    public event Action<int>? SceneChanged;
+    public event Action<IReadOnlyList<SessionEntry>>? SessionsListed;
+    public event Action<EndReason>? Ended;
+
+    /// <summary>Goes to a server. <see cref="Enter"/> can be called at once.</summary>
+    public static NetworkRunner Connect(IPEndPoint server) => Begin(new NetworkRunner(new UdpLink(server)));
+
+    /// <summary>A match with this game as its only player, without any network.</summary>
     public static NetworkRunner StartSolo()
     {
-        if (Current != null)
-            throw new InvalidOperationException("This game already takes part in a match: shut it down first.");
-        return OfGame.Value = new NetworkRunner(first: null);
+        var hall = new SessionHall();
+        var runner = Begin(new NetworkRunner(new InnerLink(hall), hall));
+        runner.EnterInner();
+        return runner;
     }
 
     /// <summary>
     /// Another player who takes part from within this game, so that a test sees both sides of a match. It has its own copy of
-    /// each object that is spawned from then on, beside the original.
+    /// each shared object, beside the original.
     /// </summary>
-    public NetworkRunner AddPeer() => new(first: _peers[0]);
-
-    /// <summary>The object with that id, as this peer has it.</summary>
-    public NetworkObject? Find(uint id)
+    public NetworkRunner AddPeer()
     {
-        foreach (var shared in _objects)
-            if (shared.Id == id)
-                return shared;
-        return null;
+        if (_hall is null)
+            throw new InvalidOperationException("Only a match within this game takes further players here.");
+        var peer = new NetworkRunner(new InnerLink(_hall), _hall, _peers);
+        peer.EnterInner();
+        return peer;
     }
 
-    /// <summary>From now on this peer decides over the object.</summary>
+    /// <summary>Enters a session, or opens one. Not <see cref="EndReason.Ok"/> is a refusal.</summary>
+    public Task<EndReason> Enter(SessionRequest request)
+    {
+        if (_end is { } end)
+            return Task.FromResult(end);
+        _entering = new TaskCompletionSource<EndReason>();
+        _session.Enter(request);
+        return _entering.Task;
+    }
+
+    /// <summary>The object with that id, as this peer has it.</summary>
+    public NetworkObject? Find(uint id) => _session.Find(id)?.Owner as NetworkObject;
+
+    /// <summary>Asks for this peer to decide over the object. Characters stay with who steers them.</summary>
     public void RequestAuthority(NetworkObject shared)
     {
-        foreach (var peer in _peers)
-            peer.Find(shared.Id)?.HandTo(LocalPlayer);
+        if (shared.Record is { } record)
+            _session.TakeAuthority(record);
     }
 
     /// <summary>Makes an object for all players.</summary>
@@ -75,17 +114,35 @@ public sealed class NetworkRunner
         Action<NetworkObject>? before = null
     )
     {
-        var shared = template.Spawn<NetworkObject>(at: at, turn: turn);
-        Enter(shared, inputAuthority);
+        var made = template();
+        var shared = NetworkOrigin.Share(made) ?? made.Need<NetworkObject>();
+        shared.Collect();
+        var (words, texts) = shared.Size;
+        var record = _session.Create(words, texts);
+        (record.Steerer, record.OnLeave) = (inputAuthority.Number, shared.OnLeave);
+        shared.CopyTo(record);
+        shared.Attach(this, record);
+
+        // What it says until the others know it waits for that.
+        var outer = _newborn;
+        _newborn = record;
+        if (made.Name == "")
+            made.Name = template.Method.Name;
+        Templates.Place(made, parent: null, at, turn);
+        record.Origin = NetworkOrigin.Write(template, shared.Transform);
         before?.Invoke(shared);
         shared.Tell(NetworkBehaviour.CallSpawned);
-        foreach (var peer in _peers)
-            if (peer != this)
-                peer.Copy(shared, template);
+        _newborn = outer;
+        _session.Announce(record);
+        if (outer is not null)
+            return shared;
+        foreach (var call in _afterBirth)
+            call();
+        _afterBirth.Clear();
         return shared;
     }
 
-    /// <summary>Brings in the shared objects that a scene was authored with.</summary>
+    /// <summary>Brings in the shared objects that a scene was authored with: all games have the same in the same order.</summary>
     public void RegisterScene(Scene scene)
     {
         var found = new List<NetworkObject>();
@@ -93,48 +150,217 @@ public sealed class NetworkRunner
             found.AddRange(root.GetAllInChildren<NetworkObject>());
         found.RemoveAll(shared => shared.IsSpawned || shared.LocalOnly);
 
-        // All have their state before the first of them is told.
+        var records = new List<StateRecord>();
         foreach (var shared in found)
-            Enter(shared, PlayerRef.None);
-        foreach (var shared in found)
-            shared.Tell(NetworkBehaviour.CallSpawned);
+        {
+            var (words, texts) = shared.Size;
+            var record = new StateRecord(StateRecord.IdInScene(_session.Scene, records.Count + 1), words, texts);
+            shared.CopyTo(record);
+            shared.Wait();
+            records.Add(record);
+            _ofScene[record.Id] = shared;
+        }
+        _session.AnnounceScene(records);
+        foreach (var record in records)
+            if (_session.Find(record.Id) is { Owner: null } known)
+                Appear(known);
     }
 
     public void Despawn(NetworkObject shared)
     {
-        if (!_objects.Remove(shared))
+        if (shared.Record is not { } record)
             return;
-        shared.Leave();
-        shared.GameObject.Destroy();
-        foreach (var peer in _peers)
-            if (peer.Find(shared.Id) is { } copy)
-                peer.Despawn(copy);
+        _session.Despawn(record);
+        Remove(shared);
     }
 
-    /// <summary>Ends the match with all objects made for it.</summary>
-    public void Shutdown()
+    /// <summary>Leaves the match. All objects made for it go here; the others play on, and the player may come back.</summary>
+    public void Shutdown(EndReason reason = EndReason.Ok)
     {
-        foreach (var peer in _peers)
-        foreach (var shared in peer._objects.ToArray())
-            peer.Despawn(shared);
+        Game.Current.Quitting -= Quit;
+        foreach (var peer in _peers.ToArray())
+            peer.End(reason);
         OfGame.Value = null;
     }
 
-    private void Enter(NetworkObject shared, PlayerRef inputAuthority)
+    internal void Receive()
     {
-        const int BitsOfCount = 24;
-
-        _objects.Add(shared);
-        var id = (uint)LocalPlayer.Number << BitsOfCount | ++_lastId;
-        shared.Enter(this, id, LocalPlayer, inputAuthority);
+        foreach (var peer in _peers.ToArray())
+            peer._session.Receive();
     }
 
-    private void Copy(NetworkObject original, Template template)
+    /// <summary>After the ticks of a frame.</summary>
+    internal void Send(int tick)
     {
-        var pose = original.Transform;
-        var copy = template.Spawn<NetworkObject>(at: pose.Position, turn: pose.Rotation);
-        _objects.Add(copy);
-        copy.EnterAsCopy(this, original);
-        copy.Tell(NetworkBehaviour.CallSpawned);
+        foreach (var peer in _peers)
+        {
+            peer._session.SendState(tick);
+            peer._link.Flush();
+        }
+        _hall?.Advance();
+    }
+
+    /// <returns>The tick that the match has reached.</returns>
+    internal int Advance(float seconds)
+    {
+        foreach (var peer in _peers)
+            peer._session.Advance(seconds);
+        return (int)_session.Time;
+    }
+
+    internal void Share(StateRecord record, int word, uint value) => _session.Change(record, word, value);
+
+    internal void ShareText(StateRecord record, int text)
+    {
+        // A newborn's texts go with it.
+        if (record != _newborn)
+            _session.ShareText(record, text);
+    }
+
+    internal NetworkCall? BeginCall(StateRecord record, byte behaviour, int call, bool isForAll) =>
+        isForAll && _players.Count < 2 ? null : _call.Begin(record, behaviour, call, isForAll);
+
+    internal void SendCall(StateRecord record, bool isForAll, ReadOnlySpan<byte> call)
+    {
+        if (_newborn is null)
+        {
+            _session.Call(record, isForAll, call);
+            return;
+        }
+        var kept = call.ToArray();
+        _afterBirth.Add(() => _session.Call(record, isForAll, kept));
+    }
+
+    void ISessionListener.PlayerJoined(byte player)
+    {
+        // Until this game is in, it is told of all at once.
+        if (_players.Count == 0)
+            return;
+        _players.Add(new(player));
+        PlayerJoined?.Invoke(new(player));
+    }
+
+    void ISessionListener.PlayerLeft(byte player)
+    {
+        _players.Remove(new(player));
+        PlayerLeft?.Invoke(new(player));
+    }
+
+    void ISessionListener.MasterChanged() => MasterChanged?.Invoke();
+
+    void ISessionListener.SceneChanged() => SceneChanged?.Invoke(_session.Scene);
+
+    void ISessionListener.SessionsListed(IReadOnlyList<SessionEntry> sessions) => SessionsListed?.Invoke(sessions);
+
+    void ISessionListener.Entered()
+    {
+        Game.Current.Clock.TimeScale.IsShared = KeepsRealTime;
+        foreach (var player in _session.Players)
+            _players.Add(new(player));
+        _entering?.TrySetResult(EndReason.Ok);
+        foreach (var player in _players.ToArray())
+            PlayerJoined?.Invoke(player);
+        if (_session.Scene != 0)
+            SceneChanged?.Invoke(_session.Scene);
+    }
+
+    void ISessionListener.Refused(EndReason reason) => _entering?.TrySetResult(reason);
+
+    void ISessionListener.Ended(EndReason reason)
+    {
+        Shutdown(reason);
+        _entering?.TrySetResult(reason);
+    }
+
+    void ISessionListener.Failed(Exception error) => Game.Current.Report(error, this);
+
+    void ISessionListener.Appeared(StateRecord record) => Appear(record);
+
+    void ISessionListener.Disappeared(StateRecord record)
+    {
+        if (record.Owner is NetworkObject shared)
+            Remove(shared);
+    }
+
+    void ISessionListener.Changed(StateRecord record, IReadOnlyList<int> words) =>
+        (record.Owner as NetworkObject)?.TellChanged(words);
+
+    void ISessionListener.TextChanged(StateRecord record, int text) =>
+        (record.Owner as NetworkObject)?.TellTextChanged(text);
+
+    void ISessionListener.Passed(StateRecord record, byte before)
+    {
+        if (record.Owner is not NetworkObject shared)
+            return;
+        shared.GameObject.Active = !record.IsHeld;
+        shared.TellPassed(new(before));
+    }
+
+    void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
+        (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
+
+    private static NetworkRunner Begin(NetworkRunner runner)
+    {
+        if (Current != null)
+            throw new InvalidOperationException("This game already takes part in a match: shut it down first.");
+        Game.Current.Quitting += runner.Quit;
+        return OfGame.Value = runner;
+    }
+
+    /// <summary>Before the scene takes everything away, also from the others.</summary>
+    private void Quit() => Shutdown();
+
+    private void EnterInner()
+    {
+        Enter(new() { Lobby = "", MostPlayers = SessionHall.MostPlayers }).Forget();
+        Receive();
+    }
+
+    private void Appear(StateRecord record)
+    {
+        // The scene may still be loading here.
+        var isNew = !record.IsOfScene;
+        if (!isNew && !_ofScene.ContainsKey(record.Id))
+            return;
+
+        var shared = isNew ? NetworkOrigin.Build(record.Origin) : _ofScene[record.Id];
+        shared.Collect();
+        if (shared.Size != (record.Words.Length, record.Texts.Length))
+            throw new WireException($"{shared.Name} is another one in the games of others");
+
+        var (words, texts) = shared.FindDifferences(record);
+        shared.Attach(this, record);
+        if (isNew)
+        {
+            if (shared.IsOfFellow)
+                shared.GameObject.Without(shared.OnlyForPlayer);
+            NetworkOrigin.Place(shared, record.Origin);
+        }
+        shared.Tell(NetworkBehaviour.CallSpawned);
+        shared.TellChanged(words);
+        foreach (var text in texts)
+            shared.TellTextChanged(text);
+        shared.GameObject.Active = !record.IsHeld;
+    }
+
+    private void Remove(NetworkObject shared)
+    {
+        shared.Tell(NetworkBehaviour.CallDespawned);
+        shared.Leave();
+        shared.GameObject.Destroy();
+    }
+
+    private void End(EndReason reason)
+    {
+        if (_end is not null)
+            return;
+        _end = reason;
+        Game.Current.Clock.TimeScale.IsShared = false;
+        foreach (var record in _session.Records.ToArray())
+            if (record.Owner is NetworkObject shared)
+                Remove(shared);
+        _link.Dispose();
+        _peers.Remove(this);
+        Ended?.Invoke(reason);
     }
 }

@@ -1,13 +1,24 @@
 namespace Engine;
 
-/// <summary>Keeps the object's pose the same for all players. The game that has the authority moves the Transform.</summary>
+/// <summary>
+/// Keeps the object's pose the same for all players. The game that has the authority moves the Transform; the others see it
+/// a moment later, but without a jerk.
+/// </summary>
 public partial class NetworkTransform : NetworkBehaviour
 {
-    [Networked]
+    private readonly PoseTrail _trail = new();
+
+    [Networked(OnChanged = nameof(Note))]
     public partial Vector3 Place { get; private set; }
 
-    [Networked]
+    [Networked(OnChanged = nameof(Note))]
     public partial Quaternion Turn { get; private set; }
+
+    /// <summary>Counts the jumps.</summary>
+    [Networked]
+    private partial int Jumps { get; set; }
+
+    private bool IsFollowing => IsSpawned && !HasStateAuthority;
 
     /// <summary>Moves without a way in between, which the others would see as a fast flight.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
@@ -17,13 +28,25 @@ public partial class NetworkTransform : NetworkBehaviour
         Transform.Position = position;
         if (rotation is { } turn)
             Transform.Rotation = turn;
+        Jumps++;
         Share();
     }
 
     protected override void Spawned()
     {
         base.Spawned();
-        Share();
+        // Whoever comes back into a match goes on from where it was.
+        if (Place != default)
+            (Transform.Position, Transform.Rotation) = (Place, Turn);
+        else
+            Share();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsFollowing && _trail.At(Runner!.Session.Time) is var (place, turn))
+            (Transform.Position, Transform.Rotation) = (place, turn);
     }
 
     protected override void NetworkTick()
@@ -32,9 +55,24 @@ public partial class NetworkTransform : NetworkBehaviour
         Share();
     }
 
+    /// <summary>The new one goes on from the newest state, not from its late picture.</summary>
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        _trail.Clear();
+        if (IsSpawned)
+            (Transform.Position, Transform.Rotation) = (Place, Turn);
+    }
+
     private void Share()
     {
         Place = Transform.Position;
         Turn = Transform.Rotation;
+    }
+
+    private void Note()
+    {
+        if (IsFollowing)
+            _trail.Add(Runner!.Session.IncomingTick, Jumps, Place, Turn);
     }
 }

@@ -7,7 +7,9 @@ namespace Engine;
 internal static class NetworkWord
 {
     private const double Thousandth = 0.001;
-    private const float TurnSteps = 32767;
+
+    /// <summary>As many as fit into two bytes on the wire.</summary>
+    private const float TurnSteps = 8191;
 
     /// <summary>In thousandths; up to two million either way.</summary>
     public static uint FromFloat(float value)
@@ -21,5 +23,11 @@ internal static class NetworkWord
     /// <summary>For the parts of a rotation, which lie between -1 and 1.</summary>
     public static uint FromPart(float part) => (uint)(int)MathF.Round(part * TurnSteps);
 
-    public static float ToPart(uint word) => (int)word / TurnSteps;
+    public static Quaternion ToTurn(uint x, uint y, uint z, uint w)
+    {
+        var turn = new Quaternion(ToPart(x), ToPart(y), ToPart(z), ToPart(w));
+        return turn == default ? Quaternion.Identity : Quaternion.Normalize(turn);
+    }
+
+    private static float ToPart(uint word) => (int)word / TurnSteps;
 }

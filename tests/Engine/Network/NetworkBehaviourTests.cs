@@ -136,7 +136,10 @@ public sealed class NetworkBehaviourTests : IDisposable
         Assert.Equal(100, own.Health);
 
         runner.RegisterScene(_game.Game.Scenes.Active);
+        Assert.Equal((7, false), (unknown.Health, unknown.HasStateAuthority));
+        _game.Step();
         Assert.Equal(["spawned with 7"], unknown.Heard);
+        Assert.True(unknown.HasStateAuthority);
 
         spawned.GameObject.Destroy();
         _game.Step();
@@ -154,6 +157,7 @@ public sealed class NetworkBehaviourTests : IDisposable
         var first = NetworkRunner.StartSolo();
         var second = first.AddPeer();
         var shared = first.Spawn(Chest, before: static shared => shared.Need<SharedChest>().Title = "ours");
+        _game.Step();
         var chest = shared.Need<SharedChest>();
         var copy = second.Find(shared.Id)!.Need<SharedChest>();
         Assert.Equal((7, "ours", false), (copy.Health, copy.Title, copy.HasStateAuthority));
@@ -164,16 +168,19 @@ public sealed class NetworkBehaviourTests : IDisposable
         copy.RPC_Heal(10, Mood.Calm);
         copy.Rpc_Poke(new Blow(3, default));
         chest.Rpc_Poke(new Blow(4, default));
+        _game.RunFor(.2f);
         Assert.Equal((17, 17, "mine", chest.Place), (chest.Health, copy.Health, copy.Title, copy.Place));
-        Assert.Equal(["spawned with 7", "chest", "title mine", "health 17", "poke 3"], copy.Heard);
-        Assert.Equal(copy.Heard, chest.Heard.Skip(1));
+        Assert.Equal(["spawned with 7", "title ours", "poke 3", "title mine", "health 17", "chest"], copy.Heard);
+        Assert.Equal(["title ours", "spawned with 7", "chest", "title mine", "health 17", "poke 3"], chest.Heard);
 
         second.RequestAuthority(copy.Object!);
+        _game.RunFor(.2f);
         copy.Health = 1;
+        _game.RunFor(.2f);
         Assert.Equal((1, false, true), (chest.Health, chest.HasStateAuthority, copy.HasStateAuthority));
 
         second.Despawn(copy.Object!);
-        _game.Step();
+        _game.RunFor(.1f);
         Assert.False(chest.Exists() || copy.Exists());
         first.Shutdown();
     }

@@ -1,0 +1,25 @@
+namespace Sessions;
+
+/// <summary>Notices whoever sends more than any honest game would.</summary>
+internal sealed class FloodGuard
+{
+    private const double MessagesPerSecond = 400;
+    private const double BytesPerSecond = 200_000;
+
+    /// <summary>So many seconds' worth may come at once, as when somebody enters.</summary>
+    private const double Patience = 3;
+
+    private double _messages;
+    private double _bytes;
+    private double _checked;
+
+    /// <returns>False once it is too much.</returns>
+    public bool Allows(int bytes, double now)
+    {
+        var passed = now - _checked;
+        _checked = now;
+        _messages = Math.Max(0, _messages - passed * MessagesPerSecond) + 1;
+        _bytes = Math.Max(0, _bytes - passed * BytesPerSecond) + bytes;
+        return _messages < MessagesPerSecond * Patience && _bytes < BytesPerSecond * Patience;
+    }
+}

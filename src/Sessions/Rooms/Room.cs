@@ -1,0 +1,403 @@
+namespace Sessions;
+
+/// <summary>
+/// One session on the server: its players and the newest state of all they share. So it brings in who comes late, and hands
+/// things over when a player falls silent, without asking any game.
+/// </summary>
+internal sealed class Room(string name, SessionRequest request) : IStateReceiver
+{
+    private const int MostRecords = 4000;
+
+    private readonly List<Visitor> _players = [];
+    private readonly List<Departed> _departed = [];
+    private readonly Dictionary<uint, StateRecord> _byId = [];
+    private readonly List<StateRecord> _records = [];
+    private readonly HashSet<uint> _goneOfScene = [];
+    private readonly WireWriter _writer = new();
+    private uint _visits;
+    private int _version = 1;
+    private int _tick;
+    private Visitor _sender = null!;
+
+    public string Name => name;
+    public string Lobby => request.Lobby;
+    public IReadOnlyDictionary<string, object> Properties => request.Properties;
+    public IReadOnlyList<Visitor> Players => _players;
+    public bool IsOpen { get; private set; } = true;
+    public bool IsVisible { get; private set; } = true;
+    public byte Master { get; private set; }
+    public int Scene { get; private set; }
+
+    /// <summary>Nobody is left, nor may come back.</summary>
+    public bool IsDeserted => _players.Count == 0 && _departed.Count == 0;
+
+    public bool IsFull => _players.Count + _departed.Count >= request.MostPlayers;
+
+    public SessionEntry Entry => new(name, IsOpen && !IsFull, _players.Count, request.MostPlayers, request.Properties);
+
+    public bool Fits(SessionRequest wanted) =>
+        Lobby == wanted.Lobby
+        && IsOpen
+        && IsVisible
+        && !IsFull
+        && SessionProperties.Match(wanted.Properties, request.Properties);
+
+    /// <summary>Whoever holds a token of this room may always come back. The old connection may still look alive.</summary>
+    public bool Knows(byte[] token) =>
+        _departed.Exists(one => one.Token.AsSpan().SequenceEqual(token)) || FindGhost(token) is not null;
+
+    public Visitor? FindGhost(byte[] token) => _players.Find(player => player.Token.AsSpan().SequenceEqual(token));
+
+    public void Enter(Visitor visitor, byte[] token, int tick)
+    {
+        _tick = tick;
+        var before = _departed.Find(one => one.Token.AsSpan().SequenceEqual(token));
+        _departed.Remove(before);
+        visitor.Room = this;
+        visitor.Visit = ++_visits;
+        visitor.LastHeard = tick;
+        visitor.Token = before.Token ?? SessionHall.NewToken();
+        visitor.Number = before.Token is null ? FreeNumber() : before.Number;
+        visitor.TakePlace(FreePlace());
+        _players.Add(visitor);
+        if (Master == 0)
+            TakeOverAll(visitor);
+        Welcome(visitor);
+
+        var own = before.Token is null ? [] : _records.FindAll(record => record.HeldFor == visitor.Number);
+        foreach (var record in own)
+        {
+            (record.Authority, record.Steerer) = (visitor.Number, visitor.Number);
+            (record.IsHeld, record.HeldFor) = (false, 0);
+        }
+        foreach (var record in _records)
+            Show(record, visitor);
+        Tell(_writer.Begin(MessageKind.PlayerJoined), visitor.Number, but: visitor);
+        Grant(own, but: visitor);
+        // Its word counts once it has heard that it has a say.
+        foreach (var record in _records.Where(record => record.Authority == visitor.Number))
+            record.GrantedAt = visitor.Link.MessagesSent;
+        visitor.Send(_writer.Begin(MessageKind.Ready));
+    }
+
+    public void Leave(Visitor visitor, int until)
+    {
+        _players.Remove(visitor);
+        visitor.Room = null;
+        if (_players.Count == 0)
+            Master = 0;
+        Tell(_writer.Begin(MessageKind.PlayerLeft), visitor.Number);
+        if (Master == visitor.Number)
+            ChangeMaster();
+
+        var passedOn = new List<StateRecord>();
+        foreach (var record in _records.FindAll(record => record.Authority == visitor.Number))
+        {
+            if (record.OnLeave == LeaveRule.Despawn)
+            {
+                Remove(record);
+                continue;
+            }
+            // It may also have kept a character that waits for somebody else.
+            if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
+                (record.IsHeld, record.HeldFor, record.Steerer) = (true, visitor.Number, 0);
+            record.Authority = Master;
+            passedOn.Add(record);
+        }
+        Grant(passedOn);
+        // Whoever has nothing here has no reason to come back, and its place is free.
+        if (until > _tick && passedOn.Exists(record => record.HeldFor == visitor.Number))
+            _departed.Add(new(visitor.Number, visitor.Token, until));
+        else
+            Forget(visitor.Number);
+    }
+
+    public void Advance(int tick)
+    {
+        _tick = tick;
+        foreach (var player in _players)
+            player.Link.Send(player.Connection, _records, player.Number, isOwner: false, _version, tick);
+        _version++;
+        foreach (var player in _players)
+            Watch(player);
+        foreach (var late in _departed.FindAll(one => tick > one.Until))
+        {
+            _departed.Remove(late);
+            Forget(late.Number);
+        }
+    }
+
+    public void Receive(Visitor sender, MessageKind kind, ref WireReader reader, ReadOnlySpan<byte> message)
+    {
+        _sender = sender;
+        switch (kind)
+        {
+            case MessageKind.State:
+                sender.LastHeard = _tick;
+                sender.Link.Receive(ref reader, this, out _);
+                break;
+            case MessageKind.Text:
+                ReceiveText(ref reader, message);
+                break;
+            case MessageKind.Call:
+                PassCall(ref reader, message);
+                break;
+            case MessageKind.Spawn:
+                AddSpawned(StateRecord.ReadBirth(ref reader));
+                break;
+            case MessageKind.Despawn:
+                if (FindOwn(reader.ReadUInt()) is { } gone)
+                    Remove(gone, but: sender);
+                break;
+            case MessageKind.TakeAuthority:
+                if (_byId.GetValueOrDefault(reader.ReadUInt()) is { } wanted && MayTake(wanted))
+                    Give(wanted, sender.Number);
+                break;
+            case MessageKind.SceneObjects:
+                AddSceneObjects(ref reader);
+                break;
+            case MessageKind.Room when sender.Number == Master:
+                (IsOpen, IsVisible) = (reader.ReadBool(), reader.ReadBool());
+                Tell(message, but: sender);
+                break;
+            case MessageKind.Scene when sender.Number == Master:
+                ChangeScene(reader.ReadInt());
+                break;
+        }
+    }
+
+    StateRecord? IStateReceiver.Find(uint id) =>
+        FindOwn(id) is { } record && _sender.Link.MessagesAnswered >= record.GrantedAt ? record : null;
+
+    void IStateReceiver.Receive(StateRecord record, int word, uint value) => record.Change(word, value, _version);
+
+    private StateRecord? FindOwn(uint id) =>
+        _byId.GetValueOrDefault(id) is { } record && record.Authority == _sender.Number ? record : null;
+
+    /// <summary>Characters belong to who steers them. Everything else may change hands.</summary>
+    private bool MayTake(StateRecord record) =>
+        !record.IsHeld && (record.Steerer == 0 || record.Steerer == _sender.Number);
+
+    private void Watch(Visitor player)
+    {
+        var silence = _tick - player.LastHeard;
+        player.IsSilent = silence > SessionHall.Patience;
+        // Again and again, as at first there may be nobody else.
+        if (player.IsSilent && silence % SessionHall.Patience == 1)
+            PassOn(player);
+    }
+
+    /// <summary>The player keeps its place and its character, but others go on with what is everybody's.</summary>
+    private void PassOn(Visitor silent)
+    {
+        if (_players.TrueForAll(player => player.IsSilent))
+            return;
+        if (Master == silent.Number)
+            ChangeMaster();
+        var common = _records.FindAll(record =>
+            record.Authority == silent.Number && record.OnLeave == LeaveRule.ToMaster
+        );
+        foreach (var record in common)
+            record.Authority = Master;
+        Grant(common);
+    }
+
+    /// <summary>Nobody was left.</summary>
+    private void TakeOverAll(Visitor visitor)
+    {
+        Master = visitor.Number;
+        foreach (var record in _records)
+            record.Authority = Master;
+    }
+
+    /// <summary>The longest here of those who can be heard.</summary>
+    private void ChangeMaster()
+    {
+        Master = (_players.Find(player => !player.IsSilent) ?? _players[0]).Number;
+        Tell(_writer.Begin(MessageKind.Master), Master);
+    }
+
+    private void Welcome(Visitor visitor)
+    {
+        var message = _writer.Begin(MessageKind.Welcome);
+        message.Put(visitor.Number);
+        message.Put(visitor.Visit);
+        message.Put(name);
+        message.Put(visitor.Token);
+        message.Put((byte)request.MostPlayers);
+        message.Put(IsOpen);
+        message.Put(IsVisible);
+        message.Put(Scene);
+        message.Put(Master);
+        message.Put(_tick);
+        message.Put((byte)_players.Count);
+        foreach (var player in _players)
+            message.Put(player.Number);
+        visitor.Send(message);
+    }
+
+    private void AddSpawned(StateRecord record)
+    {
+        if (!record.IsFrom(_sender.Visit) || record.IsOfScene)
+            throw new WireException("an id of somebody else");
+        if (_byId.ContainsKey(record.Id) || _records.Count >= MostRecords)
+            throw new WireException("too many objects");
+        (record.Authority, record.IsHeld) = (_sender.Number, false);
+        Add(record, knownTo: _sender);
+    }
+
+    /// <summary>All games have the same objects in a scene: the first that has loaded it tells of them.</summary>
+    private void AddSceneObjects(ref WireReader reader)
+    {
+        var scene = reader.ReadInt();
+        for (var left = reader.ReadCount(MostRecords); left > 0; left--)
+        {
+            var record = StateRecord.ReadBirth(ref reader);
+            if (scene != Scene || !record.IsOfScene)
+                continue;
+            if (_goneOfScene.Contains(record.Id))
+                _sender.Send(WriteDespawn(record));
+            else if (!_byId.ContainsKey(record.Id))
+            {
+                (record.Authority, record.Steerer, record.IsHeld) = (Master, 0, false);
+                record.OnLeave = LeaveRule.ToMaster;
+                Add(record, knownTo: null);
+            }
+        }
+    }
+
+    private void Add(StateRecord record, Visitor? knownTo)
+    {
+        _byId.Add(record.Id, record);
+        var place = _records.FindLastIndex(other => other.Id < record.Id) + 1;
+        _records.Insert(place, record);
+        foreach (var player in _players)
+        {
+            if (player == knownTo)
+                player.Link.Know(record, _version);
+            else
+                Show(record, player);
+        }
+    }
+
+    private void Show(StateRecord record, Visitor player)
+    {
+        record.WriteBirth(_writer.Begin(MessageKind.Spawn));
+        player.Send(_writer);
+        player.Link.Know(record, _version);
+    }
+
+    private void Remove(StateRecord record, Visitor? but = null)
+    {
+        _byId.Remove(record.Id);
+        _records.Remove(record);
+        if (record.IsOfScene)
+            _goneOfScene.Add(record.Id);
+        Tell(WriteDespawn(record).Written, but);
+    }
+
+    private WireWriter WriteDespawn(StateRecord record)
+    {
+        _writer.Begin(MessageKind.Despawn).Put(record.Id);
+        return _writer;
+    }
+
+    private void Give(StateRecord record, byte player)
+    {
+        record.Authority = player;
+        Grant([record]);
+    }
+
+    /// <summary>Tells who decides over these from now on, with their newest state: the new one goes on from exactly there.</summary>
+    private void Grant(List<StateRecord> records, Visitor? but = null)
+    {
+        foreach (var record in records)
+        {
+            var message = _writer.Begin(MessageKind.Authority);
+            message.Put(record.Id);
+            message.Put(record.Authority);
+            message.Put(record.Steerer);
+            message.Put(record.IsHeld);
+            record.WriteState(message);
+            Tell(message.Written, but);
+            foreach (var player in _players)
+            {
+                if (player == but)
+                    continue;
+                player.Link.Know(record, _version);
+                if (player.Number == record.Authority)
+                    record.GrantedAt = player.Link.MessagesSent;
+            }
+        }
+    }
+
+    private void ReceiveText(ref WireReader reader, ReadOnlySpan<byte> message)
+    {
+        if (FindOwn(reader.ReadUInt()) is not { } record)
+            return;
+        record.Texts[reader.ReadCount(record.Texts.Length - 1)] = StateRecord.Cut(reader.ReadText());
+        Tell(message, but: _sender);
+    }
+
+    /// <summary>The others are told who has really sent it, and judge themselves whether that player may.</summary>
+    private void PassCall(ref WireReader reader, ReadOnlySpan<byte> message)
+    {
+        if (_byId.GetValueOrDefault(reader.ReadUInt()) is not { } record)
+            return;
+        var isForAll = reader.ReadBool();
+        _writer.Begin(MessageKind.Call);
+        _writer.Put(_sender.Number);
+        _writer.Put(message[1..]);
+        foreach (var player in _players)
+            if (player != _sender && (isForAll || player.Number == record.Authority))
+                player.Send(_writer);
+    }
+
+    private void ChangeScene(int scene)
+    {
+        Scene = scene;
+        _goneOfScene.Clear();
+        foreach (var record in _records.FindAll(record => record.IsOfScene))
+            Remove(record);
+        _goneOfScene.Clear();
+        _writer.Begin(MessageKind.Scene).Put(scene);
+        Tell(_writer.Written);
+    }
+
+    private void Forget(byte number)
+    {
+        foreach (var record in _records.FindAll(record => record.HeldFor == number))
+            Remove(record);
+    }
+
+    private void Tell(WireWriter message, byte player, Visitor? but = null)
+    {
+        message.Put(player);
+        Tell(message.Written, but);
+    }
+
+    private void Tell(ReadOnlySpan<byte> message, Visitor? but = null)
+    {
+        foreach (var player in _players)
+            if (player != but)
+                player.Send(message);
+    }
+
+    private byte FreeNumber()
+    {
+        byte number = 1;
+        while (_players.Exists(player => player.Number == number) || _departed.Exists(one => one.Number == number))
+            number++;
+        return number;
+    }
+
+    private int FreePlace()
+    {
+        var place = 0;
+        while (_players.Exists(player => player.Place == place))
+            place++;
+        return place;
+    }
+
+    private readonly record struct Departed(byte Number, byte[]? Token, int Until);
+}

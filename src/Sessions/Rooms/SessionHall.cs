@@ -1,0 +1,171 @@
+using System.Security.Cryptography;
+
+namespace Sessions;
+
+/// <summary>
+/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Whoever runs it
+/// brings the messages and lets it advance 30 times a second.
+/// </summary>
+public sealed class SessionHall
+{
+    public const int MostPlayers = 8;
+    public const int TicksPerSecond = 30;
+
+    /// <summary>Ticks of silence after which others look after what a player has to decide.</summary>
+    internal const int Patience = TicksPerSecond;
+
+    internal const int TokenLength = 16;
+    private const int MostRooms = 1000;
+
+    private readonly Dictionary<IConnection, Visitor> _visitors = [];
+    private readonly List<Room> _rooms = [];
+    private readonly WireWriter _writer = new();
+    private int _tick = 1;
+    private int _names;
+
+    /// <summary>For whom a player that was lost may still come back.</summary>
+    public float SecondsToReturn { get; set; } = 60;
+
+    public int Visitors => _visitors.Count;
+    public int Rooms => _rooms.Count;
+
+    public event Action<string>? Noted;
+
+    public void Connect(IConnection connection) => _visitors[connection] = new Visitor(connection);
+
+    public void Disconnect(IConnection connection)
+    {
+        if (_visitors.Remove(connection, out var visitor))
+            Leave(visitor, mayReturn: true);
+    }
+
+    /// <summary>Whoever writes what makes no sense, or too much, is put out.</summary>
+    public void Receive(IConnection connection, ReadOnlySpan<byte> message)
+    {
+        if (!_visitors.TryGetValue(connection, out var visitor))
+            return;
+
+        try
+        {
+            if (!visitor.Guard.Allows(message.Length, (double)_tick / TicksPerSecond))
+                throw new WireException("too much at once");
+            Receive(visitor, message);
+        }
+        catch (WireException error)
+        {
+            Noted?.Invoke($"{visitor.Room?.Name ?? "lobby"}: player {visitor.Number} is put out: {error.Message}");
+            _visitors.Remove(connection);
+            Leave(visitor, mayReturn: false);
+            connection.Close();
+        }
+    }
+
+    public void Advance()
+    {
+        _tick++;
+        foreach (var room in _rooms)
+            room.Advance(_tick);
+        if (_rooms.RemoveAll(room => room.IsDeserted) > 0)
+            foreach (var lobby in _visitors.Values.Select(visitor => visitor.Lobby).Distinct().ToArray())
+                TellLobby(lobby);
+    }
+
+    internal static byte[] NewToken() => RandomNumberGenerator.GetBytes(TokenLength);
+
+    private void Receive(Visitor visitor, ReadOnlySpan<byte> message)
+    {
+        var reader = new WireReader(message);
+        var kind = (MessageKind)reader.ReadByte();
+        if (kind != MessageKind.State)
+            visitor.Link.MessagesSeen++;
+
+        if (visitor.Room is { } room)
+        {
+            room.Receive(visitor, kind, ref reader, message);
+            if (kind == MessageKind.Room)
+                TellLobby(room.Lobby);
+        }
+        else if (kind == MessageKind.JoinLobby)
+        {
+            visitor.Lobby = reader.ReadText();
+            TellLobby(visitor.Lobby);
+        }
+        else if (kind == MessageKind.Enter)
+            Enter(visitor, SessionRequest.Read(ref reader));
+    }
+
+    private void Enter(Visitor visitor, SessionRequest request)
+    {
+        var room = Find(request);
+        var isBack = room?.Knows(request.Token) ?? false;
+        if (request.Token.Length > 0 && !isBack)
+        {
+            Refuse(visitor, EndReason.NotFound);
+            return;
+        }
+        if (room is { IsOpen: false } && !isBack)
+        {
+            Refuse(visitor, EndReason.Closed);
+            return;
+        }
+        if (room is { IsFull: true } && !isBack || room is null && _rooms.Count >= MostRooms)
+        {
+            Refuse(visitor, EndReason.Full);
+            return;
+        }
+        if (room is not null && room.Lobby != request.Lobby)
+        {
+            Refuse(visitor, EndReason.IncompatibleConfiguration);
+            return;
+        }
+        if (room is null)
+            _rooms.Add(room = new Room(request.Name ?? NewName(), request));
+        if (room.FindGhost(request.Token) is { } ghost)
+        {
+            _visitors.Remove(ghost.Connection);
+            Leave(ghost, mayReturn: true);
+            ghost.Connection.Close();
+        }
+        room.Enter(visitor, request.Token, _tick);
+        Noted?.Invoke($"{room.Name}: player {visitor.Number} {(isBack ? "is back" : "has come")}");
+        TellLobby(room.Lobby);
+    }
+
+    private Room? Find(SessionRequest request)
+    {
+        if (request.Name is { } name)
+            return _rooms.Find(room => room.Name == name);
+        return request.IsMatchmaking ? _rooms.Find(room => room.Fits(request)) : null;
+    }
+
+    /// <summary>Nobody can guess it, so nobody comes in who was not shown it.</summary>
+    private string NewName() => $"{++_names}-{Convert.ToHexString(RandomNumberGenerator.GetBytes(4))}";
+
+    private void Refuse(Visitor visitor, EndReason reason)
+    {
+        _writer.Begin(MessageKind.Refused).Put((byte)reason);
+        visitor.Send(_writer);
+    }
+
+    private void Leave(Visitor visitor, bool mayReturn)
+    {
+        if (visitor.Room is not { } room)
+            return;
+        room.Leave(visitor, mayReturn ? _tick + (int)(SecondsToReturn * TicksPerSecond) : 0);
+        Noted?.Invoke($"{room.Name}: player {visitor.Number} has gone, player {room.Master} is master");
+        TellLobby(room.Lobby);
+    }
+
+    private void TellLobby(string? lobby)
+    {
+        if (lobby is null)
+            return;
+        var shown = _rooms.FindAll(room => room.Lobby == lobby && room.IsVisible);
+        _writer.Begin(MessageKind.Listing).Put((uint)shown.Count);
+        foreach (var room in shown)
+            room.Entry.Write(_writer);
+        foreach (var visitor in _visitors.Values)
+            if (visitor.Lobby == lobby && visitor.Room is null)
+                visitor.Send(_writer);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Sessions;
+
+/// <summary>Which session to enter, or to open if there is none.</summary>
+public sealed record SessionRequest
+{
+    /// <summary>Those of one mode meet in one lobby.</summary>
+    public required string Lobby { get; init; }
+
+    /// <summary>Null for any whose properties fit.</summary>
+    public string? Name { get; init; }
+
+    /// <summary>Without a name: look for an open one first.</summary>
+    public bool IsMatchmaking { get; init; } = true;
+
+    /// <summary>Numbers and texts; the numbers must be the same to meet.</summary>
+    public IReadOnlyDictionary<string, object> Properties { get; init; } = new Dictionary<string, object>();
+
+    public int MostPlayers { get; init; } = 2;
+
+    /// <summary>
+    /// From an earlier stay in the session of that name: the player gets its number and its things back, or is refused if
+    /// nobody remembers it.
+    /// </summary>
+    public byte[] Token { get; init; } = [];
+
+    internal void Write(WireWriter writer)
+    {
+        writer.Put(Lobby);
+        writer.Put(Name ?? "");
+        writer.Put(IsMatchmaking);
+        writer.Put((byte)MostPlayers);
+        writer.Put((byte)Token.Length);
+        writer.Put(Token);
+        SessionProperties.Write(writer, Properties);
+    }
+
+    internal static SessionRequest Read(ref WireReader reader)
+    {
+        var (lobby, name) = (reader.ReadText(), reader.ReadText());
+        return new()
+        {
+            Lobby = lobby,
+            Name = name == "" ? null : name,
+            IsMatchmaking = reader.ReadBool(),
+            MostPlayers = Math.Clamp((int)reader.ReadByte(), 1, SessionHall.MostPlayers),
+            Token = reader.Take(reader.ReadByte()).ToArray(),
+            Properties = SessionProperties.Read(ref reader),
+        };
+    }
+}

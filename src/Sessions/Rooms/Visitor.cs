@@ -1,0 +1,46 @@
+namespace Sessions;
+
+/// <summary>Somebody connected to the server, in a room or before its doors.</summary>
+internal sealed class Visitor(IConnection connection)
+{
+    public IConnection Connection => connection;
+    public FloodGuard Guard { get; } = new();
+
+    /// <summary>The lobby whose sessions it wants to hear of.</summary>
+    public string? Lobby { get; set; }
+    public Room? Room { get; set; }
+
+    /// <summary>As a player of the room, from 1 on.</summary>
+    public byte Number { get; set; }
+
+    /// <summary>Counts the stays in the room: the ids of what it makes begin with it.</summary>
+    public uint Visit { get; set; }
+
+    /// <summary>Whoever comes back with it is the same player.</summary>
+    public byte[] Token { get; set; } = [];
+
+    /// <summary>The tick in which its game was heard last. The program may still answer while that stands still.</summary>
+    public int LastHeard { get; set; }
+
+    /// <summary>Nothing has been heard for a while: others look after what it had to decide.</summary>
+    public bool IsSilent { get; set; }
+
+    public StateLink Link { get; private set; } = new(0);
+
+    /// <summary>Where the room's records keep what was sent to it.</summary>
+    public int Place { get; private set; }
+
+    public void TakePlace(int place)
+    {
+        Place = place;
+        Link = new StateLink(place) { MessagesSent = Link.MessagesSent, MessagesSeen = Link.MessagesSeen };
+    }
+
+    public void Send(WireWriter message) => Send(message.Written);
+
+    public void Send(ReadOnlySpan<byte> message)
+    {
+        Link.MessagesSent++;
+        connection.Send(message, isReliable: true);
+    }
+}

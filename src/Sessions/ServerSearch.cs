@@ -1,0 +1,125 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Net;
+using LiteNetLib;
+using LiteNetLib.Utils;
+
+namespace Sessions;
+
+/// <summary>
+/// Finds a server without being told where: on this machine, or in its network. If there is none, it starts one, which others
+/// find from then on.
+/// </summary>
+public static class ServerSearch
+{
+    internal const string Question = "torvik: is there a server, and since when?";
+    internal const string Answer = "torvik: since ";
+
+    private const int Patience = 600;
+    private const int PatienceWithNewOne = 5000;
+
+    /// <summary>Milliseconds for which others may still answer after the first.</summary>
+    private const int Courtesy = 150;
+
+    /// <summary>The program that stands beside the game's own files.</summary>
+    private const string Program = "TorvikServer";
+
+    /// <returns>Null if there is none, and none could be started.</returns>
+    public static Task<IPEndPoint?> FindOrStart(int port = SessionServer.UsualPort) =>
+        Task.Run(async () =>
+        {
+            if (await Find(port, Patience) is { } known)
+                return known;
+            // If another game has just started one, ours finds the port taken and ends by itself.
+            return StartProgram(port) ? await Find(port, PatienceWithNewOne) : null;
+        });
+
+    /// <returns>
+    /// The one that has run longest, so that all choose the same if several were started at once. Null if none answers in so
+    /// many milliseconds.
+    /// </returns>
+    public static async Task<IPEndPoint?> Find(int port, int patience)
+    {
+        const int Pause = 20;
+
+        using var search = new Search();
+        for (var passed = 0; passed < patience; passed += Pause)
+        {
+            if (passed % 200 == 0)
+                search.Ask(port);
+            await Task.Delay(Pause);
+            search.Poll();
+            if (search.Found is not null)
+                patience = Math.Min(patience, passed + Courtesy);
+        }
+        return search.Found;
+    }
+
+    /// <summary>It outlives the game that has started it: the others play on.</summary>
+    private static bool StartProgram(int port)
+    {
+        var self = Environment.ProcessPath ?? "dotnet";
+        var place = Path.Combine(AppContext.BaseDirectory, Program);
+        var isHosted = Path.GetFileNameWithoutExtension(self) == "dotnet";
+        var start = new ProcessStartInfo(isHosted ? self : place + Path.GetExtension(self)) { CreateNoWindow = true };
+        if (isHosted)
+            start.ArgumentList.Add($"{place}.dll");
+        foreach (var word in (ReadOnlySpan<string>)["--port", $"{port}", "--idle", "60", "--quiet"])
+            start.ArgumentList.Add(word);
+        try
+        {
+            using var process = Process.Start(start);
+            return process is not null;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
+    }
+
+    private sealed class Search : UdpSocket
+    {
+        public Search()
+        {
+            Net.UnconnectedMessagesEnabled = true;
+            Net.Start();
+        }
+
+        private long _longest = -1;
+
+        public IPEndPoint? Found { get; private set; }
+
+        public void Ask(int port)
+        {
+            var question = NetDataWriter.FromString(Question);
+            Net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, port));
+            Net.SendBroadcast(question, port);
+        }
+
+        public override void OnNetworkReceiveUnconnected(
+            IPEndPoint sender,
+            NetPacketReader reader,
+            UnconnectedMessageType type
+        )
+        {
+            if (
+                ReadText(reader) is { } answer
+                && answer.StartsWith(Answer, StringComparison.Ordinal)
+                && long.TryParse(answer.AsSpan(Answer.Length), out var milliseconds)
+                && milliseconds > _longest
+            )
+                (Found, _longest) = (sender, milliseconds);
+        }
+
+        public override void OnPeerConnected(NetPeer peer) { }
+
+        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info) { }
+
+        public override void OnNetworkReceive(
+            NetPeer peer,
+            NetPacketReader reader,
+            byte channel,
+            DeliveryMethod method
+        ) { }
+    }
+}

@@ -1,0 +1,365 @@
+namespace Sessions;
+
+/// <summary>A game's side of a session: what it knows of the others, and what it tells them.</summary>
+public sealed class SessionClient : IStateReceiver
+{
+    private readonly IGameLink _network;
+    private readonly ISessionListener _listener;
+    private readonly StateLink _link = new(0);
+    private readonly WireWriter _writer = new();
+    private readonly SessionClock _clock = new();
+    private readonly Dictionary<uint, StateRecord> _byId = [];
+    private readonly List<StateRecord> _records = [];
+    private readonly List<StateRecord> _changed = [];
+    private readonly List<byte> _players = [];
+
+    /// <summary>What was said before the server has answered.</summary>
+    private readonly List<byte[]> _early = [];
+    private uint _visit;
+    private uint _count;
+    private int _version = 1;
+    private bool _hasEnded;
+
+    public SessionClient(IGameLink network, ISessionListener listener) => (_network, _listener) = (network, listener);
+
+    /// <summary>This game's player, from 1 on; 0 outside a session.</summary>
+    public byte Player { get; private set; }
+    public byte Master { get; private set; }
+    public IReadOnlyList<byte> Players => _players;
+    public string Name { get; private set; } = "";
+
+    /// <summary>Whoever enters with it again is the same player.</summary>
+    public byte[] Token { get; private set; } = [];
+    public int MostPlayers { get; private set; }
+    public bool IsOpen { get; private set; }
+    public bool IsVisible { get; private set; }
+
+    /// <summary>A number that means a place to all games; 0 for none yet.</summary>
+    public int Scene { get; private set; }
+
+    /// <summary>In ticks of the session, with fractions.</summary>
+    public double Time => _clock.Now;
+
+    /// <summary>The tick in which the state was sent that is being told of.</summary>
+    public int IncomingTick { get; private set; }
+
+    public IReadOnlyList<StateRecord> Records => _records;
+    public int LostPackets => _link.LostPackets;
+    public long BytesReceived => _network.BytesReceived;
+    public long BytesSent => _network.BytesSent;
+
+    /// <summary>Seconds to the server and back.</summary>
+    public float RoundTrip => _network.Connection?.RoundTrip ?? 0;
+
+    public StateRecord? Find(uint id) => _byId.GetValueOrDefault(id);
+
+    public void JoinLobby(string name)
+    {
+        Begin(MessageKind.JoinLobby).Put(name);
+        Send();
+    }
+
+    /// <summary>Answered by <see cref="ISessionListener.Entered"/> or <see cref="ISessionListener.Refused"/>.</summary>
+    public void Enter(SessionRequest request)
+    {
+        request.Write(Begin(MessageKind.Enter));
+        Send();
+    }
+
+    /// <summary>For the master.</summary>
+    public void SetRoom(bool isOpen, bool isVisible)
+    {
+        (IsOpen, IsVisible) = (isOpen, isVisible);
+        Begin(MessageKind.Room).Put(isOpen);
+        _writer.Put(isVisible);
+        Send();
+    }
+
+    /// <summary>For the master: everybody goes there.</summary>
+    public void SetScene(int scene)
+    {
+        Begin(MessageKind.Scene).Put(scene);
+        Send();
+    }
+
+    /// <summary>The others hear of it with <see cref="Announce"/>.</summary>
+    public StateRecord Create(int words, int texts)
+    {
+        var record = new StateRecord(StateRecord.IdOfSpawned(_visit, ++_count), words, texts) { Authority = Player };
+        Add(record);
+        return record;
+    }
+
+    public void Announce(StateRecord record)
+    {
+        record.WriteBirth(Begin(MessageKind.Spawn));
+        Send();
+        _link.Know(record, _version);
+    }
+
+    /// <summary>Says what the scene brings along. Each comes back by <see cref="ISessionListener.Appeared"/>, unless it is known already.</summary>
+    public void AnnounceScene(IReadOnlyList<StateRecord> records)
+    {
+        Begin(MessageKind.SceneObjects).Put(Scene);
+        _writer.Put((uint)records.Count);
+        foreach (var record in records)
+            record.WriteBirth(_writer);
+        Send();
+    }
+
+    public void Despawn(StateRecord record)
+    {
+        if (!Remove(record) || record.Authority != Player)
+            return;
+        Begin(MessageKind.Despawn).Put(record.Id);
+        Send();
+    }
+
+    public void TakeAuthority(StateRecord record)
+    {
+        Begin(MessageKind.TakeAuthority).Put(record.Id);
+        Send();
+    }
+
+    /// <summary>Only who decides over it can change it.</summary>
+    public void Change(StateRecord record, int word, uint value) => record.Change(word, value, _version);
+
+    /// <summary>Texts are told at once: they change rarely, and would make state packets too long.</summary>
+    public void ShareText(StateRecord record, int text)
+    {
+        Begin(MessageKind.Text).Put(record.Id);
+        _writer.Put((uint)text);
+        _writer.Put(record.Texts[text]);
+        Send();
+    }
+
+    /// <param name="isForAll">Else it goes to whoever decides over the object.</param>
+    public void Call(StateRecord record, bool isForAll, ReadOnlySpan<byte> call)
+    {
+        Begin(MessageKind.Call).Put(record.Id);
+        _writer.Put(isForAll);
+        _writer.Put(call);
+        Send();
+    }
+
+    /// <summary>Once a tick, after the game has changed what it wants to change.</summary>
+    public void SendState(int tick)
+    {
+        if (Player == 0 || _network.Connection is not { } connection)
+            return;
+        _link.Send(connection, _records, Player, isOwner: true, _version, tick);
+        _version++;
+    }
+
+    public void Advance(double seconds) => _clock.Advance(seconds);
+
+    /// <summary>Takes in what the server has sent since.</summary>
+    public void Receive()
+    {
+        _network.Receive(Take);
+        if (_network.Connection is { } connection && _early.Count > 0)
+        {
+            foreach (var message in _early)
+                connection.Send(message, isReliable: true);
+            _early.Clear();
+        }
+        if (_network.Failure is not { } reason || _hasEnded)
+            return;
+        _hasEnded = true;
+        _listener.Ended(reason);
+    }
+
+    StateRecord? IStateReceiver.Find(uint id) =>
+        _byId.GetValueOrDefault(id) is { } record && record.Authority != Player ? record : null;
+
+    void IStateReceiver.Receive(StateRecord record, int word, uint value)
+    {
+        record.Words[word] = value;
+        Mark(record, word);
+    }
+
+    private void Take(ReadOnlySpan<byte> message)
+    {
+        try
+        {
+            var reader = new WireReader(message);
+            var kind = (MessageKind)reader.ReadByte();
+            if (kind != MessageKind.State)
+                _link.MessagesSeen++;
+            if (kind == MessageKind.State)
+                ReceiveState(ref reader);
+            else if (kind < MessageKind.JoinLobby)
+                ReceiveOfObject(kind, ref reader);
+            else
+                ReceiveOfSession(kind, ref reader);
+        }
+        catch (Exception error)
+        {
+            _listener.Failed(error);
+        }
+    }
+
+    private void ReceiveState(ref WireReader reader)
+    {
+        if (!_link.Receive(ref reader, this, out var tick))
+            return;
+        IncomingTick = tick;
+        _clock.Hear(tick, _network.Connection!.RoundTrip);
+        TellChanges();
+    }
+
+    private void ReceiveOfObject(MessageKind kind, ref WireReader reader)
+    {
+        if (kind == MessageKind.Spawn)
+        {
+            Show(StateRecord.ReadBirth(ref reader));
+            return;
+        }
+        var sender = kind == MessageKind.Call ? reader.ReadByte() : (byte)0;
+        if (_byId.GetValueOrDefault(reader.ReadUInt()) is not { } record)
+            return;
+
+        switch (kind)
+        {
+            case MessageKind.Despawn:
+                Remove(record);
+                _listener.Disappeared(record);
+                break;
+            case MessageKind.Text:
+                var text = reader.ReadCount(record.Texts.Length - 1);
+                record.Texts[text] = StateRecord.Cut(reader.ReadText());
+                _listener.TextChanged(record, text);
+                break;
+            case MessageKind.Call:
+                _ = reader.ReadBool();
+                _listener.Called(record, sender, ref reader);
+                break;
+            case MessageKind.Authority:
+                TakeOver(record, ref reader);
+                break;
+        }
+    }
+
+    private void ReceiveOfSession(MessageKind kind, ref WireReader reader)
+    {
+        switch (kind)
+        {
+            case MessageKind.Listing:
+                _listener.SessionsListed(ReadListing(ref reader));
+                break;
+            case MessageKind.Welcome:
+                ReadWelcome(ref reader);
+                break;
+            case MessageKind.Ready:
+                _listener.Entered();
+                break;
+            case MessageKind.Refused:
+                _listener.Refused((EndReason)reader.ReadByte());
+                break;
+            case MessageKind.PlayerJoined:
+                var newcomer = reader.ReadByte();
+                _players.Add(newcomer);
+                _listener.PlayerJoined(newcomer);
+                break;
+            case MessageKind.PlayerLeft:
+                var gone = reader.ReadByte();
+                _players.Remove(gone);
+                _listener.PlayerLeft(gone);
+                break;
+            case MessageKind.Master:
+                Master = reader.ReadByte();
+                _listener.MasterChanged();
+                break;
+            case MessageKind.Room:
+                (IsOpen, IsVisible) = (reader.ReadBool(), reader.ReadBool());
+                break;
+            case MessageKind.Scene:
+                Scene = reader.ReadInt();
+                _listener.SceneChanged();
+                break;
+        }
+    }
+
+    private static List<SessionEntry> ReadListing(ref WireReader reader)
+    {
+        var sessions = new List<SessionEntry>();
+        for (var left = reader.ReadCount(ushort.MaxValue); left > 0; left--)
+            sessions.Add(SessionEntry.Read(ref reader));
+        return sessions;
+    }
+
+    private void ReadWelcome(ref WireReader reader)
+    {
+        Player = reader.ReadByte();
+        _visit = reader.ReadUInt();
+        Name = reader.ReadText();
+        Token = reader.Take(SessionHall.TokenLength).ToArray();
+        MostPlayers = reader.ReadByte();
+        (IsOpen, IsVisible) = (reader.ReadBool(), reader.ReadBool());
+        Scene = reader.ReadInt();
+        Master = reader.ReadByte();
+        _clock.Set(reader.ReadInt());
+        _players.Clear();
+        _players.AddRange(reader.Take(reader.ReadByte()));
+    }
+
+    private void Show(StateRecord record)
+    {
+        // What the scene has brought along here may have gone on elsewhere meanwhile.
+        if (_byId.GetValueOrDefault(record.Id) is { } known)
+            Remove(known);
+        Add(record);
+        _link.Know(record, _version);
+        _listener.Appeared(record);
+    }
+
+    private void TakeOver(StateRecord record, ref WireReader reader)
+    {
+        var before = record.Authority;
+        var words = (uint[])record.Words.Clone();
+        (record.Authority, record.Steerer, record.IsHeld) = (reader.ReadByte(), reader.ReadByte(), reader.ReadBool());
+        record.ReadState(ref reader);
+        record.ForgetChanges();
+        for (var word = 0; word < words.Length; word++)
+            if (words[word] != record.Words[word])
+                Mark(record, word);
+        TellChanges();
+        _listener.Passed(record, before);
+    }
+
+    private void Mark(StateRecord record, int word)
+    {
+        if (record.Changed.Count == 0)
+            _changed.Add(record);
+        record.Changed.Add(word);
+    }
+
+    private void TellChanges()
+    {
+        foreach (var record in _changed)
+        {
+            _listener.Changed(record, record.Changed);
+            record.Changed.Clear();
+        }
+        _changed.Clear();
+    }
+
+    private void Add(StateRecord record)
+    {
+        _byId.Add(record.Id, record);
+        _records.Insert(_records.FindLastIndex(other => other.Id < record.Id) + 1, record);
+    }
+
+    private bool Remove(StateRecord record) => _records.Remove(record) && _byId.Remove(record.Id);
+
+    private WireWriter Begin(MessageKind kind) => _writer.Begin(kind);
+
+    private void Send()
+    {
+        _link.MessagesSent++;
+        if (_network.Connection is { } connection && _early.Count == 0)
+            connection.Send(_writer.Written, isReliable: true);
+        else
+            _early.Add(_writer.Written.ToArray());
+    }
+}

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.Net;
+using LiteNetLib;
+using LiteNetLib.Utils;
+
+namespace Sessions;
+
+/// <summary>A <see cref="SessionHall"/> that games reach over the network.</summary>
+public sealed class SessionServer : IDisposable
+{
+    /// <summary>Where games look for one that nobody has named.</summary>
+    public const int UsualPort = 24310;
+
+    private const double TickSeconds = 1.0 / SessionHall.TicksPerSecond;
+
+    private readonly Door _door;
+    private readonly Stopwatch _time = Stopwatch.StartNew();
+    private double _next;
+    private double _lastBusy;
+
+    /// <exception cref="IOException">The port is taken.</exception>
+    public SessionServer(int port = UsualPort) => _door = new Door(Hall, port);
+
+    public SessionHall Hall { get; } = new();
+
+    public int Port => _door.Port;
+
+    /// <summary>Runs until nobody has been there for so long, or somebody stops it.</summary>
+    public void Run(double idleSeconds = double.PositiveInfinity, CancellationToken stop = default)
+    {
+        while (!stop.IsCancellationRequested && _time.Elapsed.TotalSeconds - _lastBusy < idleSeconds)
+        {
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Passes on what has come, and advances the sessions when it is time.</summary>
+    public void Step()
+    {
+        _door.Poll();
+        var now = _time.Elapsed.TotalSeconds;
+        if (Hall.Visitors > 0)
+            _lastBusy = now;
+        if (now >= _next)
+        {
+            // After a long sleep it does not make up for all that it has missed.
+            _next = Math.Max(_next + TickSeconds, now - TickSeconds);
+            Hall.Advance();
+        }
+        _door.Flush();
+    }
+
+    public void Dispose() => _door.Dispose();
+
+    private sealed class Door : UdpSocket
+    {
+        private const int MostVisitors = 500;
+        private const int MostOfOneAddress = 16;
+
+        private readonly SessionHall _hall;
+        private readonly long _start = Environment.TickCount64;
+
+        public Door(SessionHall hall, int port)
+        {
+            _hall = hall;
+            Net.UnconnectedMessagesEnabled = true;
+            Net.BroadcastReceiveEnabled = true;
+            if (!Net.Start(port))
+                throw new IOException($"Port {port} is taken.");
+        }
+
+        public int Port => Net.LocalPort;
+
+        public override void OnConnectionRequest(ConnectionRequest request)
+        {
+            var neighbours = 0;
+            foreach (var peer in Net)
+                neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
+            var isFull = Net.ConnectedPeersCount >= MostVisitors || neighbours >= MostOfOneAddress;
+            if (isFull || ReadText(request.Data) != Greeting)
+                request.RejectForce();
+            else
+                request.Accept();
+        }
+
+        public override void OnPeerConnected(NetPeer peer)
+        {
+            var connection = new UdpPeer(peer);
+            peer.Tag = connection;
+            _hall.Connect(connection);
+        }
+
+        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info)
+        {
+            if (peer.Tag is UdpPeer connection)
+                _hall.Disconnect(connection);
+        }
+
+        public override void OnNetworkReceive(NetPeer peer, NetPacketReader reader, byte channel, DeliveryMethod method)
+        {
+            if (peer.Tag is UdpPeer connection)
+                _hall.Receive(connection, reader.GetRemainingBytesSpan());
+        }
+
+        /// <summary>Somebody asks into the network whether there is a server. The answer is no longer than the question.</summary>
+        public override void OnNetworkReceiveUnconnected(
+            IPEndPoint sender,
+            NetPacketReader reader,
+            UnconnectedMessageType type
+        )
+        {
+            if (ReadText(reader) != ServerSearch.Question)
+                return;
+            var answer = $"{ServerSearch.Answer}{Environment.TickCount64 - _start}";
+            Net.SendUnconnectedMessage(NetDataWriter.FromString(answer), sender);
+        }
+    }
+}

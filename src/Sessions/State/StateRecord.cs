@@ -1,0 +1,164 @@
+namespace Sessions;
+
+/// <summary>
+/// One shared object as plain words and texts, each word with the version in which it last changed. Games and the server keep
+/// the same record, so the server needs to know nothing of what it stands for.
+/// </summary>
+public sealed class StateRecord(uint id, int words, int texts)
+{
+    public const int MostWords = 160;
+    public const int MostTexts = 16;
+    public const int LongestText = 256;
+
+    /// <summary>Bytes that say how to make the object.</summary>
+    private const int LongestOrigin = 160;
+
+    /// <summary>Objects of a scene have ids below this: its number and their place in it.</summary>
+    private const uint FirstSpawned = 1 << SpawnBits;
+    private const int SpawnBits = 20;
+    private const int SceneBits = 12;
+
+    public uint Id => id;
+
+    public uint[] Words { get; } = new uint[words];
+    public string[] Texts { get; } = CreateTexts(texts);
+
+    /// <summary>For the games only: the template and the place where it begins.</summary>
+    public byte[] Origin { get; set; } = [];
+
+    /// <summary>The number of the player whose game decides over it.</summary>
+    public byte Authority { get; set; }
+
+    /// <summary>The number of the player who steers it; 0 for none.</summary>
+    public byte Steerer { get; set; }
+
+    public LeaveRule OnLeave { get; set; }
+
+    /// <summary>Its player has left, and may come back.</summary>
+    public bool IsHeld { get; set; }
+
+    public bool IsOfScene => id < FirstSpawned;
+
+    /// <summary>Whatever the game keeps for it.</summary>
+    public object? Owner { get; set; }
+
+    internal int[] Versions { get; } = new int[words];
+    internal int LastVersion { get; private set; }
+
+    /// <summary>The words that have come with the packet that is being read.</summary>
+    internal List<int> Changed { get; } = [];
+
+    /// <summary>What each of the others has been sent of it.</summary>
+    internal Progress[] Sent { get; } = new Progress[SessionHall.MostPlayers];
+
+    /// <summary>The owner must have seen this many messages before its word counts: what it sent earlier, it sent as a former owner.</summary>
+    internal int GrantedAt { get; set; }
+
+    /// <summary>Who had it when it left.</summary>
+    internal byte HeldFor { get; set; }
+
+    /// <param name="visit">The number that the server gave the player for this stay.</param>
+    public static uint IdOfSpawned(uint visit, uint count) => visit << SpawnBits | count & FirstSpawned - 1;
+
+    /// <param name="scene">Counts the scenes of the session.</param>
+    public static uint IdInScene(int scene, int place) => (uint)(scene << SceneBits | place) & FirstSpawned - 1;
+
+    internal bool IsFrom(uint visit) => id >> SpawnBits == visit;
+
+    internal void Change(int word, uint value, int version)
+    {
+        Words[word] = value;
+        Versions[word] = LastVersion = version;
+    }
+
+    /// <summary>From now on only what changes is worth telling.</summary>
+    internal void ForgetChanges()
+    {
+        Array.Clear(Versions);
+        LastVersion = 0;
+    }
+
+    internal void WriteBirth(WireWriter writer)
+    {
+        writer.Put(id);
+        writer.Put((uint)Words.Length);
+        writer.Put((uint)Texts.Length);
+        writer.Put(Authority);
+        writer.Put(Steerer);
+        writer.Put((byte)OnLeave);
+        writer.Put(IsHeld);
+        writer.Put((uint)Origin.Length);
+        writer.Put(Origin);
+        WriteState(writer);
+    }
+
+    internal static StateRecord ReadBirth(ref WireReader reader)
+    {
+        var record = new StateRecord(reader.ReadUInt(), reader.ReadCount(MostWords), reader.ReadCount(MostTexts))
+        {
+            Authority = reader.ReadByte(),
+            Steerer = reader.ReadByte(),
+            OnLeave = (LeaveRule)Math.Min(reader.ReadByte(), (byte)LeaveRule.Hold),
+            IsHeld = reader.ReadBool(),
+            Origin = reader.Take(reader.ReadCount(LongestOrigin)).ToArray(),
+        };
+        record.ReadState(ref reader);
+        return record;
+    }
+
+    internal void WriteState(WireWriter writer)
+    {
+        for (var first = 0; first < Words.Length; first += 64)
+        {
+            var group = Words.AsSpan(first, Math.Min(64, Words.Length - first));
+            var mask = 0ul;
+            for (var i = 0; i < group.Length; i++)
+                mask |= group[i] == 0 ? 0 : 1ul << i;
+            writer.Put(mask);
+            for (; mask != 0; mask &= mask - 1)
+                writer.Put((int)group[BitOperations.TrailingZeroCount(mask)]);
+        }
+        foreach (var text in Texts)
+            writer.Put(text);
+    }
+
+    internal void ReadState(ref WireReader reader)
+    {
+        for (var first = 0; first < Words.Length; first += 64)
+        {
+            var group = Words.AsSpan(first, Math.Min(64, Words.Length - first));
+            group.Clear();
+            for (var mask = reader.ReadULong(); mask != 0; mask &= mask - 1)
+            {
+                var place = BitOperations.TrailingZeroCount(mask);
+                if (place >= group.Length)
+                    throw new WireException("there is no such word");
+                group[place] = (uint)reader.ReadInt();
+            }
+        }
+        for (var i = 0; i < Texts.Length; i++)
+            Texts[i] = Cut(reader.ReadText());
+    }
+
+    internal static string Cut(string text) => text.Length > LongestText ? text[..LongestText] : text;
+
+    private static string[] CreateTexts(int count)
+    {
+        var texts = new string[count];
+        Array.Fill(texts, "");
+        return texts;
+    }
+
+    /// <summary>Versions up to which one of the others has been told.</summary>
+    internal struct Progress
+    {
+        /// <summary>By the newest packet.</summary>
+        public int Newest;
+
+        /// <summary>By the one before it. Each change goes into two packets, so that a single loss costs no time.</summary>
+        public int Before;
+
+        /// <summary>The message that told of the object; no state is sent before it has arrived.</summary>
+        public int KnownFrom;
+    }
+}

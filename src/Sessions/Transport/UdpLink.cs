@@ -1,0 +1,69 @@
+using System.Net;
+using LiteNetLib;
+
+namespace Sessions;
+
+/// <summary>A game's way to a server.</summary>
+public sealed class UdpLink : IGameLink
+{
+    private readonly Socket _socket;
+
+    public UdpLink(IPEndPoint server) => _socket = new Socket(server);
+
+    /// <summary>Null until the server has answered.</summary>
+    public IConnection? Connection => _socket.Peer;
+
+    public EndReason? Failure => _socket.Failure;
+    public long BytesReceived => _socket.BytesReceived;
+    public long BytesSent => _socket.BytesSent;
+
+    public void Receive(MessageHandler handle)
+    {
+        _socket.Handle = handle;
+        _socket.Poll();
+    }
+
+    public void Flush() => _socket.Flush();
+
+    public void Dispose() => _socket.Dispose();
+
+    private sealed class Socket : UdpSocket
+    {
+        public Socket(IPEndPoint server)
+        {
+            Net.MaxConnectAttempts = 6;
+            Net.ReconnectDelay = 300;
+            Net.Start();
+            Net.Connect(server, Greeting);
+        }
+
+        public UdpPeer? Peer { get; private set; }
+        public EndReason? Failure { get; private set; }
+        public MessageHandler Handle { private get; set; } = static _ => { };
+
+        public override void OnPeerConnected(NetPeer peer) => Peer = new UdpPeer(peer);
+
+        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info) =>
+            Failure = info.Reason switch
+            {
+                DisconnectReason.Timeout => EndReason.TimedOut,
+                DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
+                DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
+                _ => EndReason.Refused,
+            };
+
+        public override void OnNetworkReceive(
+            NetPeer peer,
+            NetPacketReader reader,
+            byte channel,
+            DeliveryMethod method
+        ) => Handle(reader.GetRemainingBytesSpan());
+
+        public override void Dispose()
+        {
+            // Others learn at once that it goes.
+            Net.DisconnectAll();
+            base.Dispose();
+        }
+    }
+}

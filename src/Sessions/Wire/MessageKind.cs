@@ -1,0 +1,30 @@
+namespace Sessions;
+
+/// <summary>The first byte of each message.</summary>
+public enum MessageKind : byte
+{
+    /// <summary>The only kind that may get lost: what has changed since is sent again.</summary>
+    State = 1,
+
+    // Of shared objects.
+    Spawn,
+    Despawn,
+    Text,
+    Call,
+    Authority,
+    TakeAuthority,
+    SceneObjects,
+
+    // Of the session.
+    JoinLobby,
+    Listing,
+    Enter,
+    Refused,
+    Welcome,
+    Ready,
+    PlayerJoined,
+    PlayerLeft,
+    Master,
+    Room,
+    Scene,
+}

@@ -1,0 +1,69 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Sessions;
+
+/// <summary>Reads a message that anybody may have written: whatever is wrong with it ends in a <see cref="WireException"/>.</summary>
+public ref struct WireReader(ReadOnlySpan<byte> message)
+{
+    private const int LongestText = 1024;
+
+    /// <summary>What is still to be read.</summary>
+    public ReadOnlySpan<byte> Rest { get; private set; } = message;
+
+    public readonly bool IsAtEnd => Rest.IsEmpty;
+
+    public byte ReadByte() => Take(1)[0];
+
+    public bool ReadBool() => ReadByte() != 0;
+
+    public int ReadInt()
+    {
+        var value = ReadUInt();
+        return (int)(value >> 1) ^ -(int)(value & 1);
+    }
+
+    public uint ReadUInt()
+    {
+        var value = ReadULong();
+        return value <= uint.MaxValue ? (uint)value : throw new WireException("a number is too large");
+    }
+
+    public ulong ReadULong()
+    {
+        ulong value = 0;
+        for (var shift = 0; shift < 64; shift += 7)
+        {
+            var part = ReadByte();
+            value |= (ulong)(part & 0x7F) << shift;
+            if (part < 0x80)
+                return value;
+        }
+        throw new WireException("a number has no end");
+    }
+
+    public ushort ReadShort() => BinaryPrimitives.ReadUInt16LittleEndian(Take(2));
+
+    public uint ReadBits() => BinaryPrimitives.ReadUInt32LittleEndian(Take(4));
+
+    /// <summary>For numbers that say how much follows.</summary>
+    public int ReadCount(int most)
+    {
+        var count = ReadULong();
+        return count <= (ulong)most ? (int)count : throw new WireException($"{count} are more than {most}");
+    }
+
+    public string ReadText() => Encoding.UTF8.GetString(Take(ReadCount(LongestText)));
+
+    public ReadOnlySpan<byte> Take(int count)
+    {
+        if (count > Rest.Length)
+            throw new WireException("the message is too short");
+        var taken = Rest[..count];
+        Rest = Rest[count..];
+        return taken;
+    }
+}
+
+/// <summary>A message that no honest program has written.</summary>
+public sealed class WireException(string problem) : Exception(problem);

@@ -1,0 +1,81 @@
+using System.Net;
+
+namespace Sessions.Tests;
+
+/// <summary>A program that takes part in sessions without being a game: it shares words and texts, and notes what it hears.</summary>
+internal sealed class Peer : ISessionListener, IDisposable
+{
+    private readonly IGameLink _link;
+    private int _tick;
+
+    public Peer(IGameLink link) => (_link, Session) = (link, new SessionClient(link, this));
+
+    public Peer(int port)
+        : this(new UdpLink(new IPEndPoint(IPAddress.Loopback, port))) { }
+
+    public SessionClient Session { get; }
+    public bool IsIn { get; private set; }
+    public EndReason? End { get; private set; }
+    public IReadOnlyList<SessionEntry> Listed { get; private set; } = [];
+    public List<string> Calls { get; } = [];
+
+    public IConnection Connection => _link.Connection!;
+
+    /// <summary>All that it knows of the others' objects and its own, as one text.</summary>
+    public string State =>
+        string.Join(
+            '\n',
+            Session.Records.Select(record =>
+                $"{record.Id:x} {record.Authority} {string.Join(',', record.Words)} {string.Join(',', record.Texts)}"
+            )
+        );
+
+    public void Step()
+    {
+        Session.Receive();
+        Session.Advance(1.0 / SessionHall.TicksPerSecond);
+        Session.SendState(++_tick);
+        _link.Flush();
+    }
+
+    public StateRecord Share(LeaveRule onLeave = LeaveRule.ToMaster, int words = 4)
+    {
+        var record = Session.Create(words, texts: 1);
+        record.OnLeave = onLeave;
+        Session.Announce(record);
+        return record;
+    }
+
+    public void Dispose() => _link.Dispose();
+
+    void ISessionListener.PlayerJoined(byte player) { }
+
+    void ISessionListener.PlayerLeft(byte player) { }
+
+    void ISessionListener.MasterChanged() { }
+
+    void ISessionListener.SceneChanged() { }
+
+    void ISessionListener.SessionsListed(IReadOnlyList<SessionEntry> sessions) => Listed = sessions;
+
+    void ISessionListener.Entered() => IsIn = true;
+
+    void ISessionListener.Refused(EndReason reason) => End = reason;
+
+    void ISessionListener.Ended(EndReason reason) => End = reason;
+
+    void ISessionListener.Appeared(StateRecord record) { }
+
+    void ISessionListener.Disappeared(StateRecord record) { }
+
+    void ISessionListener.Changed(StateRecord record, IReadOnlyList<int> words) { }
+
+    void ISessionListener.TextChanged(StateRecord record, int text) { }
+
+    void ISessionListener.Passed(StateRecord record, byte before) { }
+
+    void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
+        Calls.Add($"{sender}: {call.ReadText()}");
+
+    void ISessionListener.Failed(Exception error) => throw error;
+}

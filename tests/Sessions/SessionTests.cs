@@ -1,0 +1,191 @@
+namespace Sessions.Tests;
+
+public sealed class SessionTests
+{
+    private static readonly SessionRequest Coop = new() { Lobby = "coop", MostPlayers = 3 };
+
+    private readonly SessionHall _hall = new() { SecondsToReturn = 2 };
+    private readonly List<Peer> _peers = [];
+
+    [Fact]
+    public void WhoeverFitsMeetsUntilTheDoorIsClosed()
+    {
+        SessionRequest OfLevel(int level) =>
+            Coop with
+            {
+                Properties = new Dictionary<string, object> { ["level"] = level, ["type"] = "coop" },
+            };
+        var (first, second, other) = (Enter(OfLevel(7)), Enter(OfLevel(7)), Enter(OfLevel(8)));
+        Assert.Equal(first.Session.Name, second.Session.Name);
+        Assert.NotEqual(first.Session.Name, other.Session.Name);
+        Assert.Equal((1, 2, 1), (first.Session.Player, second.Session.Player, second.Session.Master));
+
+        var watcher = Join();
+        watcher.Session.JoinLobby("coop");
+        Run();
+        Assert.Equal([(2, true), (1, true)], watcher.Listed.Select(entry => (entry.Players, entry.IsOpen)));
+
+        second.Session.SetRoom(isOpen: false, isVisible: false);
+        Run();
+        Assert.Equal(2, watcher.Listed.Count);
+        first.Session.SetRoom(isOpen: true, isVisible: false);
+        Run();
+        Assert.Single(watcher.Listed);
+        Assert.NotEqual(first.Session.Name, Enter(OfLevel(7)).Session.Name);
+
+        // Hidden is not closed: whoever knows the name gets in, as long as there is room.
+        var named = OfLevel(7) with
+        {
+            Name = first.Session.Name,
+        };
+        Assert.Equal(3, Enter(named).Session.Player);
+        Assert.Equal(EndReason.Full, Enter(named).End);
+        Assert.Equal(
+            EndReason.IncompatibleConfiguration,
+            Enter(Coop with { Lobby = "pvp", Name = other.Session.Name }).End
+        );
+        first.Session.SetRoom(isOpen: false, isVisible: false);
+        _peers[1].Dispose();
+        Run();
+        Assert.Equal(EndReason.Closed, Enter(named).End);
+    }
+
+    [Fact]
+    public void WhatALostPlayerLeadGoesOnAndItsCharacterWaits()
+    {
+        var (first, second) = (Enter(Coop), Enter(Coop));
+        var character = first.Share(LeaveRule.Hold);
+        var enemy = first.Share();
+        var effect = first.Share(LeaveRule.Despawn);
+        first.Session.Change(character, 0, 37);
+        first.Session.Change(enemy, 1, 5);
+        Run();
+        var (name, token) = (first.Session.Name, first.Session.Token);
+
+        // A game that stands still, as while it loads, keeps only what is its own.
+        _peers.Remove(first);
+        Run(SessionHall.TicksPerSecond * 3);
+        Assert.Equal((2, 1), (second.Session.Find(enemy.Id)!.Authority, second.Session.Find(character.Id)!.Authority));
+        first.Dispose();
+        Run();
+
+        Assert.Equal(2, second.Session.Master);
+        Assert.Null(second.Session.Find(effect.Id));
+        Assert.True(second.Session.Find(character.Id)!.IsHeld);
+        var adopted = second.Session.Find(enemy.Id)!;
+        Assert.Equal((2, 5), (adopted.Authority, (int)adopted.Words[1]));
+
+        Assert.Equal(EndReason.NotFound, Enter(Coop with { Name = name, Token = new byte[16] }).End);
+        second.Session.SetRoom(isOpen: false, isVisible: false);
+        Run();
+        var again = Enter(Coop with { Name = name, Token = token });
+        var own = again.Session.Find(character.Id)!;
+        Assert.Equal((1, 1, 37, false), (again.Session.Player, own.Authority, (int)own.Words[0], own.IsHeld));
+        again.Session.Change(own, 0, 38);
+        second.Session.Change(adopted, 1, 6);
+        Run();
+        Assert.Equal(
+            (38, 6),
+            ((int)second.Session.Find(character.Id)!.Words[0], (int)again.Session.Find(enemy.Id)!.Words[1])
+        );
+
+        // Even if nobody is left for a while, each gets back only what is his.
+        var other = second.Share(LeaveRule.Hold);
+        Run();
+        var otherToken = second.Session.Token;
+        again.Dispose();
+        Run();
+        second.Dispose();
+        Run();
+        var last = Enter(Coop with { Name = name, Token = otherToken });
+        Assert.Equal((2, false), (last.Session.Find(other.Id)!.Authority, last.Session.Find(other.Id)!.IsHeld));
+        Assert.True(last.Session.Find(character.Id)!.IsHeld);
+        Run(SessionHall.TicksPerSecond * 3);
+        Assert.Null(last.Session.Find(character.Id));
+    }
+
+    [Fact]
+    public void NobodyChangesWhatIsNotHis()
+    {
+        var (owner, thief) = (Enter(Coop), Enter(Coop));
+        var character = owner.Session.Create(words: 4, texts: 1);
+        character.Steerer = owner.Session.Player;
+        owner.Session.Announce(character);
+        var rock = owner.Share();
+        Run();
+
+        var (seen, common) = (thief.Session.Find(character.Id)!, thief.Session.Find(rock.Id)!);
+        thief.Session.TakeAuthority(seen);
+        Run();
+        Assert.Equal(1, seen.Authority);
+
+        // It claims that all is its own.
+        (seen.Authority, common.Authority) = (2, 2);
+        thief.Session.Change(seen, 0, 99);
+        seen.Texts[0] = "mine";
+        thief.Session.ShareText(seen, 0);
+        thief.Session.Despawn(common);
+        thief.Session.Call(seen, isForAll: false, [3, (byte)'h', (byte)'e', (byte)'y']);
+        Run();
+        Assert.Equal((0, ""), ((int)character.Words[0], character.Texts[0]));
+        Assert.NotNull(owner.Session.Find(rock.Id));
+        Assert.Equal(["2: hey"], owner.Calls);
+    }
+
+    [Fact]
+    public void NonsenseAndFloodsAreShownTheDoor()
+    {
+        var witness = Enter(Coop);
+        var random = new Random(3);
+        var message = new byte[300];
+        for (var i = 0; i < 2000; i++)
+        {
+            var vandal = i % 3 == 0 ? Join() : Enter(Coop);
+            for (var left = 20; left > 0 && vandal.End is null; left--)
+            {
+                random.NextBytes(message);
+                message[0] = (byte)random.Next(0, 24);
+                vandal.Connection.Send(message.AsSpan(0, random.Next(0, message.Length)), isReliable: true);
+                if (vandal.Connection is InnerLink { Failure: not null })
+                    break;
+            }
+            _peers.Remove(vandal);
+            vandal.Dispose();
+        }
+        Run();
+        Assert.Null(witness.End);
+
+        var flooder = Enter(Coop);
+        for (var i = 0; i < 5000; i++)
+            flooder.Connection.Send([(byte)MessageKind.JoinLobby, 0], isReliable: true);
+        flooder.Session.Receive();
+        Assert.Equal(EndReason.Dismissed, flooder.End);
+        Run();
+        Assert.Null(witness.End);
+    }
+
+    private Peer Join()
+    {
+        var peer = new Peer(new InnerLink(_hall));
+        _peers.Add(peer);
+        return peer;
+    }
+
+    private Peer Enter(SessionRequest request)
+    {
+        var peer = Join();
+        peer.Session.Enter(request);
+        Run(ticks: 2);
+        return peer;
+    }
+
+    private void Run(int ticks = 4)
+    {
+        for (; ticks > 0; ticks--)
+        {
+            foreach (var peer in _peers)
+                peer.Step();
+            _hall.Advance();
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Engine.Tests;
+
+/// <summary>A way through a network that is slow, loses packets, or is cut. Programs talk to it instead of to the server.</summary>
+public sealed class BadNetwork : IDisposable
+{
+    private readonly Socket _entry = Open();
+    private readonly EndPoint _server;
+    private readonly ConcurrentDictionary<int, Socket> _ways = new();
+    private readonly Random _random = new(1);
+    private volatile bool _isOver;
+
+    public BadNetwork(int serverPort)
+    {
+        _server = new IPEndPoint(IPAddress.Loopback, serverPort);
+        new Thread(TakeIn) { IsBackground = true }.Start();
+    }
+
+    public int Port => ((IPEndPoint)_entry.LocalEndPoint!).Port;
+
+    /// <summary>One way, with up to half as much again.</summary>
+    public int DelayMilliseconds { get; init; }
+
+    /// <summary>0 to 1, one way.</summary>
+    public float Loss { get; init; }
+
+    /// <summary>Nothing comes through any more, as if somebody had pulled the plug.</summary>
+    public bool IsCut { get; set; }
+
+    public void Dispose()
+    {
+        _isOver = true;
+        _entry.Dispose();
+        foreach (var way in _ways.Values)
+            way.Dispose();
+    }
+
+    private static Socket Open()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
+    }
+
+    /// <summary>The server sees a port of its own for each program.</summary>
+    private void TakeIn() =>
+        Pass(
+            _entry,
+            (sender, packet) =>
+            {
+                var way = _ways.GetOrAdd(
+                    ((IPEndPoint)sender).Port,
+                    _ =>
+                    {
+                        var opened = Open();
+                        new Thread(() => Pass(opened, (_, answer) => Deliver(_entry, answer, sender)))
+                        {
+                            IsBackground = true,
+                        }.Start();
+                        return opened;
+                    }
+                );
+                Deliver(way, packet, _server);
+            }
+        );
+
+    private void Pass(Socket from, Action<EndPoint, byte[]> deliver)
+    {
+        var buffer = new byte[2048];
+        while (!_isOver)
+        {
+            EndPoint sender = new IPEndPoint(IPAddress.Any, 0);
+            try
+            {
+                var length = from.ReceiveFrom(buffer, ref sender);
+                deliver(sender, buffer[..length]);
+            }
+            catch (SocketException)
+            {
+                // Somebody has gone.
+            }
+            catch (ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private void Deliver(Socket by, byte[] packet, EndPoint to)
+    {
+        float luck,
+            haste;
+        lock (_random)
+            (luck, haste) = (_random.NextSingle(), _random.NextSingle());
+        if (IsCut || luck < Loss)
+            return;
+        if (DelayMilliseconds == 0)
+            Send(by, packet, to);
+        else
+            Task.Delay((int)(DelayMilliseconds * (1 + haste / 2))).ContinueWith(_ => Send(by, packet, to));
+    }
+
+    private void Send(Socket by, byte[] packet, EndPoint to)
+    {
+        try
+        {
+            if (!_isOver && !IsCut)
+                by.SendTo(packet, to);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // It has come too late.
+        }
+    }
+}
