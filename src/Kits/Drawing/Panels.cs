@@ -87,6 +87,21 @@ public static class Panels
                     .Fill(7, 12, (0, Hex(0xC04EE0)), (0.5f, Hex(0x8A34C8)), (1, Hex(0x56208E)))
         );
 
+    /// <summary>Lies over the edges of a picture, which begins eight units inside.</summary>
+    public static Sprite Frame(Color color) =>
+        Panel(
+            "frame",
+            new Vector2(96),
+            30,
+            bleed: 8,
+            pen =>
+                pen.Rim(-1, 21, 5, (0, Ink), (1, Ink))
+                    .Rim(5, 16, 9, (0, color.Lighter(0.45f)), (0.5f, color), (1, color.Darker(0.3f)))
+                    .Rim(2.5f, 18, 1.8f, (0, White.WithAlpha(0.7f)), (0.4f, White.WithAlpha(0)))
+                    .Rim(10.5f, 11, 3, (0, Ink), (1, Ink)),
+            color
+        );
+
     /// <summary>The ground that a bar fills.</summary>
     public static Sprite Track =>
         Panel(

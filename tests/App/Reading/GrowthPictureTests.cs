@@ -56,7 +56,7 @@ public sealed class GrowthPictureTests
             foreach (var name in GrowthScreens.Names)
             {
                 GrowthScreens.Open(name);
-                yield return Wait.Seconds(GrowthScreens.SecondsToOpen);
+                yield return Wait.RealSeconds(GrowthScreens.SecondsToOpen);
             }
         }
     }

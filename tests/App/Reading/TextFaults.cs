@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.App.Tests;
 
 /// <summary>Finds texts that players can't read: drawn too small, out of the window, or one over the other.</summary>
@@ -38,7 +40,8 @@ internal static class TextFaults
             yield break;
         foreach (var label in canvas.GameObject.GetAllInChildren<Label>())
         {
-            if (label.Text.Length == 0 || !IsSeen(label))
+            // What passes by is read once it has come in.
+            if (label.Text.Length == 0 || !IsSeen(label) || label.GetInParents<Rolling>() is not null)
                 continue;
             var room = label.Rect.Size;
             var needed = label.PreferredSize;

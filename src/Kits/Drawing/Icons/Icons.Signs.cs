@@ -85,8 +85,6 @@ public static partial class Icons
             )
         );
 
-    public static Sprite Minus { get; } = Draw(pen => pen.Solid(Svg("M12 38 L88 38 L88 62 L12 62 Z", 4), 0xFF5A50));
-
     public static Sprite Up { get; } =
         Draw(pen => pen.Solid(Svg("M50 10 L90 50 L68 50 L68 88 L32 88 L32 50 L10 50 Z", 5), 0x6FE04C));
 
@@ -115,9 +113,6 @@ public static partial class Icons
                 .Solid(Box(58, 14, 24, 72, 8), 0xFFFFFF, shade: 0.5f)
         );
 
-    public static Sprite Play { get; } =
-        Draw(pen => pen.Solid(Svg("M22 10 L86 50 L22 90 Z", 8), 0xFFFFFF, shade: 0.5f));
-
     /// <summary>On to what comes after.</summary>
     public static Sprite Skip { get; } =
         Draw(pen => pen.Solid(Svg("M10 18 L50 50 L10 82 Z M46 18 L86 50 L46 82 Z", 6), 0xFFFFFF, shade: 0.5f));
@@ -131,12 +126,6 @@ public static partial class Icons
         Draw(pen =>
             pen.Solid(Speaker, 0xFFFFFF, shade: 0.5f)
                 .Solid(Stroke("M64 34 Q75 50 64 66 M78 20 Q98 50 78 80", 9), 0x7FD8FF, shade: 0.4f)
-        );
-
-    public static Sprite SoundOff { get; } =
-        Draw(pen =>
-            pen.Solid(Speaker, 0xC3CBE0, shade: 0.5f)
-                .Solid(Stroke("M66 38 L90 62 M90 38 L66 62", 11), 0xFF5A50, shade: 0.5f)
         );
 
     public static Sprite Music { get; } =

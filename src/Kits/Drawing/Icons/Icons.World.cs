@@ -50,15 +50,6 @@ public static partial class Icons
                 .Inlay(Circle(68, 60, 5.5f), 0xFFD95C)
         );
 
-    public static Sprite Person { get; } =
-        Draw(pen =>
-            pen.Solid("M10 93 Q10 54 50 54 Q90 54 90 93 Z", 0x3B9DFF)
-                .Solid(Circle(50, 32, 23), 0xF6B98E, shade: 0.7f)
-                .Solid("M25 30 Q24 4 50 4 Q76 4 75 30 Q50 20 25 30 Z", 0xFFB526)
-                .Flat(Oval(42, 36, 3, 4), 0x2B1A3C)
-                .Flat(Oval(58, 36, 3, 4), 0x2B1A3C)
-        );
-
     public static Sprite People { get; } =
         Draw(pen =>
             pen.Solid("M50 88 Q50 52 74 52 Q98 52 98 88 Z", 0x2FA6A0)

@@ -1,0 +1,124 @@
+using Torvik.Combat;
+using Torvik.Content.Cameras;
+using Torvik.Content.Enemies;
+using Torvik.Content.Matches.Screens;
+using Torvik.Content.Multiplayer;
+using Torvik.Content.Places;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>
+/// The co-op match: whoever opens it meets the others at the till. <c>--scene "Closing Time"</c>, as often as you like.
+/// </summary>
+[Content]
+public static class ClosingTime
+{
+    public const string Scene = "Closing Time";
+
+    /// <summary>Text key of its name and its end; games meet under it.</summary>
+    public const string Mode = "closing_time";
+
+    private const int Floor = 1;
+    private const int TillHealth = 600;
+
+    /// <summary>Below the waves.</summary>
+    private const float BossBars = 150;
+
+    /// <summary>The last one is led by somebody who has a name.</summary>
+    private static MatchWave[] Waves =>
+        [
+            Wave(Nibs.OnFloor(Floor), 3, ClosingTimePlan.Alley),
+            Wave(Damps.OnFloor(Floor), 3, ClosingTimePlan.Drain),
+            Wave(Staplers.OnFloor(Floor), 4, ClosingTimePlan.Roofs),
+            Wave(Nibs.OnFloor(Floor), 6, ClosingTimePlan.Alley),
+            Wave(SergeantBolts.OnFloor(Floor), 1, ClosingTimePlan.Gate),
+        ];
+
+    [InScene(Scene)]
+    [InScene(ClosingTimeRehearsal.Scene)]
+    [Unseen]
+    public static GameObject Cameras() => GameplayCameras.Cameras();
+
+    [InScene(Scene)]
+    [InScene(ClosingTimeRehearsal.Scene)]
+    [Unseen]
+    public static GameObject WorldElements() => GameHud.WorldElements();
+
+    [InScene(Scene)]
+    [InScene(ClosingTimeRehearsal.Scene)]
+    public static GameObject Night() => new("Night") { new SceneLight { Look = MatchLooks.Night } };
+
+    /// <summary>Everybody who is here to help.</summary>
+    [InScene(Scene)]
+    [InScene(ClosingTimeRehearsal.Scene)]
+    [Unseen]
+    public static GameObject Colors() =>
+        new("Team colors") { new TeamColorManager { Colors = [new(0, Color.Hex(0xFFB45A))] } };
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Controls() => GameHud.Build(BossBars);
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Match()
+    {
+        var market = ClosingTimeMarket.Market();
+        var till = market.GetAllInChildren<Besieged>()[0];
+        var health = Defend(till.GameObject);
+        var waves = new MatchWaves { Waves = Waves, Defended = health };
+        var opening = MatchMoments.Opening(Mode, out var banner);
+        var hud = MatchHud.Build(out var view);
+        var alarm = MatchMoments.Alarm("till", out var warning);
+        var back = MatchMoments.BackIn(out var counter);
+        var over = MatchOverScreen.Build(out var end);
+        return new GameObject("Closing Time")
+        {
+            market,
+            new GameObject("Waves") { new NetworkObject(), waves },
+            new GameObject("Entrance") { Entrance() },
+            new ClosingTimeNight
+            {
+                Waves = waves,
+                Till = till,
+                Health = health,
+                Market = market,
+                Opening = banner,
+                Hud = view,
+                Alarm = warning,
+                Back = counter,
+                Over = end,
+            },
+        }[opening, hud, alarm, back, over];
+    }
+
+    /// <summary>Clerks see and strike it as they do players.</summary>
+    private static LegacyHealth Defend(GameObject till)
+    {
+        var health = new LegacyHealth { InitHealth = TillHealth, ShowBar = false };
+        till.Layer = PlayerFacade.BodyLayer;
+        till.Add(new Rigidbody { Kinematic = true });
+        till.Add(health);
+        till.Add(new NetworkObject());
+        return health;
+    }
+
+    private static MatchEntrance Entrance()
+    {
+        var entrance = new MatchEntrance
+        {
+            Mode = Mode,
+            Player = MatchPlayers.MatchPlayer,
+            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
+            Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
+        };
+        entrance.Told += static text => GameLog.Current.Message(text);
+        return entrance;
+    }
+
+    private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>
+        new(kind, count, new(from.X, 0, from.Y));
+}

@@ -1,0 +1,156 @@
+using Torvik.Combat;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Hero.Spawning;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Lets a player see how the night at the till goes. It decides nothing: all that it shows is known to all games.</summary>
+public sealed class ClosingTimeNight : Component
+{
+    private const float SecondsBetweenLooks = .1f;
+    private const float OverviewSeconds = 2.5f;
+    private const float OpeningSeconds = 5;
+    private const int OverviewPriority = 50;
+    private const float CallSeconds = 6;
+    private const float NearSign = 6;
+    private const float MorningSeconds = 4;
+
+    private int _called;
+    private bool _isDown;
+
+    public required MatchWaves Waves { get; init; }
+    public required Besieged Till { get; init; }
+    public required LegacyHealth Health { get; init; }
+    public required GameObject Market { get; init; }
+    public required OpeningBanner Opening { get; init; }
+    public required MatchHudView Hud { get; init; }
+    public required NexusAlarm Alarm { get; init; }
+    public required BackCounter Back { get; init; }
+    public required Page<MatchOutcome, bool> Over { get; init; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Health.HealthChangedWithAmount += Warn;
+        Over.Wished += PlayAgain;
+        Run(Night());
+    }
+
+    protected override void OnDestroy()
+    {
+        Health.HealthChangedWithAmount -= Warn;
+        base.OnDestroy();
+    }
+
+    private IEnumerator<Wait> Night()
+    {
+        Hud.Show(Look());
+        // Whoever waits for the others looks at the whole place.
+        var overview = Market.Find(MatchViews.OverviewName)!.Need<VirtualCamera>();
+        var usual = overview.Priority;
+        overview.Priority = OverviewPriority;
+        yield return Wait.Until(static () => PlayerFacade.InstanceExists);
+        Opening.Show(OpeningSeconds);
+        yield return Wait.Seconds(OverviewSeconds);
+        overview.Priority = usual;
+
+        while (!Waves.IsOver)
+        {
+            Hud.Show(Look());
+            Announce();
+            CountDown();
+            yield return Wait.Seconds(SecondsBetweenLooks);
+        }
+        Hud.Show(Look());
+        yield return Wait.For(Waves.IsWon ? Morning() : Fall());
+        Over.Show(new(ClosingTime.Mode, Waves.IsWon));
+        ScreenStates.MatchOver.ResetToState();
+    }
+
+    private MatchView Look() =>
+        new(
+            [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
+            [new("barnabys_till", "till", Math.Max(0, Health.Percent))],
+            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
+        );
+
+    private static FellowView Look(PlayerFacade fellow) =>
+        new(
+            fellow.Object!.InputAuthority.Number,
+            fellow.Need<PlayerInMatch>().Face,
+            Math.Max(0, fellow.Health.Percent),
+            fellow.Health.IsDead ? Whole(fellow.Need<PlayerDefaultRespawn>().SecondsLeft) : null
+        );
+
+    private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
+
+    /// <summary>The board where the next ones will come calls them.</summary>
+    private void Announce()
+    {
+        if (Waves.Next.RemainingSeconds is not < CallSeconds || _called > Waves.Come)
+            return;
+
+        _called = Waves.Come + 1;
+        var from = Waves.Waves[Waves.Come].From;
+        foreach (var sign in Market.GetAllInChildren<QueueSign>())
+            if (Vectors.FlatDistance(sign.Transform.Position, from) < NearSign)
+                sign.Call(_called, CallSeconds);
+        if (_called == Waves.Waves.Count)
+            Market.GetAllInChildren<BurstingDoors>()[0].Open();
+        Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
+    }
+
+    private void CountDown()
+    {
+        var isDown = PlayerFacade.Instance is { Health.IsDead: true };
+        if (isDown && !_isDown)
+            Back.Count(PlayerFacade.Instance!.Need<PlayerDefaultRespawn>().SecondsLeft);
+        _isDown = isDown;
+    }
+
+    private void Warn(int change)
+    {
+        if (change < 0)
+            Alarm.Warn(Till.Transform);
+    }
+
+    private IEnumerator<Wait> Fall()
+    {
+        Stop();
+        Till.Fall();
+        yield return Wait.Seconds((float)Till.End.Length);
+    }
+
+    private IEnumerator<Wait> Morning()
+    {
+        Stop();
+        var prize = Market.Find("Prize")!;
+        prize.Find("Prize camera")!.Need<VirtualCamera>().Priority = OverviewPriority;
+        prize.Find("Prize light")!.Active = true;
+        prize.Find("Morning")!.Active = true;
+        yield return Wait.Seconds(MorningSeconds);
+    }
+
+    /// <summary>Nobody comes in any more, nobody is hurt, and nobody stands in the picture.</summary>
+    private static void Stop()
+    {
+        ScreenStates.Cutscene.ResetToState();
+        PlayerFacade.Instance?.Films.Lock(nameof(ClosingTimeNight));
+        if (NetworkRunner.Current is not { IsMaster: true } match)
+            return;
+
+        match.Session.SetRoom(isOpen: false, isVisible: false);
+        foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
+            one.Need<Enemy>().ReturnToPool();
+    }
+
+    private void PlayAgain(bool wish)
+    {
+        MatchEntrance.SavedSession = "";
+        NetworkRunner.Current?.Shutdown();
+        Game.Current.Scenes.Load(ClosingTime.Scene);
+    }
+}

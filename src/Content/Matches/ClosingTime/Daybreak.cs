@@ -1,0 +1,88 @@
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>
+/// What a night at the till is worth: the place on which the chest comes down, the camera and the light for it, and the
+/// morning. "Morning" is off until somebody has won.
+/// </summary>
+[Content]
+public static class Daybreak
+{
+    const int HenCount = 6;
+
+    static readonly Color SunGold = Color.Hex(0xFFC46A);
+
+    /// <summary>Its own z leads away from the till.</summary>
+    [Unseen]
+    public static GameObject Prize() =>
+        new("Prize")
+        {
+            new GameObject("Chest place"),
+            MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out _),
+            new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
+            {
+                new PointLight
+                {
+                    Color = SunGold,
+                    Intensity = 6,
+                    Range = 13,
+                },
+            },
+            Morning(),
+        };
+
+    /// <summary>The sun comes up behind the gate, and the hens take the square over.</summary>
+    static GameObject Morning()
+    {
+        var morning = new GameObject("Morning", active: false)
+        {
+            new LookWhileActive { Change = static _ => MatchLooks.Morning, FadeSeconds = 4 },
+            new GameObject("Sun", at: new(-9, 13, -48))
+            {
+                new Halo
+                {
+                    Color = Color.Hex(0xFFE3A0),
+                    Brightness = .8f,
+                    Radius = 7,
+                },
+                new Halo
+                {
+                    Color = SunGold,
+                    Brightness = .35f,
+                    Radius = 24,
+                },
+            },
+        };
+        for (var i = 0; i < HenCount; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var hen = i % 3 == 2 ? Hens.BrownHen : Hens.Hen;
+            morning.Add(
+                new GameObject("Hen", at: new(cosine * (3 + i * .5f), 0, sine * 2.4f - .6f), turn: new(0, i * 77, 0))
+                {
+                    new Animator { Rig = hen.Rig, Controller = Pecking },
+                    new SkinnedRenderer { Model = hen.Model },
+                    new ContactShade { Radius = .4f },
+                }
+            );
+        }
+        return morning;
+    }
+
+    /// <summary>They look for the change.</summary>
+    static readonly AnimatorController Pecking = new()
+    {
+        ["Peck"] = new(
+            new Clip("Peck", 1.9f, loop: true)
+                .K(0, E.Lin, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0))
+                .K(.3f, E.Out, (J.Chest, 26, 0, 0), (J.Head, 34, 0, 0))
+                .K(.42f, E.In, (J.Chest, 34, 0, 0), (J.Head, 52, 0, 0))
+                .K(.54f, E.Out, (J.Chest, 28, 0, 0), (J.Head, 34, 0, 0))
+                .K(.66f, E.In, (J.Chest, 34, 0, 0), (J.Head, 52, 0, 0))
+                .K(1.0f, E.IO, (J.Chest, -4, 0, 0), (J.Head, -10, 30, 0))
+                .K(1.5f, E.IO, (J.Chest, 0, 0, 0), (J.Head, 0, -28, 0))
+                .K(1.9f, E.IO, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0))
+        ),
+    };
+}

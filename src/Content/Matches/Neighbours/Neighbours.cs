@@ -1,0 +1,78 @@
+using Torvik.Combat;
+using Torvik.Content.Cameras;
+using Torvik.Content.Enemies;
+using Torvik.Content.Hero;
+using Torvik.Content.Places;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>The versus match's place, to be walked through alone: <c>--scene "Neighbours"</c>.</summary>
+[Content]
+public static class Neighbours
+{
+    public const string Scene = "Neighbours";
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Cameras() => GameplayCameras.Cameras();
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject WorldElements() => GameHud.WorldElements();
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Street() =>
+        Rehearsal.Root(
+            "neighbours_rehearsal",
+            NeighboursStreet.Street(),
+            Rehearsal.Meeting(
+                "theirs",
+                Garden.Pointed.At(NeighboursPlan.Hut) - new Vector2(4, 0),
+                8,
+                Garden.Pointed.Team,
+                new SpawnSet(Rehearsal.Temp(0), 3),
+                new SpawnSet(Rehearsal.Temp(1), 2),
+                new SpawnSet(Rehearsal.Temp(2), 1)
+            ),
+            Rehearsal.Meeting(
+                "road_works",
+                NeighboursPlan.RoadWorksGuard,
+                6,
+                0,
+                new SpawnSet(SergeantBolts.OnFloor(1), 1)
+            ),
+            Rehearsal.Meeting(
+                "rockery",
+                Garden.Pointed.At(NeighboursPlan.RockeryGuard),
+                5,
+                Garden.Pointed.Team,
+                new SpawnSet(Bouncers.OnFloor(1), 1)
+            )
+        );
+
+    [InScene(Scene)]
+    public static GameObject Sunday() => new("Sunday") { new SceneLight { Look = MatchLooks.Sunday } };
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Colors() =>
+        new("Team colors")
+        {
+            new TeamColorManager
+            {
+                Colors = [.. Garden.Both.Select(static garden => new ColorTeamPair(garden.Team, garden.Color))],
+            },
+        };
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Player()
+    {
+        var player = Players.Player();
+        var start = Garden.Round.At(NeighboursPlan.Starts[0]);
+        player.Transform.LocalPosition = new(start.X, 0, start.Y);
+        return player;
+    }
+}

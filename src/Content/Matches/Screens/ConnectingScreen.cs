@@ -1,0 +1,150 @@
+using Torvik.Multiplayer;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Matches.Screens;
+
+/// <summary>Before the door of the Night Shift: who is there, who is awaited, and how it stands.</summary>
+[Content]
+public static class ConnectingScreen
+{
+    /// <summary>Two have more room than four.</summary>
+    private const float LargeFace = 196;
+    private const float SmallFace = 122;
+    private const float SignSize = 54;
+    private const float SeatGap = 14;
+    private const float NameHeight = 50;
+
+    public static WindowConfig Window => Assets.Asset<WindowConfig>(static window => window.Prefab = Build);
+
+    public static GameObject Build()
+    {
+        var page = new Page<MatchLobby, bool>();
+        var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26);
+        leave.Need<Button>().Clicked.Add(() => page.Wish(true));
+        page.Follow(lobby => leave.Active = lobby.CanLeave);
+        return new GameObject("Connecting")[
+            LoadingScreen.Night(),
+            Light(Scenery.Vignette, 0, Color.White).Fill().Tune<Image>(static shade => shade.IsStretched = true),
+            Box().With<SafeArea>()[
+                page.Part(static lobby => new TitleLook(lobby.Match), static look => Title(look.Match)),
+                Light(Panels.Rays, 1100, Palette.Sunbeam)
+                    .At(At.Center, 0, -16)
+                    .With<Spinning>(static rays => rays.Speed = 5),
+                page.List(
+                    Row(SeatGap, along: 0.5f).Across(0.5f).Size(750, 270).At(At.Center, 0, -16),
+                    Seats,
+                    static seat => Draw(seat)
+                ),
+                page.Part(static lobby => new NewsLook(lobby.News, lobby.StartsIn), News),
+                leave
+            ]
+        ]
+            .AsWindow()
+            .WithSounds()
+            .With(page)
+            .With(new ConnectingWindow { Page = page })
+            .WithKeys(leave.Need<Button>());
+    }
+
+    /// <summary>While they wait, players read what it will be about.</summary>
+    private static GameObject Title(string match) =>
+        Box()[
+            Image(Panels.Ribbon(MatchLook.Of(match).Color)).Size(520, 82).At(At.Top, 0, 28)[
+                Localized(match, TextStyles.Title with { Size = 38 }).Fill((58, 0, 58, 16))
+            ],
+            LocalizedParagraph(match + "_text", TextStyles.Body with { Size = 20 }).Size(620, 62).At(At.Top, 0, 116)
+        ];
+
+    /// <summary>One for each who is there or awaited, with a sign between them.</summary>
+    private static IReadOnlyList<SeatLook> Seats(MatchLobby lobby)
+    {
+        var size = lobby.Seats > 2 ? SmallFace : LargeFace;
+        return
+        [
+            .. Enumerable
+                .Range(0, lobby.Seats * 2 - 1)
+                .Select(place =>
+                    place % 2 == 1
+                        ? new SeatLook(place, size, Sign: lobby.IsAgainst && place == lobby.Seats - 1 ? "bolt" : "plus")
+                        : new SeatLook(place, size, lobby.Players.ElementAtOrDefault(place / 2))
+                ),
+        ];
+    }
+
+    private static GameObject Draw(SeatLook seat)
+    {
+        if (seat.Sign is not null)
+            return Box().Size(SignSize * seat.Size / LargeFace, seat.Size + NameHeight + 10)[
+                Icon(seat.Sign, SignSize * seat.Size / LargeFace)
+                    .At(At.Top, 0, seat.Size / 2 - SignSize / 2)
+                    .Center()
+                    .With<Floating>(static sign => (sign.Breath, sign.Period) = (0.08f, 1.4f))
+            ];
+        return Box().Size(seat.Size + 16, seat.Size + NameHeight + 10)[
+            seat.Face is { } face ? Taken(face, seat.Size) : Awaited(seat)
+        ];
+    }
+
+    private static GameObject Taken(PlayerFace face, float size)
+    {
+        var color = face.Team is null ? Palette.Gold : MatchLook.SideOf(face.Team);
+        return Box()[
+            Light(Panels.Glow, size * 1.9f, color.WithAlpha(0.95f)).At(At.Top, 0, size * -0.45f),
+            Box().Size(size).At(At.Top)[Faces.Picture(face, size).At(At.Center)].Pops(0.05f, 0.2f).WithItsScreen(),
+            face.IsMe
+                ? Image(Panels.Badge(Palette.Green)).Size(82, 32).At(At.TopRight, 0, 2).Turn(6)[
+                    Localized("match_you", TextStyles.Small).Fill((8, 0, 8, 2))
+                ]
+                : null,
+            Image(Panels.Plate).BottomBar(NameHeight)[
+                Faces
+                    .Name(face, size < LargeFace ? TextStyles.NumberSmall : TextStyles.Heading, size - 8)
+                    .Fill((12, 0, 12, 2))
+            ]
+        ];
+    }
+
+    private static GameObject Awaited(SeatLook seat) =>
+        Box()[
+            Image(Panels.Hollow)
+                .Size(seat.Size)
+                .At(At.Top)
+                .Center()
+                .With<Floating>(hole => (hole.Breath, hole.Period, hole.Phase) = (0.03f, 2, seat.Place * 0.2f))[
+                Row(10, along: 0.5f).Across(0.5f).Fill()[
+                    Enumerable
+                        .Range(0, 3)
+                        .Select(static dot =>
+                            Light(Panels.Disc, 20, Color.White.WithAlpha(0.8f))
+                                .With<Floating>(one =>
+                                    (one.Way, one.Period, one.Phase) = (new(0, 8), 1.1f, 1 - dot * 0.16f)
+                                )
+                        )
+                ]
+            ],
+            Localized("match_seat_open", TextStyles.Number with { Color = Palette.TextDim }).BottomBar(NameHeight)
+        ];
+
+    private static GameObject News(NewsLook look) =>
+        Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
+            Icon("lamp", 64).At(At.Left, 8, 6).With<Floating>(static lamp => lamp.Turn = 7),
+            Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
+                .Fill((78, 2, look.StartsIn is null ? 24 : 78, 6)),
+            look.StartsIn is { } seconds
+                ? Image(Panels.Round(Palette.Green))
+                    .Size(76)
+                    .At(At.Right, -10)[Text($"{seconds}", TextStyles.Title).Fill((0, 0, 0, 4))]
+                    .Pops(0, 0.4f)
+                    .WithItsScreen()
+                : null
+        ];
+
+    private sealed record TitleLook(string Match);
+
+    private sealed record NewsLook(MatchNews News, int? StartsIn);
+
+    /// <param name="Sign">Between two seats.</param>
+    private sealed record SeatLook(int Place, float Size, PlayerFace? Face = null, string? Sign = null);
+}

@@ -1,0 +1,155 @@
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.PagePieces;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Matches.Screens;
+
+/// <summary>The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.</summary>
+public static class MatchBoardScreen
+{
+    /// <summary>Of a poster, below its picture.</summary>
+    private const float Foot = 306;
+    private const float SideWidth = 256;
+
+    /// <param name="kinds">They stay the same for a visit.</param>
+    /// <param name="page">Tell it what to show, and listen to what the player wishes.</param>
+    public static GameObject Build(IReadOnlyList<MatchKind> kinds, out Page<MatchBoard, MatchBoardWish> page)
+    {
+        var shown = page = new Page<MatchBoard, MatchBoardWish>();
+        return WindowFrames
+            .FullScreen(
+                "night_shift",
+                ScreenStates.Matches,
+                Panes([.. kinds.Select((kind, number) => Poster(shown, kind, number)), Side(shown)]).Fill()
+            )
+            .With(shown);
+    }
+
+    private static GameObject Poster(Page<MatchBoard, MatchBoardWish> page, MatchKind kind, int number)
+    {
+        var look = MatchLook.Of(kind.Name);
+        var clock = Text("", TextStyles.Small).BottomBar(24, (16, 0, 16, 92)).Out<Label>(out var time);
+        page.Follow(board =>
+            time.Text = board.Entries[number].FreeIn is { } left
+                ? $"<sprite name=clock> {Say("match_free_in", left)}"
+                : ""
+        );
+        return Image(Panels.Window).Size(400, 430).Grow()[
+            Box().Fill((14, 14, 14, Foot + 8)).With<Mask>()[look.Picture()],
+            Image(Panels.Frame(look.Color))
+                .Fill((6, 6, 6, Foot))
+                .Tune<Image>(static frame => frame.TakesPointer = false),
+            page.Part(_ => kind, Players),
+            Image(Panels.Ribbon(look.Color)).Size(350, 66).At(At.Bottom, 0, Foot - 45)[
+                Localized(kind.Name, TextStyles.Title with { Size = 30 }).Fill((50, 0, 50, 13))
+            ],
+            LocalizedParagraph(kind.Name + "_text", TextStyles.Body).BottomBar(52, (22, 0, 22, 209)),
+            Prizes(kind.Prizes).BottomBar(80, (16, 0, 16, 117)),
+            clock,
+            page.Part(
+                board => new EntryLook(board.Entries[number].Price, board.Entries[number].IsFree),
+                entry => Join(entry, from => page.Wish(new MatchBoardWish.Join(kind.Name, from)), isFirst: number == 0)
+            )
+        ];
+    }
+
+    private static GameObject Players(MatchKind kind) =>
+        Image(Panels.Badge(Palette.Navy)).Size(196, 34).At(At.TopLeft, 24, 24)[
+            Icon(kind.IsAgainst ? "sword" : "people", 28).At(At.Left, 8, 1),
+            Text(
+                    kind.IsAgainst
+                        ? Say("match_against", kind.Players / 2, kind.Players - kind.Players / 2)
+                        : Say("match_together", kind.Players),
+                    TextStyles.Small
+                )
+                .Fill((40, 0, 14, 2))
+        ];
+
+    /// <summary>They pass by, as there are more than a poster is wide.</summary>
+    private static GameObject Prizes(IReadOnlyList<Prize> prizes)
+    {
+        const float Size = 58;
+        return Image(Panels.Well)[
+            Box().Fill((5, 3, 5, 3)).With<Mask>()[
+                Box()
+                    .Fill()[prizes.Select(static prize => PrizeCard(prize, Size).At(At.BottomLeft, 0, 3))]
+                    .With<Rolling>(static strip => strip.Step = Size + 8)
+            ],
+            Image(Panels.Badge(Palette.Gold)).Size(128, 24).At(At.TopLeft, 10, -10)[
+                Localized("match_prizes", TextStyles.Tiny).Fill((8, 0, 8, 2))
+            ]
+        ];
+    }
+
+    private static GameObject Join(EntryLook entry, Action<Vector2> join, bool isFirst)
+    {
+        var color =
+            entry.IsFree ? Palette.Green
+            : entry.Price.CanPay ? Palette.Gold
+            : Palette.Grey;
+        var button = Image(Panels.Button(color)).BottomBar(74, (16, 0, 16, 16));
+        button.OnClick(() => join(button.Rect.Middle));
+        if (isFirst)
+            button.With<ChosenFirst>();
+        var price = Text(
+            entry.Price.CanPay
+                ? entry.Price.InLine()
+                : Say("missing", $"{entry.Price.Missing.Written()}\u2009<sprite name={entry.Price.Icon}>"),
+            entry.Price.CanPay ? TextStyles.Title with { ColorBelow = null } : TextStyles.Lacking
+        );
+        return entry.IsFree
+            ? button[Localized("match_play_free", TextStyles.Title with { ColorBelow = null }).Fill((16, 2, 16, 9))]
+            : button[
+                Row(16, (16, 0, 16, 8), along: 0.5f).Across(0.5f).Fill()[
+                    Localized("match_play", TextStyles.Title with { ColorBelow = null }),
+                    price
+                ]
+            ];
+    }
+
+    /// <summary>Who one is, how far the season is, and who lets one in.</summary>
+    private static GameObject Side(Page<MatchBoard, MatchBoardWish> page)
+    {
+        var ida = Speaker("ida", Mood.Calm, "ida_matches").Size(0, 250).Grow();
+        return Row(10).Stretch().Size(SideWidth, 112).With(new PaneFlow { IsAcross = true, OnlyWide = ida })[
+            Box().Size(0, 112).Grow(0.0001f)[page.Part(static board => board.Me, me => Me(page, me))],
+            Box().Size(0, 84).Grow(0.0001f)[
+                page.Part(static board => new TicketLook(board.Tickets), static look => Tickets(look.Count))
+            ],
+            Box().Size(0, 96).Grow(0.0001f)[page.Part(static board => board.Season, season => Season(page, season))],
+            ida
+        ];
+    }
+
+    private static GameObject Me(Page<MatchBoard, MatchBoardWish> page, PlayerFace me) =>
+        Image(Panels.Tile).Fill().OnClick(() => page.Wish(new MatchBoardWish.ChangeFace()))[
+            Icon(Portraits.Avatar(me.Avatar), 82).At(At.Left, 12, 3),
+            Faces.Name(me, TextStyles.Number, SideWidth - 118, TextAlign.Left).TopBar(30, (104, 22, 14, 0)),
+            Row(6).Across(0.5f).At(At.TopLeft, 104, 58)[
+                Icon("pencil", 22),
+                Localized("match_change_face", TextStyles.Small with { Color = Palette.TextDim })
+            ]
+        ];
+
+    private static GameObject Tickets(int count) =>
+        Image(Panels.Well).Fill()[
+            Icon("ticket", 62).At(At.Left, 16),
+            Text($"×{count.Written()}", TextStyles.Gold with { Size = 30 }, TextAlign.Left).Fill((96, 0, 12, 3))
+        ];
+
+    private static GameObject Season(Page<MatchBoard, MatchBoardWish> page, SeasonStep season) =>
+        Image(Panels.Tile).Fill().OnClick(() => page.Wish(new MatchBoardWish.OpenSeason()))[
+            Icon("moon", 62).At(At.Left, 18, 3),
+            Localized("pass", TextStyles.NumberSmall, TextAlign.Left).TopBar(28, (96, 15, 60, 0)),
+            Text($"{season.Level}", TextStyles.Gold, TextAlign.Right).TopBar(28, (96, 14, 20, 0)),
+            Bar(Palette.Experience, season.Share).BottomBar(20, (96, 0, 18, 21))
+        ];
+
+    private sealed record EntryLook(Cost Price, bool IsFree);
+
+    private sealed record TicketLook(int Count);
+}

@@ -1,0 +1,105 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Matches.Screens;
+
+/// <summary>What comes and goes during a match: an alarm, the seconds until one is back.</summary>
+public static class MatchMoments
+{
+    private const int Order = CanvasLevels.Hud + 1;
+
+    /// <param name="icon">Of what is defended, as in "till".</param>
+    /// <param name="alarm">Tell it what is hit.</param>
+    public static GameObject Alarm(string icon, out NexusAlarm alarm)
+    {
+        const float Size = 74;
+        var arrow = Box().Size(Size + 56).At(At.Center)[Icon("right", 46).At(At.Right, -8)].KeepSides();
+        var anchor = new WorldAnchor { EdgeMargin = 132, Point = new(0, 1.5f, 0) };
+        var sign = Box()
+            .Size(Size)[
+                Light(Panels.Glow, Size * 2.6f, Palette.Danger).At(At.Center).With<Pulsing>(),
+                arrow,
+                Icon(Panels.Round(Palette.Red), Size).At(At.Center),
+                Icon(icon, Size * 0.62f).At(At.Center, 0, 1),
+                Icon("alert", 30).At(At.TopRight, -6, -8)
+            ]
+            .Pops()
+            .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        alarm = new NexusAlarm
+        {
+            Anchor = anchor,
+            Arrow = arrow,
+            Anim = sign.Need<UiAnimScalable>(),
+        };
+        var canvas = Canvas("Nexus Alarm", Order, NarrowScreen)[
+            Box().Size(0).At(At.Center)[sign.At(At.Center)].With(anchor).With(alarm)
+        ];
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas.KeepSides();
+    }
+
+    /// <summary>What it is about, over the first look at the place.</summary>
+    /// <param name="match">Text key of its kind.</param>
+    /// <param name="banner">Let it show when the match begins.</param>
+    public static GameObject Opening(string match, out OpeningBanner banner)
+    {
+        var whole = Box()
+            .Size(720, 190)
+            .At(At.Top, 0, 150)[
+                Light(Panels.Rays, 760, Palette.Sunbeam.WithAlpha(0.5f)).At(At.Center).With<Spinning>(),
+                Image(Panels.Plate).BottomBar(94, (40, 0, 40, 2))[
+                    LocalizedParagraph(match + "_text", TextStyles.Number).Fill((20, 24, 20, 8))
+                ],
+                Image(Panels.Ribbon(MatchLook.Of(match).Color)).Size(560, 104).At(At.Top)[
+                    Localized(match, TextStyles.Title with { Size = 48, Outline = 4.4f, Drop = 4 })
+                        .Fill((64, 0, 64, 20))
+                ]
+            ]
+            .Pops()
+            .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        banner = new OpeningBanner { Anim = whole.Need<UiAnimScalable>() };
+        var canvas = Canvas("Match Opening", Order, NarrowScreen)[whole].With(banner);
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas;
+    }
+
+    /// <summary>Leaves most of the picture to whoever goes on fighting.</summary>
+    /// <param name="counter">Tell it how long it takes.</param>
+    public static GameObject BackIn(out BackCounter counter)
+    {
+        const float Size = 148;
+        var number = Text("", TextStyles.Title with { Size = 84, Outline = 6, Drop = 6 }).Fill((0, 0, 0, 8)).Center();
+        var ring = Light(Panels.Disc, Size - 12, Palette.Gold)
+            .At(At.Center)
+            .Tune<Image>(static clock => clock.Fill = Fill.Radial);
+        var whole = Box()[
+            Image(Scenery.Vignette).Fill().Tune<Image>(static shade => shade.IsStretched = true),
+            Box().Size(360, 220).At(At.Bottom, 0, 22)[
+                Localized("match_back_in", TextStyles.Title).TopBar(50),
+                Box().Size(Size).At(At.Bottom)[
+                    Icon(Panels.MapDisc, Size).At(At.Center),
+                    ring,
+                    Light(Panels.Disc, Size - 40, Palette.Recess).At(At.Center),
+                    number
+                ]
+            ]
+        ]
+            .Fades(0.25f)
+            .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        counter = new BackCounter
+        {
+            Anim = whole.Need<UiAnimScalable>(),
+            Number = number.Need<Label>(),
+            Ring = ring.Need<Image>(),
+        };
+        var tick = GameSounds.Notice.ToObject(out var sound, volume: .5f);
+        counter.Ticked.Add(sound.PlaySound);
+        var canvas = Canvas("Back In", Order, NarrowScreen)[whole, tick].With(counter);
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas;
+    }
+}

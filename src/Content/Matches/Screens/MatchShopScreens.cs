@@ -1,0 +1,109 @@
+using Torvik.Economy;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.PagePieces;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content.Matches.Screens;
+
+/// <summary>What tokens buy during a match. Both shops stand at the side and are small: nobody waits while one reads.</summary>
+public static class MatchShopScreens
+{
+    private const float RowHeight = 112;
+    private const float RowGap = 8;
+    private const float Head = 68;
+
+    /// <summary>Temps for one night.</summary>
+    /// <param name="count">How many kinds there are.</param>
+    /// <param name="close">Leaves the shop.</param>
+    /// <param name="page">Tell it what they cost now, and listen to whom the player wants.</param>
+    public static GameObject Temps(int count, GameObject close, out Page<TempAgency, TempWish> page)
+    {
+        var shown = page = new Page<TempAgency, TempWish>();
+        WindowFrames
+            .SideWindow("temp_agency", HeightOf(count), close, ScreenStates.Temps, out var canvas)[
+                shown.List(
+                    Column(RowGap).Stretch().Fill((14, Head, 14, 14)),
+                    static agency => agency.Temps,
+                    temp => Temp(temp, () => shown.Wish(new TempWish(temp.Id)))
+                )
+            ]
+            .With(shown);
+        return canvas;
+    }
+
+    /// <summary>Tools that are sharp until the morning.</summary>
+    /// <param name="close">Leaves the shop.</param>
+    /// <param name="upgrades">Each with the text key of what its number means.</param>
+    public static GameObject Tools(GameObject close, params (UpgradeNode Upgrade, string Effect)[] upgrades)
+    {
+        WindowFrames
+            .SideWindow("match_tools", HeightOf(upgrades.Length), close, ScreenStates.MatchTools, out var canvas)
+            .Add(
+                Column(RowGap).Stretch().Fill((14, Head, 14, 14))[
+                    upgrades.Select(static one => Tool(one.Upgrade, one.Effect))
+                ]
+            );
+        return canvas;
+    }
+
+    private static float HeightOf(int rows) => Head + 14 + rows * (RowHeight + RowGap) - RowGap;
+
+    private static GameObject Temp(TempOffer temp, Action hire) =>
+        Image(Panels.Tile).Size(0, RowHeight)[
+            Image(Panels.Well).Size(86, 86).At(At.Left, 10, 2)[
+                Light(Panels.Glow, 110, Palette.Gold.WithAlpha(0.4f)).At(At.Center),
+                Icon(temp.Icon, 68).At(At.Center)
+            ],
+            Localized(temp.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (108, 14, 152, 0)),
+            LocalizedParagraph(temp.Id + "_text", TextStyles.Body with { Size = 15 }, TextAlign.Left)
+                .TopBar(52, (108, 44, 152, 0)),
+            CostButton("hire", temp.Price, hire).Size(132, 68).At(At.Right, 10, 2)
+        ];
+
+    /// <summary>The card of the smithy, on half of the room.</summary>
+    private static GameObject Tool(UpgradeNode upgrade, string effect)
+    {
+        var icon = Icon(upgrade.Icon, 62);
+        var name = Text("", TextStyles.Number, TextAlign.Left);
+        var level = Text("", TextStyles.Tiny);
+        var value = Text("", TextStyles.NumberSmall);
+        var next = Text("", TextStyles.Better);
+        var price = Text("", TextStyles.Number);
+        var steps = Image(Panels.Bar(Palette.Experience)).Fill(2);
+        var ground = Image(Panels.Button(Palette.Gold)).OnClick(null);
+        var button = new UpgradeButton
+        {
+            UpgradeNode = upgrade,
+            PriceText = price.Need<Label>(),
+            NameText = name.Need<Label>(),
+            LevelText = level.Need<Label>(),
+            ValueText = value.Need<Label>(),
+            NextValueText = next.Need<Label>(),
+            Icon = icon.Need<Image>(),
+            Background = ground.Need<Image>(),
+            EnabledBackground = Panels.Button(Palette.Gold),
+            DisabledBackground = Panels.Button(Palette.Grey),
+            AdBackground = Panels.Button(Palette.Purple),
+        };
+        button.Bought += () => icon.Transform.ShakeScale(.45f, strength: .5f);
+        return Image(Panels.Tile).Size(0, RowHeight)[
+            Image(Panels.Well).Size(86, 86).At(At.Left, 10, 2)[icon.At(At.Center, 0, 8)],
+            Image(Panels.Badge(Palette.Blue)).Size(78, 22).At(At.BottomLeft, 14, 10)[level.Fill((4, 0, 4, 1))],
+            name.TopBar(28, (108, 12, 152, 0)),
+            Row(7).Across(0.5f).FitContent().At(At.TopLeft, 108, 42)[
+                Localized(effect, TextStyles.Body with { Size = 15 }),
+                value,
+                Icon("right", 14).Tune<Image>(static arrow => arrow.IsAlongText = true),
+                next
+            ],
+            Image(Panels.Track).BottomBar(14, (108, 0, 156, 20))[steps],
+            ground
+                .Size(132, 68)
+                .At(At.Right, 10, 2)[price.Fill((8, 0, 8, 8))]
+                .With(button)
+                .With(new UpgradeExpBar { Bar = steps.Need<Image>(), IsInMatch = true })
+        ];
+    }
+}

@@ -1,0 +1,84 @@
+using Torvik.Combat;
+using Torvik.Content.Clips;
+using Torvik.Content.Enemies;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>The minions of matches, in the colour of their side. Alone they fight whoever comes near, as all of the staff.</summary>
+[Content]
+public static class TempStaff
+{
+    static readonly AnimatorController Jabs = Moves(StaffMoves.Swing(NibMoves.Jab, JabHits));
+    static readonly AnimatorController Blows = Moves(StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits));
+
+    const float JabHits = .58f;
+
+    public static PoolData TrowelPool => Assets.Asset<PoolData>(pool => pool.Reference = TrowelTemp);
+    public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
+    public static PoolData PotPool => Assets.Asset<PoolData>(pool => pool.Reference = PotTemp);
+
+    /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
+    public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
+
+    static StaffVoice Voice =>
+        new()
+        {
+            Threat = GameSounds.NibSqueaks,
+            Blow = GameSounds.Swing,
+            Cry = GameSounds.NibSqueaks,
+            LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.ClerkMutters,
+        };
+
+    public static GameObject TrowelTemp() =>
+        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f);
+
+    public static GameObject RakeTemp() =>
+        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f);
+
+    public static GameObject PotTemp() =>
+        Temp("Pot Temp", TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
+
+    static GameObject Temp(
+        string name,
+        Character character,
+        AnimatorController moves,
+        float height,
+        float girth,
+        float weight,
+        float reach
+    )
+    {
+        var temp = new GameObject(name)
+        {
+            new StaffBody
+            {
+                Character = character,
+                Moves = moves,
+                Voice = Voice,
+                Height = height,
+                Girth = girth,
+                Weight = weight,
+                AttackRange = reach + .9f,
+            }.AddTo,
+            StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
+            new EnemyMeleeAttackState { TriggerOne = fist, AimSeconds = .42f },
+            new TeamMember(),
+        };
+        temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
+        return temp;
+    }
+
+    static AnimatorController Moves((int Index, Clip Clip) blow) =>
+        StaffMoves.Fighter(
+            HumanClips.Idle,
+            StaffMoves.Scurry,
+            HumanClips.Hurt,
+            HumanClips.Die.On(HumanClips.DieLands, nameof(EnemyHurtFeel.Land)),
+            blow
+        );
+}

@@ -1,0 +1,42 @@
+namespace Torvik.Content.Matches;
+
+/// <summary>Two doors that somebody comes through without asking for the key.</summary>
+public sealed class BurstingDoors : Component
+{
+    private const float KnockSeconds = .35f;
+    private const float OpenAngle = 108;
+    private const float OpenSeconds = .5f;
+
+    public required Transform Left { get; init; }
+    public required Transform Right { get; init; }
+
+    /// <summary>Keeps people in while the doors are shut.</summary>
+    public required GameObject Bar { get; init; }
+    public required ParticleSystem Dust { get; init; }
+    public Signal OnKnocked { get; } = [];
+    public Signal OnOpened { get; } = [];
+
+    /// <summary>He is polite, in his way.</summary>
+    public void Knock()
+    {
+        Left.ShakeRotation(KnockSeconds, 5);
+        Right.ShakeRotation(KnockSeconds, 5);
+        OnKnocked.Raise();
+    }
+
+    public void Open()
+    {
+        Bar.Active = false;
+        Left.LocalRotateTo(new(0, OpenAngle, 0), OpenSeconds).SetEase(Ease.OutBack);
+        Right.LocalRotateTo(new(0, -OpenAngle, 0), OpenSeconds).SetEase(Ease.OutBack);
+        Dust.Play();
+        OnOpened.Raise();
+    }
+
+    public void Shut()
+    {
+        Bar.Active = true;
+        Left.LocalRotateTo(default, OpenSeconds);
+        Right.LocalRotateTo(default, OpenSeconds);
+    }
+}

@@ -1,0 +1,51 @@
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>What is dug in matches: stars, which are worth something only until the morning. The larger the rock, the rarer its colour.</summary>
+[Content]
+public static class MatchOres
+{
+    static readonly StonePaint Stone = new(0x56557A, 0x8B8AAA, 0xC9CADB);
+
+    public static OreModels Evening { get; } = new("evening_star", 0x3FE0FF, Star, Stone, glow: .75f);
+    public static OreModels Night { get; } = new("night_star", 0xFFC23A, Star, Stone, glow: .75f);
+    public static OreModels Morning { get; } = new("morning_star", 0xFF6FC0, Star, Stone, glow: .8f);
+
+    /// <summary>What the large rock has round it: it came down in one piece.</summary>
+    public static Model Fallen { get; } =
+        Modeller.Make(
+            static () => Points(1.05f).Turn(-24, 0, 16).Tint().Glow(.62f).Gloss(.8f),
+            Shading.Part,
+            "Fallen star"
+        );
+
+    /// <summary>Five points, and half of it in the stone.</summary>
+    static Geometry Star()
+    {
+        var lump = Points(.27f).Turn(-8, 0, 6).Move(0, .17f, 0);
+        return lump.AddFine(Points(.17f).Turn(16, 50, -20), .17f, .09f, .06f);
+    }
+
+    /// <summary>Cut like a jewel: each point has a bright side and a dark one.</summary>
+    internal static Geometry Points(float size)
+    {
+        const int Corners = 10;
+
+        var star = new Geometry();
+        for (var i = 0; i < Corners; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Corners);
+            star.Points.Add(new Vector3(-sine, cosine, 0) * (i % 2 == 0 ? size : size * .5f));
+        }
+        star.Points.Add(new(0, 0, size * .42f));
+        star.Points.Add(new(0, 0, size * -.42f));
+        for (var i = 0; i < Corners; i++)
+        {
+            var tone = ColorMath.Grey(i % 2 == 0 ? .98f : .66f);
+            star.AddFace(tone, i, (i + 1) % Corners, Corners);
+            star.AddFace(tone.Times(.8f), (i + 1) % Corners, i, Corners + 1);
+        }
+        return star;
+    }
+}

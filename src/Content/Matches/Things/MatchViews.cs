@@ -1,0 +1,56 @@
+using Torvik.Cameras;
+using Torvik.Content.Halls;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Virtual cameras of a match. Each shows its view while its priority is above those of all others.</summary>
+static class MatchViews
+{
+    public const string OverviewName = "Overview";
+
+    /// <summary>The whole place at once, for the seconds in which everybody wonders where they are.</summary>
+    /// <param name="width">Of what has to be seen, in world units.</param>
+    /// <param name="north">Of the place's middle, where the picture has its own.</param>
+    public static GameObject Overview(float width, float north = 0)
+    {
+        const float Pitch = 52;
+        const float Fov = 32;
+        const float Shape = 16 / 9f;
+
+        var distance = width / 2 / Shape / MathF.Tan(Fov / 2 * MathF.PI / 180);
+        var (sine, cosine) = MathF.SinCos(Pitch * MathF.PI / 180);
+        return new(OverviewName, new Vector3(0, sine, -cosine) * distance + new Vector3(0, 0, north), new(Pitch, 0, 0))
+        {
+            new VirtualCamera
+            {
+                Priority = -1,
+                Fov = Fov,
+                Far = distance * 2,
+                Blend = 1.6f,
+            },
+        };
+    }
+
+    /// <summary>While one plays: from a little farther away than in caves, since one wants to know what comes.</summary>
+    /// <param name="follows">The part of the player's steps that the picture goes along with, so that the middle stays in sight.</param>
+    public static GameObject Play(Vector2 follows) =>
+        new("View")
+        {
+            new ViewAhead
+            {
+                Size = new(200),
+                Way = default,
+                Follows = follows,
+                Distance = 43,
+                Pitch = 50,
+            },
+        };
+
+    public static GameObject Eye(string name, Vector3 from, Vector3 to, out VirtualCamera eye)
+    {
+        var view = HallReveal.Shot(from, to);
+        view.Name = name;
+        eye = view.Need<VirtualCamera>();
+        return view;
+    }
+}

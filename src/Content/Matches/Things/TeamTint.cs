@@ -1,0 +1,15 @@
+using Torvik.Combat;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Paints whatever takes a tint in the colour of the side that its object is on.</summary>
+public sealed class TeamTint : TeamChangeObserver
+{
+    public required IReadOnlyList<MeshRenderer> Renderers { get; init; }
+
+    protected override void OnTeamChanged(int team)
+    {
+        foreach (var renderer in Renderers)
+            renderer.Tint = ColorOf(team);
+    }
+}

@@ -1,0 +1,56 @@
+using Sessions;
+using Torvik.Collectables;
+using Torvik.Content.Hero;
+using Torvik.Content.Matches.Screens;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Hero.Healing;
+using Torvik.Hero.Presence;
+using Torvik.Hero.Turbo;
+using Torvik.Items;
+using Torvik.Multiplayer;
+using Torvik.Places;
+using Torvik.Skills;
+using Torvik.Statistics;
+using Torvik.Travel;
+
+namespace Torvik.Content.Multiplayer;
+
+/// <summary>The digger among others.</summary>
+[Content]
+public static class MatchPlayers
+{
+    /// <summary>They save, collect, or answer to keys and buttons: one's own digger does so, not the copies of others.</summary>
+    private static readonly Type[] OnlyForPlayer =
+    [
+        typeof(Collector),
+        typeof(InventoryLoader),
+        typeof(MilestoneCeremony),
+        typeof(PickupDrops),
+        typeof(PlayerMoveIndicator),
+        typeof(PlayerParticles),
+        typeof(PlayerSkillsManager),
+        typeof(PlayerTargetSelector),
+        typeof(PlayerTurboMode),
+        typeof(TeaFlask),
+    ];
+
+    /// <summary>What happens in a match does not follow anybody home.</summary>
+    private static readonly Type[] OnlyAtHome =
+    [
+        typeof(BackpackDataLoader),
+        typeof(PlayerHealthSaver),
+        typeof(RestInTown),
+        typeof(TeleportTrigger),
+    ];
+
+    [Unseen]
+    public static GameObject MatchPlayer()
+    {
+        var player = Players.Player().Without(OnlyAtHome);
+        player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
+        player.Add(new PlayerInMatch());
+        player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
+        return player;
+    }
+}

@@ -1,0 +1,57 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Three, two, one: counts until the player is back, or a match begins.</summary>
+public sealed class BackCounter : Component
+{
+    private float _left;
+    private float _whole = 1;
+    private int _shown;
+
+    public required UiAnimScalable Anim { get; init; }
+    public required Label Number { get; init; }
+
+    /// <summary>Closes with every second.</summary>
+    public required Image Ring { get; init; }
+
+    /// <summary>A new number.</summary>
+    public Signal Ticked { get; } = [];
+
+    public void Count(float seconds)
+    {
+        (_left, _whole, _shown) = (seconds, seconds, 0);
+        Anim.Show();
+        Draw();
+    }
+
+    public void End()
+    {
+        _left = 0;
+        Anim.Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_left <= 0)
+            return;
+        _left -= Time.Delta;
+        if (_left <= 0)
+            End();
+        else
+            Draw();
+    }
+
+    private void Draw()
+    {
+        Ring.Amount = _left / _whole;
+        var number = (int)MathF.Ceiling(_left);
+        if (number == _shown)
+            return;
+        _shown = number;
+        Number.Text = $"{number}";
+        Number.Transform.LocalScale = new Vector3(1.7f);
+        Number.Transform.ScaleTo(1, .35f).SetEase(Ease.OutBack);
+        Ticked.Raise();
+    }
+}

@@ -1,0 +1,31 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>A fellow player at the edge of the screen: how he feels, and when he is back.</summary>
+public sealed class FellowRow : Component, IShows<FellowView>
+{
+    private const float TrailSpeed = .7f;
+    private const float AwayAlpha = .45f;
+
+    private FellowView? _shown;
+
+    public required SimpleProgressBar Health { get; init; }
+
+    /// <summary>Pales while its owner lies on the floor.</summary>
+    public required CanvasGroup Face { get; init; }
+
+    /// <summary>In place of the face then.</summary>
+    public required Label BackIn { get; init; }
+
+    public void Show(FellowView fellow)
+    {
+        if (fellow == _shown)
+            return;
+        if (fellow.Health != _shown?.Health)
+            Health.SetFill(fellow.Health, IProgressBar.Animation.Clamped, TrailSpeed);
+        _shown = fellow;
+        Face.Alpha = fellow.BackIn is null ? 1 : AwayAlpha;
+        BackIn.Text = fellow.BackIn?.ToString() ?? "";
+    }
+}

@@ -1,0 +1,37 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Fills its row or column with an object for each thing that is shown. It stays as long as the thing does.</summary>
+public sealed class LivingList<T> : Component
+{
+    private readonly Dictionary<object, (GameObject Node, IShows<T> View)> _parts = [];
+
+    /// <summary>What tells one thing from another.</summary>
+    public required Func<T, object> Key { get; init; }
+
+    /// <summary>An object that <see cref="IShows{T}"/> it.</summary>
+    public required Func<T, GameObject> Make { get; init; }
+
+    public void Show(IReadOnlyList<T> things)
+    {
+        foreach (var thing in things)
+        {
+            var key = Key(thing);
+            if (!_parts.TryGetValue(key, out var part))
+            {
+                var node = Make(thing);
+                GameObject.Add(node);
+                _parts[key] = part = (node, node.Need<IShows<T>>());
+            }
+            part.View.Show(thing);
+        }
+        if (_parts.Count == things.Count)
+            return;
+
+        foreach (var key in _parts.Keys.Except(things.Select(Key)).ToArray())
+        {
+            _parts[key].Node.Active = false;
+            _parts[key].Node.Destroy();
+            _parts.Remove(key);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Torvik.Items;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>A kind of match, as the board tells of it.</summary>
+/// <param name="Name">Text key, as in "closing_time".</param>
+/// <param name="Prizes">What one may win.</param>
+public sealed record MatchKind(string Name, int Players, bool IsAgainst, IReadOnlyList<Prize> Prizes);
+
+/// <summary>What the board of the Night Shift shows.</summary>
+/// <param name="Entries">One for each kind of match, in their order.</param>
+public sealed record MatchBoard(PlayerFace Me, int Tickets, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
+
+/// <summary>What it takes to get in.</summary>
+/// <param name="FreeIn">Time until the next match that costs nothing; null while this one does.</param>
+public sealed record MatchEntry(Cost Price, string? FreeIn)
+{
+    public bool IsFree => FreeIn is null;
+}
+
+/// <param name="Share">Of the way to the next level.</param>
+public sealed record SeasonStep(int Level, float Share);
+
+/// <summary>What the player asks for at the board.</summary>
+public abstract record MatchBoardWish
+{
+    /// <param name="From">Where it was pressed, in pixels: tickets fly there.</param>
+    public sealed record Join(string Match, Vector2 From) : MatchBoardWish;
+
+    public sealed record ChangeFace : MatchBoardWish;
+
+    public sealed record OpenSeason : MatchBoardWish;
+}

@@ -1,0 +1,45 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Points from the edge of the screen to a nexus that is hit out of sight.</summary>
+[Order(1001)]
+public sealed class NexusAlarm : Component
+{
+    private const float SecondsShown = 2;
+
+    private double _until;
+
+    /// <summary>Follows the nexus and stays inside the screen.</summary>
+    public required WorldAnchor Anchor { get; init; }
+
+    /// <summary>Looks to the right, and is turned round the middle of the sign.</summary>
+    public required GameObject Arrow { get; init; }
+    public required UiAnimScalable Anim { get; init; }
+
+    /// <summary>Call it at every blow.</summary>
+    public void Warn(Transform nexus)
+    {
+        Anchor.Target = nexus;
+        _until = Time.Now + SecondsShown;
+    }
+
+    protected override void OnLateFrame()
+    {
+        var isNeeded = Time.Now < _until && Anchor.Target.Exists() && !Anchor.IsInSight;
+        if (isNeeded != Anim.IsShown)
+        {
+            if (isNeeded)
+                Anim.Show();
+            else
+                Anim.Hide();
+        }
+        if (!isNeeded || Camera.Main is not { } camera)
+            return;
+
+        var goal = camera.ToViewport(Anchor.Target!.Position + Anchor.Point);
+        var here = Rect.Middle / Display.Current.Pixels;
+        var way = new Vector2(goal.X - here.X, goal.Y - (1 - here.Y)) * Display.Current.Pixels * (goal.Z < 0 ? -1 : 1);
+        Arrow.Transform.LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+}

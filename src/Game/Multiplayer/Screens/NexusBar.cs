@@ -1,0 +1,42 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>How much of a nexus still stands. It shakes at every blow, so that one looks there.</summary>
+public sealed class NexusBar : Component, IShows<NexusView>
+{
+    private const float TrailSpeed = .5f;
+    private const float LowShare = .3f;
+    private const float ShakeSeconds = .25f;
+    private const float ShakeDegrees = 3;
+
+    private float _health = -1;
+
+    public required SimpleProgressBar Fill { get; init; }
+
+    /// <summary>Beats while little is left.</summary>
+    public required Floating Sign { get; init; }
+
+    /// <summary>Over the bar while it is hit.</summary>
+    public required CanvasGroup Flash { get; init; }
+
+    public void Show(NexusView nexus)
+    {
+        if (nexus.Health == _health)
+            return;
+        if (nexus.Health < _health)
+            Shake();
+        _health = nexus.Health;
+        Fill.SetFill(_health, IProgressBar.Animation.Clamped, TrailSpeed);
+        Sign.Breath = _health <= LowShare ? .16f : 0;
+    }
+
+    protected override void OnFrame() => Flash.Alpha = Numbers.MoveTowards(Flash.Alpha, 0, Time.Delta * 3);
+
+    private void Shake()
+    {
+        Flash.Alpha = .6f;
+        Tween.KillAll(Transform, complete: true);
+        Transform.ShakeRotation(ShakeSeconds, new Vector3(0, 0, ShakeDegrees));
+    }
+}

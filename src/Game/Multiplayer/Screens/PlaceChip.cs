@@ -1,0 +1,29 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Whose a place is, and how far somebody else is with taking it over.</summary>
+public sealed class PlaceChip : Component, IShows<PlaceView>
+{
+    private PlaceView? _shown;
+
+    /// <summary>In the owner's colour.</summary>
+    public required Image Ground { get; init; }
+
+    /// <summary>In the other one's; it goes round.</summary>
+    public required Image Ring { get; init; }
+    public required IReadOnlyList<GameObject> Levels { get; init; }
+    public required Func<int?, Color> ColorOf { get; init; }
+
+    public void Show(PlaceView place)
+    {
+        if (place == _shown)
+            return;
+        if (_shown is not null && place.Owner != _shown.Owner)
+            Transform.ShakeScale(.5f, strength: .4f);
+        _shown = place;
+        Ground.Color = ColorOf(place.Owner);
+        Ring.Color = ColorOf(place.Taker);
+        Ring.Amount = place.Taken;
+        for (var i = 0; i < Levels.Count; i++)
+            Levels[i].Active = i < place.Level;
+    }
+}

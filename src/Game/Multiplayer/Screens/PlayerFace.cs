@@ -1,0 +1,10 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Somebody in a match, as all others see them.</summary>
+/// <param name="Name">As it was typed: <see cref="PlayerName.Clean"/> it before, and show it without reading tags.</param>
+/// <param name="Avatar">Number of the picture.</param>
+/// <param name="Team">Null where all stand together.</param>
+public sealed record PlayerFace(string Name, int Avatar, int? Team = null, bool IsMe = false);
+
+/// <param name="Face">Who the player is now; null asks nothing.</param>
+public sealed record FaceQuestion(PlayerFace? Face);

@@ -1,0 +1,35 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Presses its button for whoever doesn't: others wait.</summary>
+public sealed class PressedByTime : Component
+{
+    private float _left;
+
+    /// <summary>Seconds of real time.</summary>
+    public float Patience { get; set; } = 5;
+
+    /// <summary>Runs out meanwhile.</summary>
+    public required Image Clock { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Need<Button>().Clicked.Add(() => _left = 0);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _left = Patience;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_left <= 0)
+            return;
+        _left -= Time.RealDelta;
+        Clock.Amount = Math.Clamp(_left / Patience, 0, 1);
+        if (_left <= 0)
+            Need<Button>().Confirm();
+    }
+}

@@ -1,0 +1,25 @@
+using Torvik.Hud;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>How far a place is taken over, seen over the place.</summary>
+public sealed class TakeOverProgressWorldSpace : WorldSpaceUIElement
+{
+    private const float BarsPerSecond = .5f;
+
+    public required SimpleProgressBar ProgressBar { get; init; }
+
+    /// <param name="progress">From 0 to 1; it is seen above 0.</param>
+    public void SetProgress(float progress)
+    {
+        ProgressBar.SetFill(progress, IProgressBar.Animation.Clamped, BarsPerSecond);
+        Toggle(progress > 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetProgress(0);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Desktop;
+using Orlith.Localization;
+
+namespace Torvik.App.Tests;
+
+/// <summary>
+/// Pictures of the screens round a match, in artifacts/pictures/matches. WINDOW and LANGUAGE as in
+/// <see cref="GrowthPictureTests"/>; SCREENS names a part of those that are wanted.
+/// </summary>
+[Collection("Pictures")]
+public sealed class MatchPictureTests
+{
+    private readonly int[] _window =
+    [
+        .. (Environment.GetEnvironmentVariable("WINDOW") ?? "1280x720").Split('x').Select(int.Parse),
+    ];
+    private readonly string _language = Environment.GetEnvironmentVariable("LANGUAGE") ?? "English";
+    private readonly string _wanted = Environment.GetEnvironmentVariable("SCREENS") ?? "";
+
+    [Fact]
+    public void EachCanBeSeen()
+    {
+        GameStart.Register();
+        using var booth = new PictureBooth(_window[0], _window[1]) { Quality = Quality.Low };
+        var nothing = booth.Take(static _ => { }, 0.1f)[0];
+        foreach (var scene in MatchScreens.Scenes.Where(scene => scene.Contains(_wanted, StringComparison.Ordinal)))
+        {
+            var pictures = booth.Take(
+                game =>
+                    MatchScreens.Open(
+                        game,
+                        scene,
+                        GameLanguages.Current.Offered.First(language => language.Name == _language)
+                    ),
+                MatchScreens.SecondsToOpen
+            );
+            pictures[0].Save(Path.Combine(PictureFolder.Path, "matches", $"{scene}.png"));
+            Assert.True(pictures[0].CountChanges(nothing) > 5000, $"\"{scene}\" shows nothing.");
+        }
+    }
+}

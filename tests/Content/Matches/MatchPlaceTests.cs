@@ -1,0 +1,69 @@
+using Torvik.Combat;
+
+namespace Torvik.Content.Matches.Tests;
+
+public sealed class MatchPlaceTests
+{
+    /// <summary>Whoever loses shall not be able to blame the garden.</summary>
+    [Fact]
+    public void BothNeighboursHaveEquallyFarToEverything()
+    {
+        const float Tolerance = .03f;
+
+        using var game = new TestGame();
+        game.Add(NeighboursStreet.Street());
+        game.Step();
+        // As the one in the east sees them; places in the street are reached from one's own side.
+        (string Name, Vector2 Place)[] goals =
+        [
+            ("the neighbour's stove", NeighboursPlan.Stove * new Vector2(-1, 1) + new Vector2(4.5f, 0)),
+            ("the rockery", NeighboursPlan.Rockery + new Vector2(0, 2.6f)),
+            ("the guarded rockery", NeighboursPlan.RockeryGuard),
+            ("the agency", NeighboursPlan.Agency - new Vector2(0, 2.4f)),
+            ("the hens", NeighboursPlan.HenHouse + new Vector2(2.4f, 0)),
+            ("the well", NeighboursPlan.Well + new Vector2(2.4f, 0)),
+            ("the bus stop", NeighboursPlan.BusStop + new Vector2(2.4f, 0)),
+        ];
+        var unfair = new List<string>();
+        foreach (var (name, place) in goals)
+        {
+            var (west, east) = (Measure(game, Garden.Round, place), Measure(game, Garden.Pointed, place));
+            if (MathF.Abs(west / east - 1) > Tolerance)
+                unfair.Add($"{name}: {west:0.0} and {east:0.0}");
+        }
+
+        Assert.Empty(unfair);
+    }
+
+    [Fact]
+    public void ABuildingShowsItsHealthUntilItFalls()
+    {
+        using var game = new TestGame();
+        var till = Tills.Till();
+        till.Add(new Health());
+        game.Add(till);
+        game.Step();
+        var building = till.Need<Besieged>();
+        Assert.True(building.Whole.IsActive);
+
+        till.Need<Health>().Add(-80);
+        Assert.True(building is { Whole.IsActive: false, Battered.IsActive: true, Smoke.IsActive: true });
+
+        building.Fall();
+        game.RunFor((float)building.End.Length + 1);
+        Assert.False(building.GameplayModel.IsActive);
+        Assert.NotEmpty(building.End.GetAllInChildren<MeshRenderer>());
+    }
+
+    /// <summary>From where that player begins.</summary>
+    private static float Measure(TestGame game, Garden garden, Vector2 place)
+    {
+        var navigation = game.Game.Navigation;
+        var (from, to) = (garden.At(NeighboursPlan.Starts[0]), garden.At(place));
+        Assert.True(navigation.Sample(new(from.X, 0, from.Y), 2, out var start));
+        Assert.True(navigation.Sample(new(to.X, 0, to.Y), 2, out var end));
+        var path = new NavPath();
+        Assert.True(navigation.FindPath(start, end, path), $"no way to {to}");
+        return path.Corners.Zip(path.Corners.Skip(1)).Sum(static leg => Vector3.Distance(leg.First, leg.Second));
+    }
+}

@@ -1,0 +1,29 @@
+using Sessions;
+
+namespace Torvik.Content.Multiplayer.Tests;
+
+/// <summary>A server for the matches of one test.</summary>
+public sealed class MatchHall : IDisposable
+{
+    private readonly SessionServer _server = new(port: 0);
+    private readonly CancellationTokenSource _end = new();
+    private readonly Thread _thread;
+
+    public MatchHall()
+    {
+        _server.Hall.Noted += note => Notes.Enqueue(note);
+        _thread = new Thread(() => _server.Run(stop: _end.Token));
+        _thread.Start();
+    }
+
+    public int Port => _server.Port;
+
+    public System.Collections.Concurrent.ConcurrentQueue<string> Notes { get; } = new();
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _thread.Join();
+        _server.Dispose();
+    }
+}
