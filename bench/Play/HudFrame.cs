@@ -7,7 +7,7 @@ internal sealed class HudFrame : Section
     {
         using var played = new PlayedGame(game);
         var whole = Measure("a whole frame", played.RunFrame);
-        Display.Current.ShowsWorld = false;
+        Display.Current.World.Lock(this);
         var hud = Measure("the same without the world", played.RunFrame);
         played.Remove(played.Canvas);
         var empty = Measure("the same without the interface too", played.RunFrame);

@@ -39,4 +39,24 @@ public sealed class AchievementsTests
 
         Assert.Equal(100, Handset.Current.Account.Achievements["1"]);
     }
+
+    [Fact]
+    public void ThePlatformHearsOfASmallStepWhenThePlayerLeaves()
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(
+            """{ "GameServices": { "androidAchievements": [ { "name": "deed", "id": "1" } ] } }"""
+        );
+        Core.UseServices(typeof(AndroidGameServicesService));
+        Core.Initialize();
+        game.RunFor(1);
+        AchievementsManager.Instance.Connect(Core.GetService<IGameServicesService>());
+        var deed = Assets.Create<AchievementDefinition>("deed", one => (one.Key, one.TargetValue) = ("deed", 100));
+        AchievementsRegistry.Instance.Achievements = [deed];
+
+        AchievementsManager.Instance.ReportProgress(deed, 2);
+        Assert.Empty(Handset.Current.Account.Achievements);
+        game.Game.Pause(true);
+        Assert.Equal(2, Handset.Current.Account.Achievements["1"]);
+    }
 }

@@ -114,9 +114,6 @@ public static class DiggerClips
         .K(.23f, E.Out, (J.ArmL, 18, 0, 36), (J.ForeL, -60, 0, 0))
         .K(.36f, E.IO, (J.ArmL, -82, -6, 10), (J.ForeL, -14, 0, 0));
 
-    /// <summary>The small dance at the counter: hips left, hips right, and a turn of the shoulders.</summary>
-    public static readonly Clip SellDance = new("SellDance", 1.2f, Dance);
-
     /// <summary>A cup of tea, emptied in one go.</summary>
     public static readonly Clip Drink = new Clip("Drink", .9f)
         .K(0, E.Lin, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
@@ -194,26 +191,5 @@ public static class DiggerClips
         // Its head stands across and away from the helmet, so that one sees it from before and behind.
         pose[J.Tool] = new(-4, -43, 24);
         pose[J.LegR] = new(-2, 0, -9);
-    }
-
-    static void Dance(Pose pose, float phase)
-    {
-        var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
-        var beat = MathF.Abs(cosine);
-        pose.Clear();
-        pose[J.Hips] = new(0, sine * 16, sine * 12);
-        pose[J.Chest] = new(4, -sine * 24, -sine * 14);
-        pose[J.Head] = new(-6 + beat * 8, sine * 12, sine * 12);
-        pose[J.ArmR] = new(-70 + sine * 30, 0, -24);
-        pose[J.ArmL] = new(-70 - sine * 30, 0, 24);
-        pose[J.ForeR] = new(-84 + sine * 16, 0, 0);
-        pose[J.ForeL] = new(-84 - sine * 16, 0, 0);
-        pose[J.LegR] = new(-10 - MathF.Max(0, sine) * 26, 0, -12 - sine * 12);
-        pose[J.LegL] = new(-10 - MathF.Max(0, -sine) * 26, 0, 12 - sine * 12);
-        pose[J.ShinR] = new(14 + MathF.Max(0, sine) * 44, 0, 0);
-        pose[J.ShinL] = new(14 + MathF.Max(0, -sine) * 44, 0, 0);
-        pose[J.Pack] = new(beat * 8, 0, -sine * 8);
-        pose.Pos = new(sine * .06f, -.05f + (1 - beat) * .05f, 0);
-        pose.Squash = .04f - beat * .07f;
     }
 }

@@ -2,16 +2,13 @@ namespace Torvik.Content.Clips;
 
 /// <summary>
 /// Movement shared by everybody on two legs. The clips raise no events: each use adds its own, at the moments named here.
-/// <code>HumanClips.Strike.On(HumanClips.StrikeHits, nameof(PlayerAttack.Hit))</code>
+/// <code>HumanClips.Shoot.On(HumanClips.ShootFires, nameof(PlayerAttack.Hit))</code>
 /// </summary>
 public static class HumanClips
 {
-    public const float StrikeHits = .20f;
     public const float DieLands = .52f;
-    public const float DodgeLands = .38f;
     public const float StampHits = .42f;
     public const float ShootFires = .30f;
-    public const float ThrowLetsGo = .34f;
 
     public static readonly Clip Idle = new("Idle", 2.73f, Gait.Stand);
     public static readonly Clip Walk = new("Walk", .667f, (pose, phase) => Gait.Stride(pose, phase, 0));
@@ -22,153 +19,6 @@ public static class HumanClips
 
     /// <summary>Arms up round something large, for standing and walking.</summary>
     public static readonly Clip CarryIdle = new("CarryIdle", 2.73f, (pose, phase) => Carry(pose, phase, false));
-    public static readonly Clip CarryWalk = new("CarryWalk", .667f, (pose, phase) => Carry(pose, phase, true));
-
-    /// <summary>From over the right shoulder down to the left.</summary>
-    public static readonly Clip Strike = new Clip("Strike", .5f)
-        .K(
-            0,
-            E.IO,
-            (J.Hips, 0, -8, 0),
-            (J.Chest, 2, -14, 0),
-            (J.Head, 0, 12, 0),
-            (J.ArmR, -50, 0, -30),
-            (J.ForeR, -60, 0, 0),
-            (J.HandR, 10, 0, 0),
-            (J.ArmL, -20, 0, 20),
-            (J.ForeL, -40, 0, 0),
-            (J.LegR, 4, 0, -8),
-            (J.LegL, -10, 0, 8),
-            (J.ShinR, 6, 0, 0),
-            (J.ShinL, 10, 0, 0),
-            (J.Pos, 0, 0, 0),
-            (J.Squash, 0, 0, 0)
-        )
-        .K(
-            .13f,
-            E.Out,
-            (J.Hips, -4, -26, 0),
-            (J.Chest, -12, -34, 4),
-            (J.Head, 8, 48, 0),
-            (J.ArmR, -128, -20, -48),
-            (J.ForeR, -62, 0, 0),
-            (J.HandR, 26, 0, 0),
-            (J.ArmL, -58, 0, 22),
-            (J.LegR, 16, 0, -12),
-            (J.LegL, -26, 0, 8),
-            (J.ShinL, 18, 0, 0),
-            (J.Pos, 0, .02f, -.05f),
-            (J.Squash, .05f, 0, 0)
-        )
-        .K(
-            .21f,
-            E.In,
-            (J.Hips, 10, 24, 0),
-            (J.Chest, 22, 44, -6),
-            (J.Head, -18, -50, 0),
-            (J.ArmR, -74, 34, 26),
-            (J.ForeR, -6, 0, 0),
-            (J.HandR, -14, 0, 0),
-            (J.ArmL, 26, 0, 34),
-            (J.LegR, 26, 0, -10),
-            (J.LegL, -42, 0, 8),
-            (J.ShinR, 20, 0, 0),
-            (J.ShinL, 44, 0, 0),
-            (J.Pos, 0, -.08f, .12f),
-            (J.Squash, -.06f, 0, 0)
-        )
-        .K(.29f, E.Out, (J.Chest, 20, 52, -6), (J.ArmR, -58, 44, 30), (J.HandR, -24, 0, 0), (J.Squash, -.02f, 0, 0))
-        .K(
-            .5f,
-            E.IO,
-            (J.Hips, 0, 8, 0),
-            (J.Chest, 4, 16, 0),
-            (J.Head, 0, -14, 0),
-            (J.ArmR, -46, 20, 10),
-            (J.ForeR, -50, 0, 0),
-            (J.HandR, 0, 0, 0),
-            (J.ArmL, -10, 0, 18),
-            (J.ForeL, -36, 0, 0),
-            (J.LegR, 4, 0, -8),
-            (J.LegL, -10, 0, 8),
-            (J.ShinR, 6, 0, 0),
-            (J.ShinL, 10, 0, 0),
-            (J.Pos, 0, 0, 0),
-            (J.Squash, 0, 0, 0)
-        );
-
-    /// <summary>The way back from where <see cref="Strike"/> ends: from the left, flat, to the right.</summary>
-    public static readonly Clip StrikeBack = new Clip("StrikeBack", .5f)
-        .K(
-            0,
-            E.IO,
-            (J.Hips, 0, 8, 0),
-            (J.Chest, 4, 16, 0),
-            (J.Head, 0, -14, 0),
-            (J.ArmR, -46, 20, 10),
-            (J.ForeR, -50, 0, 0),
-            (J.HandR, 0, 0, 0),
-            (J.ArmL, -10, 0, 18),
-            (J.ForeL, -36, 0, 0),
-            (J.LegR, 4, 0, -8),
-            (J.LegL, -10, 0, 8),
-            (J.ShinR, 6, 0, 0),
-            (J.ShinL, 10, 0, 0),
-            (J.Pos, 0, 0, 0),
-            (J.Squash, 0, 0, 0)
-        )
-        .K(
-            .13f,
-            E.Out,
-            (J.Hips, 2, 28, 0),
-            (J.Chest, 6, 50, 0),
-            (J.Head, 0, -56, 0),
-            (J.ArmR, -84, 60, 20),
-            (J.ForeR, -70, 0, 0),
-            (J.HandR, 10, 0, 40),
-            (J.ArmL, -10, 0, 40),
-            (J.LegR, -22, 0, -10),
-            (J.LegL, 14, 0, 10),
-            (J.ShinR, 16, 0, 0),
-            (J.Pos, 0, -.02f, -.04f),
-            (J.Squash, .03f, 0, 0)
-        )
-        .K(
-            .21f,
-            E.In,
-            (J.Hips, 6, -28, 0),
-            (J.Chest, 14, -46, 4),
-            (J.Head, -10, 50, 0),
-            (J.ArmR, -82, -46, -30),
-            (J.ForeR, -8, 0, 0),
-            (J.HandR, 0, 0, -24),
-            (J.ArmL, -66, 0, 26),
-            (J.LegR, -40, 0, -8),
-            (J.LegL, 26, 0, 10),
-            (J.ShinR, 42, 0, 0),
-            (J.ShinL, 20, 0, 0),
-            (J.Pos, 0, -.08f, .11f),
-            (J.Squash, -.06f, 0, 0)
-        )
-        .K(.29f, E.Out, (J.Chest, 12, -54, 4), (J.ArmR, -74, -62, -36), (J.Squash, -.02f, 0, 0))
-        .K(
-            .5f,
-            E.IO,
-            (J.Hips, 0, -8, 0),
-            (J.Chest, 2, -14, 0),
-            (J.Head, 0, 12, 0),
-            (J.ArmR, -50, 0, -30),
-            (J.ForeR, -60, 0, 0),
-            (J.HandR, 10, 0, 0),
-            (J.ArmL, -20, 0, 20),
-            (J.ForeL, -40, 0, 0),
-            (J.LegR, 4, 0, -8),
-            (J.LegL, -10, 0, 8),
-            (J.ShinR, 6, 0, 0),
-            (J.ShinL, 10, 0, 0),
-            (J.Pos, 0, 0, 0),
-            (J.Squash, 0, 0, 0)
-        );
 
     /// <summary>Jolted back; the steps under it may go on, so it leaves the legs alone.</summary>
     public static readonly Clip Hurt = new Clip("Hurt", .34f)
@@ -233,33 +83,6 @@ public static class HumanClips
         .K(1.3f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
         .K(1.3f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
 
-    /// <summary>A roll forwards; moving the body is the game's affair.</summary>
-    public static readonly Clip Dodge = new Clip("Dodge", .55f)
-        .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 10, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
-        .K(0, E.Lin, (J.ArmR, -20, 0, -14), (J.ArmL, -20, 0, 14), (J.ForeR, -40, 0, 0), (J.ForeL, -40, 0, 0))
-        .K(0, E.Lin, (J.LegR, -10, 0, -4), (J.LegL, 10, 0, 4), (J.ShinR, 10, 0, 0), (J.ShinL, 10, 0, 0))
-        .K(.09f, E.Out, (J.Hips, 50, 0, 0), (J.Pos, 0, .06f, .04f), (J.Chest, 34, 0, 0), (J.Head, 20, 0, 0))
-        .K(.09f, E.Out, (J.ArmR, -120, 0, -10), (J.ArmL, -120, 0, 10), (J.LegR, 10, 0, -6), (J.LegL, 24, 0, 6))
-        .K(.17f, E.Lin, (J.Hips, 110, 0, 0), (J.Pos, 0, .26f, .04f), (J.Chest, 62, 0, 0), (J.Head, 40, 0, 0))
-        .K(.17f, E.Lin, (J.ArmR, -80, 0, -6), (J.ArmL, -80, 0, 6), (J.ForeR, -90, 0, 0), (J.ForeL, -90, 0, 0))
-        .K(.17f, E.Lin, (J.LegR, -80, 0, -8), (J.LegL, -70, 0, 8), (J.ShinR, 110, 0, 0), (J.ShinL, 110, 0, 0))
-        .K(.26f, E.Lin, (J.Hips, 200, 0, 0), (J.Pos, 0, .16f, .02f), (J.Chest, 64, 0, 0))
-        .K(DodgeLands, E.Lin, (J.Hips, 318, 0, 0), (J.Pos, 0, -.16f, 0), (J.Chest, 56, 0, 0), (J.Squash, -.05f, 0, 0))
-        .K(DodgeLands, E.Lin, (J.LegR, -96, 0, -10), (J.LegL, -84, 0, 10), (J.ShinR, 112, 0, 0), (J.ShinL, 104, 0, 0))
-        .K(
-            .54f,
-            E.Out,
-            (J.Hips, 360, 0, 0),
-            (J.Pos, 0, 0, 0),
-            (J.Chest, 10, 0, 0),
-            (J.Head, 0, 0, 0),
-            (J.Squash, 0, 0, 0)
-        )
-        .K(.54f, E.Out, (J.ArmR, -20, 0, -14), (J.ArmL, -20, 0, 14), (J.ForeR, -40, 0, 0), (J.ForeL, -40, 0, 0))
-        .K(.54f, E.Out, (J.LegR, -10, 0, -4), (J.LegL, 10, 0, 4), (J.ShinR, 10, 0, 0), (J.ShinL, 10, 0, 0))
-        // Once round is where it began: without this key, fading into the next clip would roll back.
-        .K(.55f, E.Step, (J.Hips, 0, 0, 0));
-
     /// <summary>Both fists down on the floor.</summary>
     public static readonly Clip Stamp = new Clip("Stamp", .8f)
         .K(0, E.Lin, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
@@ -311,33 +134,6 @@ public static class HumanClips
             (J.ForeR, -50, 0, 0)
         )
         .K(.62f, E.IO, (J.ArmL, -20, 0, 10), (J.ForeL, -50, 0, 0), (J.HandR, 0, 0, 0), (J.LegR, 4, 0, -8));
-
-    /// <summary>From behind the head, over arm.</summary>
-    public static readonly Clip Throw = new Clip("Throw", .7f)
-        .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.ArmR, -10, 0, -13))
-        .K(0, E.Lin, (J.ForeR, -34, 0, 0), (J.ArmL, -4, 0, 13), (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6))
-        .K(.22f, E.Out, (J.Hips, -4, -24, 0), (J.Chest, -18, -30, 0), (J.Head, 10, 44, 0), (J.Pos, 0, .03f, -.08f))
-        .K(
-            .22f,
-            E.Out,
-            (J.ArmR, -160, 0, -40),
-            (J.ForeR, -80, 0, 0),
-            (J.ArmL, -80, 0, 14),
-            (J.LegR, 14, 0, -8),
-            (J.LegL, -34, 0, 8)
-        )
-        .K(ThrowLetsGo, E.In, (J.Hips, 6, 20, 0), (J.Chest, 26, 30, 0), (J.Head, -18, -36, 0), (J.Pos, 0, -.06f, .12f))
-        .K(
-            ThrowLetsGo,
-            E.In,
-            (J.ArmR, -70, 0, 12),
-            (J.ForeR, -6, 0, 0),
-            (J.ArmL, 20, 0, 26),
-            (J.LegR, 30, 0, -8),
-            (J.LegL, -36, 0, 8)
-        )
-        .K(.7f, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.ArmR, -10, 0, -13))
-        .K(.7f, E.IO, (J.ForeR, -34, 0, 0), (J.ArmL, -4, 0, 13), (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6));
 
     /// <summary>One arm high above the head, the body going along.</summary>
     public static readonly Clip Wave = new("Wave", 1.1f, (pose, phase) => Greet(pose, phase, false));

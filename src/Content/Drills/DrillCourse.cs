@@ -3,7 +3,6 @@ using Torvik.Content.Hero;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
-using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Economy;
 using Torvik.Lighting;
@@ -208,7 +207,7 @@ internal sealed class DrillCourse
                     set =>
                         set.Set = new()
                         {
-                            PlayerLightSettings = PlayerInTown.LampOn,
+                            PlayerLightSettings = HelmetLamp.On,
                             Vignette = true,
                             RenderSettingsData = look,
                         }

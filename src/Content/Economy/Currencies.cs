@@ -17,37 +17,50 @@ public static class Currencies
     public static CurrencyNode Gems => New("gems", "gem");
 
     /// <summary>Open locked chests and the Vault.</summary>
-    public static CurrencyNode NestEggs => New("nest_eggs", "nest_egg");
+    public static CurrencyNode NestEggs => Thing("nest_eggs", "nest_egg");
 
     /// <summary>Heals.</summary>
-    public static CurrencyNode Tea => New("tea", "tea");
+    public static CurrencyNode Tea => Thing("tea", "tea");
 
     /// <summary>Let into matches.</summary>
-    public static CurrencyNode Tickets => New("tickets", "ticket");
+    public static CurrencyNode Tickets => Thing("tickets", "ticket");
 
-    public static CurrencyNode TurboEnergy => New("turbo_energy", "bolt");
+    public static CurrencyNode TurboEnergy => Thing("turbo_energy", "bolt");
 
     /// <summary>Of one match, and worth nothing after it.</summary>
-    public static CurrencyNode MatchCoins => New("match_coins", "coin");
+    public static CurrencyNode MatchCoins => New("match_coins", "token");
 
-    public static CurrencyNode PickaxeDust => New("dust_pickaxe", "dust");
+    public static CurrencyNode PickaxeDust => Thing("dust_pickaxe", "dust");
 
-    public static CurrencyNode WeaponDust => New("dust_weapon", "dust");
+    public static CurrencyNode WeaponDust => Thing("dust_weapon", "dust");
 
-    public static CurrencyNode HelmetDust => New("dust_helmet", "dust");
+    public static CurrencyNode HelmetDust => Thing("dust_helmet", "dust");
 
-    public static CurrencyNode ArmourDust => New("dust_armour", "dust");
+    public static CurrencyNode ArmourDust => Thing("dust_armour", "dust");
 
-    public static CurrencyNode BootsDust => New("dust_boots", "dust");
+    public static CurrencyNode BootsDust => Thing("dust_boots", "dust");
 
-    public static CurrencyNode BackpackDust => New("dust_backpack", "dust");
+    public static CurrencyNode BackpackDust => Thing("dust_backpack", "dust");
 
     [InScene(MainScene.Key)]
     public static GameObject FirstPurse() => new("First Purse") { new FirstPurse { Content = [new(Tea, 3)] } };
 
-    private static CurrencyNode New(string id, string icon, [CallerMemberName] string name = "") =>
+    /// <summary>Counted one by one.</summary>
+    private static CurrencyNode Thing(string id, string icon, [CallerMemberName] string name = "") =>
+        New(id, icon, isThing: true, name);
+
+    private static CurrencyNode New(
+        string id,
+        string icon,
+        bool isThing = false,
+        [CallerMemberName] string name = ""
+    ) =>
         Assets.Asset<CurrencyNode>(
-            currency => (currency.Id, currency.Icon, currency.TextFormat) = (id, icon, "{0:N0}\u2009<sprite name={1}>"),
+            currency =>
+            {
+                (currency.Id, currency.Icon, currency.IsThing) = (id, icon, isThing);
+                currency.TextFormat = "{0:N0}\u2009<sprite name={1}>";
+            },
             name
         );
 }

@@ -11,6 +11,7 @@ public static class CurrencyPlates
     /// <summary>A balance that icons can fly to.</summary>
     public static GameObject Plate(CurrencyNode currency, float width) =>
         Image(Panels.Plate)
+            .Tune<Image>(static plate => plate.TakesPointer = false)
             .Named($"{currency.Id} Plate")
             .Size(width, 40)[
                 Icon(currency.Icon, 44).At(At.Left, -12).Center().As(out var icon),

@@ -21,6 +21,9 @@ public static class Upgrades
             (reward.CurrencyReward, reward.CurrencyAmount) = (Currencies.Tea, 1);
         });
 
+    /// <summary>The smith could do something for the player.</summary>
+    public static bool CanSharpen => Pickaxe.CanAfford || Weapon.CanAfford;
+
     private static UpgradeRewardConfig Ceremony => Assets.Asset<UpgradeRewardConfig>(static _ => { });
 
     /// <summary>What a swing takes from a rock.</summary>

@@ -10,11 +10,10 @@ public static class StaffKinds
     public static QuestEnemyType Shredders => Assets.Asset<QuestEnemyType>(static _ => { });
     public static QuestEnemyType Damps => Assets.Asset<QuestEnemyType>(static _ => { });
     public static QuestEnemyType Elites => Assets.Asset<QuestEnemyType>(static _ => { });
-    public static QuestEnemyType Bosses => Assets.Asset<QuestEnemyType>(static _ => { });
 
     /// <summary>Whoever bars the way out of a floor.</summary>
     public static QuestEnemyType Guards => Assets.Asset<QuestEnemyType>(static _ => { });
 
     public static QuestEnemyType[] OfElites => [Elites, Guards];
-    public static QuestEnemyType[] OfBosses => [Bosses, Guards];
+    public static QuestEnemyType[] OfBosses => [Guards];
 }

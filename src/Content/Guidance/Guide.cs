@@ -92,8 +92,7 @@ public static class Guide
     public static Goal Stall => new() { Order = 0, IsDue = static () => Player is { Backpack.IsEmpty: false } };
 
     /// <summary>A better tool can be paid for.</summary>
-    public static Goal Smithy =>
-        new() { Order = 1, IsDue = static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford };
+    public static Goal Smithy => new() { Order = 1, IsDue = static () => Upgrades.CanSharpen };
 
     /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
     public static Goal Kettle =>

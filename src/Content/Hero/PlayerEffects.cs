@@ -31,18 +31,6 @@ static class PlayerEffects
     /// <summary>Moonlight round the digger and all that it wears: nothing else among the rocks has it.</summary>
     public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineWidth = .045f };
 
-    /// <summary>The lamp on the helmet: it lights the digger and the ground before it.</summary>
-    public static GameObject Lamp() =>
-        new("Lamp", at: new(0, 3.4f, 1.1f))
-        {
-            new PointLight
-            {
-                Color = Color.Hex(0xFFE0A8),
-                Intensity = 2.7f,
-                Range = 10.5f,
-            },
-        };
-
     /// <summary>Lies under the digger's feet in a fight, so that one finds oneself in a crowd.</summary>
     public static GameObject Standing() =>
         new("Standing")

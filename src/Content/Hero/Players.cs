@@ -29,6 +29,14 @@ public static class Players
 
     private static readonly Vector3 BarOffset = new(0, 3.4f, 0);
 
+    public static EffectInfo PowerUp =>
+        Assets.Asset<EffectInfo>(effect =>
+        {
+            effect.Id = "power_up";
+            effect.SmallIcon = Kits.Icons.Get("pickaxe");
+            effect.EffectParams = new() { EffectTime = EffectParamsStruct.Endless };
+        });
+
     public static GameObject Player() =>
         new("Player", tag: PlayerFacade.LocalTag, layer: PlayerFacade.BodyLayer)
         {
@@ -73,7 +81,7 @@ public static class Players
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
             new PlayerAttackBehaviour(),
             new PlayerMining { Upgrade = Upgrades.Pickaxe },
-            new PlayerPowerUp(),
+            new PlayerPowerUp { Effect = PowerUp },
             Hands(),
             Blow().Out(out HitTrigger reach),
             Mouth().Out(out OnBone mouth),
@@ -110,13 +118,21 @@ public static class Players
             new PlayerDefaultRespawn { RespawnState = ScreenStates.Death },
             new CallToArms
             {
-                Pages = [ScreenStates.Inventory, ScreenStates.GemShop, ScreenStates.Pass, ScreenStates.Chores],
+                Pages =
+                [
+                    ScreenStates.Inventory,
+                    ScreenStates.GemShop,
+                    ScreenStates.Pass,
+                    ScreenStates.Chores,
+                    ScreenStates.Achievements,
+                    ScreenStates.Leaders,
+                ],
                 PlayState = ScreenStates.Gameplay,
             },
             Detectors(),
             Reach().As(out var ring),
             new PlayerRangeIndicator { Indicator = ring },
-            PlayerEffects.Lamp(),
+            HelmetLamp.AddTo,
             PlayerEffects.Standing(),
             PlayerEffects.Way(),
             PlayerEffects.Shine(skin),
@@ -129,6 +145,7 @@ public static class Players
             TurboBottles.AddTo,
             new PlayerIdleBehaviour(),
             Town.PlayerInTown.Abilities,
+            PlayerPack.AddTo,
             Equipment,
             Nightwear.AddTo,
         };

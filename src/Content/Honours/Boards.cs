@@ -30,7 +30,7 @@ public static class Boards
             new(Ore, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
             new(Chests, static () => StatisticCounter.Instance?.Statistics.OpenChests ?? 0),
             new(Cards, static () => StatisticCounter.Instance?.Statistics.CollectedItems ?? 0),
-            new(Purse, static () => Currencies.Coins.Value),
+            new(Purse, static () => Currencies.Coins.DisplayOnlyValue),
         ];
 
     /// <summary>Little Odd is passed with the second bag, Mrs. Plum with two mountains.</summary>

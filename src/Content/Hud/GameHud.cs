@@ -34,7 +34,11 @@ public static class GameHud
         }[FloatingTexts.Root(), ProgressCircle()];
 
     [InScene(Scene)]
-    public static GameObject Hud() =>
+    public static GameObject Hud() => Build(bossBars: 84, BackpackGauge.Build(), WayHome.Build());
+
+    /// <summary>What every place needs where somebody plays.</summary>
+    /// <param name="bossBars">From the top of the screen to the bars of bosses.</param>
+    internal static GameObject Build(float bossBars, params GameObject[] tools) =>
         new GameObject("Hud")
         {
             new Canvas { Reference = Room },
@@ -44,10 +48,32 @@ public static class GameHud
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay },
         }[
             Box().With<SafeArea>()[
-                Box().KeepSides()[Joystick(), BackpackGauge.Build(), WayHome.Build()],
-                Box().Size(10, 10).At(At.Top, 0, 84).Named("Boss Bars").With<GlobalHealthBarView>()
+                Box().KeepSides()[Joystick()][tools],
+                Box().Size(10, 10).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];
+
+    /// <summary>Behind the pages that cover it, the world is not drawn.</summary>
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Cover() =>
+        new("Cover")
+        {
+            new UIOnStateFrameRateChange
+            {
+                SmoothStates =
+                [
+                    ScreenStates.Skills,
+                    ScreenStates.GemShop,
+                    ScreenStates.Pass,
+                    ScreenStates.Chores,
+                    ScreenStates.Wheel,
+                    ScreenStates.Achievements,
+                    ScreenStates.Leaders,
+                    ScreenStates.Drill,
+                ],
+            },
+        };
 
     [InScene(Scene)]
     [Unseen]

@@ -34,7 +34,6 @@ public static class Purse
                 OnStateExited = { () => group.FadeTo(1, FadeSeconds) },
             }
         );
-        canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
     }
 }

@@ -39,8 +39,14 @@ public static class WayHome
             .In(ScreenStates.Gameplay);
     }
 
-    private static GameObject Arrow() =>
-        Icon("down", 56)
-            .At(At.Top, 0, -66)
-            .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 9), .9f));
+    /// <summary>From the side: over the button is the tea.</summary>
+    private static GameObject Arrow()
+    {
+        var arrow = Icon("down", 56)
+            .At(At.Left, -10, -16)
+            .Center()
+            .With<Floating>(floating => (floating.Way, floating.Period) = (new(9, 0), .9f));
+        arrow.Transform.LocalAngles = new(0, 0, 90);
+        return arrow;
+    }
 }

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Cameras;
+using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
@@ -68,6 +69,7 @@ public static class Bridges
         };
         var bridge = new Bridge
         {
+            Coins = Currencies.Coins,
             BuildCosts = isBuilt ? [new IntRemoteValue($"{name}_cost", -1)] : [price, doubled],
             BuildCurrencyCost = new IntRemoteValue($"{name}_gems", Gems + GemsEachFloor * floor),
             VideoAdConfig = Advertisements.BuildBridge,

@@ -2,10 +2,10 @@ using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
+using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Content.Relics;
 using Torvik.Content.Sounds;
-using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Machines;
@@ -44,7 +44,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     int _step;
 
     /// <summary>The lamp of whoever digs here.</summary>
-    public PlayerLight.Settings Lamp { get; init; } = PlayerInTown.LampOn;
+    public PlayerLight.Settings Lamp { get; init; } = HelmetLamp.On;
 
     /// <summary>What the rocks of its heaps wear, in turn.</summary>
     public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];

@@ -92,7 +92,6 @@ public static class Chores
             static chores =>
                 [
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 1500, Gems(40)),
-                    chores.Beat(StaffKinds.Bosses, "bosses", "skull", 2, new GameItem(HelmetItems.Lighthouse)),
                     chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 25000, Gems(40)),
                     chores.Reach(
                         CollectableTypes.UpgradeItems,
@@ -102,6 +101,11 @@ public static class Chores
                         new GameItem(BootsItems.PuddleBoots)
                     ),
                 ],
+            (
+                HasGuards,
+                static chores =>
+                    [chores.Beat(StaffKinds.Guards, "bosses", "skull", 2, new GameItem(HelmetItems.Lighthouse))]
+            ),
             (
                 static () => !IsOpen(CaveList.Records),
                 static chores =>
@@ -178,6 +182,13 @@ public static class Chores
         );
 
     private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
+
+    /// <summary>Whoever was beaten doesn't come back. Behind each is a door, at both rents.</summary>
+    private static bool HasGuards() =>
+        CaveList
+            .All.List.Skip(1)
+            .Sum(static floor => (floor.IsUnlockedInNormal ? 0 : 1) + (floor.IsUnlockedInHard ? 0 : 1))
+        >= (IsOpen(CaveList.Records) ? 4 : 2);
 
     /// <summary>Each floor from the second on has one.</summary>
     private static bool HasBridgeToMend() => CaveList.FloorsWon > Life.BuiltBridges;

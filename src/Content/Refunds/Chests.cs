@@ -9,8 +9,10 @@ using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Minimap;
 using Torvik.Offers;
 using Torvik.Refunds;
 using Torvik.Shop;
@@ -24,6 +26,9 @@ namespace Torvik.Content.Refunds;
 public static class Chests
 {
     private const int HalfADay = 12 * 60 * 60;
+
+    /// <summary>From here on the map knows it.</summary>
+    private const float Sight = 9;
 
     private static readonly Color Shine = Color.Hex(0xFFD77A);
 
@@ -55,12 +60,29 @@ public static class Chests
 
     /// <summary>For nothing.</summary>
     /// <param name="name">Unique in its cave: that it was opened is saved.</param>
-    public static GameObject JamCrate(string name) => Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]);
+    public static GameObject JamCrate(string name)
+    {
+        var crate = Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]);
+        crate.Add(
+            new GameObject($"{name}_mark")
+            {
+                new SphereCollider { Radius = Sight, IsTrigger = true },
+                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("jam_crate")) }.As(out var marker),
+                new PlayerDetector { Detected = { marker.Discover } },
+            }
+        );
+        return crate;
+    }
 
-    /// <summary>For two nest eggs or a film.</summary>
+    /// <summary>For some nest eggs or a film. A released game can be told to take only films.</summary>
     /// <inheritdoc cref="JamCrate"/>
     public static GameObject Parcel(string name) =>
-        Make(name, "parcel", [DailyWares.FoundCards(6), Gems(10)], new CurrencyValue(Currencies.NestEggs, 2));
+        Make(
+            name,
+            "parcel",
+            [DailyWares.FoundCards(6), Gems(10)],
+            new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2).Value)
+        );
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 

@@ -81,15 +81,19 @@ public static class RefundWheel
 
     private static IEnumerable<Ticket> DrawTickets() =>
         [
-            new(new CurrencyItem(Currencies.Gems, 40), 6),
-            new(Wear(Rarity.Rare), 4),
-            new(DailyWares.FoundCards(6), 6),
-            new(Wear(Rarity.Epic), 2),
-            new(new CurrencyItem(Currencies.Tea, 3), 5),
-            new(new CurrencyItem(Currencies.Gems, 80), 3),
-            new(Wear(Rarity.Legendary), 1),
-            new(new CurrencyItem(Currencies.TurboEnergy, 20), 6),
+            On("gems", new CurrencyItem(Currencies.Gems, 40), 6),
+            On("rare", Wear(Rarity.Rare), 4),
+            On("cards", DailyWares.FoundCards(6), 6),
+            On("epic", Wear(Rarity.Epic), 2),
+            On("tea", new CurrencyItem(Currencies.Tea, 3), 5),
+            On("many_gems", new CurrencyItem(Currencies.Gems, 80), 3),
+            On("legendary", Wear(Rarity.Legendary), 1),
+            On("frenzy", new CurrencyItem(Currencies.TurboEnergy, 20), 6),
         ];
+
+    /// <param name="chance">Unless a released game is told another one; 0 keeps the prize back.</param>
+    private static Ticket On(string wedge, OfferItem prize, int chance) =>
+        new(prize, Math.Max(0, new IntRemoteValue($"wheel_chance_{wedge}", chance).Value));
 
     /// <summary>Something that the player lacks, while there is any.</summary>
     private static GameItem Wear(Rarity rarity)

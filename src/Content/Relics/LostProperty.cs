@@ -93,7 +93,7 @@ public static class LostProperty
                 Moment = moment,
             }
         );
-        return office;
+        return office.WithSign("teapot", height: 4.6f, () => standing.GameObject.Active);
     }
 
     private static RelicExhibit Exhibit(FullRelicTemplate relic, Vector3 at)

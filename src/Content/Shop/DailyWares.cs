@@ -110,6 +110,7 @@ public static class DailyWares
                         ? new OfferPaymentIngameCurrency(Currencies.Gems)
                         : new OfferPaymentAd(film ?? Advertisements.ShopOffer, NextGift);
                 offer.Items = [item];
+                offer.CanBuyCondition = ShopOffers.NeededFor(item);
             }
         );
 }

@@ -1,7 +1,10 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Economy;
+using Torvik.Hud;
+using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -83,22 +86,52 @@ public static class ShopContent
     [InScene(MainScene.Key, order: 40)]
     public static void AddButton(SceneParts scene)
     {
-        // A released game can be told to sell nothing.
-        if (!new BoolRemoteValue("iaps_enabled", true).Value)
+        if (!PurchasingController.Instance.IsOpen)
             return;
 
         var button = IconButton("gem", Palette.Navy, HudDock.ButtonSize)
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);
-        button.Add(
-            new OpenShopButton
-            {
-                ShopState = ScreenStates.GemShop,
-                Anim = button.Need<UiAnimScalable>(),
-                NotyDot = mark,
-            }
-        );
+        var shop = new OpenShopButton
+        {
+            ShopState = ScreenStates.GemShop,
+            Anim = button.Need<UiAnimScalable>(),
+            NotyDot = mark,
+        };
+        button.Add(shop);
         scene.AddToDock(button, isLate: true);
+        foreach (var balance in scene.Get(nameof(Purse)).GetAllInChildren<CurrencyLabel>())
+        {
+            balance.GameObject.Add(new Button());
+            balance.GameObject.Add(new OpenShopCategory { CurrencyNode = balance.CurrencyNode, Shop = shop });
+        }
+    }
+
+    /// <summary>The way to a game without advertisements, for whoever still has some.</summary>
+    [InScene(MainScene.Key, order: 41)]
+    public static void AddPeaceButton(SceneParts scene)
+    {
+        var isWanted = new BoolRemoteValue("no_ads_button_enabled", true);
+        var button = Box()[
+            IconButton("peace_and_quiet", Palette.Purple, HudDock.ButtonSize, static () => SpecialOffers.Quiet.Open())
+                .At(At.Center)
+                .Pops()
+                .In(ScreenStates.Gameplay)
+        ];
+        scene.AddToDock(button);
+        scene
+            .Get<LateButtons>()
+            .GameObject.Add(
+                new ShownWhile
+                {
+                    Shown = button,
+                    IsSo = () =>
+                        Blacksmith.IsBuild
+                        && isWanted.Value
+                        && SpecialOffers.Quiet.CanBuy
+                        && !ShopProducts.IsQuiet.IsMet,
+                }
+            );
     }
 }

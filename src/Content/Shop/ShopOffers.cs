@@ -1,8 +1,10 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
+using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
+using Torvik.Hero.Turbo;
 using Torvik.Purchases;
 using Torvik.Shop;
 
@@ -61,11 +63,17 @@ public static class ShopOffers
             shelves.Quiet = ShopProducts.IsQuiet;
         });
 
+    public static TurboModeUnlockedCondition FrenzyIsKnown => Assets.Asset<TurboModeUnlockedCondition>(static _ => { });
+
     public static CaveCompletedCondition PostGalleryIsOpen => Open(CaveList.PostGallery);
     public static CaveCompletedCondition DrainsAreOpen => Open(CaveList.Drains);
     public static CaveCompletedCondition BoilerFloorIsOpen => Open(CaveList.BoilerFloor);
     public static CaveCompletedCondition CountingHouseIsOpen => Open(CaveList.CountingHouse);
     public static CaveCompletedCondition CisternIsOpen => Open(CaveList.Cistern);
+
+    /// <summary>Nobody pays for charges that he couldn't use yet.</summary>
+    internal static Condition? NeededFor(OfferItem item) =>
+        item is CurrencyItem { Node: var currency } && currency == Currencies.TurboEnergy ? FrenzyIsKnown : null;
 
     private static Offer Gems(ProductNode product, int amount, [CallerMemberName] string name = "") =>
         Assets.Asset<Offer>(

@@ -45,6 +45,7 @@ public static class TrundlesTray
                 (offer.Id, offer.Title, offer.Price, offer.Limit) = (id, $"prize_{icon}", price, 1);
                 offer.Payment = new OfferPaymentIngameCurrency(Currencies.Coins);
                 offer.Items = [item];
+                offer.CanBuyCondition = ShopOffers.NeededFor(item);
             }
         );
     }

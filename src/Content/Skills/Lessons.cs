@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Effects;
 using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Skills;
@@ -33,9 +34,9 @@ public static class Lessons
             after: null,
             Kettles.Rains,
             MeteorRainAbility.FindArea,
-            new(0, 1.5f, 4, 14, Count: 5),
-            new(35, 2, 5, 12, Count: 6),
-            new(55, 2.5f, 6, 10, Count: 7)
+            new(0, 1.5f, 4, 14, Count: 5, Scald),
+            new(35, 2, 5, 12, Count: 6, Scald),
+            new(55, 2.5f, 6, 10, Count: 7, Scald)
         );
 
     public static PlayerAbilitySkill HornetLamps =>
@@ -97,6 +98,20 @@ public static class Lessons
             new(105, 2.5f, 7, 10),
             new(125, 3, 8, 8)
         );
+
+    /// <summary>Hot tea goes on hurting.</summary>
+    public static EffectInfo Scald =>
+        Assets.Asset<EffectInfo>(effect =>
+        {
+            effect.Id = "scald";
+            effect.SmallIcon = Icons.Get("kettle_rain");
+            effect.EffectParams = new()
+            {
+                EffectTime = 3,
+                DmgCounts = 3,
+                MultiplierDmgDuring = .3f,
+            };
+        });
 
     internal static void AddTo(GameObject player)
     {

@@ -162,7 +162,7 @@ public static class Poppers
         var sound = new SoundSketch(1.9f, seed);
         sound
             .Noise(1.2f, FilterKind.LowPass, (2600, 160), fade: .4f)
-            .Tone(1, (170, 42), fade: .35f, glide: .06f)
+            .Tone(.6f, (290, 95), fade: .3f, glide: .06f)
             .Rubble(.25f, stones: 30, (600, 3200), seconds: 1, at: .1f);
         float[] tones = [784, 988, 1175, 1568];
         for (var i = 0; i < tones.Length; i++)

@@ -85,10 +85,10 @@ public static class Stomps
     {
         var sound = new SoundSketch(1.1f, seed);
         return sound
-            .Tone(1.2f, (140, 38), fade: .3f, glide: .04f)
-            .Noise(.9f, FilterKind.LowPass, (900, 120), fade: .2f)
-            .Strike(.5f, Resonance.Stone, 170 * sound.Vary(.06f))
-            .Rubble(.25f, stones: 24, (700, 2800), seconds: .7f, at: .05f)
+            .Tone(.6f, (260, 70), fade: .25f, glide: .04f)
+            .Noise(1.4f, FilterKind.LowPass, (1800, 260), fade: .2f)
+            .Strike(.8f, Resonance.Stone, 290 * sound.Vary(.06f))
+            .Rubble(.4f, stones: 24, (700, 2800), seconds: .7f, at: .05f)
             .Drive(1.5f)
             .Finish(-14, 32);
     }
@@ -98,9 +98,10 @@ public static class Stomps
     {
         var sound = new SoundSketch(1.6f, seed);
         return sound
-            .Tone(.8f, (62, 96), fade: .5f, glide: .15f, attack: .05f)
-            .Noise(.6f, FilterKind.LowPass, (160, 420), fade: .5f, attack: .1f, flutter: .6f)
-            .Rubble(.3f, stones: 40, (500, 2000), seconds: 1.1f)
+            .Tone(.4f, (150, 230), fade: .5f, glide: .15f, attack: .03f)
+            .Tone(.2f, (300, 460), fade: .4f, glide: .15f, attack: .03f)
+            .Noise(.8f, FilterKind.BandPass, (320, 800), fade: .5f, attack: .06f, flutter: .6f)
+            .Rubble(.4f, stones: 40, (500, 2000), seconds: 1.1f)
             .Finish(-18, 32);
     }
 }

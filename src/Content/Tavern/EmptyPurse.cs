@@ -1,5 +1,7 @@
+using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
+using Torvik.Content.Hero;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
@@ -47,7 +49,7 @@ public static class EmptyPurse
         Assets.Asset<GraphicsSetSo>(graphics =>
             graphics.Set = new()
             {
-                PlayerLightSettings = PlayerInTown.LampOff,
+                PlayerLightSettings = HelmetLamp.Off,
                 RenderSettingsData = TavernLight,
                 Vignette = true,
             }
@@ -96,6 +98,7 @@ public static class EmptyPurse
             {
                 new BoxCollider { Size = new(Half * 2 + 4, 10, HalfDepth * 2 + 4), IsTrigger = true },
                 new TavernInteriorTrigger { Interior = inside },
+                new TavernTriggerAnalytics { AnalyticsId = "tavern" },
             }
         );
         var (arrival, outside) = (

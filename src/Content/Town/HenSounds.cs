@@ -75,6 +75,6 @@ public static class HenSounds
         sound.Add(call);
         for (int flap = 0; flap < 7; flap++)
             sound.Swish(.5f, (350, 900), seconds: .085f, resonance: 1.2f, at: .25f + flap * .095f);
-        return sound.Finish(-17, 150);
+        return sound.Finish(-20, 150);
     }
 }

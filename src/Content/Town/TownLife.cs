@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Caves;
 using Torvik.Content.Guidance;
+using Torvik.Content.Hero;
 using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
@@ -26,6 +27,9 @@ public static class TownLife
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;
 
+    /// <summary>Whoever comes from the side stands at the portal too.</summary>
+    private const float BesideTheStones = 3;
+
     /// <summary>Caves are far away, so that neither place is seen or heard from the other.</summary>
     private static readonly Vector3 CavePlace = new(0, 0, 400);
 
@@ -45,7 +49,7 @@ public static class TownLife
         Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = CaveList.RepossessionYard);
 
     private static GraphicsSet Outdoors =>
-        new() { PlayerLightSettings = PlayerInTown.LampOff, RenderSettingsData = TownRenderSettings };
+        new() { PlayerLightSettings = HelmetLamp.Off, RenderSettingsData = TownRenderSettings };
 
     [InScene(Scene)]
     public static GameObject Trade()
@@ -145,7 +149,7 @@ public static class TownLife
             new GameObject("Works")
             {
                 CaveDoors.Whirl(),
-                new SphereCollider { Radius = CaveDoors.PortalRadius, IsTrigger = true },
+                new SphereCollider { Radius = BesideTheStones, IsTrigger = true },
                 new UiTrigger { RestartOnSelected = true }.As(out var standing),
                 Guide.WayBack,
             }.As(out var light),

@@ -142,7 +142,7 @@ public static class TownTrade
                     StandingPlaces.View(aside: 2.4f, new(0, 1.2f, -2.6f)),
                     Guide.Smithy
                 )
-                .WithSign("hammer", SignHeight, static () => Upgrades.Pickaxe.CanAfford || Upgrades.Weapon.CanAfford),
+                .WithSign("hammer", SignHeight, static () => Upgrades.CanSharpen),
         };
         var site = smithy.GetInChildren<BuildingSite>()!;
         site.OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());

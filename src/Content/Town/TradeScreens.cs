@@ -69,6 +69,8 @@ public static class TradeScreens
                 EmptyHint = empty,
             }
         );
+        // The first money is for the tools.
+        more.Waits = static () => !Blacksmith.IsBuild;
         window.Need<ButtonFocus>().FirstButton = sell.Need<Button>();
         window.Add(GameSounds.CoinsPour.ToObject(out var coins));
         window.Need<ShopView>().SellSoundCoins = coins;
@@ -78,15 +80,18 @@ public static class TradeScreens
     public static GameObject Smithy()
     {
         var exit = CloseButton();
-        var window = WindowFrames.SideWindow("smithy", 456, exit, ScreenStates.Blacksmith, out var canvas)[
-            UpgradeCard
-                .Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine)
-                .WithExperience(mine, out var mineExp)
-                .TopBar(UpgradeCard.Height, (14, 70, 14, 0)),
+        GameObject[] cards =
+        [
+            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).WithExperience(mine, out var mineExp),
             UpgradeCard
                 .Build(Upgrades.Weapon, "weapon_effect", out var attack)
-                .WithExperience(attack, out var attackExp)
-                .TopBar(UpgradeCard.Height, (14, 258, 14, 0))
+                .WithExperience(attack, out var attackExp),
+        ];
+        const float Top = 70;
+        const float Step = UpgradeCard.Height + 8;
+        var height = Top + cards.Length * Step + 10;
+        var window = WindowFrames.SideWindow("smithy", height, exit, ScreenStates.Blacksmith, out var canvas)[
+            cards.Select(static (card, i) => card.TopBar(UpgradeCard.Height, (14, Top + i * Step, 14, 0)))
         ];
         // A new player's purse pays for both tools, not for two levels of one.
         mine.Waits = static () => !Blacksmith.IsBuild && Upgrades.Pickaxe.Level > Upgrades.Weapon.Level;

@@ -36,6 +36,21 @@ public static class ScreenStates
     public static UiAnimState Pass => New();
     public static UiAnimState Wheel => New();
 
+    /// <summary>The board of the Night Shift.</summary>
+    public static UiAnimState Matches => New();
+
+    /// <summary>Better tools for one match.</summary>
+    public static UiAnimState MatchTools => New();
+
+    /// <summary>Temps for one match.</summary>
+    public static UiAnimState Temps => New();
+
+    /// <summary>A match is won or lost.</summary>
+    public static UiAnimState MatchOver => New();
+
+    /// <summary>What a match has brought.</summary>
+    public static UiAnimState MatchSummary => New();
+
     /// <summary>Where gems and daily wares are sold; <see cref="Shop"/> is the stall for ore.</summary>
     public static UiAnimState GemShop => New();
     public static UiAnimState Achievements => New();

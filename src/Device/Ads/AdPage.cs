@@ -18,11 +18,13 @@ public sealed record AdPage(IReadOnlyList<AdPage.Place> Places)
     /// <param name="PlatformId">The game's package; empty where whoever shows the page knows which game it is.</param>
     /// <param name="Store">Where the game can be had.</param>
     /// <param name="Links">Want to hear of a click on this game.</param>
+    /// <param name="Views">Want to hear that this game was seen, where the page has several.</param>
     public sealed record Place(
         string Film,
         string PlatformId = "",
         string Store = "",
-        IReadOnlyList<string>? Links = null
+        IReadOnlyList<string>? Links = null,
+        IReadOnlyList<string>? Views = null
     );
 
     /// <param name="film">Null for a page that needs none.</param>

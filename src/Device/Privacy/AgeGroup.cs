@@ -11,10 +11,22 @@ public enum AgeGroup
 
     /// <summary>16 or more.</summary>
     Adult,
+
+    /// <summary>13 to 17; asked where one has to be 18.</summary>
+    Minor,
+
+    /// <summary>18 or more; asked there too.</summary>
+    Grown,
 }
 
 public static class AgeGroups
 {
+    /// <returns>What a player is asked who has to be that old.</returns>
+    public static IReadOnlyList<AgeGroup> For(int leastAge) =>
+        leastAge > 16
+            ? [AgeGroup.Child, AgeGroup.Minor, AgeGroup.Grown]
+            : [AgeGroup.Child, AgeGroup.Teenager, AgeGroup.Adult];
+
     /// <returns>Null if some of the group are that old and others not.</returns>
     public static bool? IsAtLeast(this AgeGroup group, int years)
     {
@@ -22,6 +34,8 @@ public static class AgeGroups
         {
             AgeGroup.Child => (0, 12),
             AgeGroup.Teenager => (13, 15),
+            AgeGroup.Minor => (13, 17),
+            AgeGroup.Grown => (18, int.MaxValue),
             _ => (16, int.MaxValue),
         };
         return youngest >= years ? true

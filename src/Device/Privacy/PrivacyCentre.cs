@@ -20,6 +20,7 @@ public sealed class PrivacyCentre(string file)
 
     private Task<PrivacyAnswers?>? _question;
     private PrivacyAnswers? _answers;
+    private int _leastAge = UsualLeastAge;
 
     /// <summary>Who can ask. Without it nobody does, and nothing is allowed.</summary>
     public IPrivacyPage? Page { get; set; }
@@ -50,17 +51,19 @@ public sealed class PrivacyCentre(string file)
     }
 
     /// <summary>Asks the player unless he has answered, or has left the question in this run.</summary>
+    /// <param name="leastAge">That the law wants here; null for what was said before.</param>
     /// <param name="isForced">His earlier answer is no reason not to ask.</param>
-    public Task<PrivacyAnswers?> AskAsync(int leastAge = UsualLeastAge, bool isForced = false) =>
-        Answers is { } known && !isForced
+    public Task<PrivacyAnswers?> AskAsync(int? leastAge = null, bool isForced = false)
+    {
+        _leastAge = leastAge ?? _leastAge;
+        return Answers is { } known && !isForced
             ? Task.FromResult<PrivacyAnswers?>(known)
-            : _question ??= ShowAsync(leastAge, PrivacyLayout.Fullscreen);
+            : _question ??= ShowAsync(PrivacyLayout.Fullscreen);
+    }
 
     /// <summary>The player wants to answer anew.</summary>
     public Task<PrivacyAnswers?> ChangeAsync() =>
-        _question is { IsCompleted: false }
-            ? _question
-            : _question = ShowAsync(UsualLeastAge, PrivacyLayout.CenterPopup);
+        _question is { IsCompleted: false } ? _question : _question = ShowAsync(PrivacyLayout.CenterPopup);
 
     /// <summary>As if a grown player had agreed to everything; without it a test sees no reports.</summary>
     public void AllowAll()
@@ -71,10 +74,10 @@ public sealed class PrivacyCentre(string file)
 
     public bool Allows(PrivacyTopic topic) => !ProtectsMinors && Answers?.Allowed.Contains(topic.Id) == true;
 
-    private async Task<PrivacyAnswers?> ShowAsync(int leastAge, PrivacyLayout usual)
+    private async Task<PrivacyAnswers?> ShowAsync(PrivacyLayout usual)
     {
         var layout = Layout == PrivacyLayout.Default ? usual : Layout;
-        if (Page is { } page && await page.AskAsync(Answers, leastAge, layout) is { } given)
+        if (Page is { } page && await page.AskAsync(Answers, _leastAge, layout) is { } given)
             Answers = given;
         return Answers;
     }

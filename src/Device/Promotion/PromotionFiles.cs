@@ -66,7 +66,7 @@ internal sealed class PromotionFiles(
         store == UsualStore ? "" : $"{mark}store={Uri.EscapeDataString(store)}";
 
     private AdPage.Place PlaceOf(string creative) =>
-        new(creative, PackageOf(creative), Store(creative), [Clicked(creative, "pair")]);
+        new(creative, PackageOf(creative), Store(creative), [Clicked(creative, "pair")], [Seen(creative, "pair")]);
 
     private string After(string creative) =>
         creatives.SkipWhile(one => one != creative).Skip(1).FirstOrDefault(creatives[0]);

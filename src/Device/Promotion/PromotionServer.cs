@@ -52,6 +52,11 @@ public sealed class PromotionServer : IDisposable
             LocalWebServer.HangUp(context);
             return;
         }
+        if (settings.IsFailing)
+        {
+            context.Response.StatusCode = 503;
+            return;
+        }
         var store = context.Request.QueryString["store"] ?? PromotionFiles.UsualStore;
         var files = new PromotionFiles(Address, _display.Creatives, store);
         var address = context.Request.Url!.GetLeftPart(UriPartial.Path);

@@ -9,6 +9,9 @@ public sealed class PromotionSettings
     /// <summary>Nobody answers.</summary>
     public bool IsAway { get; set; }
 
+    /// <summary>It answers only that it can't answer.</summary>
+    public bool IsFailing { get; set; }
+
     /// <summary>It has no advertisements.</summary>
     public bool IsEmpty { get; set; }
 

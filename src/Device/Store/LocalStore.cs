@@ -88,7 +88,7 @@ public sealed class LocalStore : IBilling
             to =>
             {
                 BringUpToDate();
-                _purchases = [.. _book.Receipts.Select(receipt => Tell(receipt, isRestored: true))];
+                _purchases = [.. _book.Receipts.Select(receipt => Tell(receipt, isRestored: receipt.IsFinished))];
                 to.QueryPurchasesSucceeded();
             },
             to => to.QueryPurchasesFailed("no connection")

@@ -3,7 +3,7 @@ namespace Device;
 /// <summary>What the store tells about a purchase.</summary>
 /// <param name="State">1: paid; 2: the money is on its way; 0: neither, as after it was given back.</param>
 /// <param name="PurchaseTime">Milliseconds since 1970.</param>
-/// <param name="IsRestored">It is told again, not for the first time.</param>
+/// <param name="IsRestored">The buyer has got it before.</param>
 /// <param name="OriginalJson">What <paramref name="Signature"/> signs.</param>
 /// <param name="ExpiryTime">Milliseconds since 1970; 0 for what does not end.</param>
 /// <param name="IsRenewing">It will be paid for again when that time is over.</param>

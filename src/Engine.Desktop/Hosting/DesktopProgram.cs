@@ -23,6 +23,7 @@ public static class DesktopProgram
             start(game);
             using var end = EndOn(PosixSignal.SIGTERM, game);
             using var interruption = EndOn(PosixSignal.SIGINT, game);
+            using var closedTerminal = EndOn(PosixSignal.SIGHUP, game);
             return host.Run();
         }
         catch (WindowException error)

@@ -27,9 +27,6 @@ public sealed class AudioMixer
 
     public AudioListener? Listener => Listeners.Count > 0 ? Listeners[^1] : null;
 
-    /// <summary>Sounds on their way, heard or not.</summary>
-    public int PlayingCount => _playing.Count;
-
     public IAudioOutput? Output
     {
         get => _output;

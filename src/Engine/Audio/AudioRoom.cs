@@ -10,5 +10,4 @@ public readonly record struct AudioRoom(float Mix, float Decay = 2.9f, float Bri
     public static AudioRoom None => new(0);
     public static AudioRoom Cave => new(1);
     public static AudioRoom Hall => new(.6f, 1.7f, .8f, .01f);
-    public static AudioRoom Chamber => new(.45f, .7f, .6f, .004f);
 }

@@ -112,6 +112,9 @@ public sealed class Registry
             ? ((MethodInfo)entry.Member).CreateDelegate<Template>()
             : throw new KeyNotFoundException($"No template (or more than one) '{key}'.");
 
+    internal static bool IsKeyOf(string key, Template template) =>
+        All._templates.GetValueOrDefault(key)?.Member == template.Method;
+
     /// <returns>Null when there is none.</returns>
     public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
 

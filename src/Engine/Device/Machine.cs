@@ -6,7 +6,6 @@ namespace Engine;
 public static class Machine
 {
     private const string ModelFile = "/sys/devices/virtual/dmi/id/product_name";
-    private const string BatteryFile = "/sys/class/power_supply/BAT0/capacity";
 
     private static readonly PerGame<UserLocale> LocaleOfGame = new(UserLocale.OfSystem);
     private static readonly PerGame<GraphicsFacts> GraphicsOfGame = new(() => GraphicsFacts.None);
@@ -26,13 +25,6 @@ public static class Machine
     public static string Name => Environment.MachineName;
 
     public static string Model => ReadFact(ModelFile) ?? $"{Platform} {RuntimeInformation.OSArchitecture}";
-
-    public static int Processors => Environment.ProcessorCount;
-
-    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
-
-    /// <summary>From 0 to 1; null without a battery or where it isn't known.</summary>
-    public static float? Battery => int.TryParse(ReadFact(BatteryFile), out var percent) ? percent / 100f : null;
 
     /// <summary>Can be set to try another country.</summary>
     public static UserLocale Locale

@@ -28,9 +28,6 @@ public sealed class Display
 
     public bool FullScreen { get; set; }
 
-    /// <summary>The part of the picture, in pixels from its edges, that notches and round corners may hide: left, top, right, bottom.</summary>
-    public Vector4 Margins { get; set; }
-
     public Quality Quality
     {
         get;
@@ -48,8 +45,10 @@ public sealed class Display
     /// <summary>Resolution of the world's picture by that of the window, on top of what the quality sets; the interface stays sharp.</summary>
     public float RenderScale { get; set; } = 1;
 
-    /// <summary>False while something opaque covers the whole window: the world is then not drawn.</summary>
-    public bool ShowsWorld { get; set; } = true;
+    /// <summary>Locked by whatever opaque covers the whole window: the world is then not drawn.</summary>
+    public LockSet World { get; } = new();
+
+    public bool ShowsWorld => !World.IsLocked;
 
     /// <summary>
     /// True while nobody misses what moves in the world, as on a map: it is drawn once, and anew only when the camera or the

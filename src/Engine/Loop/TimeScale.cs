@@ -12,6 +12,20 @@ public sealed class TimeScale
     /// <summary>Game seconds a real second. 0 stands still, while real time goes on.</summary>
     public float Value { get; private set; } = 1;
 
+    /// <summary>
+    /// Others live in the same time, as in a match: nobody can slow it down or stop it. The requests stay, and count again
+    /// afterwards.
+    /// </summary>
+    public bool IsShared
+    {
+        get;
+        set
+        {
+            field = value;
+            Update();
+        }
+    }
+
     /// <summary>The speed that is wished for without a request of one's own; 1 is no wish.</summary>
     public float General
     {
@@ -54,6 +68,6 @@ public sealed class TimeScale
         float? slowest = _general == 1 ? null : _general;
         foreach (var request in _requests)
             slowest = MathF.Min(slowest ?? request.Scale, request.Scale);
-        Value = slowest ?? 1;
+        Value = IsShared ? 1 : slowest ?? 1;
     }
 }

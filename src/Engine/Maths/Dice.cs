@@ -20,9 +20,6 @@ public static class Dice
         }
     }
 
-    /// <summary>Any point within a ball of radius 1.</summary>
-    public static Vector3 InBall => Direction * MathF.Cbrt(Value);
-
     /// <summary>Any point of the ground within a circle of radius 1.</summary>
     public static Vector3 InCircle
     {

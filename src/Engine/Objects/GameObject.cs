@@ -169,6 +169,17 @@ public sealed class GameObject : IEnumerable<GameObject>
     public T Add<T>()
         where T : Component, new() => Add(new T());
 
+    /// <summary>Takes off what another template has put on the tree. Only before it comes to life.</summary>
+    public GameObject Without(IReadOnlyCollection<Type> classes)
+    {
+        if (Scene != null)
+            throw new InvalidOperationException($"{this} lives already.");
+        Parts.RemoveAll(part => classes.Contains(part.GetType()));
+        foreach (var child in Transform.List)
+            child.GameObject.Without(classes);
+        return this;
+    }
+
     public GameObject With(Action<GameObject> change)
     {
         change(this);

@@ -227,9 +227,6 @@ public sealed class Rigidbody : Component
         ImpulseAt(away * (impulse * share), hit);
     }
 
-    /// <summary>The speed of one of its points, given in the world.</summary>
-    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - CentreOfMass);
-
     /// <summary>The nearest point of its colliders.</summary>
     public Vector3 ClosestPoint(Vector3 point) => _form.ClosestPoint(point);
 

@@ -9,6 +9,9 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
     private const float UsualSeconds = 0.1f;
     private const int ShortestMilliseconds = 11;
 
+    /// <summary>Of a side. A file may claim any size, and all of it would be memory.</summary>
+    private const int MostPixels = 4096;
+
     private readonly SKCodec _codec;
     private readonly SKBitmap _bitmap;
     private readonly SKCodecFrameInfo[] _frames;
@@ -28,11 +31,13 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
     public override int MostRows => _bitmap.Height;
     public int FrameCount => _ends.Length;
 
-    /// <returns>Null if the file is no picture.</returns>
+    /// <returns>Null if the file is no picture, or a huge one.</returns>
     public static AnimatedPicture? Decode(byte[] file)
     {
         var codec = SKCodec.Create(new SKMemoryStream(file));
-        return codec is { Info: { Width: > 0, Height: > 0 } } ? new AnimatedPicture(codec) : null;
+        return codec is { Info: { Width: > 0 and <= MostPixels, Height: > 0 and <= MostPixels } }
+            ? new AnimatedPicture(codec)
+            : null;
     }
 
     public override void Draw(SKCanvas canvas, float seconds)

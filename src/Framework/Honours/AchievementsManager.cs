@@ -15,6 +15,17 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
     private readonly Save _save = new();
     private IGameServicesService? _platform;
 
+    /// <summary>Whoever leaves may not come back for long, so the platform hears of small steps too.</summary>
+    public AchievementsManager()
+    {
+        Game.Current.Quitting += TellAll;
+        Game.Current.Paused += isPaused =>
+        {
+            if (isPaused)
+                TellAll();
+        };
+    }
+
     public event Action<AchievementDefinition>? AchievementUnlocked;
 
     public bool IsUnlocked(AchievementDefinition definition) => _save.Container.GetBool(Unlocked(definition));

@@ -8,8 +8,6 @@ internal sealed class ObjectPool
     // Oldest first.
     private readonly List<GameObject> _taken = [];
 
-    public int FreeCount => _free.Count;
-
     public bool IsInUse
     {
         get

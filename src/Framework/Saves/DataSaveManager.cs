@@ -57,8 +57,8 @@ public sealed class DataSaveManager
     public void ClearAllData()
     {
         GameLog.Current.Message("[DataSaveManager] Delete All Data");
-        CloudSave.ClearAllData();
         _localSave.ClearAllData();
+        CloudSave.ClearAllData();
     }
 
     public Task FlushAsync() => CloudSave.FlushAsync();

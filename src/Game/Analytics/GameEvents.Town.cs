@@ -42,9 +42,6 @@ public static partial class GameEvents
 
     public static void StoreOpened() => CustomEvent("store_opened", []);
 
-    public static void StoreItemTap(string itemName, int itemPrice, string currency) =>
-        CustomEvent("store_item_tap", ("itemName", itemName), ("itemPrice", itemPrice), ("currency", currency));
-
     public static void Discord() => CustomEvent("discord");
 
     public static void RateMePopupShowed() => CustomEvent("rate_alert_shown", []);

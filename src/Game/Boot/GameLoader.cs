@@ -19,6 +19,7 @@ public static class GameLoader
     {
         try
         {
+            ChosenLanguage.Restore();
             await Game.Current.Scenes.LoadAsync(MainSceneName);
             await FirstQuestionsDesk.WaitUntilFree();
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);

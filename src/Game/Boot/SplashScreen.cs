@@ -1,5 +1,6 @@
 using Device;
 using Orlith;
+using Oskel;
 using Torvik.Privacy;
 using Torvik.Ui;
 
@@ -24,6 +25,8 @@ public sealed class SplashScreen : Component
 
     protected override void OnCreate()
     {
+        // Whoever has switched sound off does not hear the logo either.
+        _ = SoundsController.Instance;
         var player = GetInChildren<VideoPlayer>();
         if (SkipLogos || !player.Exists())
         {

@@ -90,7 +90,7 @@ public sealed class Boss : Component, IBossIntro
     /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>
     private void Watch()
     {
-        if (!_enemy.Arena.Exists() || PlayerFacade.Instance is not { } player)
+        if (!_enemy.Arena.Exists() || PlayerFacade.Nearest(_enemy.Arena.Transform.Position) is not { } player)
             return;
 
         var hadVisitor = HasVisitor;

@@ -69,7 +69,7 @@ internal sealed class CaveLoading
             while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
                 await Frames.Next();
             // Behind the page it would only take time from the load.
-            Display.Current.ShowsWorld = false;
+            Display.Current.World.Lock(this);
             while (_next is { } request)
             {
                 _next = null;
@@ -79,7 +79,7 @@ internal sealed class CaveLoading
         finally
         {
             IsLoading = false;
-            Display.Current.ShowsWorld = true;
+            Display.Current.World.Unlock(this);
             player.OrNull()?.Control.Unlock(nameof(CaveLoading));
             LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
         }

@@ -74,12 +74,19 @@ public class GenericCollectable : Component, ICollectable
     private void Give()
     {
         LoopParticle.OrNull()?.Stop();
-        OnCollect();
         Transform.ScaleTo(0, PopSeconds).SetEase(Ease.InBack).SetDelay(VanishDelay);
         if (CollectEventDelay > 0)
+        {
+            OnCollect();
             Later(CollectEventDelay, SendCollectedEvent);
-        else
+            return;
+        }
+        // Whenever the program is killed, the player has either the content or the thing before him.
+        DataSaveManager.Instance.Together(() =>
+        {
+            OnCollect();
             SendCollectedEvent();
+        });
     }
 
     private void SendCollectedEvent() => Collected?.Invoke(this);

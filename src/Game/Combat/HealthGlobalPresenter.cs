@@ -68,11 +68,14 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         GetBar()?.ModifyFillColor(color);
     }
 
-    /// <summary>Looks whether the fight goes on.</summary>
+    /// <summary>Looks whether the fight goes on. It does while the player hits a rock in between.</summary>
     public void Refresh()
     {
         if (RefreshOnPlayerCombatChange && _intro is not { IsCutsceneDone: false })
-            ToggleBar(_player is { IsInCombat: true } player && (_enemy?.CanReachTarget(player.Transform) ?? true));
+            ToggleBar(
+                _player is { IsInCombat: true } or { IsInCombatZone: true }
+                    && (_enemy?.CanReachTarget(_player.Transform) ?? true)
+            );
     }
 
     public void ReturnBarToPool()
@@ -103,7 +106,10 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     {
         PlayerFacade.Forget(FollowPlayer);
         if (_player.Exists())
+        {
             _player.IsInCombatChanged -= Refresh;
+            _player.IsInCombatZoneChanged -= Refresh;
+        }
         _player = null;
         if (ReturnToPoolOnDisable)
             ReturnBarToPool();
@@ -132,6 +138,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     {
         _player = PlayerFacade.Instance;
         _player!.IsInCombatChanged += Refresh;
+        _player.IsInCombatZoneChanged += Refresh;
         Refresh();
     }
 

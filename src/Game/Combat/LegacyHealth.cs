@@ -6,9 +6,10 @@ namespace Torvik.Combat;
 
 /// <summary>
 /// The health of the player, of enemies and of whatever can be broken: with armour, block, a bar over it, numbers for
-/// its hits, and a say in whether it is found.
+/// its hits, and a say in whether it is found. In a match one game decides over it: hits that land in another are sent there,
+/// and all see what they do.
 /// </summary>
-public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
+public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
 {
     /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
     private const float TextHeight = 1.1f;
@@ -21,19 +22,21 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     private HealthBlockSystem? _blockSystem;
     private bool _isDetectable = true;
     private WorldHealthBar? _worldBar;
-    private int _maximum;
-    private int _current;
+    private int _known;
+    private bool _wasDead;
     private double _sparedUntil;
 
     /// <summary>At first; the full health too.</summary>
     public int InitHealth { get; set; } = 100;
 
-    public int HitReduction { get; set; }
+    [Networked]
+    public partial int HitReduction { get; set; }
 
     /// <summary>Hits on it don't charge the attacker's turbo mode.</summary>
     public bool NotLoadingTurboMode { get; set; }
 
-    public bool IsImmortal { get; set; }
+    [Networked]
+    public partial bool IsImmortal { get; set; }
 
     /// <summary>Blows pass by as if nobody stood there.</summary>
     [Runtime]
@@ -81,25 +84,36 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     public event Action<HitResult>? HitEvent;
     public event Action<HitInfo>? HitInfoEvent;
 
+    /// <summary>
+    /// Once in a life, with whoever has dealt the last blow, as the deciding game names it. Null for whatever has no author.
+    /// </summary>
+    public event Action<GameObject?>? Beaten;
+
     /// <summary>A bar has come out of the pool.</summary>
     public event Action<HealthBar>? OnGetBarFromPool;
 
     public WorldHealthBar WorldBar => _worldBar ?? Begin();
 
-    public int MaxValue => _maximum;
-    public int CurrentValue => _current;
-    public bool IsDead => _current < 1;
-    public bool IsFull => _current == _maximum;
-    public int MissingValue => _maximum - _current;
-    public float Percent => (float)_current / _maximum;
+    [Networked(OnChanged = nameof(FollowMaximum))]
+    public partial int MaxValue { get; private set; }
+
+    [Networked(OnChanged = nameof(FollowValue))]
+    public partial int CurrentValue { get; private set; }
+
+    public bool IsDead => CurrentValue < 1;
+    public bool IsFull => CurrentValue == MaxValue;
+    public int MissingValue => MaxValue - CurrentValue;
+    public float Percent => (float)CurrentValue / MaxValue;
     public bool IsInvincible => IsImmortal;
-    public string DisplayValue => $"{_current}/{_maximum}";
-    public bool IsDetectable => _isDetectable && _current > 0;
+    public string DisplayValue => $"{CurrentValue}/{MaxValue}";
+    public bool IsDetectable => _isDetectable && CurrentValue > 0;
 
     public HitResult OnHit(HitInfo info)
     {
         if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
             return new() { WasInvincible = true, HitObject = GameObject };
+        if (!HasStateAuthority)
+            return Send(info);
 
         _sparedUntil = Math.Max(_sparedUntil, Time.Now + info.Mercy);
         info = info with { Amount = _blockSystem!.Block(info.Amount, out var isBlocked) };
@@ -107,7 +121,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         if (wasExposed)
             info = info with { Amount = info.Amount * ExposedFactor };
         var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
-        var wasInvincible = IsInvincible;
+        var (wasInvincible, wasDead) = (IsInvincible, IsDead);
         Add(-dealt);
         var result = new HitResult
         {
@@ -119,9 +133,10 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             WasKilled = IsDead,
             HitObject = GameObject,
         };
-        HitEvent?.Invoke(result);
-        ShowText(result, info.Source);
-        HitInfoEvent?.Invoke(info);
+        var isLast = IsDead && !wasDead;
+        Tell(result, info, isLast);
+        if (IsSpawned)
+            RPC_Show(SharedHit.Of(info), SharedResult.Of(result), isLast);
         if (!isBlocked && !wasInvincible)
             Stagger(info);
         return result;
@@ -139,29 +154,39 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <param name="percentageAmount">A further part of the full health.</param>
     public void Add(int amount, bool useCustomColor, bool useCustomIcon, float percentageAmount = 0)
     {
+        if (!HasStateAuthority)
+            return;
         DamageLook.UsesColor = useCustomColor;
         DamageLook.UsesIcon = useCustomIcon;
         var delta = amount + PercentToValue(percentageAmount);
-        var previous = _current;
-        _current = previous + delta;
-        if (previous <= 0 && _current >= 1)
+        var previous = CurrentValue;
+        CurrentValue = Math.Min(previous + delta, MaxValue);
+        if (previous <= 0 && CurrentValue >= 1)
             Revived?.Invoke();
         Settle(delta);
     }
 
     public void AddImmediately(int value)
     {
-        _current += value;
+        if (!HasStateAuthority)
+            return;
+        CurrentValue = Math.Min(CurrentValue + value, MaxValue);
         if (value < 0)
             ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
         Settle(value);
     }
 
-    public void AddEffect(EffectInfo effect) => Get<EffectsHandler>()?.TryAddEffect(effect);
+    public void AddEffect(EffectInfo effect)
+    {
+        if (HasStateAuthority)
+            Get<EffectsHandler>()?.TryAddEffect(effect);
+        else
+            RPC_TakeEffect(effect.Guid.ToString());
+    }
 
     public void AddPercent(float percent) => Add(PercentToValue(percent));
 
-    public void SetPercent(float percent) => Add(PercentToValue(percent) - _current);
+    public void SetPercent(float percent) => Add(PercentToValue(percent) - CurrentValue);
 
     public void HealFully()
     {
@@ -172,21 +197,21 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
 
     public void HealPercent(float percent)
     {
-        var healing = percent / 100 * _maximum;
-        if (_maximum <= healing + _current)
+        var healing = percent / 100 * MaxValue;
+        if (MaxValue <= healing + CurrentValue)
             HealFully();
         else
             Add((int)healing);
     }
 
-    public void Kill() => Add(-(_current + HitReduction));
+    public void Kill() => Add(-(CurrentValue + HitReduction));
 
-    public int PercentToValue(float percent) => (int)(_maximum * percent);
+    public int PercentToValue(float percent) => (int)(MaxValue * percent);
 
     public void Setup(int maxValue, int currentValue)
     {
         var bar = WorldBar;
-        (_maximum, _current) = (maxValue, currentValue);
+        (MaxValue, CurrentValue) = (maxValue, currentValue);
         MaxValueChanged?.Invoke();
         // Whoever has never been awake gets a bar when it wakes.
         if (_blockSystem is not null)
@@ -203,15 +228,15 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <summary>Tells nobody: for a character that is still being put together.</summary>
     public void SetupWithPercentage(int maxValue, float currentPercent)
     {
-        _maximum = maxValue;
-        _current = PercentToValue(currentPercent);
+        MaxValue = maxValue;
+        CurrentValue = PercentToValue(currentPercent);
         WorldBar.Setup();
     }
 
     public void SetMaxHealth(int value)
     {
-        _maximum = value;
-        _current = Math.Min(_current, value);
+        MaxValue = value;
+        CurrentValue = Math.Min(CurrentValue, value);
         MaxValueChanged?.Invoke();
         WorldBar.ShowMaximum();
     }
@@ -251,7 +276,9 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
     /// <summary>When it is created, or earlier if a spawner sets it up before.</summary>
     private WorldHealthBar Begin()
     {
-        _maximum = _current = InitHealth;
+        // In a match it may have come with the health that it had.
+        if (MaxValue == 0)
+            MaxValue = CurrentValue = InitHealth;
         _worldBar = new WorldHealthBar(this, Transform)
         {
             Pool = HealthBarPool,
@@ -276,14 +303,75 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
         DetectionChanged?.Invoke(this);
     }
 
+    /// <summary>Only the game that decides can take it in.</summary>
+    private HitResult Send(HitInfo info)
+    {
+        RPC_TakeHit(SharedHit.Of(info));
+        var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
+        return new HitResult
+        {
+            DamageWithoutReduction = withoutReduction,
+            DamageDealt = dealt,
+            WasCritical = info.IsCritical,
+            WasInvincible = IsInvincible,
+            HitObject = GameObject,
+        };
+    }
+
+    [Rpc(From.All, To.StateAuthority)]
+    private void TakeHit(SharedHit hit) => OnHit(hit.In(Runner!));
+
+    [Rpc(From.All, To.StateAuthority)]
+    private void TakeEffect(string guid)
+    {
+        if (Guid.TryParse(guid, out var known) && Assets.Find(known) is EffectInfo effect)
+            AddEffect(effect);
+    }
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void Show(SharedHit hit, SharedResult result, bool isLast)
+    {
+        if (!HasStateAuthority)
+            Tell(result.On(GameObject), hit.In(Runner!), isLast);
+    }
+
+    private void Tell(HitResult result, HitInfo info, bool isLast)
+    {
+        HitEvent?.Invoke(result);
+        ShowText(result, info.Source);
+        HitInfoEvent?.Invoke(info);
+        if (isLast)
+            Beaten?.Invoke(info.Offender);
+    }
+
+    // Whoever decides has told already.
+    private void FollowValue()
+    {
+        var delta = CurrentValue - _known;
+        _known = CurrentValue;
+        if (HasStateAuthority)
+            return;
+        if (_wasDead && !IsDead)
+            Revived?.Invoke();
+        _wasDead = IsDead;
+        Settle(delta);
+    }
+
+    private void FollowMaximum()
+    {
+        if (HasStateAuthority)
+            return;
+        MaxValueChanged?.Invoke();
+        WorldBar.ShowMaximum();
+    }
+
     private void Settle(int delta)
     {
-        _current = Math.Min(_current, _maximum);
         HealthChangedWithAmount?.Invoke(delta);
         ValueChanged?.Invoke();
         if (ShowBar)
             WorldBar.ShowValue();
-        if (_current <= 0)
+        if (CurrentValue <= 0)
             Die();
     }
 
@@ -312,7 +400,7 @@ public sealed class LegacyHealth : Component, IDetectable, IHealth, IHittable, I
             ? (Transform.Position - source.Transform.Position).Flat().Normalized() * TextAside
             : default;
         DamageText
-            .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, _maximum))
+            .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, MaxValue))
             .Show(Transform, BarOffset * TextHeight + aside);
     }
 }

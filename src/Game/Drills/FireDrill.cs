@@ -93,7 +93,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         {
             while (page.Window.UIAnimation.IsAnimating)
                 await Frames.Next();
-            Display.Current.ShowsWorld = false;
+            Display.Current.World.Lock(this);
             await level.SceneConfig.LoadSceneAsync();
             var course = LevelChunksManager.Instance!;
             if (Display.Current.HasRenderer)
@@ -117,7 +117,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         }
         finally
         {
-            Display.Current.ShowsWorld = true;
+            Display.Current.World.Unlock(this);
             player.OrNull()?.Control.Unlock(this);
             LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
         }

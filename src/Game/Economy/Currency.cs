@@ -7,6 +7,9 @@ public sealed class Currency
 
     private readonly IDataProperty<int> _balance;
 
+    /// <summary>Whoever fails to show the balance does not break off what is being paid or given.</summary>
+    private readonly Signal _changed = [];
+
     private Currency(string id)
     {
         _balance = DataSaveManager.Instance.GetProperty($"currency_{id}_value", 0);
@@ -14,7 +17,11 @@ public sealed class Currency
             _balance.Value = (int)Math.Min(int.MaxValue, Math.Abs((long)_balance.Value));
     }
 
-    public event Action? Changed;
+    public event Action Changed
+    {
+        add => _changed.Add(value);
+        remove => _changed.Remove(value);
+    }
 
     public int Value
     {
@@ -22,7 +29,7 @@ public sealed class Currency
         set
         {
             _balance.Value = value;
-            Changed?.Invoke();
+            _changed.Raise();
         }
     }
 

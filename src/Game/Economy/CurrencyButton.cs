@@ -52,13 +52,7 @@ public class CurrencyButton : PayButton
         _watched!.Changed -= Redraw;
     }
 
-    protected override void OnCantAffordClick()
-    {
-        if (Game.Current.Scenes.Find<INoCurrencyPopup>(inactive: true) is { } popup)
-            popup.Show(CurrencyNode, Price);
-        else
-            InfoMessage.Show(CurrencyNode.NotEnough);
-    }
+    protected override void OnCantAffordClick() => INoCurrencyPopup.Tell(CurrencyNode, Price);
 
     protected override void Process()
     {

@@ -11,6 +11,9 @@ public sealed class CurrencyNode : ConfigAssetWithId
     /// <summary>The icon's name, for images and inside texts.</summary>
     public string Icon { get; set; } = "";
 
+    /// <summary>Counted one by one, as cups and keys: players read the stored amount.</summary>
+    public bool IsThing { get; set; }
+
     /// <summary>How players read an amount: <c>{0}</c> is the amount, <c>{1}</c> the icon's name.</summary>
     public string TextFormat { get; set; } = "{0}<sprite name={1}>";
 
@@ -55,7 +58,10 @@ public sealed class CurrencyNode : ConfigAssetWithId
 
     /// <summary>An amount as players read it.</summary>
     public int ToDisplay(int amount) =>
-        (int)Math.Clamp((long)amount * _displayMultiplier.Value, int.MinValue, int.MaxValue);
+        IsThing ? amount : (int)Math.Clamp((long)amount * _displayMultiplier.Value, int.MinValue, int.MaxValue);
+
+    /// <summary>The same as text, without the icon.</summary>
+    public string Write(int amount) => ToDisplay(amount).Written();
 
     public bool CanAfford(int price) => Value >= price;
 

@@ -8,6 +8,9 @@ public sealed class UpgradeExpBar : UpgradeStepsBar
 
     public IntRemoteValue ExpRewardAmount { get; set; } = new("UPGRADEKEY_EXPKEY", 2500);
 
+    /// <summary>In matches it only shows how far one is: they give their experience at the end.</summary>
+    public bool IsInMatch { get; set; }
+
     /// <summary>Tells how much experience is given.</summary>
     public event Action<int>? ExpDropped;
 
@@ -16,5 +19,9 @@ public sealed class UpgradeExpBar : UpgradeStepsBar
 
     protected override float GetShare(UpgradeNode upgrade) => upgrade.Level % BuyInterval / (float)BuyInterval;
 
-    protected override void OnFull() => ExpDropped?.Invoke(ExpRewardAmount.Value);
+    protected override void OnFull()
+    {
+        if (!IsInMatch)
+            ExpDropped?.Invoke(ExpRewardAmount.Value);
+    }
 }

@@ -13,10 +13,10 @@ public sealed class DropTrophy : Component
     protected override void OnCreate()
     {
         _enemy = Need<Enemy>();
-        _enemy.Dead += Drop;
+        _enemy.Beaten += Drop;
     }
 
-    protected override void OnDestroy() => _enemy.Dead -= Drop;
+    protected override void OnDestroy() => _enemy.Beaten -= Drop;
 
     private static void Drop(Enemy enemy)
     {

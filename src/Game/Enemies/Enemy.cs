@@ -2,6 +2,8 @@ using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Targets;
+using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Quests;
 
 namespace Torvik.Enemies;
@@ -10,7 +12,7 @@ namespace Torvik.Enemies;
 /// The body of an enemy, through all its lives in a pool. It knows whether there is somebody to fight; what it does about
 /// that is up to the <see cref="States.EnemyStateBehaviour"/>s beside it, one for each state.
 /// </summary>
-public sealed class Enemy : Component, IEnemy
+public sealed class Enemy : Component, IEnemy, IShareable
 {
     /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
     private const float LongestOffMesh = 15;
@@ -137,12 +139,18 @@ public sealed class Enemy : Component, IEnemy
     /// <summary>Over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
         Target is { } target
-            ? Vectors.FlatDistance(Transform.Position, target.Transform.Position)
+            ? Vectors.FlatDistance(Transform.Position, PlaceOf(target.Transform))
             : float.PositiveInfinity;
 
     public event Action? StatsApplied;
     public event Action<State>? StateChanged;
     public event Action<Enemy>? Dead;
+
+    /// <summary>
+    /// It has fallen, and this game's player may be rewarded for it: alone that is always so, in a match for whoever has
+    /// dealt the last blow.
+    /// </summary>
+    public event Action<Enemy>? Beaten;
 
     /// <summary>Its life is over, also as something to be seen: whoever took it from the pool gives it back.</summary>
     public event Action<Enemy>? ReadyToBackToPool;
@@ -181,8 +189,11 @@ public sealed class Enemy : Component, IEnemy
 
     public bool CanReachTarget(Transform target) =>
         Agent.Enabled
-        && Game.Current.Navigation.Sample(target.Position, BesideGround, out var ground)
+        && Game.Current.Navigation.Sample(PlaceOf(target), BesideGround, out var ground)
         && Agent.CalculatePath(ground, _path);
+
+    /// <summary>Where it meets a target: a building has more than a middle.</summary>
+    public Vector3 PlaceOf(Transform target) => AggroAggressor.PlaceOf(target, Transform.Position);
 
     /// <summary>Turns to a place a little more in each frame.</summary>
     /// <param name="haste">Parts of the rest in a second.</param>
@@ -241,6 +252,12 @@ public sealed class Enemy : Component, IEnemy
         ReadyToBackToPool?.Invoke(this);
     }
 
+    void IShareable.BecomeShared()
+    {
+        GameObject.Add(new NetworkObject());
+        GameObject.Add(new EnemyInMatch());
+    }
+
     protected override void OnCreate()
     {
         Agent = Need<NavAgent>();
@@ -254,6 +271,7 @@ public sealed class Enemy : Component, IEnemy
         _aggro = Get<EnemyAggroManager>();
         _usualSpeed = Agent.Speed;
         Health.Died += Die;
+        Health.Beaten += Reward;
         Health.HitInfoEvent += Complain;
         ChangeState(State.Spawn);
     }
@@ -261,6 +279,7 @@ public sealed class Enemy : Component, IEnemy
     protected override void OnDestroy()
     {
         Health.Died -= Die;
+        Health.Beaten -= Reward;
         Health.HitInfoEvent -= Complain;
     }
 
@@ -309,8 +328,21 @@ public sealed class Enemy : Component, IEnemy
 
         LockState = false;
         Dead?.Invoke(this);
+        if (!Actions.IsSpawned)
+            Reward();
+        ChangeState(State.Dead);
+    }
+
+    private void Reward(GameObject? victor)
+    {
+        if (Actions.IsSpawned && victor.Exists() && victor == PlayerFacade.Instance?.GameObject)
+            Reward();
+    }
+
+    private void Reward()
+    {
+        Beaten?.Invoke(this);
         VoiceEvents.Instance?.EnemyKill();
         StatisticCounter.Instance?.AddKillStatistic(Kinds);
-        ChangeState(State.Dead);
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.HardMode;
 using Torvik.Mining;
+using Torvik.Multiplayer;
 
 namespace Torvik.Enemies;
 
@@ -49,10 +50,16 @@ public sealed class EnemyTemplate : ConfigAsset
             }
         );
 
-    /// <summary>One of them, out of its pool and at its place. It goes back there by itself when its life is over.</summary>
+    /// <summary>
+    /// One of them, out of its pool and at its place. It goes back there by itself when its life is over. In a match all
+    /// players meet it, and this game leads it.
+    /// </summary>
     /// <param name="id">Of the spawner.</param>
     public Enemy Spawn(Vector3 at, Quaternion turn, string id)
     {
+        if (NetworkRunner.Current is { } match)
+            return EnemyInMatch.Spawn(match, this, at, turn, id);
+
         var enemy = Pools.Get<Enemy>(Pool, at: at, turn: turn);
         enemy.SetStats(this, id);
         enemy.ReadyToBackToPool += Return;

@@ -1,3 +1,4 @@
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Offers;
 
@@ -67,7 +68,10 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        var isFree = !IsTrading && player is { IsInCombatZone: false, Control.IsLocked: false };
+        var isFree =
+            !IsTrading
+            && !CombatZoneRegister.IsPrizeAwaited
+            && player is { IsInCombatZone: false, Control.IsLocked: false };
         if (_goal.Exists() && _isLeading && isFree && !HasArrived(player))
             Fly(place);
         else

@@ -1,3 +1,4 @@
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Hero;
@@ -8,15 +9,21 @@ public abstract class PlayerDetectorNoEvents : LayerTrigger
     /// <summary>Puts its own object on the layer of detectors.</summary>
     public bool ChangeLayerToDetectsPlayer { get; set; } = true;
 
-    /// <summary>Goes by the tag instead of the layer: fellow players of a match don't count then.</summary>
+    /// <summary>Goes by the tag instead of the layer.</summary>
     public bool CheckPlayerTag { get; set; }
+
+    /// <summary>
+    /// Also notices the fellow players of a match: for what happens to all. Doors, shops and scenes are everybody's own.
+    /// </summary>
+    public bool NoticesFellows { get; set; }
 
     public bool IsPlayerDetected => IsInside;
 
     protected override uint LayerMask => Layers.Mask(PlayerFacade.BodyLayer);
 
     protected override bool CanTrigger(Collider collider) =>
-        CheckPlayerTag ? collider.GameObject.Tag == TagTrigger.PlayerTag : base.CanTrigger(collider);
+        (CheckPlayerTag ? collider.GameObject.Tag == TagTrigger.PlayerTag : base.CanTrigger(collider))
+        && (NoticesFellows || !collider.IsOfFellow);
 
     protected virtual void OnPlayerDetected() { }
 

@@ -27,10 +27,15 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>From this squared length on a direction counts as one.</summary>
     private const float LeastMotion = 1e-10f;
 
+    private static readonly PerGame<List<PlayerFacade>> Present = new(static () => []);
+
     private PlayerAttackBehaviour _attackBehaviour = null!;
     private bool _isInTown;
     private bool _isInCombatZone;
     private Tween _moving;
+
+    /// <summary>Every digger who is there: in a match those of others, too.</summary>
+    public static IReadOnlyList<PlayerFacade> All => Present.Value;
 
     /// <summary>What can be seen of the player.</summary>
     public GameObject? CharacterModel { get; set; }
@@ -216,6 +221,24 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         remove => _attackBehaviour.IsRockNearChanged -= value;
     }
 
+    /// <summary>
+    /// Of those who are on their feet. Whoever decides something for all of a match goes by it; <c>Instance</c> is right for
+    /// what each game does with its own player.
+    /// </summary>
+    /// <returns>Null when there is nobody.</returns>
+    public static PlayerFacade? Nearest(Vector3 place)
+    {
+        PlayerFacade? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var player in Present.Value)
+        {
+            var distance = Vectors.FlatDistance(player.Transform.Position, place);
+            if (distance < least && player.Health is not { IsDead: true })
+                (nearest, least) = (player, distance);
+        }
+        return nearest;
+    }
+
     public void EnablePlayerMovement()
     {
         Movement.EnablePlayerMovement();
@@ -350,6 +373,18 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         StatusEffectParticlePlayer = GetInChildren<StatusEffectParticlePlayer>()!;
         PowerUp = Get<PlayerPowerUp>()!;
         PickupDrops = GetInChildren<PickupDrops>(inactive: true)!;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Present.Value.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Present.Value.Remove(this);
+        base.OnDisable();
     }
 
     protected override void OnStart()

@@ -4,8 +4,8 @@ using Torvik.Hero.Controls;
 namespace Torvik.Hero;
 
 /// <summary>
-/// Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights. Alone it does so
-/// in each frame; in a match in each tick, where its player's game decides, and the others see the pose and these numbers.
+/// Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights. In a match its
+/// player's game does so, and the others see the pose and these numbers.
 /// </summary>
 public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 {
@@ -36,6 +36,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private float _oldWayTime;
     private Vector3 _direction;
     private Vector3 _force;
+    private Vector3 _velocity;
     private bool _isMoving;
     private bool _isCarried;
 
@@ -88,11 +89,9 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     [Networked]
     public partial bool IsGrounded { get; private set; }
 
-    /// <summary>Of the last tick, in units a second.</summary>
+    /// <summary>In a match, in units a second.</summary>
     [Networked]
     public partial Vector3 Velocity { get; private set; }
-
-    private float Step => IsSpawned ? NetworkClock.TickSeconds : Time.Delta;
 
     public Vector2 MoveDirection => _stick;
 
@@ -122,6 +121,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public void EnableJoystick()
     {
+        if (!HasInputAuthority)
+            return;
         JoystickRoot.Current?.EnableOnScreenJoystick();
         MovementInput.Enable();
     }
@@ -129,6 +130,9 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     public void DisableJoystick()
     {
         _stick = default;
+        // All diggers of a match go by the same stick here: nobody else's misfortune may take it away.
+        if (!HasInputAuthority)
+            return;
         MovementInput.Disable();
         JoystickRoot.Current?.DisableOnScreenJoystick();
     }
@@ -204,19 +208,23 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     protected override void OnFrame()
     {
-        if (!IsSpawned)
-            Advance();
+        base.OnFrame();
+        if (!HasStateAuthority)
+            return;
+
+        var before = Transform.Position;
+        Advance();
+        if (Time.Delta > 0)
+            _velocity = (Transform.Position - before) / Time.Delta;
     }
 
     protected override void NetworkTick()
     {
         if (IsSpawned && Enabled)
         {
-            var before = Transform.Position;
-            Advance();
             IsWalking = _stick != default;
             IsGrounded = CharacterController.IsGrounded;
-            Velocity = (Transform.Position - before) / NetworkClock.TickSeconds;
+            Velocity = _velocity;
         }
         base.NetworkTick();
     }
@@ -231,7 +239,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
             WalkByStick();
         else if (Type == PlayerMoveType.Stay)
             _direction = default;
-        Move(new Vector3(0, StandingGravity * Step, 0), 1, _force);
+        Move(new Vector3(0, StandingGravity * Time.Delta, 0), 1, _force);
         _isCarried = false;
         TellStatus();
     }
@@ -255,7 +263,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
             return way;
 
         if (_player is not { Control.IsLocked: true })
-            _oldWayTime += Step;
+            _oldWayTime += Time.Delta;
         var isOld = Vector2.Dot(way, _oldWay) > SameWay * way.Length() * _oldWay.Length();
         if (isOld && _oldWayTime < LongestOldWay)
             return default;
@@ -271,7 +279,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         var way = SeenFromCamera(_stick);
         if (_direction == default || Vector3.Dot(way, _direction) < -.1f)
             MovementSpeed = Math.Min(MovementSpeed, wanted * FirstStep);
-        MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Step);
+        MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Time.Delta);
         _direction = way;
         Move(_direction, MovementSpeed);
         if (_direction != default && _force == default)
@@ -295,7 +303,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
             fall = 0;
         var motion = new Vector3(direction.X * speed + force.X, fall, direction.Z * speed + force.Z);
         if (motion != default)
-            CharacterController.Move(motion * Step);
+            CharacterController.Move(motion * Time.Delta);
     }
 
     private void FaceWay()
@@ -304,7 +312,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         if (way == default)
             return;
 
-        var part = Math.Min(1, Step * RotationSpeed);
+        var part = Math.Min(1, Time.Delta * RotationSpeed);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), part);
     }
 
@@ -338,7 +346,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         {
             _stick = Vector2.UnitY;
             _direction = (target.Position - from).Flat().Normalized();
-            passed += Step;
+            passed += Time.Delta;
             var part = Math.Min(1, passed / ScriptSeconds);
             Transform.Position = Vector3.Lerp(from, target.Position, part);
             Transform.Rotation = Quaternion.Slerp(facing, target.Rotation, part);

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Effects;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 
@@ -13,6 +14,9 @@ public sealed class PlayerPowerUp : Component
 
     /// <summary>Plays as long as it lasts.</summary>
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
+
+    /// <summary>On the player as long as it lasts. An endless one, since its end is told.</summary>
+    public required EffectInfo Effect { get; init; }
 
     /// <summary>Seconds; endless while an offer is still open.</summary>
     [Runtime]
@@ -31,6 +35,7 @@ public sealed class PlayerPowerUp : Component
         Sound.OrNull()?.PlaySound();
         Reach(PlayerMining.Range.Medium);
         PlayerParticles.Instance?.PlayPowerUp();
+        Get<EffectsHandler>()?.TryAddEffect(Effect);
         Enabled = true;
         Activated?.Invoke();
     }
@@ -50,6 +55,7 @@ public sealed class PlayerPowerUp : Component
         Sound.OrNull()?.StopSound(SoundFade);
         PlayerParticles.Instance?.StopPowerUp();
         Reach(PlayerMining.Range.Close);
+        Get<EffectsHandler>()?.TryRemoveEffect(Effect);
         Completed?.Invoke();
     }
 

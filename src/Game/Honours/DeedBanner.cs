@@ -1,6 +1,8 @@
 using Torvik.Caves;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Town;
 using Torvik.Ui;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
@@ -8,8 +10,8 @@ using Velmora.Leaderboards;
 namespace Torvik.Honours;
 
 /// <summary>
-/// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, and an open floor
-/// is greater news.
+/// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, an
+/// open floor is greater news, and whoever speaks is heard out, beaten bosses too.
 /// </summary>
 public sealed class DeedBanner : Component
 {
@@ -30,7 +32,12 @@ public sealed class DeedBanner : Component
 
     private static bool IsFloorOpening => FloorNotice.Instance is { Panel.IsShown: true };
 
-    private bool HasRoom => State.IsActive && !IsFloorOpening && PlayerFacade.Instance is not { IsInCombatZone: true };
+    private bool HasRoom =>
+        State.IsActive
+        && !IsFloorOpening
+        && !SpeechBubble.IsAnyShown
+        && !CombatZoneRegister.IsPrizeAwaited
+        && PlayerFacade.Instance is not { IsInCombatZone: true };
 
     protected override void OnEnable()
     {

@@ -10,13 +10,20 @@ public sealed class Level
     private readonly IDataProperty<int> _value;
     private readonly IDataProperty<int> _exp;
 
+    /// <summary>Whoever fails to show the level does not break off what brings it.</summary>
+    private readonly Signal _changed = [];
+
     private Level(string id)
     {
         _value = DataSaveManager.Instance.GetProperty($"level_{id}_value", 0);
         _exp = DataSaveManager.Instance.GetProperty($"level_{id}_exp", 0);
     }
 
-    public event Action? Changed;
+    public event Action Changed
+    {
+        add => _changed.Add(value);
+        remove => _changed.Remove(value);
+    }
 
     public int Value
     {
@@ -24,7 +31,7 @@ public sealed class Level
         set
         {
             _value.Value = value;
-            Changed?.Invoke();
+            _changed.Raise();
         }
     }
 
@@ -34,7 +41,7 @@ public sealed class Level
         set
         {
             _exp.Value = value;
-            Changed?.Invoke();
+            _changed.Raise();
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class LanguageButton : Component
     public required Sprite Spoken { get; init; }
     public required Sprite Other { get; init; }
 
-    public void Choose() => GameLanguages.Current.Speak(Language);
+    public void Choose() => ChosenLanguage.Choose(Language);
 
     protected override void OnCreate() => _ground = Need<Image>();
 

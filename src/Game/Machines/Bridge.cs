@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Commentary;
+using Torvik.Economy;
 using Torvik.HardMode;
-using Torvik.Localization;
 using Torvik.Mining;
 using Torvik.Monetization;
 using Torvik.Quests;
@@ -24,6 +24,8 @@ public sealed class Bridge : Component, IPaidMachine
 
     /// <summary>The one that the player reached last.</summary>
     public static Bridge? CurrentBridge => Current.Value.OrNull();
+
+    public required CurrencyNode Coins { get; init; }
 
     /// <summary>In coins, for each difficulty from the easiest. Below 0 it stands from the start.</summary>
     public required IReadOnlyList<IntRemoteValue> BuildCosts { get; init; }
@@ -89,7 +91,7 @@ public sealed class Bridge : Component, IPaidMachine
         _isBuilt = new BoolSaveContextProperty(this, CaveKeys.Of(this, "bridge"));
         if (!IsBuilt && FullCost < 0)
             _isBuilt.Settle(true);
-        PriceText.Text = Cost.Written();
+        PriceText.Text = Coins.Write(Cost);
         Show();
     }
 

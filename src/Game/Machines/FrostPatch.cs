@@ -11,19 +11,13 @@ public sealed class FrostPatch : TagTrigger
         StatusName = StatusName.FrostSlow,
         SlowValue = .6f,
         Duration = .8f,
-        ManualEnd = true,
     };
 
-    protected override void InternalTriggerEnter(Collider collider)
+    // Again and again: another patch may still have hold of the player when this one is entered.
+    protected override void OnFrame()
     {
-        base.InternalTriggerEnter(collider);
-        PlayerFacade.Instance?.Get<BuffsAndDebuffsHandler>()?.AddEffect(_slow);
-    }
-
-    protected override void InternalTriggerExit(Collider collider)
-    {
-        base.InternalTriggerExit(collider);
-        _slow.ManualEndWithDuration();
+        if (IsInside)
+            PlayerFacade.Instance?.Get<BuffsAndDebuffsHandler>()?.AddEffect(_slow);
     }
 
     protected override void OnDisable()

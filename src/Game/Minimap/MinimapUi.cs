@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
+using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Localization;
@@ -106,6 +107,7 @@ public sealed class MinimapUi : UIPanel
         // Nobody else may take the screen away from under the map.
         UiAnimStateMachine.LockStateChange = true;
         PlayerFacade.Instance?.Control.Lock(this);
+        PlayerFacade.Instance?.Hittable.HitEvent += LookUp;
         Blink(ShowMap);
     }
 
@@ -167,6 +169,9 @@ public sealed class MinimapUi : UIPanel
             IconItems[icon].Hide();
     }
 
+    /// <summary>Time does not stop for the map, and nobody sees from up there who strikes.</summary>
+    private void LookUp(HitResult hit) => LeaveMap();
+
     /// <summary>Back to the screen of the game, which hides this panel.</summary>
     private void LeaveMap()
     {
@@ -183,6 +188,7 @@ public sealed class MinimapUi : UIPanel
         UiAnimStateMachine.LockStateChange = false;
         TeleportsShouldBeActive = true;
         PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Hittable.HitEvent -= LookUp;
         if (!_isMapSeen)
             return;
 

@@ -19,7 +19,8 @@ public sealed class HousePromotion : Component
     /// <summary>Until the next one comes to a place that was pressed.</summary>
     private const float Farewell = 0.5f;
 
-    private readonly BoolRemoteValue _isActive = new("xpig_active", true);
+    private readonly BoolRemoteValue _hasIcons = new("xpig_active", true);
+    private readonly BoolRemoteValue _hasSquares = new("use_cross_promo_square", true);
     private PromotedAd? _ad;
     private double _until;
     private bool _wasVisited;
@@ -32,8 +33,10 @@ public sealed class HousePromotion : Component
     /// <summary>Any wish is a click.</summary>
     public required Page<PromotedGame, object> Page { get; init; }
 
-    /// <summary>Whoever has paid for peace has it here too.</summary>
-    private bool IsWelcome => _isActive.Value && !AdsConfig.Instance.IsNoAdsBought;
+    /// <summary>Whoever has paid for peace has it here too, and so has whoever reviews the game for a store.</summary>
+    private bool IsWelcome =>
+        (Unit == AdUnit.EmbeddedSquare ? _hasSquares : _hasIcons).Value
+        && AdsConfig.Instance is { IsNoAdsBought: false, ReviewMode: false };
 
     private static ICrossPromoService? Service => Core.GetService<ICrossPromoService>();
 
@@ -59,10 +62,13 @@ public sealed class HousePromotion : Component
     private void Next()
     {
         var next = IsWelcome ? Service?.GetAd(Unit, Placement) as PromotedAd : null;
+        next?.Show();
+        // There is nothing to be seen of it; another one may do.
+        if (next is { Picture.Length: 0 })
+            next = null;
         _until = Time.RealNow + (next == null ? Retry : Turn);
         if (next != null)
         {
-            next.Show();
             _ad?.Hide();
             _ad = next;
         }

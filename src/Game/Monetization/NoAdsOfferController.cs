@@ -15,7 +15,8 @@ public sealed class NoAdsOfferController
 
     public required ISpecialOffer Offer { get; init; }
 
-    public bool CanShowOffer => _interstitials.Values.Count > 0 && _closed >= _interstitials.Values[Group];
+    public bool CanShowOffer =>
+        Offer.CanBuy && _interstitials.Values.Count > 0 && _closed >= _interstitials.Values[Group];
 
     private int Group => Math.Clamp(_group.Value, 0, _interstitials.Values.Count - 1);
 

@@ -40,7 +40,6 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// <summary>The screens in which standing still counts.</summary>
     public List<UiAnimState> WorkingOnStates { get; init; } = [];
 
-    public event Action? StartedSelecting;
     public event Action? Hidden;
 
     [Runtime]
@@ -81,7 +80,6 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             return;
 
         CurrentState = State.Selecting;
-        StartedSelecting?.Invoke();
     }
 
     /// <summary>Opens the place in which the player stands, now.</summary>

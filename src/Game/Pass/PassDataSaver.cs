@@ -38,6 +38,9 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
 
     private void Note(string key)
     {
+        // Nothing older is there that would have to be repaired when the cloud answers.
+        if (Records.Count == 0)
+            _repaired.Value = RepairVersion;
         Records.RemoveAll(record => record.Id == key);
         Records.Add(new PassData.Record { Id = key, IsClaimed = true });
         _saved.Save();

@@ -7,6 +7,9 @@ namespace Torvik.Privacy;
 /// <param name="Choices">What may be done with what the game knows; nothing without a yes.</param>
 public sealed record FirstQuestions(AgeGroup? Age, IReadOnlyList<PrivacyChoice> Choices)
 {
+    /// <summary>To choose from.</summary>
+    public IReadOnlyList<AgeGroup> Ages { get; init; } = AgeGroups.For(leastAge: 13);
+
     public FirstQuestions After(FirstAnswer answer) =>
         answer switch
         {

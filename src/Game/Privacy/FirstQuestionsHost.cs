@@ -16,10 +16,13 @@ public sealed class FirstQuestionsHost : Component
     public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
     {
         _leastAge = leastAge;
-        // Who was too young is asked how old he is now.
-        var age = known?.Age.IsAtLeast(leastAge) == false ? null : known?.Age;
+        // Who was too young, or may have been, is asked how old he is now.
+        var age = known?.Age.IsAtLeast(leastAge) == true ? known.Age : (AgeGroup?)null;
         Page.Show(
             new(age, [.. Choices.Select(one => one with { IsAllowed = known?.Allowed.Contains(one.Id) == true })])
+            {
+                Ages = AgeGroups.For(leastAge),
+            }
         );
         return _answer.Task;
     }

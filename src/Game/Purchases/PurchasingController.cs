@@ -19,8 +19,12 @@ public sealed class PurchasingController
     private static readonly PerGame<PurchasingController> Only = new(static () => new PurchasingController());
 
     private readonly DeliveredPurchases _delivered = new();
+    private readonly BoolRemoteValue _isOpen = new("iaps_enabled", true);
     private IInAppPurchasesService? _service;
     private PendingRequest? _request;
+
+    /// <summary>The store has told what was bought. Until then the device remembers what one has for good.</summary>
+    private bool _isTold;
 
     private PurchasingController() { }
 
@@ -29,6 +33,12 @@ public sealed class PurchasingController
     /// <summary>The store has told its prices.</summary>
     public bool IsInitialized =>
         _service is { IsInitialized: true } service && service.ProductsInitialized(service.DefaultProvider?.Id);
+
+    /// <summary>A released game can be told to sell nothing. Then the shop is not found either.</summary>
+    public bool IsOpen => _isOpen.Value;
+
+    /// <summary>The store's prices are there, so that something may be offered.</summary>
+    public bool CanSell => IsOpen && IsInitialized;
 
     private static IEnumerable<NonConsumableProduct> Lasting => Assets.All<NonConsumableProduct>();
 
@@ -51,7 +61,7 @@ public sealed class PurchasingController
         if (Core.GetService<IInAppPurchasesService>() is not { } service || service == _service)
             return _service != null;
 
-        _service = service;
+        (_service, _isTold) = (service, false);
         service.PurchaseUpdated += OnPurchaseUpdated;
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
@@ -73,15 +83,7 @@ public sealed class PurchasingController
 
     /// <summary>Whether the player has something for good, or has paid for the time that it is now.</summary>
     public bool IsBought(string productId) =>
-        _service?.Purchases.Any(purchase =>
-            purchase.Product?.Id == productId
-            && (purchase.State == PurchaseState.Succeeded || purchase.Restored)
-            && purchase.State != PurchaseState.Pending
-            && (
-                purchase.Product.Type != ProductType.Subscription
-                || purchase.SubscriptionInfo?.ExpiryDate > Game.Current.Clock.GetUtcNow().UtcDateTime
-            )
-        ) == true;
+        HasReceipt(productId) || !_isTold && Preferences.GetBool(OwnedKey(productId));
 
     /// <summary>Null for what does not end or is paid for again.</summary>
     public DateTime? GetEnd(string productId) =>
@@ -222,7 +224,8 @@ public sealed class PurchasingController
             });
             handover.Show();
         }
-        if (!purchase.Finalized)
+        // On a full disk the goods are not safe yet. The store tells of them again.
+        if (!purchase.Finalized && Preferences.Save())
             _service!.Finalize(purchase);
         EndPurchase(product, isSuccessful: true, isNew && handover.Giver == null ? FirstThanks(product) : null);
     }
@@ -249,6 +252,7 @@ public sealed class PurchasingController
 
     private void OnRestored()
     {
+        _isTold = true;
         RefreshLasting();
         EndRestoration(isSuccessful: true);
     }
@@ -262,7 +266,12 @@ public sealed class PurchasingController
     private static void RefreshLasting()
     {
         foreach (var product in Lasting)
+        {
             product.Refresh();
+            // How long a subscription lasts, its store remembers.
+            if (!product.IsSubscription)
+                Preferences.SetBool(OwnedKey(product.Id), product.IsBought);
+        }
     }
 
     /// <summary>What the store tells of other products is not what the player waits for.</summary>
@@ -287,6 +296,19 @@ public sealed class PurchasingController
             InfoMessage.Show(message);
         (isSuccessful ? request.Success : request.Failed)?.Invoke();
     }
+
+    private static string OwnedKey(string productId) => $"owned_{productId}";
+
+    private bool HasReceipt(string productId) =>
+        _service?.Purchases.Any(purchase =>
+            purchase.Product?.Id == productId
+            && (purchase.State == PurchaseState.Succeeded || purchase.Restored)
+            && purchase.State != PurchaseState.Pending
+            && (
+                purchase.Product.Type != ProductType.Subscription
+                || purchase.SubscriptionInfo?.ExpiryDate > Game.Current.Clock.GetUtcNow().UtcDateTime
+            )
+        ) == true;
 
     private IProduct? ProductOf(ProductNode product) => _service?.GetProduct(product.Id);
 

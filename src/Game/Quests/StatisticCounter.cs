@@ -59,6 +59,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         InventoryEvents.Instance.ItemUpgraded += OnItemUpgraded;
         CaveLoadSettings.OnAnyUnlocked += CountCaves;
         CountCaves();
+        Every(5, Save);
     }
 
     protected override void OnPause(bool paused)

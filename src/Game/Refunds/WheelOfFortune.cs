@@ -15,7 +15,7 @@ public sealed class WheelOfFortune : Component
     private Screen _screen = null!;
     private WheelTurn _turn = WheelTurn.Free;
 
-    /// <param name="Weight">Compared with the others.</param>
+    /// <param name="Weight">Compared with the others; 0 never comes.</param>
     public sealed record Ticket(OfferItem Prize, int Weight)
     {
         public bool IsWon { get; set; }
@@ -42,11 +42,14 @@ public sealed class WheelOfFortune : Component
         Show(_turn);
     }
 
+    /// <summary>Whoever is back among the rocks has something to do again.</summary>
+    protected override void OnDestroy() => BackToTownArrowHintInBonusCave.Instance?.Hide();
+
     private IReadOnlyList<WheelPrize> Prizes
     {
         get
         {
-            var all = _tickets.Sum(static ticket => ticket.Weight);
+            var all = Math.Max(1, _tickets.Sum(static ticket => ticket.Weight));
             return
             [
                 .. _tickets.Select(ticket => new WheelPrize(
@@ -59,14 +62,20 @@ public sealed class WheelOfFortune : Component
 
     private void Show(WheelTurn turn, int? won = null)
     {
-        _turn = turn;
-        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, turn, won));
+        _turn = turn == WheelTurn.Turning || _tickets.Any(CanCome) ? turn : WheelTurn.Over;
+        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, _turn, won));
     }
+
+    private static bool CanCome(Ticket ticket) => ticket is { IsWon: false, Weight: > 0 };
 
     private void OnWished(WheelWish wish)
     {
         if (wish is WheelWish.Leave)
+        {
             UiAnimStateMachine.SetPreviousState();
+            if (_turn == WheelTurn.Video)
+                BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
+        }
         else if (_turn == WheelTurn.Free)
             Spin("free", next: WheelTurn.Video);
         else if (_turn == WheelTurn.Video)
@@ -97,7 +106,7 @@ public sealed class WheelOfFortune : Component
         if (!this.Exists())
             return;
         Show(next, won);
-        if (next == WheelTurn.Over)
+        if (_turn == WheelTurn.Over)
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
     }
 

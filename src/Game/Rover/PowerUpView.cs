@@ -104,6 +104,14 @@ public sealed class PowerUpView : UIPanel
         if (_isTaken)
             return;
 
+        // Whoever has gone on during a film drinks on the way.
+        if (!IsShown)
+        {
+            PowerUp?.Activate(Duration);
+            RoverSpawner.Instance?.Hide();
+            return;
+        }
+
         _isTaken = true;
         PowerUp?.Activate(float.PositiveInfinity);
         PlayerUiTriggerInteractor.Instance?.Hide();

@@ -17,7 +17,10 @@ internal sealed class BetweenSpecialOfferTimer
             Use();
     }
 
-    public bool CanShow => _showOfferTime.Value <= ServerTimeGetter.BestNow;
+    /// <summary>A clock that was wrong at the last use must not keep offers away for years.</summary>
+    public bool CanShow =>
+        (_showOfferTime.Value - ServerTimeGetter.BestNow).TotalSeconds is var left
+        && (left <= 0 || left > _seconds.GetValue(_index.Value));
 
     public void Use()
     {

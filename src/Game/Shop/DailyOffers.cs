@@ -12,6 +12,9 @@ public sealed class DailyOffers : ConfigAsset
     private const string AdsUsed = "daily_offers_ads_used";
     private const string GemsUsed = "daily_offers_gems_used";
 
+    /// <summary>In seconds. Nobody can choose from wares that change under his hands.</summary>
+    internal const int ShortestPeriod = 60;
+
     private readonly IntRemoteValue _secondsToExpire = new("Daily_Offers_seconds_to_expire", 20 * 60 * 60);
     private readonly IntRemoteValue _gemsUseLimit = new("daily_offers_gems_used_limit", 5);
     private readonly IntRemoteValue _adsUseLimit = new("daily_offers_ads_used_limit", 1);
@@ -41,15 +44,18 @@ public sealed class DailyOffers : ConfigAsset
 
     public bool CanChangeByFilm => Film != null && ShopRecord.Instance.GetInt(AdsUsed) < _adsUseLimit.Value;
 
+    private TimeSpan Period => TimeSpan.FromSeconds(Math.Max(ShortestPeriod, _secondsToExpire.Value));
+
     /// <summary>Puts out other wares if it is time.</summary>
     public void RenewInTime()
     {
-        if (TimeLeft > TimeSpan.Zero)
+        // A clock that was wrong when they were put out must not leave them there for years.
+        if (TimeLeft > TimeSpan.Zero && TimeLeft <= Period)
             return;
         var isFirst = _renewalTime.Value == default;
         DataSaveManager.Instance.Together(() =>
         {
-            _renewalTime.Value = ServerTimeGetter.BestNow.AddSeconds(_secondsToExpire.Value);
+            _renewalTime.Value = ServerTimeGetter.BestNow + Period;
             ShopRecord.Instance.Set(AdsUsed, 0);
             ShopRecord.Instance.Set(GemsUsed, 0);
             foreach (var offer in Limited)

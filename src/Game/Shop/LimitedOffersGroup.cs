@@ -22,6 +22,8 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     public IReadOnlyList<Offer> Offers =>
         Current is { Count: > 1 } all ? [all[First.Value % all.Count], all[Second.Value % all.Count]] : [];
 
+    private TimeSpan Period => TimeSpan.FromSeconds(Math.Max(DailyOffers.ShortestPeriod, _secondsToExpire.Value));
+
     private IDataProperty<int> First => _first ??= DataSaveManager.Instance.GetProperty($"l_offer_1_{Id}", 0);
 
     private IDataProperty<int> Second => _second ??= DataSaveManager.Instance.GetProperty($"l_offer_2_{Id}", 1);
@@ -35,21 +37,21 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
 
     public void RenewInTime()
     {
-        if (TimeLeft > TimeSpan.Zero)
+        // A clock that was wrong when they were put out must not leave them there for years.
+        if (TimeLeft > TimeSpan.Zero && TimeLeft <= Period)
             return;
         DataSaveManager.Instance.Together(() =>
         {
-            _renewalTime.Value = ServerTimeGetter.BestNow.AddSeconds(_secondsToExpire.Value);
+            _renewalTime.Value = ServerTimeGetter.BestNow + Period;
             GetNewOffers();
         });
     }
 
     private void GetNewOffers()
     {
-        var count = Current.Count;
-        First.Value = Dice.Range(0, count);
-        // Never the same twice.
-        Second.Value = (First.Value + Dice.Range(1, count)) % count;
+        int[] places = [.. Current.Index().Where(static ware => ware.Item.IsOnShelf).Select(static ware => ware.Index)];
+        Dice.Shuffle(places);
+        (First.Value, Second.Value) = (places[0], places[^1]);
         foreach (var offer in Offers)
             offer.Refill();
     }

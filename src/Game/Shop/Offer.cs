@@ -89,7 +89,9 @@ public sealed class Offer : ConfigAssetWithId
             ? (int)(_firstBuyBonusMultiplier.Value * money.Amount)
             : 0;
 
-    public bool CanAfford => Left != 0 && CanBuyCondition is not { IsMet: false } && Payment.CanAfford(Price);
+    public bool IsOnShelf => CanBuyCondition is not { IsMet: false };
+
+    public bool CanAfford => Left != 0 && IsOnShelf && Payment.CanAfford(Price);
 
     private string CountKey => $"bought_{Id}";
 

@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Levels;
 
 namespace Torvik.Shop;
 
@@ -19,6 +20,9 @@ public sealed class OfferData
     public List<CountedId> Currencies { get; set; } = [];
     public List<Pool> RandomItems { get; set; } = [];
     public List<CountedId> Upgrades { get; set; } = [];
+
+    /// <summary>That experience would bring otherwise.</summary>
+    public List<CountedId> Levels { get; set; } = [];
 
     /// <summary>Null for the one that it had.</summary>
     public int? Price { get; set; }
@@ -49,11 +53,13 @@ public sealed class OfferData
             yield return $"no currency '{one.Id}'";
         foreach (var one in Upgrades.Where(static one => Upgrade(one.Id) == null))
             yield return $"no upgrade '{one.Id}'";
+        foreach (var one in Levels.Where(static one => Level(one.Id) == null))
+            yield return $"no level '{one.Id}'";
         foreach (var fault in RandomItems.SelectMany(static pool => pool.FindFaults()))
             yield return fault;
         if (
             Currencies.Exists(static one => !IsAmount(one.Amount, MostMoney))
-            || Items.Concat(Upgrades).Any(static one => !IsAmount(one.Amount, MostThings))
+            || Items.Concat(Upgrades).Concat(Levels).Any(static one => !IsAmount(one.Amount, MostThings))
         )
             yield return "an impossible amount";
         if (Price is < 0 or > MostMoney)
@@ -68,6 +74,7 @@ public sealed class OfferData
             .. Currencies.Select(static one => new CurrencyItem(Currency(one.Id)!, one.Amount)),
             .. RandomItems.Select(static pool => pool.Read()),
             .. Upgrades.Select(static one => new UpgradeLevels(Upgrade(one.Id)!, one.Amount)),
+            .. Levels.Select(static one => new EarnedLevels(Level(one.Id)!, one.Amount)),
         ];
 
     private static bool IsAmount(int amount, int most) => amount > 0 && amount <= most;
@@ -76,6 +83,8 @@ public sealed class OfferData
 
     private static CurrencyNode? Currency(string id) =>
         CurrencyConfig.Instance.List.FirstOrDefault(node => node.Id == id);
+
+    private static LevelNode? Level(string id) => Assets.All<LevelNode>().FirstOrDefault(node => node.Id == id);
 
     private static UpgradeNode? Upgrade(string id) => Assets.All<UpgradeNode>().FirstOrDefault(node => node.Id == id);
 

@@ -39,7 +39,10 @@ public sealed class OffersPack : ConfigAssetWithId
     {
         if (Offers.Count == 0)
             return null;
-        var others = Enumerable.Range(0, Offers.Count).Where(index => index != Saved.Value).ToList();
+        var others = Enumerable
+            .Range(0, Offers.Count)
+            .Where(index => index != Saved.Value && Offers[index].IsOnShelf)
+            .ToList();
         var fresh = others.FindAll(index =>
             beside?.Any(other => other.Prizes[0].Icon == Offers[index].Prizes[0].Icon) != true
         );

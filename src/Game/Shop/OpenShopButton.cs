@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -37,12 +38,19 @@ public sealed class OpenShopButton : UIButton
             OnClicked();
     }
 
-    protected override void OnClicked()
+    protected override void OnClicked() => Open(null);
+
+    /// <param name="wanted">Null to see everything from the top.</param>
+    public void Open(CurrencyNode? wanted)
     {
         if (PlayerFacade.Instance is not { IsInCombat: false, Health: not { IsDead: true } })
             return;
         ShowDot(false);
-        ShopState.ChangeAndRegister();
+        Analytics.GameEvents.StoreOpened();
+        if (wanted is null)
+            ShopState.ChangeAndRegister();
+        else
+            ShopPanel.Instance!.ScrollToSectionByCurrency(wanted);
     }
 
     private void ShowDot() => ShowDot(true);

@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -64,7 +65,7 @@ public sealed class PromoPanel : Component
         if (_quiet < QuietSeconds)
             return;
         Enabled = false;
-        if (SpecialOfferManager.Instance?.Greet() != true && _isDue)
+        if (SpecialOfferManager.Instance?.Greet() != true && _isDue && PurchasingController.Instance.IsOpen)
             Open();
     }
 

@@ -25,11 +25,14 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private static ShopShelves Shelves => ShopShelves.Instance;
 
     public bool SellsNow(CurrencyNode currency) =>
-        SectionOf.TryGetValue(currency, out var section)
-        && (section == ShopSection.Gems ? Shelves.Gems : Shelves.Coins).Any(IsOnShelf);
+        PurchasingController.Instance.IsOpen
+        && SectionOf.TryGetValue(currency, out var section)
+        && (section == ShopSection.Gems ? Shelves.Gems : Shelves.Coins).Any(static offer => offer.IsOnShelf);
 
     public void ScrollToSection(ShopSection section)
     {
+        if (!PurchasingController.Instance.IsOpen)
+            return;
         State.ChangeAndRegister();
         Redraw();
         // The list has no size before it was seen.
@@ -66,10 +69,8 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             Redraw();
     }
 
-    private static bool IsOnShelf(Offer offer) => offer.CanBuyCondition is not { IsMet: false };
-
     private static IReadOnlyList<Ware> Wares(IEnumerable<Offer> offers) =>
-        [.. offers.Where(IsOnShelf).Select(static offer => Show(offer))];
+        [.. offers.Where(static offer => offer.IsOnShelf).Select(static offer => Show(offer))];
 
     private static Ware Show(Offer offer)
     {
@@ -139,7 +140,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
                 // All sacks cost the same: nobody would want those of the lower floors any more.
-                Wares(Shelves.Coins.Where(IsOnShelf).TakeLast(MostSacks).Reverse()),
+                Wares(Shelves.Coins.Where(static offer => offer.IsOnShelf).TakeLast(MostSacks).Reverse()),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],
                 PassPanel.Instance?.GetWare(),
                 [.. Shelves.ForEverNow.Select(static product => Show(product))],

@@ -35,6 +35,8 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     public event Action? Bought;
     public event Action? Closed;
 
+    public bool CanBuy => PurchasingController.Instance.CanSell;
+
     public bool IsRunning => !TimeToOfferEnd.IsMet && IsValid;
 
     private bool IsValid => !Product.IsBought && ValidationConditions.All(static condition => condition.IsMet);

@@ -37,7 +37,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     private SpecialOfferIAP Bundle => Bundles[Math.Clamp(_variant.Value, 0, Bundles.Count - 1)];
 
     /// <summary>Nobody is bothered with what has no price yet.</summary>
-    private static bool CanBuy => PurchasingController.Instance.IsInitialized;
+    private static bool CanBuy => PurchasingController.Instance.CanSell;
 
     /// <summary>Lets the offer that runs show itself to whoever comes back to the game.</summary>
     /// <returns>Whether it did so just now.</returns>
@@ -61,7 +61,7 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
         if (_wait > 0)
             return;
         _wait = SecondsBetweenLooks;
-        if (CurrentOffer == null && Others.Prepend(Bundle).Any(static offer => offer.BeginInTime()))
+        if (CurrentOffer == null && Others.Append(Bundle).Any(static offer => offer.BeginInTime()))
             Begun.Raise();
     }
 

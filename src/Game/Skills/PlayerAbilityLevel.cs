@@ -1,3 +1,5 @@
+using Torvik.Effects;
+
 namespace Torvik.Skills;
 
 /// <summary>What a skill can do on one of its levels.</summary>
@@ -6,4 +8,12 @@ namespace Torvik.Skills;
 /// <param name="AbilityRange">Its radius, or its way.</param>
 /// <param name="Cooldown">Seconds from one use to the next.</param>
 /// <param name="Count">Of whatever it sends out.</param>
-public sealed record PlayerAbilityLevel(int Price, float Power, float AbilityRange, float Cooldown, int Count = 1);
+/// <param name="Effect">Stays on the enemies that it hits.</param>
+public sealed record PlayerAbilityLevel(
+    int Price,
+    float Power,
+    float AbilityRange,
+    float Cooldown,
+    int Count = 1,
+    EffectInfo? Effect = null
+);

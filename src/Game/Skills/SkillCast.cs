@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Places;
@@ -63,6 +64,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
             if (!_combat.HitFilters.ArePassing(enemy) || enemy.Get<IHittable>() is not { } target || !_met.Add(enemy))
                 continue;
             target.OnHit(hit);
+            enemy.Get<EffectsHandler>()?.TryAddEffect(level.Effect);
             hasHit = true;
         }
         return hasHit;

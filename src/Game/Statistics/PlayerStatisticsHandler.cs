@@ -35,6 +35,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     private PlayerHealthSaver? _saver;
     private PlayerHealthPresenterController? _bar;
     private bool _isHealthInitialized;
+    private float _firstShareOfHealth = 1;
 
     /// <summary>Screen modes in which the health bar may be seen.</summary>
     public IReadOnlyList<UiAnimState> StatesAllowedToShowBar { get; set; } = [];
@@ -74,6 +75,8 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     protected override void OnStart()
     {
         base.OnStart();
+        // Whoever comes back into a match has what it had there.
+        _firstShareOfHealth = _movement.IsSpawned ? Health.Percent : _saver?.SavedPercent ?? 1;
         FollowInventory();
         SetBaseValues();
         _combat.UpgradeHolder.LevelChanged += OnWeaponLevelChanged;
@@ -193,7 +196,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
     private void ChangeFullHealth(int value)
     {
         if (!_isHealthInitialized)
-            Health.SetupWithPercentage(value, _saver?.SavedPercent ?? 1);
+            Health.SetupWithPercentage(value, _firstShareOfHealth);
         // Last, because it tells the bar.
         Health.SetMaxHealth(value);
     }

@@ -5,7 +5,7 @@ using LoadPoint = Torvik.Hero.Spawning.SinglePlayerLoader.LoadPoint;
 namespace Torvik.Tavern;
 
 /// <summary>The air of the tavern: whoever leaves it, by the door or by a leap, shuts the place.</summary>
-public sealed class TavernInteriorTrigger : PlayerDetectorNoEvents
+public sealed class TavernInteriorTrigger : PlayerDetector
 {
     public required GameObject Interior { get; init; }
 

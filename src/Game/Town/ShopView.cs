@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Commentary;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
@@ -79,7 +80,7 @@ public sealed class ShopView : UIPanel
         for (var index = 0; index < OreDisplays.Length; index++)
         {
             if (index < _sums.Count)
-                OreDisplays[index].Show(_sums[index]);
+                OreDisplays[index].Show(_sums[index], PlayerFacade.Instance!.Coins);
             else
                 OreDisplays[index].GameObject.Active = false;
         }
@@ -141,12 +142,12 @@ public sealed class ShopOreDisplay : Component
     public required Label TextPerAll { get; init; }
     public required Label TextOreCount { get; init; }
 
-    internal void Show(OreSum sum)
+    internal void Show(OreSum sum, CurrencyNode coins)
     {
         GameObject.Active = true;
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
-        TextPer1.Text = $"{sum.Piece.Price.Written()}\u2009<sprite name=coin>";
-        TextPerAll.Text = $"{sum.Price.Written()}\u2009<sprite name=coin>";
+        TextPer1.Text = coins.GetFormattedString(sum.Piece.Price);
+        TextPerAll.Text = coins.GetFormattedString(sum.Price);
         TextOreCount.Text = $"x{sum.Count}";
     }
 }

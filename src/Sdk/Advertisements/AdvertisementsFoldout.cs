@@ -60,6 +60,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         row.AddButton("Show()", Show);
         row.AddButton("Prepare()", Prepare);
         Follow(factory, controller, log);
+        FollowShowings(factory, controller, log);
         AddProviders(part, controller);
 
         void Show()
@@ -83,8 +84,20 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         var row = part.AddRow();
         row.AddButton("Show()", controller.Show);
         row.AddButton("Hide()", controller.Hide);
-        Follow(factory, controller, part.AddLogFoldout("Logs"));
+        var log = part.AddLogFoldout("Logs");
+        Follow(factory, controller, log);
         AddProviders(part, controller);
+        controller.Showing += OnShowing;
+        controller.ShowFailed += OnShowFailed;
+        factory.Destroyed += () =>
+        {
+            controller.Showing -= OnShowing;
+            controller.ShowFailed -= OnShowFailed;
+        };
+
+        void OnShowing() => log.LogIncoming("Showing event");
+
+        void OnShowFailed() => log.LogIncoming("ShowFailed event");
     }
 
     private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)
@@ -100,6 +113,27 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         void OnReady() => log.LogIncoming("Ready event");
 
         void OnClicked() => log.LogIncoming("Clicked event");
+    }
+
+    /// <summary>Also what the game shows by itself.</summary>
+    private static void FollowShowings<T>(ElementFactory factory, AdUnitController<T> controller, LogFoldout log)
+        where T : class, IAdResult
+    {
+        controller.PrepareFailed += OnPrepareFailed;
+        controller.WillShow += OnWillShow;
+        controller.Finished += OnFinished;
+        factory.Destroyed += () =>
+        {
+            controller.PrepareFailed -= OnPrepareFailed;
+            controller.WillShow -= OnWillShow;
+            controller.Finished -= OnFinished;
+        };
+
+        void OnPrepareFailed() => log.LogIncoming("PrepareFailed event");
+
+        void OnWillShow() => log.LogIncoming("WillShow event");
+
+        void OnFinished(T result) => log.LogIncoming($"Finished event: {result}");
     }
 
     private static void AddProviders<T>(ElementFactory factory, AdUnitControllerBase<T> controller)

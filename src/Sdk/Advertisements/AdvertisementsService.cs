@@ -1,11 +1,24 @@
+using Orlith.Advertisements.UserJourney;
+using Orlith.CrossPromo;
+using Orlith.Firebase;
+
 namespace Orlith.Advertisements;
 
 /// <summary>Makes one controller for each kind of advertisement; their classes are found.</summary>
 /// <remarks>Others know it by its class, because the revenue tracker wants to start after the interface.</remarks>
-[InitializeAfterServices(typeof(IMonoBehaviourHostService), typeof(IConsentService))]
+[InitializeAfterServices(
+    typeof(IMonoBehaviourHostService),
+    typeof(IConsentService),
+    typeof(IFirebaseRemoteConfigService),
+    typeof(IUserJourneyService),
+    typeof(CrossPromoService)
+)]
 public sealed class AdvertisementsService : CoreService, IAdvertisementsService
 {
     private readonly List<IAdUnitControllerBase> _controllers = [];
+
+    /// <summary>The units whose advertisement covers the screen, or soon does.</summary>
+    private readonly HashSet<IAdUnitControllerBase> _covering = [];
 
     public event Action<bool>? FullscreenAdShown;
 
@@ -50,7 +63,16 @@ public sealed class AdvertisementsService : CoreService, IAdvertisementsService
     {
         if (controller == null)
             return;
-        controller.WillShow += () => FullscreenAdShown?.Invoke(true);
-        controller.Finished += _ => FullscreenAdShown?.Invoke(false);
+        controller.WillShow += () =>
+        {
+            if (_covering.Add(controller) && _covering.Count == 1)
+                Listeners.Tell(FullscreenAdShown, true);
+        };
+        // One that was refused because another one is shown doesn't uncover the game.
+        controller.Finished += _ =>
+        {
+            if (_covering.Remove(controller) && _covering.Count == 0)
+                Listeners.Tell(FullscreenAdShown, false);
+        };
     }
 }

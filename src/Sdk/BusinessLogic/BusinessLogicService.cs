@@ -18,8 +18,10 @@ namespace Orlith.BusinessLogic;
 )]
 public sealed class BusinessLogicService : CoreService, IBusinessLogicService
 {
+    private const string ToldPreference = "ORLReportedPurchases";
+
     private readonly List<Action> _stops = [];
-    private readonly HashSet<string> _told = [];
+    private readonly HashSet<string> _told = [.. Preferences.GetString(ToldPreference).Split(' ')];
     private readonly ReportingRules _rules = new(Core.Config.GetConfigNode<BusinessLogicConfigNode>());
     private readonly PurchaseReports _purchases;
     private readonly AdRevenueReports _revenue;
@@ -126,8 +128,14 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     private void OnPurchaseUpdated(IPurchase purchase)
     {
         var isNew = purchase is { Restored: false, Finalized: false, State: PurchaseState.Succeeded };
-        if (isNew && purchase.Product?.Type != ProductType.Subscription && _told.Add(purchase.Token))
+        if (!isNew || purchase.Product?.Type == ProductType.Subscription || !_told.Add(purchase.Token))
+            return;
+        // As long as the store hasn't heard that the buyer has got it, it tells of it as new in each session.
+        Preferences.Together(() =>
+        {
+            Preferences.SetString(ToldPreference, string.Join(' ', _told));
             _purchases.Track(purchase);
+        });
     }
 
     private void OnSubscriptionRenewed(IPurchase purchase)

@@ -10,8 +10,6 @@ internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
 
     public Type ServiceType => serviceType;
 
-    public Type IdentifyingType => identifyingType;
-
     /// <summary>Null when the class says nothing of it, which is not the same as an empty list.</summary>
     public IReadOnlyList<Type>? Required { get; } =
         serviceType.GetCustomAttribute<RequiredServicesAttribute>(false)?.Types;

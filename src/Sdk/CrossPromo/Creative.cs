@@ -44,9 +44,7 @@ internal sealed class Creative
         IReadOnlyList<CreativeContent>? contents = null
     )
     {
-        var targets = item.ClickTargets;
-        var store = TargetStore.Current.Find(targets) ?? targets.GooglePlay ?? targets.Web;
-        if (contents is { Count: 0 } || !Links.TryParse(store?.Url, out _))
+        if (contents is { Count: 0 } || TargetStore.WayTo(item.ClickTargets) is not var (store, page))
         {
             Log.WarningFormat("[CP] '{0}' lacks a file or a page and is left out.", item.ProductName);
             return null;
@@ -57,7 +55,7 @@ internal sealed class Creative
             Name = item.CreativeName,
             Campaign = campaign,
             Contents = contents ?? [],
-            StoreUrl = store!.Url,
+            StoreUrl = page,
             Deeplink = item.Deeplink,
             BundleId = store.BundleId,
             IsForEverybody = store.IgnoreWhitelist,

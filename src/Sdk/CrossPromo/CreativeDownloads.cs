@@ -86,6 +86,9 @@ internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
     /// <summary>Where the server names no size, moving pictures tell their own end.</summary>
     private static bool IsWhole(string path, AdFile asked)
     {
+        // A new start clears the folder, whatever has just come there.
+        if (!File.Exists(path))
+            return false;
         using var file = File.OpenRead(path);
         if (asked.Size != null || !asked.Url.EndsWith(".gif", StringComparison.Ordinal))
             return asked.Size == null || file.Length == asked.Size;

@@ -5,7 +5,7 @@ public sealed class CrossPromoConfigNode : ConfigNode
 {
     public override string Key => "CrossPromo";
 
-    /// <summary>With a slash at its end. Without one, the phone's own server is asked.</summary>
+    /// <summary>Without one, the phone's own server is asked.</summary>
     public string ServerUrl { get; set; } = "";
 
     /// <summary>When the SDK starts; otherwise with the first request for an advertisement.</summary>

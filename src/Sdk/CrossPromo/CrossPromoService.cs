@@ -26,8 +26,10 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private CreativeDownloads? _downloads;
     private MoreGames? _moreGames;
     private bool _hasAsked;
+    private bool _isServerAway;
 
-    private static bool IsOffline => !Handset.Current.Reachability.IsReachable;
+    /// <summary>Then only what was kept on the device can be shown.</summary>
+    private bool IsOffline => _isServerAway || !Handset.Current.Reachability.IsReachable;
 
     public void PrepareQueues()
     {
@@ -82,7 +84,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     {
         _end?.Cancel();
         _end = null;
-        _hasAsked = false;
+        _hasAsked = _isServerAway = false;
     }
 
     /// <returns>Null before the server has answered.</returns>
@@ -115,7 +117,8 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         var client = new PromotionClient(_settings);
         for (var pause = ShortestPause; !end.IsCancellationRequested; )
         {
-            var isAnswered = await AskAsync(client, DefaultQueue, end);
+            client.HasMissed = false;
+            _isServerAway = !await AskAsync(client, DefaultQueue, end);
             _hasAsked = true;
             foreach (var name in _settings.AdditionalQueues.Append(PromotionClient.OfflineQueue).Distinct())
                 await AskAsync(client, name, end);
@@ -123,6 +126,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
                 _moreGames = MoreGames.From(games, _downloads!);
             if (_moreGames != null)
                 _downloads!.Fetch(_moreGames.Page);
+            var isAnswered = !_isServerAway && !client.HasMissed;
             if (isAnswered && _settings.WaterfallsRefreshDelayHours <= 0)
                 return;
             // A server that is away may soon be back.
@@ -149,19 +153,23 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             if (list.SelectorData != null && name == DefaultQueue)
                 _patterns[unit] = list.SelectorData;
             var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = NewQueue(name));
-            var isLandscape = !Display.Current.IsUpright;
-            queue.Replace([
-                .. list
-                    .Queue.Select(item =>
-                        Creative.From(
-                            item,
-                            answer.WaterfallId,
-                            CreativeContent.Find(item.Assets, unit, isLandscape, _downloads!.FileOf)
-                        )
-                    )
-                    .OfType<Creative>(),
-            ]);
+            queue.Replace([.. list.Queue.Select(item => Read(item, answer.WaterfallId, unit)).OfType<Creative>()]);
             FetchAhead(queue);
+        }
+    }
+
+    /// <summary>One that makes no sense leaves the others alone.</summary>
+    private Creative? Read(QueueAnswer.Item item, string campaign, AdUnit unit)
+    {
+        try
+        {
+            var contents = CreativeContent.Find(item.Assets, unit, !Display.Current.IsUpright, _downloads!.FileOf);
+            return Creative.From(item, campaign, contents);
+        }
+        catch (Exception error)
+        {
+            Log.WarningFormat("[CP] An advertisement makes no sense and is left out: {0}", error.Message);
+            return null;
         }
     }
 

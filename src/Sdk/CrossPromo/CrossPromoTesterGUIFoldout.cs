@@ -6,7 +6,6 @@ namespace Orlith.CrossPromo;
 /// <summary>Shows the studio's own advertisements past all that otherwise decides about them.</summary>
 public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 {
-    private const string Placement = "default";
     private const string OwnStore = "its own";
 
     public string Name => "Cross-Promotion";
@@ -19,6 +18,16 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
             return;
         }
         IAd? banner = null;
+        var placement = "default";
+        factory.AddDropdownField(
+            "Placement",
+            [
+                placement,
+                PromotionClient.OfflineQueue,
+                .. Core.Config.GetConfigNode<CrossPromoConfigNode>().AdditionalQueues,
+            ],
+            chosen => placement = chosen
+        );
         factory.AddHeader("Show ads");
         var row = factory.AddRow();
         foreach (var unit in (AdUnit[])[AdUnit.Rewarded, AdUnit.Interstitial, AdUnit.Banner, AdUnit.MoreGames])
@@ -26,7 +35,7 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
         row.AddButton("Hide Banner", Hide);
         factory.AddHeader("Availability");
         foreach (var unit in Enum.GetValues<AdUnit>())
-            factory.AddBoolStatus($"{unit}", () => service.IsAdAvailable(unit, Placement));
+            factory.AddBoolStatus($"{unit}", () => service.IsAdAvailable(unit, placement));
         AddServer(factory);
         factory.AddHeader("Installed games");
         var phone = Handset.Current;
@@ -35,7 +44,7 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
 
         void Show(AdUnit unit)
         {
-            if (service.GetAd(unit, Placement) is not { } ad)
+            if (service.GetAd(unit, placement) is not { } ad)
             {
                 factory.LogResult($"{unit}: no ad");
                 return;

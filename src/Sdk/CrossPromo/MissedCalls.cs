@@ -5,6 +5,7 @@ internal sealed class MissedCalls
 {
     private const int Most = 15;
     private const float Patience = 10;
+    private const int FirstServerError = 500;
 
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(30);
@@ -15,10 +16,14 @@ internal sealed class MissedCalls
 
     public static MissedCalls Current => OfGame.Value;
 
-    /// <summary>Beyond some, nobody needs to know.</summary>
+    /// <summary>A server that fails may count later; one that refuses never will.</summary>
+    public static bool IsMissed(WebAnswer answer) =>
+        answer.Outcome != WebOutcome.Answered || answer.Status >= FirstServerError;
+
+    /// <summary>Equal ones count each for itself. Beyond some, nobody needs to know.</summary>
     public void Add(string address)
     {
-        if (_addresses.Count < Most && !_addresses.Contains(address))
+        if (_addresses.Count < Most)
             _addresses.Add(address);
         if (!_isTrying)
             TryAsync().Forget();
@@ -36,16 +41,15 @@ internal sealed class MissedCalls
                 _addresses.Clear();
                 break;
             }
-            var answer = await Web.Get(_addresses[0], Patience);
-            if (answer.Outcome == WebOutcome.Answered)
-            {
-                _addresses.RemoveAt(0);
-                pause = ShortestPause;
-            }
-            else
-            {
-                pause = TimeSpan.FromSeconds(Math.Min(2 * pause.TotalSeconds, LongestPause.TotalSeconds));
-            }
+            var address = _addresses[0];
+            var isMissed = IsMissed(await Web.Get(address, Patience));
+            _addresses.RemoveAt(0);
+            // The others may have more luck.
+            if (isMissed)
+                _addresses.Add(address);
+            pause = isMissed
+                ? TimeSpan.FromSeconds(Math.Min(2 * pause.TotalSeconds, LongestPause.TotalSeconds))
+                : ShortestPause;
         }
         _isTrying = false;
     }

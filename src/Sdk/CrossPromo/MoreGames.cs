@@ -1,3 +1,5 @@
+using Device;
+
 namespace Orlith.CrossPromo;
 
 /// <summary>The server's answer to a request for the page with all games. Both lists know a game by its package.</summary>
@@ -12,7 +14,7 @@ internal sealed class MoreGamesAnswer
 
 /// <summary>The page with all games of the studio, and where each of them leads.</summary>
 /// <param name="Games">By their packages.</param>
-internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Creative> Games)
+internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, ListedGame> Games)
 {
     /// <returns>Null without a page.</returns>
     public static MoreGames? From(MoreGamesAnswer answer, CreativeDownloads downloads)
@@ -36,7 +38,33 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Creati
             .OfType<Creative>();
         return new MoreGames(
             downloads.FileOf(new QueueAnswer.Asset { Url = answer.HtmlUrl }),
-            games.ToDictionary(static game => game.BundleId)
+            games.ToDictionary(static game => game.Id, static game => new ListedGame(game))
         );
+    }
+}
+
+/// <summary>A game on that page. Who opens the page again, or comes back to the game, counts no second time.</summary>
+internal sealed class ListedGame(Creative game)
+{
+    private readonly Tracking _tracking = new(game);
+    private bool _wasSeen;
+    private Task<string?>? _click;
+
+    public void AddTrackingParam(string key, string value) => _tracking.Add(key, value);
+
+    public void See()
+    {
+        if (_wasSeen)
+            return;
+        _wasSeen = true;
+        _tracking.SeenAsync().Forget();
+    }
+
+    public async Task VisitAsync()
+    {
+        _click ??= _tracking.ClickedAsync();
+        var store = await _click ?? game.StoreUrl;
+        if (!Handset.Current.Apps.Open(game.BundleId) && !Links.Open(game.Deeplink) && !Links.Open(game.Page))
+            Links.Open(store);
     }
 }

@@ -5,11 +5,6 @@ namespace Orlith.CrossPromo;
 /// <summary>All games of the studio on one page. Those that the player has are marked and start; the others lead to their store.</summary>
 internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled, bool isOffline) : IAd
 {
-    private readonly Dictionary<string, Tracking> _trackings = all.Games.ToDictionary(
-        static game => game.Key,
-        static game => new Tracking(game.Value)
-    );
-
     private GamesList? _list;
 
     public event Action? Shown;
@@ -23,8 +18,8 @@ internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled,
 
     public void AddTrackingParam(string key, string value)
     {
-        foreach (var tracking in _trackings.Values)
-            tracking.Add(key, value);
+        foreach (var game in all.Games.Values)
+            game.AddTrackingParam(key, value);
     }
 
     public void Show()
@@ -44,7 +39,7 @@ internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled,
         _list.Clicked += film => Click(page.Places.First(place => place.Film == film).PlatformId);
         _list.Closed += () => Hidden?.Invoke();
         foreach (var place in page.Places)
-            _trackings.GetValueOrDefault(place.PlatformId)?.SeenAsync().Forget();
+            all.Games.GetValueOrDefault(place.PlatformId)?.See();
         Shown?.Invoke();
     }
 
@@ -53,14 +48,7 @@ internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled,
     private void Click(string package)
     {
         if (all.Games.TryGetValue(package, out var game))
-            VisitAsync(game).Forget();
+            game.VisitAsync().Forget();
         Clicked?.Invoke();
-    }
-
-    private async Task VisitAsync(Creative game)
-    {
-        var store = await _trackings[game.BundleId].ClickedAsync() ?? game.StoreUrl;
-        if (!Handset.Current.Apps.Open(game.BundleId) && !Links.Open(game.Deeplink) && !Links.Open(game.Page))
-            Links.Open(store);
     }
 }

@@ -28,10 +28,16 @@ public class PromotedAd : IAd
 
     public bool GrantReward { get; protected set; }
 
-    /// <summary>What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone.</summary>
-    public virtual string Picture => _picture ??= Content.Film?.ReadText() ?? "";
+    /// <summary>
+    /// What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone, or names one that
+    /// this build of the game lacks.
+    /// </summary>
+    public virtual string Picture => _picture ??= Known(Content.Film?.ReadText());
 
     internal CreativeContent Content { get; }
+
+    /// <summary>For each of several games who wants to hear that it was seen.</summary>
+    private protected virtual IEnumerable<IReadOnlyList<string>> Views => [];
 
     /// <summary>All files are there and can be read.</summary>
     protected virtual bool IsIntact => Picture.Length > 0;
@@ -40,22 +46,21 @@ public class PromotedAd : IAd
 
     public void Show()
     {
-        if (!IsIntact)
-        {
+        var isIntact = IsIntact;
+        if (!isIntact)
             foreach (var file in Content.Files)
                 file.Discard();
-            _queue.Advance(_creative, Content);
-            ShowFailed?.Invoke();
-            return;
-        }
-        if (!Open())
+        // Also if it can't be shown: another one may do.
+        _queue.Advance(_creative, Content);
+        if (!isIntact || !Open())
         {
             ShowFailed?.Invoke();
             return;
         }
-        _queue.Advance(_creative, Content);
         Shown?.Invoke();
         _tracking.SeenAsync().Forget();
+        foreach (var links in Views)
+            _tracking.SeenAsync(links).Forget();
     }
 
     public void Hide()
@@ -73,6 +78,9 @@ public class PromotedAd : IAd
     protected virtual void Close() { }
 
     protected void RaiseHidden() => Hidden?.Invoke();
+
+    private static string Known(string? picture) =>
+        picture != null && Handset.Current.AdDisplay.Creatives.Contains(picture) ? picture : "";
 
     private protected void Click(Func<Task> visit)
     {
@@ -126,6 +134,9 @@ internal sealed class FullscreenAd : PromotedAd
     }
 
     protected override bool IsIntact => _page != null;
+
+    private protected override IEnumerable<IReadOnlyList<string>> Views =>
+        _page!.Places.Select(static place => place.Views).OfType<IReadOnlyList<string>>();
 
     protected override bool Open()
     {

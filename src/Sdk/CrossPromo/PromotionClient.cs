@@ -16,13 +16,17 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     private const string SignatureVersion = "2.1";
     private const float Patience = 10;
 
-    private string Server => settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address;
+    private string Server =>
+        settings.ServerUrl.Length > 0 ? $"{settings.ServerUrl.TrimEnd('/')}/" : Handset.Current.Promotion.Address;
 
     private static string ProductId =>
         Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier ?? Application.Identity.Identifier;
 
     private static string OfflineFile =>
         Path.Combine(Application.Folders.Persistent, $"cross-promo-{OfflineQueue}-cached-response.json");
+
+    /// <summary>Something was asked for in vain that may soon be there.</summary>
+    public bool HasMissed { get; set; }
 
     /// <returns>Null without an answer that makes sense.</returns>
     public async Task<QueueAnswer?> AskAsync(string queue)
@@ -69,6 +73,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     {
         var call = WebCall.PostJson(Server + route, query.ToJsonString()) with { PatienceSeconds = Patience };
         var answer = await Web.Send(call);
+        HasMissed |= MissedCalls.IsMissed(answer);
         return answer.IsSuccess ? answer.Text : null;
     }
 

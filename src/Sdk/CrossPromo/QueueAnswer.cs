@@ -1,11 +1,15 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Orlith.CrossPromo;
 
 /// <summary>The server's answer to a request for one queue. What it leaves out is empty.</summary>
 internal sealed class QueueAnswer
 {
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    {
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutNull } },
+    };
 
     public string WaterfallId { get; init; } = "";
     public IReadOnlyList<UnitQueue> Queues { get; init; } = [];
@@ -22,6 +26,20 @@ internal sealed class QueueAnswer
         {
             Log.WarningFormat("[CP] The server's answer makes no sense: {0}", error.Message);
             return null;
+        }
+    }
+
+    /// <summary>Some servers write null for an empty list.</summary>
+    private static void LeaveOutNull(JsonTypeInfo type)
+    {
+        foreach (var property in type.Properties)
+        {
+            if (property.Set is { } set)
+                property.Set = (target, value) =>
+                {
+                    if (value != null)
+                        set(target, value);
+                };
         }
     }
 
@@ -73,8 +91,12 @@ internal sealed class QueueAnswer
 
     internal sealed record Target
     {
+        /// <summary>Empty where the package says enough.</summary>
         public string Url { get; init; } = "";
         public string BundleId { get; init; } = "";
+
+        /// <summary>Tells the store who has sent the player.</summary>
+        public string UtmSource { get; init; } = "fennick_crosspromo";
         public bool IgnoreWhitelist { get; init; }
     }
 

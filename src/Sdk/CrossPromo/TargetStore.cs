@@ -6,11 +6,20 @@ namespace Orlith.CrossPromo;
 /// <summary>A store that has the studio's games. Whoever has got this one there gets the others there too.</summary>
 /// <param name="Id">As the server calls it.</param>
 /// <param name="Find">Where a click leads there; null if the game isn't sold there.</param>
-internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAnswer.Target?> Find)
+/// <param name="Page">Of a game, up to its package name; empty where the server has to name the page.</param>
+internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAnswer.Target?> Find, string Page = "")
 {
-    private static readonly TargetStore Google = new("android", static all => all.GooglePlay);
+    private static readonly TargetStore Google = new(
+        "android",
+        static all => all.GooglePlay,
+        "https://play.google.com/store/apps/details?id="
+    );
     private static readonly TargetStore Apple = new("ios", static all => all.AppStore);
-    private static readonly TargetStore Amazon = new("amazon", static all => all.AmazonStore);
+    private static readonly TargetStore Amazon = new(
+        "amazon",
+        static all => all.AmazonStore,
+        "https://www.amazon.com/gp/mas/dl/android?p="
+    );
     private static readonly TargetStore Samsung = new("samsung", static all => all.SamsungStore);
 
     public static IReadOnlyList<TargetStore> All { get; } = [Google, Apple, Amazon, Samsung];
@@ -27,6 +36,20 @@ internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAns
             StoreBrand.Samsung => Samsung,
             _ => Google,
         };
+
+    /// <summary>In the store that this game comes from, or else in the usual one or on the web.</summary>
+    /// <returns>Null if there is no way to the game.</returns>
+    public static (QueueAnswer.Target Target, string Page)? WayTo(QueueAnswer.Targets all)
+    {
+        var store = Current.Find(all) != null ? Current : Google;
+        if ((store.Find(all) ?? all.Web) is not { } target)
+            return null;
+        var page =
+            target.Url.Length == 0 && store.Page.Length > 0 && target.BundleId.Length > 0
+                ? $"{store.Page}{Uri.EscapeDataString(target.BundleId)}&utm_source={Uri.EscapeDataString(target.UtmSource)}"
+                : target.Url;
+        return Links.TryParse(page, out _) ? (target, page) : null;
+    }
 
     /// <summary>Where clicks can lead: the machine's kind, the store if it is another than usual there, and the web.</summary>
     public IEnumerable<string> ClickTargets => new[] { this == Apple ? Apple.Id : Google.Id, Id, "web" }.Distinct();

@@ -17,11 +17,14 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
 
     public void Add(string key, string value) => _parameters[key] = value;
 
-    public async Task SeenAsync()
+    public Task SeenAsync() => SeenAsync(creative.Impressions);
+
+    /// <param name="links">Want to hear that one of several games was seen.</param>
+    public async Task SeenAsync(IReadOnlyList<string> links)
     {
-        foreach (var address in Addresses(creative.Impressions))
+        foreach (var address in Addresses(links))
         {
-            if ((await Web.Get(address, Patience)).Outcome != WebOutcome.Answered)
+            if (MissedCalls.IsMissed(await Web.Get(address, Patience)))
                 MissedCalls.Current.Add(address);
         }
     }
@@ -81,7 +84,7 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
                 PatienceSeconds = (float)Math.Max(0.1, end - Time.RealNow),
             };
             var answer = await Web.Send(call);
-            if (answer.Outcome != WebOutcome.Answered)
+            if (MissedCalls.IsMissed(answer))
                 MissedCalls.Current.Add(address);
             var isRedirect = answer.Status is 301 or 302 or 303 or 307 or 308;
             if (

@@ -12,6 +12,10 @@ internal sealed class RemoteValueFetcher
     private const string ForcedVersionPreference = "firebaseRemoteConfig_lastForcedFetchApplicationVersion";
 
     private static readonly TimeSpan MinimumFetchInterval = TimeSpan.FromHours(1);
+
+    /// <summary>A source that never answers must not keep all later fetches waiting.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     private static readonly PerGame<RemoteValueFetcher> OfGame = new(() => new RemoteValueFetcher());
 
     private readonly FirebaseRemoteConfigConfigNode _settings =
@@ -81,7 +85,13 @@ internal sealed class RemoteValueFetcher
             return;
         }
         _forcedVersion = VersionToForce();
+        var fetch = _fetch;
         _source.Fetch(ignoreCache: _forcedVersion != null);
+        if (fetch == null)
+            return;
+        await Task.WhenAny(fetch.Task, Task.Delay(Patience, Game.Current.Clock));
+        if (fetch == _fetch)
+            OnFetchFailed();
     }
 
     private static async Task WaitUntilAskedForConsentAsync()

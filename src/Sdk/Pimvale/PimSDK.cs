@@ -119,8 +119,6 @@ public static class PimSDK
     public static IReadOnlyDictionary<string, string> Modules =>
         CoreModuleInfo.Modules.ToDictionary(static pair => pair.Key, static pair => pair.Value.Version);
 
-    public static string DeviceRegion => Machine.Locale.Region;
-
     public static bool GameCenterIsSignedIn => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
 
     private static IAdvertisementsService? Service => HasNoAds.Value ? null : Core.GetService<IAdvertisementsService>();

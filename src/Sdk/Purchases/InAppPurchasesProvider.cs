@@ -219,7 +219,8 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         var (wasActive, expiry) = before ?? default;
         if (now.Active)
         {
-            if (now.ExpiryDate > expiry)
+            // What another device has bought is no news of money.
+            if (now.ExpiryDate > expiry && (before != null || !purchase.Restored))
                 OnSubscriptionRenewed(purchase);
             if (!wasActive && !purchase.Restored)
             {

@@ -11,6 +11,10 @@ public sealed class ServerDateTimeService : CoreService
     /// <summary>Seconds. A setting of 0 would try for ever within one frame.</summary>
     private const float ShortestRetryInterval = 0.25f;
 
+    /// <summary>By which the device's date may run ahead of what was counted.</summary>
+    private static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(30);
+
+    private DateTimeOffset _deviceDate;
     private ISpanSource? _span;
     private RequestConfiguration? _pending;
     private bool _triesNtp;
@@ -67,21 +71,36 @@ public sealed class ServerDateTimeService : CoreService
         ConfigNode = Core.Config.GetConfigNode<ServerDateTimeConfigNode>();
         _triesNtp = ConfigNode.UseNtpServerDateTimeRequest;
         if (ConfigNode.UpdateOnBackFromBackground)
+        {
             Core.MonoBehaviourHost!.ApplicationPause += OnPause;
+            Core.MonoBehaviourHost.Update += AskAfterSleep;
+        }
         Start(new(null, null, ConfigNode.StartupRetryInterval, ConfigNode.StartupRetryAttempts));
     }
 
     protected override void Deinitialize()
     {
         _pending = null;
-        if (ConfigNode.UpdateOnBackFromBackground && Core.MonoBehaviourHost is { } host)
-            host.ApplicationPause -= OnPause;
+        if (!ConfigNode.UpdateOnBackFromBackground || Core.MonoBehaviourHost is not { } host)
+            return;
+        host.ApplicationPause -= OnPause;
+        host.Update -= AskAfterSleep;
     }
 
     private void OnPause(bool paused)
     {
         if (!paused && !IsDateTimeRequestPending)
             RefreshDateTimeFromServer();
+    }
+
+    /// <summary>A machine that sleeps with the game open counts nothing meanwhile. Its network may take a while to wake.</summary>
+    private void AskAfterSleep()
+    {
+        if (!WasReceived || IsDateTimeRequestPending)
+            return;
+        var passed = Game.Current.Clock.GetUtcNow() - _deviceDate;
+        if (passed - TimeSpan.FromSeconds(SecondsSinceTimeReceived) > LongestLag)
+            Start(new(null, null, ConfigNode.StartupRetryInterval, ConfigNode.StartupRetryAttempts));
     }
 
     private void Start(RequestConfiguration request)
@@ -168,6 +187,7 @@ public sealed class ServerDateTimeService : CoreService
 
         _pending = null;
         Received = time;
+        _deviceDate = Game.Current.Clock.GetUtcNow();
         WasReceived = true;
         _span = ReflectionUtility.CreateInstance<ISpanSource>(ConfigNode.SpanSource) ?? new TickCount();
         if (CurrentRequestProcessorIsNtp)

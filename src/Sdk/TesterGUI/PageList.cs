@@ -12,7 +12,7 @@ internal sealed class PageList(FoldoutVisibility visibility)
     public void Open()
     {
         Close();
-        _pages ??= [.. Find().OrderBy(static page => page.Name, StringComparer.InvariantCulture)];
+        _pages ??= [.. Find().OrderBy(static page => page.Name, StringComparer.OrdinalIgnoreCase)];
         foreach (var page in _pages)
             _shown.Add(Prepare(page));
     }

@@ -1,3 +1,4 @@
+using Orlith.TesterGUI;
 using Torvik.Caves;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
@@ -38,6 +39,24 @@ public sealed class TestingSceneTests
 
         Assert.Equal(0, enemies.EnemyCount);
         Assert.True(PlayerFacade.Instance!.Transform.Position.Y > -1);
+    }
+
+    [Fact]
+    public void OneKeyLeavesNothingButTheStageInThePicture()
+    {
+        using var game = new TestGame();
+        OpenSandbox(game);
+        var paper = new PaperPainter(game);
+        var button = game.Game.Scenes.Find<OpenTesterGUIButton>(inactive: true)!.GameObject.Parent!;
+
+        foreach (var isSeen in (bool[])[false, true])
+        {
+            InputState.Current.Press(Key.F9);
+            game.Step();
+            InputState.Current.Release(Key.F9);
+            game.Step();
+            Assert.Equal((isSeen, isSeen), (paper.Read().Any(), button.Active));
+        }
     }
 
     [Fact]

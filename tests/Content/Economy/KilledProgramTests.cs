@@ -1,4 +1,3 @@
-using Oskel;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
@@ -134,8 +133,7 @@ public sealed class KilledProgramTests
     {
         using var game = new TestGame();
         var take = Deeds[deed](game);
-        // The first sound of all looks whether sounds are wanted, and notes that.
-        _ = SoundsController.Instance;
+        Preferences.SetBool("has_played", true);
         Preferences.Save();
         var before = Read();
 

@@ -102,6 +102,7 @@ public sealed class EnemyActionInvokerTests : IDisposable
     {
         kind.Health = 100_000;
         var shared = _first.Spawn(Build, at: _place + new Vector3(0, 0, 3));
+        _game.Step();
         var (leader, follower) = (shared.Need<Enemy>(), _second.Find(shared.Id)!.Need<Enemy>());
         leader.SetStats(kind, "first");
         follower.SetStats(kind, "second");

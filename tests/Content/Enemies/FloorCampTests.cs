@@ -1,6 +1,8 @@
 using Torvik.Content.Caves;
+using Torvik.Content.DevTools;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
@@ -29,6 +31,11 @@ public sealed class FloorCampTests
         game.RunFor(.5f);
         Fighter.Arm(cave);
         player.Hittable.SetInvincibility(true);
+
+        // Testers can call everybody, and everybody is tried alone.
+        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
+        var staff = game.Game.Scenes.FindAll<EnemySpawner>().SelectMany(static spawner => spawner.SpawnSettings);
+        Assert.All(staff, set => Assert.Contains(set.Template.Pool, known));
 
         var camps = game.Game.Scenes.FindAll<CombatZone>().FindAll(static zone => zone.Name.Contains("_camp_"));
         Assert.NotEmpty(camps);

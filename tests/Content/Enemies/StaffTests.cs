@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
+using Torvik.Content.DevTools;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;
@@ -14,43 +15,8 @@ public sealed class StaffTests
 {
     private const int Floor = 1;
 
-    private static EnemyTemplate[] All =>
-        [
-            Nibs.OnFloor(Floor),
-            Damps.OnFloor(Floor),
-            Staplers.OnFloor(Floor),
-            Clippers.OnFloor(Floor),
-            Shredders.OnFloor(Floor),
-            Stampers.OnFloor(Floor),
-            Strongboxes.OnFloor(Floor),
-            Couriers.OnFloor(Floor),
-            Bouncers.OnFloor(Floor),
-            Trolleys.OnFloor(Floor),
-            Trolleys.AloneOnFloor(Floor),
-            Inkwells.OnFloor(Floor),
-            SmallPrints.OnFloor(Floor),
-            SmallPrints.BoldOnFloor(Floor),
-            RedTapers.OnFloor(Floor),
-            Paperweights.OnFloor(Floor),
-            Cinders.OnFloor(Floor),
-            Stokers.OnFloor(Floor),
-            Cutters.OnFloor(Floor),
-            SnowClerks.OnFloor(Floor),
-            PaperMills.OnFloor(Floor),
-            Inspectors.OnFloor(Floor),
-            LetterOpeners.OnFloor(Floor),
-            TeamLeaders.OnFloor(Floor),
-            Forecasters.OnFloor(Floor),
-            BigStamps.OnFloor(Floor),
-            Gnaws.OnFloor(Floor),
-            AuntieMoulds.OnFloor(Floor),
-            NumberOnes.OnFloor(Floor),
-            ColdCallers.OnFloor(Floor),
-            CountingEngines.OnFloor(Floor),
-            MrPinches.OnFloor(Floor),
-            SergeantBolts.OnFloor(Floor),
-            NightChemists.OnFloor(Floor),
-        ];
+    private static IEnumerable<EnemyTemplate> Staff =>
+        TestOpponents.Everybody.List.Except(TestOpponents.Everybody.Bosses);
 
     /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
     [Fact]
@@ -64,7 +30,7 @@ public sealed class StaffTests
         var hits = 0;
         player.Hittable.HitInfoEvent += _ => hits++;
         List<string> harmless = [];
-        foreach (var kind in All)
+        foreach (var kind in Staff)
         {
             kind.Health = 100_000;
             player.Warp(place);

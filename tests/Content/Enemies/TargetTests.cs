@@ -125,6 +125,26 @@ public sealed class TargetTests
         bool IsBurning() => beams.Any(static beam => beam.Enabled);
     }
 
+    /// <summary>Its middle is out of reach for everybody.</summary>
+    [Fact]
+    public void ABuildingIsStruckAtItsWalls()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Need<LegacyHealth>().ToggleDetectable(false);
+        var building = game.Add(
+            new GameObject("Building", at: place + new Vector3(6, 0, 6), layer: PlayerFacade.BodyLayer)
+            {
+                new CapsuleCollider { Radius = 3, Height = 8 },
+                new Rigidbody { Kinematic = true },
+                new LegacyHealth { InitHealth = 100_000, ShowBar = false },
+                new AggroAggressor { Type = AggressorType.Nexus, Girth = 3 },
+            }
+        );
+        Spawn(Nibs.OnFloor(Floor), place);
+        game.WaitFor(() => !building.Need<LegacyHealth>().IsFull, 20);
+    }
+
     private static Enemy Spawn(EnemyTemplate kind, Vector3 place)
     {
         kind.Health = 100_000;

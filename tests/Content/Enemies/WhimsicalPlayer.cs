@@ -190,7 +190,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     {
         const float LongestFarewell = 30;
 
-        // It appears in the middle, once whoever has guarded it is gone.
+        // It appears near the middle, once whoever has guarded it is gone.
         _fighter.Go(new(6, 0, 0));
         _game.RunUntil(
             () =>
@@ -198,14 +198,16 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
                 || _camp.GameObject.GetAllInChildren<ChestCollectable>().Exists(static chest => !chest.IsCollected),
             LongestFarewell
         );
+        var chest = _camp.GameObject.GetInChildren<ChestCollectable>()?.Transform.Position ?? _camp.Transform.Position;
+        var place = (chest - _camp.Transform.Position).Flat();
         // A new player is given some, too.
         Run(3);
-        _fighter.Go(default);
+        _fighter.Go(place);
         Run(4);
         var gain = Currencies.Gems.Value - before;
-        _fighter.Go(new(6, 0, 0));
+        _fighter.Go(place + new Vector3(6, 0, 0));
         Run(1);
-        _fighter.Go(default);
+        _fighter.Go(place);
         Run(3);
         // Others may lie about that were locked before, but the chest's are the same each time.
         if (gain <= 0 || Currencies.Gems.Value == before + gain * 2)

@@ -5,7 +5,7 @@ namespace Torvik.Content.Hero.Tests;
 public sealed class PlayerInMatchTests
 {
     [Fact]
-    public void InAMatchThePlayerWalksInTicksAndTellsOfIt()
+    public void InAMatchThePlayerTellsHowItWalks()
     {
         using var game = new TestGame();
         game.Add(
@@ -26,7 +26,7 @@ public sealed class PlayerInMatchTests
         Assert.True(movement.IsMoving);
         Assert.InRange(speed, 6.5f, 8);
         Assert.InRange(movement.Transform.Position.Flat().Length(), speed * .7f, speed);
-        Assert.True(Vector3.Distance(movement.Place, movement.Transform.Position) < .01f);
+        Assert.True(Vector3.Distance(movement.Place, movement.Transform.Position) < speed * NetworkClock.TickSeconds);
 
         InputState.Current.Release(Key.W);
         movement.Warp(new(9, .1f, 9));

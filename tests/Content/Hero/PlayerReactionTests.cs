@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Combat.Forces;
+using Torvik.Content.Places;
 using Torvik.Effects.Status;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
@@ -111,6 +112,25 @@ public sealed class PlayerReactionTests
                 Duration = 1,
                 ManualEnd = true,
             };
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(30)]
+    public void IceAlsoSlowsWhoeverWasOnSomeAMomentAgo(float next)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        foreach (var x in (float[])[20, 30])
+            game.Add(ColdMachines.Frost()).Transform.Position = new(x, 0, 0);
+
+        foreach (var x in (float[])[20, 0, next])
+        {
+            player.Warp(new(x, 0, 0));
+            game.RunFor(.3f);
+        }
+        game.RunFor(2);
+        Assert.Equal(-.4f, player.Movement.SpeedMultiplier, .01f);
     }
 
     [Fact]

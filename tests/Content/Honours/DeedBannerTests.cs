@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Content;
 using Torvik.Content.Caves;
 using Torvik.Content.Honours;
+using Torvik.Content.Town;
 using Torvik.Honours;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
@@ -12,7 +13,7 @@ public sealed class DeedBannerTests
 {
     /// <summary>One of two at the same place would be read by nobody.</summary>
     [Fact]
-    public void ADeedIsToldInTheStreetAndOnceAnOpenFloorHasBeenRead()
+    public void ADeedIsToldInTheStreetAfterTheNeighboursAndOnceAnOpenFloorHasBeenRead()
     {
         using var game = new TestGame();
         var deed = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!.Banner;
@@ -24,7 +25,14 @@ public sealed class DeedBannerTests
         game.RunFor(2);
         Assert.False(deed.IsShown);
 
+        game.Add(Townsfolk.Bubble(game.Add(new GameObject("Neighbour")).Transform, out var bubble));
+        game.Step();
+        bubble.Show("Good morning");
         ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        Assert.False(deed.IsShown);
+
+        bubble.Hide();
         game.WaitFor(() => deed.IsShown, limit: 1);
         floor.Show(CaveList.PostGallery);
         game.RunFor(.3f);

@@ -48,7 +48,12 @@ public sealed class BossBarTests
         presenter.Refresh();
         Assert.True(place.First().Active);
 
+        // A rock in between is hit with the pickaxe.
+        player.IsInCombatZone = true;
         behaviour.ToggleForceCombat(false);
+        Assert.True(place.First().Active);
+
+        player.IsInCombatZone = false;
         Assert.False(place.First().Active);
     }
 

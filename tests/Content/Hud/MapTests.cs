@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Hero;
 using Torvik.Minimap;
@@ -77,6 +78,13 @@ public sealed class MapTests
 
         PressMapKey(game);
         game.RunFor(1);
+        AssertLeft();
+
+        // Whoever is struck looks up.
+        PressMapKey(game);
+        game.WaitFor(() => MinimapUi.InMinimapView);
+        Player.Hittable.OnHit(new HitInfo { Amount = 1 });
+        game.Step();
         AssertLeft();
     }
 

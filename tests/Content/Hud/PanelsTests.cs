@@ -25,4 +25,20 @@ public sealed class PanelsTests
         Assert.Equal(1, opened);
         Assert.Equal((true, false, false), (panels.Shop.IsShown, panels.Blacksmith!.IsShown, panels.Minimap!.IsShown));
     }
+
+    [Fact]
+    public void TheWorldRestsBehindAPageThatCoversIt()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.Cover());
+        ScreenStates.Skills.ResetToState();
+        game.RunFor(.5f);
+        Assert.True(Display.Current.ShowsWorld);
+
+        game.RunFor(1);
+        Assert.False(Display.Current.ShowsWorld);
+
+        ScreenStates.Gameplay.ResetToState();
+        Assert.True(Display.Current.ShowsWorld);
+    }
 }

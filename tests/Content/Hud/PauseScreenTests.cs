@@ -2,6 +2,7 @@ using Orlith.Localization;
 using Torvik.Content;
 using Torvik.Content.Texts;
 using Torvik.Hud;
+using Torvik.Localization;
 
 namespace Torvik.Tests.Hud;
 
@@ -27,6 +28,11 @@ public sealed class PauseScreenTests
         menu.OpenLanguages();
         Press(Key.Escape);
         Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
+
+        // Another machine speaks its own language until the progress has come there.
+        GameLanguages.Current.Speak(GameLanguages.Current.Offered[0]);
+        ChosenLanguage.Restore();
+        Assert.Equal("German", GameLanguages.Current.Active?.Name);
 
         void Press(Key key)
         {

@@ -19,6 +19,8 @@ public sealed class EquipmentScreenTests
         Assert.True(page.Shown.Slots[2].IsOpen);
         page.Wish(new GearWish.Choose("canary_hat"));
         Assert.Equal(("canary_hat", "work_helmet"), (page.Shown.Chosen!.Card.Id, page.Shown.Chosen.Against));
+        page.Wish(new GearWish.Choose("work_helmet"));
+        Assert.Equal("work_helmet", page.Shown.Chosen!.Card.Id);
 
         page.Wish(new GearWish.Wear("canary_hat"));
         Assert.Same(HelmetItems.CanaryHat, worn.HelmetSlot.Item);
@@ -26,6 +28,24 @@ public sealed class EquipmentScreenTests
 
         ScreenStates.Gameplay.ResetToState();
         Assert.Equal(InventoryView.Mode.None, InventoryView.CurrentMode);
+    }
+
+    [Fact]
+    public void ThePlayerBesideItHoldsWhatOneLooksAtAndTheFiguresFollow()
+    {
+        using var game = new TestGame();
+        ArmourItems.BoilerPlate.Upgrades.AddCard(1);
+        var (worn, page) = Open(game);
+        page.Wish(new GearWish.OpenType("armour"));
+        page.Wish(new GearWish.Wear("boiler_plate"));
+        game.RunFor(1);
+        var health = PlayerFacade.Instance!.Health.MaxValue;
+        Assert.Equal(health, page.Shown!.Figures.Single(static line => line.Icon == "heart").Now);
+
+        page.Wish(new GearWish.OpenType("weapon"));
+        Assert.True(worn.WeaponSlot.GameObject.Active);
+        ScreenStates.Gameplay.ResetToState();
+        Assert.True(worn.PickaxeSlot.GameObject.Active);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Torvik.Content.Caves;
+using Torvik.Content.Matches;
 using Torvik.Content.Places;
 using Torvik.Content.Places.Tests;
 using Torvik.Content.Town;
@@ -122,6 +123,39 @@ public sealed class WayTests
             "the other side of the bridge"
         );
 
+    [Fact]
+    public void TheMarketCanBeCrossedOnFoot() =>
+        Walk(
+            ClosingTimeMarket.Market,
+            Stops(
+                ClosingTimePlan.Starts[0],
+                ClosingTimePlan.Alley,
+                ClosingTimePlan.SergeantsPost,
+                ClosingTimePlan.Gate,
+                ClosingTimePlan.ChemistsStand,
+                ClosingTimePlan.Roofs,
+                ClosingTimePlan.Drain,
+                ClosingTimePlan.Starts[3]
+            ),
+            "all ways that lead to the till"
+        );
+
+    [Fact]
+    public void BothGardensCanBeCrossedOnFoot() =>
+        Walk(
+            NeighboursStreet.Street,
+            Stops(
+                Garden.Round.At(NeighboursPlan.Starts[0]),
+                Garden.Round.At(NeighboursPlan.RockeryGuard),
+                NeighboursPlan.RoadWorksGuard,
+                Garden.Pointed.At(NeighboursPlan.RockeryGuard),
+                Garden.Pointed.At(NeighboursPlan.Starts[0]),
+                NeighboursPlan.BusStop + new Vector2(0, -3),
+                NeighboursPlan.HenHouse + new Vector2(2, 0)
+            ),
+            "both sides, and all that is worth taking"
+        );
+
     public static TheoryData<string> Places => ["town", .. FloorMap.Floors];
 
     /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
@@ -146,6 +180,9 @@ public sealed class WayTests
 
         Assert.True(holes.Count == 0, string.Join(" ", holes));
     }
+
+    private static Vector3[] Stops(params Vector2[] places) =>
+        Array.ConvertAll(places, static place => new Vector3(place.X, 0, place.Y));
 
     private static GameObject TownWithAllProjects()
     {

@@ -93,6 +93,20 @@ public sealed class RefundTests
     }
 
     [Fact]
+    public void NobodyPullsOnceNothingIsLeft()
+    {
+        using var game = new TestGame();
+        ScreenStates.Wheel.ResetToState();
+        var (_, page) = Place(game, new Film(), 0, 10);
+        page.Wish(new WheelWish.Pull());
+        game.RunFor(6);
+        Assert.Equal((WheelTurn.Over, 10), (page.Shown!.Turn, Currencies.Gems.Value));
+
+        (_, page) = Place(game, new Film(), 0);
+        Assert.Equal(WheelTurn.Over, page.Shown!.Turn);
+    }
+
+    [Fact]
     public void WhoLeavesWhileTheWheelTurnsHasHisPrize()
     {
         using var game = new TestGame();

@@ -1,4 +1,7 @@
 using Device;
+using Orlith;
+using Orlith.InAppPurchases;
+using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop;
 using Torvik.Purchases;
@@ -17,6 +20,9 @@ public sealed class PaidForTests
     private const int NextPinch = 80;
 
     private static int Gems => Currencies.Gems.Value;
+
+    /// <summary>All that was reported, in dollars.</summary>
+    private static string Revenue => Preferences.GetString("Pim_LIFETIME_IAP_REVENUE");
 
     public static TheoryData<string, StoreSettings> Ways =>
         new()
@@ -69,6 +75,7 @@ public sealed class PaidForTests
             next.Game.Clock.Utc = DateTimeOffset.UnixEpoch.AddHours(1);
             Start(next);
             Assert.Equal(isPaid ? FirstPinch : 0, Gems);
+            Assert.Equal(isPaid ? "0.99" : "", Revenue);
 
             ShopProducts.GemPinch.Buy();
             next.RunFor(2);
@@ -147,6 +154,45 @@ public sealed class PaidForTests
         Assert.Equal(4, season.Claimable.Except(season.FreeRewards).Count());
     }
 
+    [Theory]
+    [InlineData(true, "{}", false)]
+    [InlineData(false, """{ "iaps_enabled": false }""", false)]
+    [InlineData(false, "{}", true)]
+    public void NobodyIsOfferedWhatCantBeBought(bool isSilent, string remoteValues, bool isOffered)
+    {
+        using var game = new TestGame();
+        File.WriteAllText(Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName), remoteValues);
+        Start(game, settings: new() { Silent = isSilent ? [StoreRequest.Catalogue] : [] });
+        var offer = Advertisements.Policy.NoAdsOffer!;
+        for (var seen = 0; seen < 3; seen++)
+            offer.OnInterstitialClosed();
+        Assert.Equal(isOffered, offer.CanShowOffer);
+    }
+
+    [Fact]
+    public void WhatOneHasForGoodStaysWhileTheStoreCannotBeAsked()
+    {
+        Dictionary<string, byte[]> disk;
+        using (var game = new TestGame())
+        {
+            Start(game);
+            ShopProducts.PeaceAndQuiet.Buy();
+            game.RunFor(1);
+            Preferences.Save();
+            disk = Disk();
+        }
+
+        using var next = new TestGame();
+        Restore(disk);
+        Start(next, settings: new StoreSettings { Failing = Enum.GetValues<StoreRequest>() });
+        Assert.True(ShopProducts.IsQuiet.IsMet);
+
+        Store.Settings = new StoreSettings { Refunded = ["torvik.peace_and_quiet"] };
+        PurchasingController.Instance.RestoreIAPsNoInfo();
+        next.RunFor(2);
+        Assert.False(ShopProducts.IsQuiet.IsMet);
+    }
+
     [Fact]
     public void PeaceIsNotSoldTwice()
     {
@@ -169,6 +215,8 @@ public sealed class PaidForTests
             game.RunFor(1);
             ShopProducts.PeaceAndHat.Buy();
             game.RunFor(1);
+            ShopProducts.HenFriends.Buy();
+            game.RunFor(1);
             Assert.Equal(600, Gems);
             Assert.True(ShopProducts.IsQuiet.IsMet);
             disk = Disk();
@@ -182,6 +230,7 @@ public sealed class PaidForTests
             Assert.Equal(600, Gems);
             Assert.True(ShopProducts.IsQuiet.IsMet);
             Assert.True(Content.Items.HelmetItems.CanaryHat.Upgrades.HasItem);
+            Assert.Equal((true, ""), (ShopProducts.HenFriends.IsBought, Revenue));
 
             Currencies.Gems.Value = 450;
             Store.Settings = new StoreSettings { Refunded = ["torvik.gem_purse", "torvik.peace_and_hat"] };
@@ -193,6 +242,40 @@ public sealed class PaidForTests
             game.RunFor(1);
             Assert.Equal(0, Gems);
         }
+    }
+
+    [Fact]
+    public void TheStoreHearsOfTheGoodsOnceTheyAreOnTheDisk()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var obstacle = Path.Combine(Application.Folders.Persistent, "preferences.new");
+        File.Delete(obstacle);
+        Directory.CreateDirectory(obstacle);
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(2);
+        Assert.Equal((FirstPinch, false), (Gems, IsFinished()));
+
+        Directory.Delete(obstacle);
+        PurchasingController.Instance.RestoreIAPs();
+        game.RunFor(2);
+        Assert.Equal((FirstPinch, true), (Gems, IsFinished()));
+
+        static bool IsFinished() => Core.GetService<IInAppPurchasesService>()!.Purchases.Single().Finalized;
+    }
+
+    [Fact]
+    public void WhoeverFailsToShowThePurseCostsAndDoublesNothing()
+    {
+        using var game = new TestGame();
+        Start(game);
+        Currencies.Gems.Changed += static _ => throw new InvalidOperationException("no label");
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(2);
+        PurchasingController.Instance.RestoreIAPs();
+        game.RunFor(2);
+        Assert.Equal(FirstPinch, Gems);
+        Assert.NotEmpty(game.TakeErrors());
     }
 
     [Fact]

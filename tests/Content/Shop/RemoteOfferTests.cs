@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Shop;
+using Torvik.Tests.Boot;
 using Torvik.Tests.Shop;
 using Velmora;
 
@@ -60,6 +61,34 @@ public sealed class RemoteOfferTests
         offer.Buy();
         offer.Buy();
         Assert.Equal((93, 2), (Currencies.Gems.Value, Currencies.Tickets.Value));
+    }
+
+    [Theory]
+    [InlineData("""{ "currencies": [{ "id": "gems", "amount": 300 }] }""", 0, 300)]
+    [InlineData("""{ "levels": [{ "id": "main", "amount": 3 }], "currencies": [{ "id": "gems" }] }""", 3, 1)]
+    [InlineData("""{ "levels": [{ "id": "no_such_level" }] }""", 2, 100)]
+    public void ThePremiumLeaseBringsWhatIsDescribed(string description, int levels, int gems)
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("offer_premium_lease", description);
+        HastyPlayer.Enter(game.Game);
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.RunFor(1);
+        var pass = ShopPanel.Instance!.Page.Shown!.Pass!;
+        Assert.Equal((levels, gems), (pass.Levels, pass.Gems));
+    }
+
+    [Fact]
+    public void WhereNothingIsSoldNobodyFindsTheShop()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("iaps_enabled", "false");
+        HastyPlayer.Enter(game.Game);
+        Assert.Null(game.Game.Scenes.Find<OpenShopButton>(inactive: true));
+        Assert.False(ShopPanel.Instance!.SellsNow(Currencies.Gems));
+
+        ShopPanel.Instance.ScrollToSection(ShopSection.Today);
+        Assert.False(ScreenStates.GemShop.IsActive);
     }
 
     [Theory]

@@ -1,9 +1,12 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Shop;
 using Torvik.Hero;
+using Torvik.Hero.Turbo;
 using Torvik.Shop;
 using Torvik.Statistics;
 using Torvik.Tests.Boot;
+using Torvik.Town;
 
 namespace Torvik.Tests.Shop;
 
@@ -58,6 +61,82 @@ public sealed class ShelfTests
         var cheapest = tray.Offers.Min(static offer => offer.Price);
         Content.Caves.CaveList.Drains.Unlock();
         Assert.True(tray.Offers.Min(static offer => offer.Price) > 2 * cheapest);
+    }
+
+    /// <summary>As progress out of the cloud of a machine that was years ahead.</summary>
+    [Fact]
+    public void AClockThatWasWrongLocksNothingForYearsAndLetsNoBoostLast()
+    {
+        using var game = new TestGame();
+        game.Game.Clock.Utc += TimeSpan.FromDays(4000);
+        var (shelves, boost) = (ShopShelves.Instance, ShopShelves.Instance.Boosts[0]);
+        Currencies.Gems.Value = 100;
+        Assert.True(boost.TryBuyForCurrency());
+        shelves.Today.RenewInTime();
+        shelves.Tray.RenewInTime();
+        Assert.False(SpecialOffers.Crate.BeginInTime());
+
+        game.Game.Clock.Utc -= TimeSpan.FromDays(3000);
+        shelves.Today.RenewInTime();
+        shelves.Tray.RenewInTime();
+
+        Assert.False(boost.IsActive);
+        Assert.InRange(shelves.Today.TimeLeft, TimeSpan.Zero, TimeSpan.FromDays(1));
+        Assert.InRange(shelves.Tray.TimeLeft, TimeSpan.Zero, TimeSpan.FromDays(1));
+        Assert.True(SpecialOffers.Crate.BeginInTime());
+    }
+
+    [Fact]
+    public void ChargesOfTheFrenzyAreSoldToWhoeverKnowsIt()
+    {
+        using var game = new TestGame();
+        HastyPlayer.Enter(game.Game);
+        var shelves = ShopShelves.Instance;
+        bool AreSoldWithinAMonth()
+        {
+            var sold = new List<Offer>();
+            for (var day = 0; day < 30; day++)
+            {
+                game.Game.Clock.Utc += TimeSpan.FromDays(1);
+                shelves.Today.RenewInTime();
+                shelves.Tray.RenewInTime();
+                sold.AddRange([.. shelves.Today.Offers, .. shelves.Tray.Offers]);
+            }
+            return sold.Exists(static offer =>
+                offer.Items[0] is CurrencyItem item && item.Node == Currencies.TurboEnergy
+            );
+        }
+
+        Assert.False(AreSoldWithinAMonth());
+        PlayerFacade.Instance!.Turbo.Unlock();
+        Assert.True(AreSoldWithinAMonth());
+    }
+
+    [Fact]
+    public void AClickOnABalanceLeadsToWhereMoreOfItIsSold()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var gems = game
+            .Game.Scenes.FindAll<OpenShopCategory>()
+            .Single(static one => one.CurrencyNode == Currencies.Gems);
+        void Press()
+        {
+            InputState.Current.MoveMouse(gems.Rect.Middle);
+            game.Step();
+            InputState.Current.Press(MouseButton.Left);
+            game.Step();
+            InputState.Current.Release(MouseButton.Left);
+            game.RunFor(1);
+        }
+
+        Press();
+        Assert.False(ShopPanel.Instance!.State.IsActive);
+        Blacksmith.Instance!.BuyBlacksmith();
+        // What follows the building closes a screen that was opened sooner.
+        game.RunFor(8);
+        Press();
+        Assert.True(ShopPanel.Instance.State.IsActive);
     }
 
     [Fact]

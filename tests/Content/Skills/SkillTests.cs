@@ -3,6 +3,8 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Places;
 using Torvik.Content.Skills;
+using Torvik.Economy;
+using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Healing;
 using Torvik.Places;
@@ -93,8 +95,11 @@ public sealed class SkillTests
                     Centre = new(0, 1, 0),
                 },
                 new LegacyHealth { InitHealth = 1000 },
+                new EffectsHandler(),
             }
         );
+        var isScalded = false;
+        enemy.Need<EffectsHandler>().EffectAdded += effect => isScalded |= effect == Lessons.Scald;
         Learn(player.Skills, id);
 
         Assert.True(player.Skills.Use(player.Skills.Slots[0]));
@@ -102,12 +107,29 @@ public sealed class SkillTests
         game.WaitFor(() => enemy.Need<LegacyHealth>().CurrentValue < 1000, limit: 5);
         game.RunFor(3);
         Assert.False(player.Control.IsLocked);
+        Assert.Equal(id == "kettle_rain", isScalded);
+    }
+
+    [Fact]
+    public void WhoeverIsPutElsewhereDashesNoFurther()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        Learn(player.Skills, "drill_dash");
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        game.RunFor(.1f);
+
+        player.Warp(new(100, 0, 100));
+        game.RunFor(1);
+        Assert.InRange(Vectors.FlatDistance(player.Transform.Position, new(100, 0, 100)), 0, .5f);
+        Assert.False(player.Control.IsLocked);
     }
 
     [Theory]
     [InlineData("party_popper")]
     [InlineData("echo_stomp")]
     [InlineData("drill_dash")]
+    [InlineData("broom_storm")]
     public void RocksBreak(string id)
     {
         using var game = new TestGame();
@@ -170,6 +192,27 @@ public sealed class SkillTests
         Assert.Equal(0, Vectors.FlatDistance(aim.Area.Middle, barrel.Mark.Transform.Position), .1f);
         Assert.Equal(aim.Area.Radius, barrel.Mark.Transform.Scale.X, .01f);
         Assert.False(aim.IsShown);
+    }
+
+    [Fact]
+    public void WhoeverLacksGemsIsToldWhereThereAreMore()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        var window = game.Add(new Lender());
+        var tree = game.Add(Lessons.Screen()).GetInChildren<SkillTree>(inactive: true)!;
+        ScreenStates.Skills.ChangeAndRegister();
+        game.RunFor(.6f);
+
+        tree.Page.Wish(new SkillWish.Raise("party_popper"));
+        Assert.Equal(25, window.Asked);
+    }
+
+    private sealed class Lender : Component, INoCurrencyPopup
+    {
+        public int Asked { get; private set; }
+
+        public void Show(CurrencyNode currency, int price) => Asked = price;
     }
 
     [Fact]

@@ -152,8 +152,10 @@ public sealed class JourneyHomeTests
         Assert.Equal((1f, ScreenStates.Gameplay), (Time.Scale, UiAnimStateMachine.CurrentState));
     }
 
-    [Fact]
-    public void TheRingInTownLeadsBackToWhereOneLeftTheCaveOnce()
+    [Theory]
+    [InlineData(7, Key.A)]
+    [InlineData(-7, Key.D)]
+    public void TheRingInTownLeadsBackToWhereOneLeftTheCaveOnce(float side, Key towards)
     {
         using var game = new TestGame();
         Begin(game);
@@ -166,7 +168,10 @@ public sealed class JourneyHomeTests
         GoHome(game);
         Assert.True(way.Light.Active);
         game.RunFor(.5f);
-        Player.Warp(way.Transform.Position);
+        Player.Warp(way.Transform.Position + new Vector3(side, 0, 0));
+        InputState.Current.Press(towards);
+        game.RunFor(.5f);
+        InputState.Current.Release(towards);
         game.WaitFor(() => CaveTrigger.IsPlayerInCave, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, left), 0, 1);
         game.RunFor(.5f);

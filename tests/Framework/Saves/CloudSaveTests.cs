@@ -251,12 +251,15 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(21, last.Level);
     }
 
-    [Fact]
-    public void StartingOverLeavesNothingBehindNotEvenWhatTheSceneStillSaves()
+    [Theory]
+    [InlineData(RequestStatus.Success)]
+    [InlineData(RequestStatus.TimeoutError)]
+    public void StartingOverLeavesNothingBehindNotEvenWhatTheSceneStillSaves(RequestStatus cloud)
     {
-        using (var first = new Run(this, "phone"))
+        using (var before = new Run(this, "phone"))
+            before.Level = 3;
+        using (var first = new Run(this, "phone", new CloudTrouble { Status = cloud }))
         {
-            first.Level = 3;
             Assert.True(first.Game.Finish(first.Saves.ClearAllDataAndQuit(), 60));
             first.Level = 3;
         }

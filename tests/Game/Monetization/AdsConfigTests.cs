@@ -195,6 +195,8 @@ public sealed class AdsConfigTests
         public event Action? Bought;
         public event Action? Closed;
 
+        public bool CanBuy => true;
+
         public bool IsOpen { get; private set; }
 
         public void Open(bool isUnasked)

@@ -67,6 +67,8 @@ public sealed class NoticeTests
 
     private sealed class Offer : ISpecialOffer
     {
+        public bool CanBuy => true;
+
         public event Action? Bought;
         public event Action? Closed;
 

@@ -1,5 +1,7 @@
 using Device;
 using Orlith.Advertisements;
+using Orlith.Advertisements.AppOpenAds;
+using Orlith.Advertisements.LevelPlay;
 using Orlith.CrossPromo;
 
 namespace Orlith.Tests;
@@ -95,6 +97,74 @@ public sealed class AdvertisementTests
     }
 
     [Fact]
+    public void AListenerThatFailsCostsNobodyHisAdvertisement()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "c" }""", more: typeof(TurnTests.OwnGames));
+        service.FullscreenAdShown += static _ => throw new InvalidOperationException("Not now.");
+        var shown = 0;
+        var banners = service.GetBannerController()!;
+        banners.Showing += () =>
+        {
+            shown++;
+            throw new InvalidOperationException("Nor now.");
+        };
+        bool? wasSeen = null;
+
+        service.GetAdUnitController<IInterstitialAdResult>()!.Show(result => wasSeen = result.WasSuccess);
+        game.RunFor(10);
+        banners.Show();
+        game.RunFor(60);
+
+        Assert.Equal((true, 3), (wasSeen, shown));
+        Assert.NotEmpty(game.TakeErrors());
+    }
+
+    /// <summary>Whoever changes the SDK's configuration at the start, all services hear of the remote values.</summary>
+    [Theory]
+    [InlineData("Orlith.Firebase.FirebaseRemoteConfigHandler")]
+    [InlineData("Orlith.WebConfigurator.WebConfiguratorAndFirebaseRemoteConfigHandler")]
+    public void RemoteValuesSayWhichPlacesAreSoldAndWhetherTheOpeningIs(string handler)
+    {
+        using var game = new TestGame();
+        File.WriteAllText(
+            Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName),
+            """{ "app_open_ads_enable_switch": "false", "INTERSTITIAL_ADUNIT_IDS": "new 1, new 2" }"""
+        );
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.Config.Update(
+            Json.GetPropertyTreeFromJson(
+                $$"""
+                {
+                  "servicesFacade": { "remoteConfigHandlerTypeName": "{{handler}}" },
+                  "LevelPlayConfigNode": { "adUnitsConfiguration": { "interstitialIds": "old" } }
+                }
+                """
+            )
+        );
+        Handset.Current.Privacy.AllowAll();
+        Core.UseServices([.. typeof(Core).Assembly.GetTypes().OrderBy(static type => type.FullName)]);
+
+        Core.Initialize();
+        game.WaitFor(() => Core.IsInitialized, 15);
+        game.RunFor(1);
+
+        Assert.Equal(["new 1", "new 2"], Places());
+        Assert.True(Core.GetService<IAppOpenAdsService>()!.AdsDisabled);
+
+        static string[] Places() =>
+            [
+                .. (
+                    (InterstitialController)
+                        Core.GetService<IAdvertisementsService>()!.GetAdUnitController<IInterstitialAdResult>()!
+                )
+                    .Providers.OfType<LevelPlayInterstitialProvider>()
+                    .SelectMany(static provider => provider.Manager.Ads)
+                    .Select(static ad => ad.Network.UnitId),
+            ];
+    }
+
+    [Fact]
     public void TheGameStandsStillBehindAnAdvertisementAlsoWhenItsWindowComesBack()
     {
         using var game = new TestGame();
@@ -159,6 +229,15 @@ public sealed class AdvertisementTests
         game.RunFor(2);
         Assert.Null(Phone.Display.Banner);
         game.RunFor(8);
+        Assert.NotNull(Phone.Display.Banner);
+
+        service.GetAdUnitController<IRewardedAdResult>()!.Show();
+        game.RunFor(3);
+        pauses.Show();
+        game.RunFor(3);
+        Assert.NotNull(Phone.Display.Showing);
+        Assert.Null(Phone.Display.Banner);
+        game.RunFor(20);
         Assert.NotNull(Phone.Display.Banner);
 
         pauses.Show();

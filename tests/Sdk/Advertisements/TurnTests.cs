@@ -76,6 +76,60 @@ public sealed class TurnTests
         Assert.Equal(reason, Core.GetService<OwnGames>()!.Reason);
     }
 
+    private sealed class Thinker : IPrivacyPage
+    {
+        public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout)
+        {
+            await Frames.RealSeconds(60);
+            return new(AgeGroup.Adult, [.. PrivacyTopic.All.Select(static topic => topic.Id)]);
+        }
+    }
+
+    [Fact]
+    public void WhoeverThinksBeforeHeAnswersGetsWhatTheServerWantsAndWhatSuitsHim()
+    {
+        using var game = new TestGame();
+        Handset.Current.Privacy.Page = new Thinker();
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.UseServices([.. typeof(Core).Assembly.GetTypes().OrderBy(static type => type.FullName)]);
+        Core.Initialize();
+        game.WaitFor(() => Core.IsInitialized, 15);
+
+        game.RunFor(61);
+
+        game.Await(() => PatternParameters.Known.Any(static one => one.Data.DefaultPattern == "mmc"));
+        ReportLog.FlushAll();
+        var heard = File.ReadAllText(Path.Combine(Application.Folders.Persistent, "ad-networks.log"));
+        Assert.Contains("opening: personalized=true", heard);
+    }
+
+    private sealed class Hopeless : StateEventBase, IAdUnitProvider<IInterstitialAdResult>
+    {
+        public IInterstitialAdResult? CurrentResult => null;
+        public bool IsReady => false;
+        public double ExpectedRevenue => 0;
+
+        public void Initialize() { }
+
+        public void Deinitialize() { }
+
+        public void Prepare(string placement) => SetState(AdState.PrepareFailed);
+
+        public void Show(string placement) { }
+    }
+
+    [Fact]
+    public void WhereAllFailAtOnceNobodyIsChosen()
+    {
+        using var game = new TestGame();
+        var selector = new FirstReadySelector<IInterstitialAdResult>();
+
+        var choice = selector.SelectProvider([new Hopeless(), new Hopeless()], "", immediate: false, default);
+        game.Step();
+
+        Assert.Null(choice.Result);
+    }
+
     [Fact]
     public void BannersTakeTurnsToo()
     {

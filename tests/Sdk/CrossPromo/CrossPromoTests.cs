@@ -91,6 +91,7 @@ public sealed class CrossPromoTests
         pair.Click(pair.Creatives[1]);
         game.Await(() => ServerLog.Contains($"clicked ?creative={pair.Creatives[1]}-pair"));
         Assert.DoesNotContain($"clicked ?creative={pair.Creatives[0]}-pair", ServerLog);
+        game.Await(() => pair.Creatives.All(static one => ServerLog.Contains($"seen ?creative={one}-pair")));
     }
 
     [Theory]
@@ -202,6 +203,30 @@ public sealed class CrossPromoTests
         page.Close();
         game.Step();
         Assert.Equal(1, Time.Scale);
+
+        // Whoever comes back counts no second time.
+        service.GetAd(AdUnit.MoreGames, "")!.Show();
+        page.Click("ferry");
+        game.Idle(0.5f);
+        Assert.Equal(
+            (2, 2),
+            (ServerLog.Split("seen ?creative=ferry").Length, ServerLog.Split("clicked ?creative=ferry").Length)
+        );
+    }
+
+    [Theory]
+    [InlineData("""{ "url": "https://shop.example/store/x", "bundleId": "x" }""", "https://shop.example/store/x")]
+    [InlineData("""{ "bundleId": "x y", "utmSource": "us" }""", "details?id=x%20y&utm_source=us")]
+    [InlineData("""{ "url": "file:///etc/passwd", "bundleId": "x" }""", null)]
+    [InlineData("null", null)]
+    public void AGameIsFoundByItsPageOrItsPackage(string target, string? end)
+    {
+        using var game = new TestGame();
+        var answer = QueueAnswer.Parse<QueueAnswer.Item>(
+            $$"""{ "assets": null, "clickTargets": { "googlePlay": {{target}} }, "analytics": { "onClick": null } }"""
+        );
+        var creative = Creative.From(answer!, "");
+        Assert.Equal(end, end == null ? creative?.StoreUrl : creative!.StoreUrl[^end.Length..]);
     }
 
     [Fact]
@@ -271,17 +296,66 @@ public sealed class CrossPromoTests
         Assert.DoesNotContain("seen", ServerLog);
     }
 
-    [Fact]
-    public void WithoutANetworkTheKeptGamesAreShown()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheKeptGamesAreShownWithoutANetworkAndAfterAStartWithoutTheServer(bool hasNetwork)
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []));
         game.Await(() => CountReady(service, AdUnit.EmbeddedSquare) == 3);
 
-        Web.HasNetwork = false;
+        if (hasNetwork)
+        {
+            Core.Deinitialize();
+            game.WaitFor(() => !Core.IsInitialized, 5);
+            service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { IsAway = true });
+        }
+        else
+        {
+            Web.HasNetwork = false;
+        }
 
         game.Await(() => service.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
         Assert.True(service.GetAd(AdUnit.EmbeddedSquare, "")!.IsOffline);
+    }
+
+    [Theory]
+    [InlineData(AdUnit.EmbeddedSquare)]
+    [InlineData(AdUnit.Interstitial)]
+    public void GamesThatThisBuildHasNoPictureOfArePassedOver(AdUnit unit)
+    {
+        using var game = new TestGame();
+        var display = Handset.Current.AdDisplay;
+        display.Opened += static _ => { };
+        var service = Start(game, new(AgeGroup.Adult, []));
+        game.Await(() => CountReady(service, unit) == 3);
+        display.Creatives = [((CrossPromoService)service).Find(unit, "")!.Turn.Last().Name];
+
+        var shown = 0;
+        for (var turn = 0; turn < 3; turn++)
+        {
+            var ad = service.GetAd(unit, "")!;
+            ad.Shown += () => shown++;
+            ad.Show();
+        }
+
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
+    public void AServerThatCannotCountJustNowIsToldLater()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.EmbeddedSquare) == 3);
+
+        Handset.Current.Promotion.Settings = new PromotionSettings { IsFailing = true };
+        service.GetAd(AdUnit.EmbeddedSquare, "")!.Show();
+        game.Idle(0.5f);
+        Handset.Current.Promotion.Settings = new PromotionSettings();
+
+        game.Await(() => ServerLog.Contains("seen "));
     }
 
     [Fact]

@@ -97,9 +97,17 @@ public sealed class RemoteValuesTests
     public void TheSdkStartsWithoutValues(RemoteServiceTrouble trouble)
     {
         using var game = new TestGame();
-        RemoteValueFile.Current = new RemoteValueFile { Trouble = trouble };
+        var source = new RemoteValueFile { Trouble = trouble };
+        RemoteValueFile.Current = source;
+        var service = Start(game);
+        Assert.False(service.IsRemoteConfigLoaded);
 
-        Assert.False(Start(game).IsRemoteConfigLoaded);
+        // One question that was forgotten is no reason never to ask again.
+        source.Trouble = RemoteServiceTrouble.None;
+        File.WriteAllText(FilePath, """{ "price": 12 }""");
+        game.RunFor(31);
+        service.FetchRemoteConfig();
+        game.WaitFor(() => service.IsRemoteConfigLoaded, 5);
     }
 
     [Fact]

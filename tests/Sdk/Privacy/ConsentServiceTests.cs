@@ -41,6 +41,8 @@ public sealed class ConsentServiceTests
     [InlineData("FR", AgeGroup.Adult, false, ConsentStatus.Granted, ConsentStatus.Denied)]
     [InlineData("BR", AgeGroup.Teenager, true, ConsentStatus.Denied, ConsentStatus.Denied)]
     [InlineData("BR", AgeGroup.Adult, true, ConsentStatus.Denied, ConsentStatus.Denied)]
+    [InlineData("BR", AgeGroup.Minor, true, ConsentStatus.Denied, ConsentStatus.Denied)]
+    [InlineData("BR", AgeGroup.Grown, true, ConsentStatus.Granted, ConsentStatus.Granted)]
     public void AllIsAllowedThatThePlayerAgreesToAndIsOldEnoughFor(
         string country,
         AgeGroup age,

@@ -269,6 +269,14 @@ public sealed class PurchaseServiceTests
             ("Inactive", "Active (2 hours remaining)"),
             (store.GetSubscriptionInfo("hens"), store.GetSubscriptionInfo("ducks"))
         );
+
+        // Whoever has noted the first purchase must not take one of the next session for the same.
+        var first = service.Purchases.First().Token;
+        Core.Deinitialize();
+        game.Step();
+        (service, _) = Start(game, isSimulated: true);
+        service.Purchase("gems");
+        Assert.NotEqual(first, service.Purchases.First().Token);
     }
 
     [Theory]

@@ -48,6 +48,21 @@ public sealed class ServerTimeTests
         Assert.Equal(7, service.Current.Day);
     }
 
+    [Fact]
+    public void AMachineThatHasSleptWithTheGameOpenLearnsTheTimeAnew()
+    {
+        using var game = new TestGame();
+        var evening = new DateTime(2031, 3, 7, 22, 0, 0, DateTimeKind.Utc);
+        Handset.Current.TimeServer.Clock = () => evening;
+        var service = Start("""{ "updateOnBackFromBackground": true }""");
+        game.Await(() => service.WasReceived);
+
+        evening = evening.AddHours(9);
+        game.Game.Clock.Utc += TimeSpan.FromHours(9);
+
+        game.Await(() => service.Current.Day == 8);
+    }
+
     [Theory]
     [InlineData(TimeServerFault.CutShort)]
     [InlineData(TimeServerFault.ZeroTime)]

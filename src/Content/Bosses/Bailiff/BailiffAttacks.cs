@@ -163,7 +163,7 @@ static class BailiffAttacks
             Movement = BailiffMoves.Summon,
             Lands = KnellClips.SummonCalls,
             // Juniors: half a clerk each.
-            Minion = static _ => StaffNumbers.Make("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
+            Minion = static _ => StaffNumbers.MakeHelper("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
         };
 
     public static SpecialAttack Impound(BossVoice voice, Action stamp) =>

@@ -45,7 +45,6 @@ sealed class BorrikAttacks
     SpecialAttack Blow(string movement) =>
         new BlowAttack
         {
-            Weight = 2,
             Within = 7,
             Shape = AttackShape.Fan(6, 130),
             Movement = movement,
@@ -140,7 +139,7 @@ sealed class BorrikAttacks
             Cooldown = 26,
             Movement = BorrikMoves.Call,
             Lands = BorrikClips.CallClangs,
-            Minion = static _ => StaffNumbers.Make("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
+            Minion = static _ => StaffNumbers.MakeHelper("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
             OnStrike = { Clang, Spark },
         };
 

@@ -262,8 +262,6 @@ public static class BorrikClips
     /// <summary>Three strokes of post against post: whoever has a number comes.</summary>
     public static readonly Clip Call = MakeCall();
 
-    public static readonly Clip Hurt = Stance.Jolt(Stand).Corrected(BorrikBalance.BalanceWithPosts);
-
     /// <summary>He lets the posts go, draws a number, looks at it, and sits down to wait for it.</summary>
     public static readonly Clip TakesNumber = Stance
         .From(Stand, "TakesNumber", 3.4f)

@@ -17,9 +17,6 @@ public static class QueuePosts
     /// <summary>One on each side of the throne, until he needs them.</summary>
     public static Model Post { get; } = Modeller.Make(() => BuildPost().Turn(180, 0, 0).Move(0, Reach, 0));
 
-    /// <summary>What becomes of them when he gives up.</summary>
-    public static Model FallenPost { get; } = Modeller.Make(() => BuildPost().Turn(0, 0, 73).Move(0, .12f, 0));
-
     /// <summary>A post with its rope to the next one, 2.17 metres to the right as one sees it.</summary>
     public static Model Barrier { get; } = Modeller.Make(BuildBarrier);
 

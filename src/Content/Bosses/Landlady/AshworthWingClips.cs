@@ -24,8 +24,6 @@ public static class AshworthWingClips
     private static readonly Tail Sat = new(new(24, 28, 0), new(-16, 40, 0), new(-6, 36, 0));
     private static readonly Tail Straight = new(new(6, 0, 0), new(-4, 0, 0), new(-14, 0, 0));
 
-    public static readonly Clip Idle = new("Idle", 3.2f, (pose, phase) => Breathe(pose, phase, 1));
-
     /// <summary>For everything that the body does on the floor: the tail would lie in it otherwise.</summary>
     public static readonly Clip Sits = new("Sits", 3.2f, Sit);
     public static readonly Clip Walk = new("Walk", 1.4f, (pose, phase) => Breathe(pose, phase, 3));

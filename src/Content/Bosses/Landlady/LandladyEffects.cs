@@ -150,14 +150,6 @@ public static class LandladyEffects
             new GameObject("Paper") { Papers(count: 18, new Ball(1.5f) { Upwards = true }, (6, 11)) },
         };
 
-    /// <summary>For each beat near the ground.</summary>
-    public static GameObject WingBeat() =>
-        new("Wing Beat")
-        {
-            Roll(16, (4, 7), (.5f, .8f), .45f),
-            new GameObject("Petals") { Petals(14, new Ring(1.5f), (4, 9)) },
-        };
-
     /// <summary>A rock has come down. Scale it by 2 for the big one.</summary>
     public static GameObject RockShatter() =>
         new("Rock Shatter")

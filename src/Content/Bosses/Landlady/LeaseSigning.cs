@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 
 namespace Torvik.Content.Bosses;
@@ -25,6 +26,7 @@ public sealed class LeaseSigning : Component
 
     private BossView _view = null!;
     private GameObject? _label;
+    private bool _isAlone;
 
     public required Animator Lady { get; init; }
     public required BossVoice Voice { get; init; }
@@ -50,6 +52,8 @@ public sealed class LeaseSigning : Component
     {
         StopRoutines();
         lady.Arena?.Get<CombatZone>()?.SecondsToPrize = Duration;
+        if (lady.Arena?.Get<CombatZoneChestReward>() is { } chest)
+            LayBeside(chest);
         Run(Sign());
     }
 
@@ -68,7 +72,7 @@ public sealed class LeaseSigning : Component
         yield return Wait.Seconds(SecondsToRead / 2 + SecondsToSay);
         Lady.Play("Signs", fade: .3f);
         yield return Wait.Seconds(AshworthClips.PenLeavesHair + 1.6f);
-        _label = ImpoundLabel.Build(Lady.Transform, new(0, 5.4f, 0), "paid");
+        _label = ImpoundLabel.Build(Lady.Transform, new(1.1f, 2.1f, 2.6f), "paid");
         GameObject.Scene!.Add(_label);
         OnSigned.Raise();
         yield return Wait.Seconds(AshworthClips.Signs.Length - AshworthClips.PenLeavesHair - 1.6f);
@@ -85,10 +89,33 @@ public sealed class LeaseSigning : Component
             player.TweenToPosition(ground, SecondsToTurn);
         player.SetTargetRotation(Angles.Look((Transform.Position - beside).Flat()));
         _view.Show(player.Transform);
+        SetAlone(true);
+    }
+
+    /// <summary>This is what eleven floors were for: nothing lies over the picture.</summary>
+    private void SetAlone(bool isAlone)
+    {
+        if (_isAlone == isAlone)
+            return;
+
+        _isAlone = isAlone;
+        if (isAlone)
+            ScreenStates.Cutscene.ChangeAndRegister();
+        else if (ScreenStates.Cutscene.IsActive)
+            ScreenStates.Cutscene.ChangeToPreviousState();
+    }
+
+    /// <summary>She stays where she sits, which may be where the chest would come down.</summary>
+    private void LayBeside(CombatZoneChestReward chest)
+    {
+        var beside = Transform.Position + new Vector3(-4.4f, 0, -5.4f);
+        if (Game.Current.Navigation.Sample(beside, 3, out var ground))
+            chest.Aside = ground - chest.Transform.Position;
     }
 
     private void Clear()
     {
+        SetAlone(false);
         _view.Hide();
         _label.OrNull()?.Destroy();
         _label = null;

@@ -168,26 +168,6 @@ public static class RimeEffects
             },
         };
 
-    /// <summary>Snow from the roof, over the spot where an icicle is going to land.</summary>
-    internal static GameObject Trickle() =>
-        new("Trickle", at: new(0, 9, 0))
-        {
-            new ParticleSystem
-            {
-                Loops = true,
-                Rate = 16,
-                Shape = new Engine.Ball(.6f),
-                Lifetime = (.9f, 1.1f),
-                Speed = (.2f, .8f),
-                Gravity = 16,
-                Size = (.05f, .11f),
-                Color = Rime.Snow,
-                OtherColor = Rime.Ice,
-                Look = new Shard { Glow = .3f },
-                MaxCount = 20,
-            },
-        };
-
     /// <summary>From somewhere below the roof, 34 units across. Nobody has ever found the window.</summary>
     [Unseen]
     public static GameObject Snowfall() =>

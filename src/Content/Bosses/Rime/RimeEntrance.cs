@@ -19,11 +19,17 @@ static class RimeEntrance
             player,
             HallReveal.Shot(new(7.6f, 6.4f, 10.5f), new(-.4f, 3.6f, -1.6f)).Out(out VirtualCamera stove),
             HallReveal.Shot(new(-3.4f, 5.6f, 13.5f), new(.2f, 4.4f, 0)).Out(out VirtualCamera face),
+            FaceLight().Out(out PointLight light),
         };
         player.Timeline = new Timeline(End)
         {
             new CameraTrack { { 0, Turns, stove, .7f }, { Turns, End, face, .8f } },
             new AnimationTrack("Rime", figure) { { 0, RimeClips.TurnsOff } },
+            new ValueTrack<PointLight>("Light", static (light, value) => light.Intensity = value, light, after: 0)
+            {
+                { Turns - .3, Turns + .6, 0, 12 },
+                { End - .8, End, 12, 0 },
+            },
             new SignalTrack
             {
                 { RimeClips.StoveIsOff, valve },
@@ -34,4 +40,16 @@ static class RimeEntrance
         };
         return scene;
     }
+
+    /// <summary>With the stove off she would be blue before blue.</summary>
+    static GameObject FaceLight() =>
+        new("Light", at: new(-5, 7.5f, 8))
+        {
+            new PointLight
+            {
+                Color = Color.Hex(0xFFE9D6),
+                Intensity = 0,
+                Range = 15,
+            },
+        };
 }

@@ -129,7 +129,7 @@ static class SumpAttacks
             Cooldown = 30,
             Movement = SumpMoves.Shake,
             Lands = SumpClips.DropsFly,
-            Minion = static sump => sump.Scaled(Enemies.Damps.Pool, DampHealth, DampDamage),
+            Minion = static sump => sump.Scaled(Enemies.Damps.SoapyPool, DampHealth, DampDamage),
             OnStrike = { splash },
         };
 

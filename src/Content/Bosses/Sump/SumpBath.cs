@@ -38,26 +38,6 @@ public static class SumpBath
             new Animator { Controller = Curtains },
         };
 
-    /// <summary>Shuts a way of 8 units while he is at home: a film of soap that never quite bursts.</summary>
-    public static GameObject SoapFilm() =>
-        new("Soap film")
-        {
-            new GameObject("Posts") { new MeshRenderer { Model = SumpThings.FilmPosts } },
-            new MeshRenderer
-            {
-                Model = SumpThings.Film,
-                CastsShadow = false,
-                Surface = new()
-                {
-                    Color = Color.White.WithAlpha(.42f),
-                    Flow = Color.Hex(0xFF9EC4),
-                    FlowStrength = .7f,
-                    FlowSize = .8f,
-                    FlowSpeed = new(.25f, .4f),
-                },
-            },
-        };
-
     /// <param name="cave">A room with a radius of 24 round the place.</param>
     public static void Furnish(CaveBuilder cave, float x, float z)
     {

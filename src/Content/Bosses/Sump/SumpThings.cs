@@ -36,20 +36,11 @@ public static class SumpThings
             ]
         );
 
-    /// <summary>Runs out of the barrel towards +z: let its surface flow, and scale it along z.</summary>
-    public static Model Ooze { get; } = Modeller.Make(BuildOoze, Shading.None);
-
     /// <summary>Half of a round curtain, 2.4 metres from its middle. Two halves, turned apart, uncover him.</summary>
     public static Model Curtain { get; } = Modeller.Make(BuildCurtain, Shading.Building);
 
     /// <summary>The ring on which the curtain hangs, with the shower.</summary>
     public static Model CurtainRail { get; } = Modeller.Make(BuildRail, Shading.Part);
-
-    /// <summary>Five metres of soap film, to be shown with a surface that lets light through.</summary>
-    public static Model Film { get; } = Modeller.Make(BuildFilm, Shading.None);
-
-    /// <summary>What the <see cref="Film"/> hangs between.</summary>
-    public static Model FilmPosts { get; } = Modeller.Make(BuildFilmPosts);
 
     /// <summary>The mosaic in the middle of the hall, 7 metres across, to walk on.</summary>
     public static Model Mosaic { get; } = Modeller.Make(BuildMosaic, Shading.None);
@@ -199,27 +190,6 @@ public static class SumpThings
         return umbrella.Turn(-16, 0, -20);
     }
 
-    static Geometry BuildOoze()
-    {
-        Vector2[] outline =
-        [
-            new(-.10f, -.42f),
-            new(-.16f, -.80f),
-            new(-.34f, -1.15f),
-            new(-.40f, -1.55f),
-            new(-.22f, -1.86f),
-            new(.06f, -1.98f),
-            new(.34f, -1.78f),
-            new(.42f, -1.42f),
-            new(.24f, -1.05f),
-            new(.18f, -.76f),
-            new(.12f, -.42f),
-        ];
-        var ooze = Extrude(.05f, .02f, High, outline).Turn(-90, 0, 0).Move(0, .025f, 0);
-        ooze.Paint((_, normal, _) => normal.Y > .9f ? Low.Mix(High, .35f) : High);
-        return ooze.Gloss(1).Glow(.4f);
-    }
-
     static Geometry BuildCurtain()
     {
         const int Folds = 18;
@@ -262,55 +232,6 @@ public static class SumpThings
             )
         );
         return rail.Add(Lathe(9, Paints.Gold.Times(.85f), (.34f, 4.92f), (.32f, 5.0f), (.08f, 5.18f)), 0, 0, -1.5f);
-    }
-
-    static Geometry BuildFilm()
-    {
-        const int Columns = 12;
-        var film = new Geometry();
-        for (var i = 0; i <= Columns; i++)
-        {
-            var part = i / (float)Columns * 2 - 1;
-            var height = 2.6f - .7f * (1 - part * part);
-            foreach (var (up, out01) in ((float, float)[])[(0, 0), (.5f, .22f), (1, 0)])
-                film.Points.Add(new(part * 2.5f, height * up, out01 * (1 - part * part) + .06f * MathF.Sin(i * 1.9f)));
-        }
-        for (var i = 0; i < Columns * 2; i++)
-        {
-            var first = i / 2 * 3 + i % 2;
-            int[] points = [first, first + 3, first + 4, first + 1];
-            film.AddFace(Foam, points);
-            film.AddFace(Foam, [.. points.Reverse()]);
-        }
-        // All colours that soap has.
-        film.Paint(
-            (point, _, _) =>
-                Color
-                    .Hex(0x8FE6F2)
-                    .Mix(Pink, .5f + .5f * MathF.Sin(point.X * 1.7f + point.Y * 1.3f))
-                    .Mix(Paints.FlameHigh, .3f + .3f * MathF.Sin(point.X * 2.6f - point.Y * 2))
-        );
-        return film.Smooth(60).Gloss(1).Glow(.3f);
-    }
-
-    static Geometry BuildFilmPosts()
-    {
-        var posts = new Geometry();
-        foreach (var side in Side.Both)
-        {
-            var post = Lathe(
-                7,
-                Paints.Gold,
-                (.20f, 0),
-                (.20f, .06f),
-                (.09f, .12f),
-                (.08f, 2.6f),
-                (.14f, 2.66f),
-                (0, 2.86f)
-            );
-            posts.Add(post, side.Sign * 2.55f, 0, 0);
-        }
-        return posts;
     }
 
     static Geometry BuildMosaic()

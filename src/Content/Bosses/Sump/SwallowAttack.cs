@@ -29,6 +29,7 @@ public sealed class SwallowAttack : VolleyAttack
 
     private readonly List<LooseThing> _things = [];
     private GameObject _room = null!;
+    private Task _furnishing = Task.CompletedTask;
 
     public required PullingField Breath { get; init; }
 
@@ -57,6 +58,9 @@ public sealed class SwallowAttack : VolleyAttack
         _room.Active = false;
         _room.Transform.LocalPosition = new(0, -60, 0);
         GameObject.Add(_room);
+        // Nobody shall see the furniture arrive.
+        if (Display.Current.HasRenderer)
+            _furnishing = Engine.Models.PrepareAsync(Engine.Models.Of(_room));
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -146,6 +150,7 @@ public sealed class SwallowAttack : VolleyAttack
         try
         {
             yield return Wait.For(Gulp(player.Transform));
+            yield return Wait.Until(() => _furnishing.IsCompleted);
             yield return Wait.For(Visit(player));
             yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();

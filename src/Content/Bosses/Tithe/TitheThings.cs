@@ -25,10 +25,6 @@ public static class TitheThings
     /// </summary>
     public static Model Shadow { get; } = Modeller.Make(BuildShadow, Shading.None);
 
-    /// <summary>The net by itself, lying as it falls.</summary>
-    public static Model LooseNet { get; } =
-        Modeller.Make(() => BuildNet().Turn(90, 0, 0).Move(0, .1f, -.8f), Shading.Part);
-
     /// <summary>A velvet bag on a gilt ring, of the kind that is held under one's nose.</summary>
     internal static Geometry BuildNet()
     {

@@ -135,11 +135,6 @@ public static class UbboClips
         .K(5.6f, E.IO, (J.ArmR, -28, 34, 0), (J.HandR, 16, 0, 0))
         .AndRest(6.6f);
 
-    public static readonly Clip Hurt = Rest(new Clip("Hurt", .5f), 0)
-        .K(.08f, E.Out, (J.Chest, -18, 14, 0), (J.Head, -18, 0, 10), (J.Jaw, Shut, 0, 0), (J.Pack, -22, 0, 0))
-        .K(.08f, E.Out, (J.ArmR, -50, 0, -40), (J.ArmL, -50, 0, 40), (J.Squash, -.07f, 0, 0), (J.Pos, 0, 0, -.1f))
-        .AndRest(.5f);
-
     /// <summary>"Five more centuries." Straight back, onto the pillow that has always been there.</summary>
     public static readonly Clip BackToBed = Rest(new Clip("BackToBed", 3.6f), 0)
         .K(.6f, E.IO, (J.Head, -28, 0, 0), (J.Chest, -14, 0, 0), (J.Squash, .07f, 0, 0), (J.Jaw, Shut, 0, 0))

@@ -14,7 +14,6 @@ public static class BilgeClips
 
     private const float Deep = -8;
 
-    public static readonly Clip HiddenUnder = new Clip("HiddenUnder", 1).Chairs(0).K(0, E.Lin, (J.Pos, 0, Deep, 0));
     public static readonly Clip Idle = new("Idle", 3.6f, Preside);
 
     /// <summary>Out of the lake with everything she has, one hand on the table, the other, and then a good look round.</summary>
@@ -94,12 +93,6 @@ public static class BilgeClips
         .K(1.4f, E.Lin, (J.Head, -6, 0, -8), (J.Jaw, 10, 0, 0))
         .K(2.6f, E.Lin, (J.Chest, 26, 0, 0), (J.Head, -8, 0, 6), (J.Pos, 0, .32f, .7f), (J.Jaw, 0, 0, 0))
         .Chairs(3.4f);
-
-    public static readonly Clip Hurt = new Clip("Hurt", .6f)
-        .Chairs(0)
-        .K(.08f, E.Out, (J.Squash, -.12f, 0, 0), (J.Head, -26, 12, 10), (J.Jaw, 22, 0, 0))
-        .K(.26f, E.IO, (J.Squash, .07f, 0, 0), (J.Head, -6, -6, -4))
-        .Chairs(.6f);
 
     /// <summary>The meeting is adjourned: she runs out like a bath.</summary>
     public static readonly Clip Adjourns = new Clip("Adjourns", 4.6f)

@@ -19,8 +19,6 @@ public static class BoardClips
     /// <summary>Out of the water; what is on the table bends back from there.</summary>
     private const float Upright = -88;
 
-    public static readonly Clip Under = new Clip("Under", 1).Bent(0, E.Lin, Deep, 0, 0, 0, 0, 0);
-
     /// <summary>Waits for its turn, the tip nodding.</summary>
     public static readonly Clip Sways = new("Sways", 2.6f, Sway);
 

@@ -105,26 +105,6 @@ public static class BoardEffects
             },
         };
 
-    /// <summary>Somebody is down there.</summary>
-    public static GameObject Bubbles() =>
-        new("Bubbles")
-        {
-            new ParticleSystem
-            {
-                Loops = true,
-                Rate = 16,
-                Shape = new Box(new(5, .2f, 3)),
-                Lifetime = (.6f, 1.2f),
-                Speed = (.3f, .9f),
-                Size = (.12f, .4f),
-                SizeOverLife = static age => .3f + age * .9f,
-                Color = Foam.WithAlpha(.6f),
-                OtherColor = Water.WithAlpha(.7f),
-                Look = new Puff { Hardness = .85f },
-                MaxCount = 30,
-            },
-        };
-
     static ParticleSystem Jet(float rate, float width, Between size, Color color, Color other, float added) =>
         new()
         {

@@ -103,7 +103,7 @@ public static class AuntieMoulds
                 Cooldown = float.PositiveInfinity,
                 Movement = AuntieMouldClips.Shake.Name,
                 Lands = AuntieMouldClips.ShakeScatters,
-                Minion = static leader => leader.Scaled(Damps.Pool, health: .08f, damage: .5f),
+                Minion = static leader => leader.Scaled(Damps.SoapyPool, health: .08f, damage: .5f),
                 Distance = 5,
                 SizeLeft = sizeLeft,
                 OnStrike = { burp.PlaySound },

@@ -29,8 +29,6 @@ public static class CinderClips
         .K(.70f, E.In, (J.Pos, 0, 0, .12f), (J.Squash, -.18f, 0, 0), (J.LegR, 0, 0, -8), (J.LegL, 0, 0, 8))
         .BackTo(Flicker);
 
-    /// <summary>After a hit, and after a miss as well.</summary>
-    public static readonly Clip Giggle = new("Giggle", .9f, Laugh);
     public static readonly Clip Hurt = Stance.Jolt(Flicker);
 
     /// <summary>Goes out. It fans itself with the clipboard, but there is nothing left to fan.</summary>
@@ -85,17 +83,5 @@ public static class CinderClips
         pose[J.LegR] = new(-sine * 60, 0, -8);
         pose[J.LegL] = new(sine * 60, 0, 8);
         pose[J.ArmR] = new(-30 + sine * 50, 0, -54);
-    }
-
-    static void Laugh(Pose pose, float phase)
-    {
-        Burn(pose, phase);
-        var shake = MathF.Sin(phase * MathF.Tau * 5);
-        pose.Pos = new(0, .02f + MathF.Max(0, shake) * .05f, -.03f);
-        pose.Squash = shake * .09f;
-        pose[J.Chest] = new(-14 + shake * 5, 0, 0);
-        pose[J.Head] = new(-16 + shake * 4, 0, MathF.Sin(phase * MathF.Tau) * 12);
-        pose[J.ArmR] = new(-96, 30, 10);
-        pose[J.ForeR] = new(-70, 0, 0);
     }
 }

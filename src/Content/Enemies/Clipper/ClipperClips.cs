@@ -8,7 +8,6 @@ namespace Torvik.Content.Enemies;
 public static class ClipperClips
 {
     public const float SnipHits = .32f;
-    public const float TrimCuts = 1.1f;
     public const float JamLands = 1.46f;
 
     private const float SnipSeconds = .74f;
@@ -30,33 +29,6 @@ public static class ClipperClips
     /// <summary>Two normal blows: the right hand's, and the left one's.</summary>
     public static readonly Clip SnipRight = Snip("SnipRight", Side.Right, Side.Left);
     public static readonly Clip SnipLeft = Snip("SnipLeft", Side.Left, Side.Right);
-
-    /// <summary>Between two customers: lifts the right shears to what is left of his fringe.</summary>
-    public static readonly Clip Trim = new Clip("Trim", 2.2f)
-        .K(0, E.Lin, Rest)
-        .K(
-            .5f,
-            E.IO,
-            (J.Chest, 4, 8, 0),
-            (J.Head, -4, -14, -10),
-            (J.ArmR, -158, -12, -40),
-            (J.ForeR, 0, -10, 84),
-            (J.HandR, 0, 0, 30)
-        )
-        .K(TrimCuts - .25f, E.IO, (J.HandR, 0, 0, 66), (J.Head, -12, -14, -12), (J.ArmL, -20, 0, 56))
-        .K(TrimCuts, E.In, (J.HandR, 0, 0, 8), (J.Head, 4, -10, -4), (J.Squash, -.04f, 0, 0))
-        .K(TrimCuts + .12f, E.Out, (J.Squash, .03f, 0, 0), (J.Head, -8, 0, 0))
-        .K(
-            1.6f,
-            E.IO,
-            (J.Head, -16, 22, 8),
-            (J.ArmR, -60, 0, -52),
-            (J.ForeR, -70, 0, 20),
-            (J.HandR, 0, 0, 20),
-            (J.Squash, 0, 0, 0)
-        )
-        .K(1.85f, E.IO, (J.Head, -16, -18, -8))
-        .K(2.2f, E.IO, Rest);
 
     public static readonly Clip Hurt = new Clip("ClipperHurt", .4f)
         .K(0, E.Lin, Rest)

@@ -27,7 +27,7 @@ public static class ColdCallers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Notice,
+            Threat = StaffSounds.Telephone,
             Blow = GameSounds.PanBong,
             Cry = GameSounds.BigGrowl,
             LastCry = GameSounds.Roar,

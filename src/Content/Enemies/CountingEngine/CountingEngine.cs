@@ -38,10 +38,6 @@ public static class CountingEngine
             () => Build(Figure)
         );
 
-    /// <summary>Where the steam comes out, for objects on the chest's joint.</summary>
-    public static IReadOnlyList<Vector3> PipeEnds { get; } =
-    [.. Side.Both.Select(side => WorldScale.ToObject(new(side.Sign * .245f, .94f, -.39f)))];
-
     /// <summary>Small change, at speed.</summary>
     public static Model Button { get; } = Modeller.Make(BuildButton, Shading.Part);
 

@@ -6,7 +6,6 @@ namespace Torvik.Content.Enemies;
 public static class CountingEngineClips
 {
     public const float PunchHits = .38f;
-    public const float SlamHits = .62f;
     public const float MountRolls = .46f;
     public const float PayFires = .56f;
     public const float SteamBlows = .52f;
@@ -34,20 +33,6 @@ public static class CountingEngineClips
         .K(PunchHits, E.In, (J.ShinL, 40, 0, 0), (J.LegR, 26, 0, -8), (J.Squash, .04f, 0, 0), (J.Pack, Out, 0, 0))
         .K(.52f, E.Lin, (J.ArmR, -84, -18, 0), (J.Chest, 10, 36, 0), (J.Squash, 0, 0, 0))
         .K(.62f, E.In, (J.Pack, 0, 0, 0))
-        .BackTo(Tick);
-
-    /// <summary>Both fists, and every coin in it jumps.</summary>
-    public static readonly Clip Slam = Stance
-        .From(Tick, "Slam", 1.3f)
-        .K(.40f, E.Out, (J.Chest, -20, 0, 0), (J.Head, 8, 0, 0), (J.Pos, 0, .06f, -.08f), (J.Squash, .07f, 0, 0))
-        .K(.40f, E.Out, (J.ArmR, -172, 0, -8), (J.ForeR, -30, 0, 0), (J.ArmL, -172, 0, 8), (J.ForeL, -30, 0, 0))
-        .K(.50f, E.Lin, (J.Chest, -24, 0, 0), (J.Pos, 0, .08f, -.10f))
-        .K(SlamHits, E.In, (J.Chest, 40, 0, 0), (J.Head, -30, 0, 0), (J.Pos, 0, -.16f, .12f), (J.Squash, -.10f, 0, 0))
-        .K(SlamHits, E.In, (J.ArmR, -72, 0, 6), (J.ForeR, -4, 0, 0), (J.ArmL, -72, 0, -6), (J.ForeL, -4, 0, 0))
-        .K(SlamHits, E.In, (J.LegR, -50, 0, -12), (J.LegL, -50, 0, 12), (J.ShinR, 80, 0, 0), (J.ShinL, 80, 0, 0))
-        .K(SlamHits, E.Lin, (J.Pack, 0, 0, 0))
-        .K(.70f, E.Out, (J.Pack, Out, 0, 0), (J.Squash, .02f, 0, 0), (J.Chest, 36, 0, 0))
-        .K(.90f, E.In, (J.Pack, 0, 0, 0), (J.Chest, 36, 0, 0))
         .BackTo(Tick);
 
     /// <summary>Takes its feet off the floor and is a steamroller.</summary>

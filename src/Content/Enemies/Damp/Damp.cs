@@ -7,7 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Damp
 {
-    public static Character Body { get; } = new("Damp", MakeRig(), Build);
+    public static Character Body { get; } =
+        new("Damp", MakeRig(), static () => Build(Color.Hex(0x159A78), Color.Hex(0x5FEFA6)));
+
+    /// <summary>Of those who live in soapy water, where everything else is green.</summary>
+    public static Character SoapyBody { get; } =
+        new("Soapy Damp", MakeRig(), static () => Build(Color.Hex(0xC23C78), Color.Hex(0xFFA3CB)));
 
     static Rig MakeRig() =>
         new(
@@ -23,10 +28,8 @@ public static class Damp
             (J.Jaw, 0, .26f, .45f)
         );
 
-    static Geometry Build()
+    static Geometry Build(Color low, Color high)
     {
-        var low = Color.Hex(0x159A78);
-        var high = Color.Hex(0x5FEFA6);
         var eye = Color.Hex(0x14303A);
         var body = Lathe(
                 16,

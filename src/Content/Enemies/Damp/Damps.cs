@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
@@ -13,6 +14,8 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Damps
 {
+    private const int Drains = 3;
+
     private static readonly AnimatorController Moves = StaffMoves.Fighter(
         DampClips.Idle,
         DampClips.Hop,
@@ -24,7 +27,7 @@ public static class Damps
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Drip,
+            Threat = StaffSounds.Puddle,
             Blow = GameSounds.Splash,
             Cry = GameSounds.Splash,
             LastCry = GameSounds.Burp,
@@ -32,14 +35,25 @@ public static class Damps
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Damp);
 
-    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("damp", Pool, floor, health: 1.5f, damage: .7f);
+    /// <summary>For the Drains and whoever calls others there.</summary>
+    public static PoolData SoapyPool => Assets.Asset<PoolData>(pool => pool.Reference = SoapyDamp);
 
-    public static GameObject Damp() =>
-        new("Damp")
+    public static EnemyTemplate OnFloor(int floor)
+    {
+        var (name, pool) = floor == Drains ? ("soapy_damp", SoapyPool) : ("damp", Pool);
+        return StaffNumbers.Make(name, pool, floor, health: 1.5f, damage: .7f);
+    }
+
+    public static GameObject Damp() => Make("Damp", Enemies.Damp.Body);
+
+    public static GameObject SoapyDamp() => Make("Soapy Damp", Enemies.Damp.SoapyBody);
+
+    private static GameObject Make(string name, Character body) =>
+        new(name)
         {
             new StaffBody
             {
-                Character = Enemies.Damp.Body,
+                Character = body,
                 Moves = Moves,
                 Voice = Voice,
                 Kinds = [StaffKinds.Damps],
@@ -58,7 +72,7 @@ public static class Damps
                 SecondsBetweenBlows = 1.5f,
             },
             StaffParticles.Recovery().Out(out ParticleSystem drops),
-            GameSounds.Drip.ToObject(out var gulp, reach: 20),
+            StaffSounds.Puddle.ToObject(out var gulp, reach: 20),
             new RemoteHealthRegenerator
             {
                 CycleDuration = new FloatRemoteValue("damp_regeneration_cycle", 2.5f),

@@ -6,7 +6,6 @@ namespace Torvik.Content.Enemies;
 public static class ForecasterClips
 {
     public const float LetGoLeaves = .78f;
-    public const float PuffAppears = .92f;
     public const float SoakSits = 1.22f;
 
     public static readonly Clip Stand = new("Stand", 3, Watch);
@@ -35,26 +34,6 @@ public static class ForecasterClips
         .K(.96f, E.Out, (J.Chest, 14, 20, 0), (J.Squash, 0, 0, 0), (J.ArmR, -110, 0, -10))
         .BackTo(Stand);
 
-    /// <summary>Blows up the next one: three breaths, and it pops out above him.</summary>
-    public static readonly Clip Puff = Stance
-        .From(Stand, "Puff", 1.25f)
-        .K(.16f, E.Out, (J.ArmR, -88, 34, 0), (J.ForeR, -80, 0, 0), (J.ArmL, -88, -34, 0), (J.ForeL, -80, 0, 0))
-        .K(.16f, E.Out, (J.Chest, -14, 0, 0), (J.Head, -10, 0, 0), (J.Squash, .08f, 0, 0))
-        .K(.30f, E.In, (J.Chest, 16, 0, 0), (J.Head, 10, 0, 0), (J.Squash, -.07f, 0, 0))
-        .K(.42f, E.Out, (J.Chest, -16, 0, 0), (J.Head, -12, 0, 0), (J.Squash, .10f, 0, 0))
-        .K(.56f, E.In, (J.Chest, 18, 0, 0), (J.Head, 12, 0, 0), (J.Squash, -.08f, 0, 0))
-        .K(.70f, E.Out, (J.Chest, -18, 0, 0), (J.Head, -14, 0, 0), (J.Squash, .13f, 0, 0))
-        .K(.86f, E.In, (J.Chest, 20, 0, 0), (J.Head, 14, 0, 0), (J.Squash, -.10f, 0, 0))
-        .K(
-            PuffAppears,
-            E.Out,
-            (J.ArmR, -150, 0, -20),
-            (J.ForeR, -20, 0, 0),
-            (J.ArmL, -150, 0, 20),
-            (J.ForeL, -20, 0, 0)
-        )
-        .K(PuffAppears, E.Out, (J.Chest, -10, 0, 0), (J.Head, -26, 0, 0), (J.Squash, .04f, 0, 0), (J.Pack, 0, 0, -20))
-        .BackTo(Stand);
     public static readonly Clip Hurt = Stance.Jolt(Stand);
 
     /// <summary>Holds out a hand. Rain. He had said so.</summary>

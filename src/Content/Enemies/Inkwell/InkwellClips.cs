@@ -53,9 +53,6 @@ public static class InkwellClips
         .K(.85f, E.IO, Rest)
         .LevelSoles();
 
-    /// <summary>Shake well before use: while the circle fills.</summary>
-    public static readonly Clip Shake = new("InkwellShake", .24f, Mix);
-
     /// <summary>Squats, opens, and sends a mouthful up in an arc.</summary>
     public static readonly Clip Lob = new Clip("InkwellLob", .95f)
         .K(0, E.Lin, Rest)
@@ -204,19 +201,5 @@ public static class InkwellClips
         pose[J.Pack] = new(-MathF.Max(0, MathF.Cos(phase * MathF.Tau * 2 + .5f)) * 12, 0, 0);
         pose.Squash = MathF.Cos(phase * MathF.Tau * 2) * .04f;
         pose.LevelSoles();
-    }
-
-    private static void Mix(Pose pose, float phase)
-    {
-        Gait.Stand(pose, 0);
-        var shake = MathF.Sin(phase * MathF.Tau);
-        pose[J.Chest] = new(-2, 0, shake * 9);
-        // Both hands on the lid.
-        pose[J.ArmR] = new(-168, 0, 8);
-        pose[J.ArmL] = new(-168, 0, -8);
-        pose[J.ForeR] = new(0, 0, 42);
-        pose[J.ForeL] = new(0, 0, -42);
-        pose.Pos = new(0, MathF.Abs(shake) * .08f - .02f, 0);
-        pose.Squash = MathF.Cos(phase * MathF.Tau * 2) * .08f;
     }
 }

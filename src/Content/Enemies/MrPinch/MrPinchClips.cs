@@ -9,7 +9,6 @@ namespace Torvik.Content.Enemies;
 public static class MrPinchClips
 {
     public const float NipHits = .36f;
-    public const float PirouetteHits = .18f;
     public const float AsPlannedLands = 1.96f;
 
     const float Open = 34;
@@ -31,19 +30,6 @@ public static class MrPinchClips
         .K(NipHits, E.In, (J.Jaw, 30, 0, 0), (J.Pack, -40, 0, 0), (J.Squash, -.04f, 0, 0))
         .K(.52f, E.Lin, (J.Pos, 0, -.12f, .30f), (J.ArmR, -92, -22, 0), (J.Tool, 0, 0, 0), (J.Pack, -10, 0, 0))
         .BackTo(Stand);
-
-    /// <summary>On the tip of one shoe, while the circle fills. Ends where <see cref="Pirouette"/> begins.</summary>
-    public static readonly Clip Rise = Stance
-        .From(Stand, "Rise", .8f)
-        .K(.26f, E.Out, (J.Pos, 0, -.10f, 0), (J.LegR, -34, 0, -14), (J.LegL, -34, 0, 14), (J.ShinR, 60, 0, 0))
-        .K(.26f, E.Out, (J.ShinL, 60, 0, 0), (J.Chest, 6, -30, 0), (J.ArmR, -50, 30, 0), (J.ArmL, -50, -30, 0))
-        .K(.26f, E.Out, (J.ForeR, -60, 0, 0), (J.ForeL, -60, 0, 0), (J.Head, -4, 20, 0), (J.Jaw, 20, 0, 0))
-        .K(.58f, E.Out, (J.Pos, 0, .11f, 0), (J.LegR, 0, 0, -2), (J.ShinR, 0, 0, 0), (J.FootR, 46, 0, 0))
-        .K(.58f, E.Out, (J.LegL, -58, 0, 34), (J.ShinL, 104, 0, 0), (J.FootL, 40, 0, 0), (J.Squash, .06f, 0, 0))
-        .K(.58f, E.Out, (J.ArmR, 0, 0, -94), (J.ForeR, 0, 0, 0), (J.HandR, 0, 0, 0), (J.Tool, 0, 0, Open))
-        .K(.58f, E.Out, (J.ArmL, 0, 0, 94), (J.ForeL, 0, 0, 0), (J.Chest, -6, 0, 0), (J.Head, -14, 0, 0))
-        .K(.58f, E.Out, (J.Jaw, -16, 0, 0), (J.Pack, 0, 0, 0))
-        .K(.8f, E.Lin, (J.Pos, 0, .11f, 0), (J.Head, -14, 0, 0));
 
     /// <summary>Both claws at arm's length. The turn itself is this clip's; it hits once a turn.</summary>
     public static readonly Clip Pirouette = new("Pirouette", .36f, Whirl);

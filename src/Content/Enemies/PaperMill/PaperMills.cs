@@ -26,7 +26,7 @@ public static class PaperMills
         {
             Threat = GameSounds.Wings,
             Blow = GameSounds.Swing,
-            Cry = GameSounds.StepOnPaper,
+            Cry = StaffSounds.Paper,
             LastCry = GameSounds.Wings,
             Size = 1.2f,
         };

@@ -33,9 +33,6 @@ public static class RedTaper
     /// <summary>Where that lands feet stick; one metre in radius.</summary>
     public static Model Tangle { get; } = Modeller.Make(() => BuildLoops(9, .30f, .92f, .03f), Shading.None);
 
-    /// <summary>Round somebody who is bound: stands on the ground.</summary>
-    public static Model Bonds { get; } = Modeller.Make(BuildBonds, Shading.Part);
-
     static Geometry Build()
     {
         var body = BuildSpool().Add(BuildFace()).Move(0, Axis, 0).On(J.Pack).Add(BuildTail());
@@ -168,42 +165,5 @@ public static class RedTaper
             );
         }
         return loops;
-    }
-
-    static Geometry BuildBonds()
-    {
-        var bonds = new Geometry();
-        for (var i = 0; i < 5; i++)
-        {
-            var radius = .40f + .03f * (i % 2);
-            var turn = Lathe(
-                    14,
-                    Tape.Times(.85f + .09f * (i % 3)),
-                    (radius, -.05f),
-                    (radius + .02f, -.045f),
-                    (radius + .02f, .045f),
-                    (radius, .05f)
-                )
-                .Drop((_, normal) => MathF.Abs(normal.Y) > .95f);
-            bonds.Add(turn.Turn(i % 2 == 0 ? 9 : -10, i * 50, 0), 0, .28f + i * .15f, 0);
-        }
-        foreach (var side in (float[])[-1, 1])
-            bonds.Add(
-                Extrude(
-                        .06f,
-                        0,
-                        Tape.Times(1.15f),
-                        new(0, -.02f),
-                        new(.15f, -.09f),
-                        new(.20f, 0),
-                        new(.15f, .09f),
-                        new(0, .02f)
-                    )
-                    .Scale(side, 1, 1),
-                0,
-                .74f,
-                .46f
-            );
-        return bonds.Add(Ball(.05f, Tape.Times(1.25f), 0), 0, .74f, .47f);
     }
 }

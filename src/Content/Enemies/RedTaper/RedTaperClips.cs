@@ -79,18 +79,6 @@ public static class RedTaperClips
         .K(SwingLands + .01f, E.Step, (J.Pack, -10, 0, 0))
         .K(1.3f, E.IO, Rest);
 
-    /// <summary>From the roof, waiting: add the thread above it.</summary>
-    public static readonly Clip Hang = new("RedTaperHang", 3.2f, Dangle);
-
-    /// <summary>From <see cref="Hang"/> to its pins.</summary>
-    public static readonly Clip Drop = new Clip("RedTaperDrop", .7f)
-        .K(0, E.Lin, (J.Hips, 0, 0, 0), (J.Pos, 0, 2.6f, 0), (J.Pack, 70, 0, 0), (J.Squash, .05f, 0, 0))
-        .K(0, E.Lin, Pins(64, 68, 68, 64))
-        .K(.26f, E.In, (J.Pos, 0, 0, 0), (J.Pack, -6, 0, 0), (J.Squash, -.26f, 0, 0))
-        .K(.26f, E.In, Pins(16, 18, 18, 16))
-        .K(.40f, E.Out, (J.Squash, .07f, 0, 0), (J.Pack, -24, 0, 0))
-        .K(.7f, E.IO, Rest);
-
     /// <summary>Spins until the small ones come off.</summary>
     public static readonly Clip Multiply = new Clip("RedTaperMultiply", 1.5f)
         .K(0, E.Lin, Rest)
@@ -209,15 +197,5 @@ public static class RedTaperClips
             MathF.Cos(phase * MathF.Tau) * 7
         );
         pose.Pos = new(0, MathF.Abs(MathF.Sin(phase * MathF.Tau)) * .03f, 0);
-    }
-
-    private static void Dangle(Pose pose, float phase)
-    {
-        var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
-        foreach (var (joint, x, y, z) in Pins(64 + sine * 4, 68, 68, 64 - sine * 4))
-            pose[joint] = new(x, y, z);
-        pose[J.Pack] = new(70 + cosine * 3, 0, sine * 24);
-        pose.Pos = new(sine * .08f, 2.6f + cosine * .05f, 0);
-        pose.Squash = .05f;
     }
 }

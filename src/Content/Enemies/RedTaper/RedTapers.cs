@@ -30,12 +30,13 @@ public static class RedTapers
         {
             Threat = GameSounds.RatChatter,
             Blow = GameSounds.Staple,
-            Cry = GameSounds.StepOnPaper,
+            Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,
             Size = 1.2f,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = RedTaper);
+    public static PoolData Young => Assets.Asset<PoolData>(pool => pool.Reference = YoungRedTaper);
     public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = TapeWad);
     public static PoolData Tangles => Assets.Asset<PoolData>(pool => pool.Reference = TapeTangle);
 
@@ -60,8 +61,36 @@ public static class RedTapers
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("red_taper", Pool, floor, health: 2, damage: 1.2f);
 
-    public static GameObject RedTaper() =>
-        new("Red taper")
+    public static GameObject RedTaper()
+    {
+        var taper = Make("Red taper");
+        taper.Add(
+            new Special
+            {
+                StartDelay = 1,
+                Attack = new SummonAttack
+                {
+                    HealthBelow = .5f,
+                    Cooldown = float.PositiveInfinity,
+                    Movement = RedTaperClips.Multiply.Name,
+                    Lands = RedTaperClips.MultiplyBursts,
+                    Minion = static taper => taper.Scaled(Young, health: .2f, damage: .4f),
+                    Distance = 4,
+                },
+            }
+        );
+        return taper;
+    }
+
+    public static GameObject YoungRedTaper()
+    {
+        var young = Make("Young red taper");
+        young.Transform.LocalScale = new(.55f);
+        return young;
+    }
+
+    private static GameObject Make(string name) =>
+        new(name)
         {
             new StaffBody
             {

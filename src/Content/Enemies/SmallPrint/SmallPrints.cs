@@ -30,9 +30,9 @@ public static class SmallPrints
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.StepOnPaper,
+            Threat = StaffSounds.Paper,
             Blow = GameSounds.Swing,
-            Cry = GameSounds.StepOnPaper,
+            Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,
         };
 

@@ -37,9 +37,9 @@ public static class SnowClerks
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.StepOnSnow,
+            Threat = StaffSounds.Snow,
             Blow = GameSounds.Swing,
-            Cry = GameSounds.StepOnSnow,
+            Cry = StaffSounds.Snow,
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
         };

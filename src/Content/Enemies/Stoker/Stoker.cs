@@ -32,13 +32,8 @@ public static class Stoker
 
     public static Model Shovel { get; } = Modeller.Make(() => Figure.InHand(BuildShovel()), Shading.Body);
 
-    /// <summary>Lies on the shovel from the belly to the throw.</summary>
-    public static Model Shovelful { get; } =
-        Modeller.Make(() => Figure.InHand(BuildCoals().Turn(-90, 0, 0).Move(0, .72f, -.04f)), Shading.None);
-
     /// <summary>The large one that bursts, and what it bursts into.</summary>
     public static Model Coal { get; } = Modeller.Make(() => BuildCoal(.30f, 3), Shading.Part);
-    public static Model Ember { get; } = Modeller.Make(() => BuildCoal(.13f, 7), Shading.Part);
 
     static Geometry Build(Figure figure)
     {
@@ -133,17 +128,6 @@ public static class Stoker
         blade.Warp(point => point with { Z = point.Z - point.X * point.X * 2.2f });
         blade.Paint((point, _, color) => color.Mix(Paints.IronHigh, (point.Y - .2f) / .2f));
         return shovel.Add(blade, 0, .50f, 0).Add(Cube(.07f, .14f, .06f, Paints.IronLow, .01f), 0, .54f, 0);
-    }
-
-    static Geometry BuildCoals()
-    {
-        var coals = new Geometry();
-        for (var i = 0; i < 4; i++)
-        {
-            var (sine, cosine) = MathF.SinCos(i * 1.7f);
-            coals.Add(BuildCoal(.085f, i + 2), cosine * .08f * MathF.Min(i, 1), .04f + i % 2 * .05f, sine * .08f);
-        }
-        return coals;
     }
 
     /// <summary>Black outside, with fire in the cracks.</summary>

@@ -24,7 +24,7 @@ public static class TeamLeaders
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Notice,
+            Threat = StaffSounds.Whistle,
             Blow = GameSounds.Swing,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
@@ -53,7 +53,7 @@ public static class TeamLeaders
             new SkinnedRenderer { Model = TeamLeader.Flag },
             StaffBody.Fist(at: new(0, 1, 1.4f), radius: .9f).Out(out HitTrigger flag),
             new EnemyMeleeAttackState { TriggerOne = flag, SecondsBetweenBlows = 1.8f },
-            GameSounds.Notice.ToObject(out var whistle, reach: 40),
+            StaffSounds.Whistle.ToObject(out var whistle, reach: 40),
             new Special
             {
                 StartDelay = 1.5f,

@@ -7,11 +7,6 @@ namespace Torvik.Content.Models;
 [Content]
 public static class CaveMachines
 {
-    /// <summary>3 metres wide, of iron bars; slides up by <see cref="GateHeight"/>.</summary>
-    public static Model Gate { get; } = Modeller.Make(BuildGate);
-    public static Model GateFrame { get; } = Modeller.Make(BuildGateFrame);
-    public static float GateHeight { get; } = 2.3f * WorldScale.UnitsPerMetre;
-
     /// <summary>Open to the front, where <see cref="CageDoor"/> hangs.</summary>
     public static Model Cage { get; } = Modeller.Make(BuildCage);
 
@@ -34,8 +29,6 @@ public static class CaveMachines
 
     /// <summary>Party dynamite: with a bow.</summary>
     public static Model Dynamite { get; } = Modeller.Make(BuildDynamite);
-    public static Model PartyBarrel { get; } = Modeller.Make(BuildPartyBarrel);
-    public static Model Signpost { get; } = Modeller.Make(BuildSignpost);
     public static Model SignBoard { get; } = Modeller.Make(BuildSignBoard);
     public static Model Lever { get; } = Modeller.Make(BuildLever);
 
@@ -53,39 +46,6 @@ public static class CaveMachines
         for (var i = 0; i < count; i++)
             bars.Add(Lathe(5, color, (.045f, 0), (.045f, height)), (i / (count - 1f) - .5f) * width, 0, 0);
         return bars;
-    }
-
-    static Geometry BuildGate()
-    {
-        var gate = Bars(2.7f, 2.2f, 8, Paints.Iron).Move(0, .12f, 0);
-        for (var i = 0; i < 8; i++)
-            gate.Add(Lathe(5, Paints.IronHigh, (.001f, -.02f), (.07f, .16f)), (i / 7f - .5f) * 2.7f, 0, 0);
-        foreach (var height in (float[])[.55f, 1.35f, 2.2f])
-            gate.Add(Cube(2.9f, .11f, .1f, Paints.IronLow, .015f), 0, height, 0);
-        gate.Add(Cube(.56f, .56f, .12f, Paints.IronLow, .03f).Turn(0, 0, 45), 0, 1.35f, .04f);
-        return gate.Add(BuildSeal().Scale(1.2f), 0, 1.35f, .12f);
-    }
-
-    static Geometry BuildGateFrame()
-    {
-        var frame = new Geometry();
-        foreach (var side in (float[])[-1, 1])
-        {
-            for (var i = 0; i < 4; i++)
-            {
-                var stone = Cube(.66f, .57f, .70f, Paints.Rock.Times(.92f + .16f * Noise.Hash(i, (int)side)), .06f);
-                frame.Add(stone.Turn(0, Noise.Hash(i, 7) * 12 - 6, 0), side * 1.72f, .30f + i * .58f, 0);
-            }
-        }
-        frame.Add(Plank(4.2f, .34f, .5f, 3, .05f), 0, 2.72f, 0);
-        foreach (var side in (float[])[-1, 1])
-            frame.Add(
-                Lathe(10, Paints.Iron, (.2f, -.06f), (.15f, 0), (.2f, .06f)).Turn(90, 0, 0),
-                side * 1.1f,
-                2.98f,
-                0
-            );
-        return frame;
     }
 
     static Geometry BuildCage()
@@ -247,47 +207,6 @@ public static class CaveMachines
             )
         );
         return dynamite.Add(Ball(.045f, Paints.FlameHigh, 0).Glow(1), .13f, .83f, .05f);
-    }
-
-    static Geometry BuildPartyBarrel()
-    {
-        var barrel = MineProps.BuildBarrel().Paint((_, _, color) => color.Mix(Color.Hex(0xE2453F), .75f));
-        barrel.Add(Lathe(10, Color.Hex(0xFFE066), (.35f, .36f), (.36f, .38f), (.36f, .46f), (.35f, .48f)));
-        barrel.Add(BuildBow(Color.Hex(0xFFE066)).Scale(1.5f), 0, .45f, .38f);
-        barrel.Add(
-            Tube(
-                5,
-                Paints.Paper,
-                (new(0, .78f, 0), .03f),
-                (new(.04f, .95f, .02f), .025f),
-                (new(.14f, 1.02f, .06f), .022f)
-            )
-        );
-        return barrel.Add(Ball(.06f, Paints.FlameHigh, 0).Glow(1), .16f, 1.03f, .07f);
-    }
-
-    static Geometry BuildSignpost()
-    {
-        var post = Plank(.14f, 1.5f, .14f, 2).Move(0, .75f, 0);
-        (float Height, float Turn)[] arrows = [(1.28f, 18), (.94f, -160)];
-        foreach (var (height, turn) in arrows)
-        {
-            var arrow = Extrude(
-                .06f,
-                .012f,
-                Paints.WoodHigh,
-                new(-.2f, -.12f),
-                new(.5f, -.12f),
-                new(.68f, 0),
-                new(.5f, .12f),
-                new(-.2f, .12f)
-            );
-            arrow
-                .AddFine(Cube(.42f, .035f, .01f, Paints.WoodLow, 0), .14f, .03f, .035f)
-                .AddFine(Cube(.3f, .035f, .01f, Paints.WoodLow, 0), .08f, -.04f, .035f);
-            post.Add(arrow.Move(0, 0, .08f).Turn(0, turn, 0), 0, height, 0);
-        }
-        return post;
     }
 
     /// <summary>A notice of the Deep Office: a headline, fine print, a stamp.</summary>

@@ -13,13 +13,9 @@ public static class MineProps
     public static Model Flames { get; } = Modeller.Make(BuildFlames, Shading.None);
     public static Model Barrel { get; } = Modeller.Make(BuildBarrel);
     public static Model Crate { get; } = Modeller.Make(BuildCrate);
-    public static Model Support { get; } = Modeller.Make(() => BuildSupport(3.2f, 2.5f));
 
     /// <summary>2.4 metres (3.94 units) along z.</summary>
     public static Model Rails { get; } = Modeller.Make(() => BuildRails(2.4f));
-
-    /// <summary>A quarter turn from -z to +x... the rails lie on a circle of 2.4 metres round (2.4, 0, 0).</summary>
-    public static Model RailCurve { get; } = Modeller.Make(BuildRailCurve);
 
     /// <summary>The load takes the tint.</summary>
     public static Model Cart { get; } = Modeller.Make(BuildCart);
@@ -110,20 +106,6 @@ public static class MineProps
         return crate.Add(Boards(.6f, .05f, .6f, DetailScope.IsLow ? 2 : 4, 9), 0, .655f, 0);
     }
 
-    internal static Geometry BuildSupport(float width, float height)
-    {
-        var support = new Geometry();
-        foreach (var side in (float[])[-1, 1])
-        {
-            var x = side * width / 2;
-            support.Add(Plank(.26f, height, .26f, 3, .04f), x, height / 2, 0);
-            support.Add(Plank(.36f, .18f, .36f, 1, .03f), x, .09f, 0);
-            support.Add(Cube(.30f, .07f, .30f, Paints.Iron, .01f), x, height * .62f, 0);
-            support.Add(Plank(.14f, .95f, .16f, 2).Turn(0, 0, side * 45), side * (width / 2 - .36f), height - .36f, 0);
-        }
-        return support.Add(Plank(width + .8f, .28f, .3f, 5, .04f), 0, height + .1f, 0);
-    }
-
     internal static Geometry BuildRails(float length)
     {
         var rails = new Geometry();
@@ -136,24 +118,6 @@ public static class MineProps
         foreach (var side in (float[])[-1, 1])
             rails.Add(Cube(.07f, .08f, length, Paints.IronHigh, .012f), side * .38f, .11f, 0);
         return rails;
-    }
-
-    static Geometry BuildRailCurve()
-    {
-        const float Radius = 2.4f;
-        const int Steps = 7;
-        var curve = new Geometry();
-        for (var i = 0; i < Steps; i++)
-        {
-            var piece = Plank(1.14f, .07f, .2f, i + 9).Move(0, .035f, 0);
-            foreach (var side in (float[])[-1, 1])
-            {
-                var length = (Radius + side * .38f) * MathF.PI / 2 / Steps + .02f;
-                piece.Add(Cube(.07f, .08f, length, Paints.IronHigh, 0), side * .38f, .11f, 0);
-            }
-            curve.Add(piece.Move(Radius, 0, 0).Turn(0, -(i + .5f) * 90 / Steps, 0).Move(-Radius, 0, 0));
-        }
-        return curve;
     }
 
     static Geometry BuildCart()

@@ -16,7 +16,6 @@ public sealed class OreModels
         Color = Color.Hex(color);
         _lump = lump;
         Piece = Modeller.Make(() => BuildLump().Scale(1.25f), Shading.Part, id);
-        Heap = Modeller.Make(BuildHeap, Shading.Part, $"{id} heap");
         Rocks = [.. RockBody.All.Select(body => new RockModels(body, id, stone, BuildGrown))];
     }
 
@@ -26,25 +25,8 @@ public sealed class OreModels
     /// <summary>A loose lump that flies to the backpack.</summary>
     public Model Piece { get; }
 
-    /// <summary>A heap for the top of a backpack: hang it on the pack's bone at <see cref="Digger.LoadPlace"/> and scale it with the load.</summary>
-    public Model Heap { get; }
-
     /// <summary>The four rocks of 7, 8, 9 and 10 parts.</summary>
     public IReadOnlyList<RockModels> Rocks { get; }
-
-    Geometry BuildHeap()
-    {
-        var heap = new Geometry();
-        for (var i = 0; i < 8; i++)
-        {
-            var isTop = i > 5;
-            var angle = i * MathF.Tau / (isTop ? 2 : 6);
-            var place = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * (isTop ? .06f : .15f);
-            var lump = BuildLump().Scale(.8f).Turn(isTop ? 10 : 30, 90 - angle * 180 / MathF.PI, 0);
-            heap.Add(lump, place.X, isTop ? .13f : 0, place.Z);
-        }
-        return heap;
-    }
 
     /// <summary>What lies on the stone is never seen.</summary>
     Geometry BuildGrown() => BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);

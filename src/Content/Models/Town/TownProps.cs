@@ -22,17 +22,13 @@ public static class TownProps
     public static Model BrokenBridge { get; } =
         Modeller.Make(() => BuildBrookBridge(isBroken: true), name: "Broken bridge");
 
-    /// <summary>A piece of water, 4 metres square, its surface at 0; lay pieces side by side in a dip of the ground.</summary>
-    public static Model Brook { get; } = Modeller.Make(BuildBrook, Shading.None);
-
     /// <summary>The sad one on which Hetta tests her blades.</summary>
     public static Model Pumpkin { get; } = Modeller.Make(BuildPumpkin);
     public static Model ChoreBoard { get; } = Modeller.Make(BuildChoreBoard);
     public static Model BellFrame { get; } = Modeller.Make(BuildBellFrame);
 
-    /// <summary>Hangs from the origin; place it at <see cref="BellPlace"/> and swing it about x.</summary>
+    /// <summary>Hangs from the origin; swing it about x.</summary>
     public static Model Bell { get; } = Modeller.Make(BuildBell);
-    public static Vector3 BellPlace { get; } = WorldScale.ToObject(new(0, 2.3f, 0));
     public static Model Portal { get; } = Modeller.Make(BuildPortal);
 
     /// <summary>The light within the portal, which takes the tint; spin it about z at <see cref="PortalLightPlace"/>.</summary>
@@ -180,36 +176,6 @@ public static class TownProps
                 );
         }
         return bridge;
-    }
-
-    static Geometry BuildBrook()
-    {
-        const int Cells = 5;
-        var water = new Geometry();
-        for (var z = 0; z <= Cells; z++)
-        {
-            for (var x = 0; x <= Cells; x++)
-            {
-                var isInside = x is > 0 and < Cells && z is > 0 and < Cells;
-                var jitter = isInside
-                    ? new Vector3(Noise.Hash(x, z, 1) - .5f, 0, Noise.Hash(x, z, 2) - .5f) * .4f
-                    : default;
-                water.Points.Add(
-                    new Vector3(x * .8f - 2, isInside ? Noise.Hash(x, z) * .03f : 0, z * .8f - 2) + jitter
-                );
-            }
-        }
-        for (var z = 0; z < Cells; z++)
-        {
-            for (var x = 0; x < Cells; x++)
-            {
-                var near = z * (Cells + 1) + x;
-                var far = near + Cells + 1;
-                water.AddFace(Color.Hex(0x58BCE0), near, far, near + 1);
-                water.AddFace(Color.Hex(0x4DAFD9), near + 1, far, far + 1);
-            }
-        }
-        return water.Jitter(.07f).Gloss(1).Glow(.12f);
     }
 
     static Geometry BuildPumpkin()

@@ -22,10 +22,9 @@ public static class Furnaces
     public static Model Jaw { get; } = Modeller.Make(BuildJaw, Shading.Part);
     public static Vector3 JawPlace { get; } = WorldScale.ToObject(new(0, .55f, 1.06f));
 
-    /// <summary>Two shutters: brows as long as they are up, lids when they have come down by <see cref="LidTravel"/>.</summary>
+    /// <summary>Two shutters: brows as long as they are up, lids when they have come down.</summary>
     public static Model Lids { get; } = Modeller.Make(BuildLids, Shading.Part);
     public static Vector3 LidsPlace { get; } = WorldScale.ToObject(new(0, 2.2f, .93f));
-    public static float LidTravel { get; } = .3f * WorldScale.UnitsPerMetre;
 
     /// <summary>A small one of a metre, with its ticket between its teeth.</summary>
     public static Model Stovelet { get; } = Modeller.Make(BuildStovelet);

@@ -13,12 +13,13 @@ public static class ColdFloor
     static readonly Color Felt = Color.Hex(0x3F8C8A);
     static readonly Color Wood = Color.Hex(0xA8683C);
     static readonly Color Steel = Color.Hex(0xB4C4D4);
-    static readonly Color Cloth = Color.Hex(0xA8524C);
-    static readonly Color Trim = Color.Hex(0xE0BE98);
+    static readonly Color Trim = Color.Hex(0xF0DDB8);
     static readonly Color Screen = Color.Hex(0xBFEFFF);
 
+    /// <summary>Not red: a red strip with a light edge is where somebody is about to run.</summary>
+    static readonly Color Cloth = Color.Hex(0xC9984F);
+
     /// <summary>2 metres wide: a desk with its screen, snow on it, and always somebody's mittens.</summary>
-    public static Model Desk { get; } = Modeller.Make(() => BuildDesk(0));
     public static Model DeskWithTea { get; } = Modeller.Make(() => BuildDesk(1));
     public static Model DeskWithMachine { get; } = Modeller.Make(() => BuildDesk(2));
 

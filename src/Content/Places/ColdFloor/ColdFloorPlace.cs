@@ -1,6 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
@@ -93,7 +94,7 @@ public static class ColdFloorPlace
         var life = LayRocks(
             new("cold_floor", cave, floor: 6, side: 9)
             {
-                Lamp = PlayerInTown.LowLamp,
+                Lamp = HelmetLamp.Low,
                 Dress = [RockDress.Snowed],
                 Keepsakes =
                 [

@@ -21,7 +21,6 @@ public static class CountingHouse
     /// <summary>A padded edge, 2 metres along x, with what has been left on it.</summary>
     public static Model VelvetKerb { get; } = Modeller.Make(BuildVelvetKerb);
     public static Model CoinColumn { get; } = Modeller.Make(() => BuildCoins(13, .42f, 1));
-    public static Model CoinColumnLow { get; } = Modeller.Make(() => BuildCoins(7, .5f, 2));
     public static Model CoinStacks { get; } = Modeller.Make(BuildCoinStacks);
 
     /// <summary>A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.</summary>

@@ -28,9 +28,6 @@ public static class CountingMachines
     /// <summary>From the beam's middle to where a pan hangs.</summary>
     public static float ScalesReach { get; } = 5.5f * WorldScale.UnitsPerMetre;
 
-    /// <summary>How high the chains of a pan reach above its top.</summary>
-    public static float ScalesChains { get; } = ChainHeight * WorldScale.UnitsPerMetre;
-
     /// <summary>The wall round the door of the Vault, as whoever is inside sees it. The door lies in the plane of z at <see cref="VaultDoorPlace"/>.</summary>
     public static Model VaultWall { get; } = Modeller.Make(BuildVaultWall);
 

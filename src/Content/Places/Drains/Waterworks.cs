@@ -57,11 +57,6 @@ public static class Waterworks
     public static Model VaultBolts { get; } = Modeller.Make(BuildVaultBolts, Shading.Part);
     public static Vector3 VaultWheelPlace { get; } = WorldScale.ToObject(new(1.62f, 0, .2f));
 
-    /// <summary>Stands in an egg cup at one of <see cref="EggPlaces"/>.</summary>
-    public static Model NestEgg { get; } = Modeller.Make(BuildNestEgg, Shading.Part);
-    public static IReadOnlyList<Vector3> EggPlaces { get; } =
-    [.. Enumerable.Range(0, 5).Select(cup => WorldScale.ToObject(CupAt(cup) + new Vector3(0, .42f, 0)))];
-
     static Geometry BuildRaftDeck()
     {
         var raft = new Geometry();
@@ -347,10 +342,4 @@ public static class Waterworks
             bolts.Add(Lathe(6, Paints.IronHigh, (.1f, 1.2f), (.1f, 1.84f)).Turn(0, 0, i * 45 + 22), 0, 0, -.04f);
         return bolts.Gloss(.6f);
     }
-
-    static Geometry BuildNestEgg() =>
-        Lathe(10, Paints.Gold, (0, -.02f), (.12f, .02f), (.17f, .14f), (.15f, .27f), (.08f, .37f), (0, .4f))
-            .Smooth(60)
-            .Gloss(1)
-            .Glow(.25f);
 }

@@ -1,7 +1,7 @@
+using Torvik.Content.Hero;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
-using Torvik.Content.Town;
 
 namespace Torvik.Content.Places;
 
@@ -76,7 +76,7 @@ public static class OldCrownFloor
             crown.FurnishChapel(chunk);
         var life = new CaveLife("old_crown", cave, floor: 8, side: 9)
         {
-            Lamp = PlayerInTown.LowLamp,
+            Lamp = HelmetLamp.Low,
             Dress = [RockDress.Painted, RockDress.Sanded],
             // The carpet leads straight on.
             IsWay = static place => MathF.Abs(place.X) < 1.8f,

@@ -3,9 +3,6 @@ namespace Torvik.Content.Places;
 /// <summary>On duty in the Old Crown.</summary>
 public static class SleepingGuardClips
 {
-    /// <summary>When he begins to speak in <see cref="Mumble"/>.</summary>
-    public const float MumbleSpeaks = .5f;
-
     public static readonly Clip Doze = new("Doze", 3.6f, Breathe);
 
     /// <summary>Something in his sleep, with one finger raised.</summary>
@@ -16,21 +13,6 @@ public static class SleepingGuardClips
         .K(1.4f, E.IO, (J.Head, -21, -10, 10), (J.ForeL, -66, 0, 0))
         .K(1.7f, E.IO, (J.Head, -13, -15, 7), (J.ForeL, -86, 0, 0), (J.ArmL, -56, 0, 18), (J.Chest, 3, -5, 0))
         .Then(2.8f);
-
-    /// <summary>Nearly awake, and then not.</summary>
-    public static readonly Clip Startle = Asleep(new("Startle", 2.4f), 0)
-        .K(
-            .18f,
-            E.Out,
-            (J.Head, 12, 18, 0),
-            (J.Chest, 9, 6, 0),
-            (J.ArmL, -40, 0, 34),
-            (J.ForeL, -60, 0, 0),
-            (J.Pos, 0, .05f, 0)
-        )
-        .K(.34f, E.In, (J.Pos, 0, 0, 0))
-        .K(.9f, E.IO, (J.Head, -4, -26, 0), (J.Chest, 2, -8, 0), (J.ArmL, -30, 0, 24), (J.ForeL, -50, 0, 0))
-        .Then(2.4f);
 
     static void Breathe(Pose pose, float phase)
     {

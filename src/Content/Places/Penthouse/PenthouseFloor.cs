@@ -3,6 +3,7 @@ using Torvik.Collectables;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
+using Torvik.Content.Hero;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
@@ -29,7 +30,7 @@ public static class PenthouseFloor
     static GraphicsSet Air =>
         new()
         {
-            PlayerLightSettings = PlayerInTown.LowLamp,
+            PlayerLightSettings = HelmetLamp.Low,
             Vignette = true,
             RenderSettingsData = PlaceLooks.Penthouse,
         };
@@ -58,7 +59,7 @@ public static class PenthouseFloor
         FurnishSummit(cave);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9)
         {
-            Lamp = PlayerInTown.LowLamp,
+            Lamp = HelmetLamp.Low,
             Dress = [RockDress.Rosy],
             Keepsakes =
             [

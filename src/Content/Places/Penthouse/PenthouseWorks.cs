@@ -38,9 +38,8 @@ public static class PenthouseWorks
     /// <summary>Four golden rails and a crown, 5.3 metres high; its foot fills the gap between two terraces.</summary>
     public static Model LiftShaft { get; } = Modeller.Make(() => BuildLiftShaft().Scale(LiftSize));
 
-    /// <summary>Of glass and gold; rises and sinks by <see cref="LiftTravel"/>. Its floor lies .1 above the origin.</summary>
+    /// <summary>Of glass and gold. Its floor lies .1 above the origin.</summary>
     public static Model LiftCab { get; } = Modeller.Make(() => BuildLiftCab().Scale(LiftSize));
-    public static float LiftTravel { get; } = 4;
 
     /// <summary>One of two panes; slides along x by <see cref="LiftDoorTravel"/>.</summary>
     public static Model LiftDoor { get; } = Modeller.Make(() => BuildLiftDoor().Scale(LiftSize), Shading.None);

@@ -24,9 +24,6 @@ public static class RootCellar
     /// <summary>Creeps along a wall.</summary>
     public static Model RootCrawl { get; } = Modeller.Make(BuildRootCrawl);
 
-    /// <summary>Hangs down from where it is put.</summary>
-    public static Model RootCurtain { get; } = Modeller.Make(BuildRootCurtain);
-
     /// <summary>What one sees through an open cellar door: nothing but day.</summary>
     public static Model DoorwayOfDay { get; } =
         Modeller.Make(
@@ -36,7 +33,6 @@ public static class RootCellar
     public static Model JamShelf { get; } = Modeller.Make(() => BuildJamShelf(0));
     public static Model JamShelfHalfEmpty { get; } = Modeller.Make(() => BuildJamShelf(1));
     public static Model JamJars { get; } = Modeller.Make(BuildJamJars);
-    public static Model JarCandle { get; } = Modeller.Make(() => BuildJarCandle().Scale(1.7f));
     public static Model JarCandles { get; } = Modeller.Make(BuildJarCandles);
 
     /// <summary>The mill without its stamp.</summary>
@@ -95,25 +91,6 @@ public static class RootCellar
         return root.Add(
             BuildRoot((new(.8f, .3f, .2f), .17f), (new(1.2f, .25f, -.6f), .11f), (new(1.1f, -.1f, -1.1f), .06f))
         );
-    }
-
-    static Geometry BuildRootCurtain()
-    {
-        var roots = new Geometry();
-        for (var i = 0; i < 5; i++)
-        {
-            var x = (i - 2) * .42f;
-            var length = 1.1f + Noise.Hash(i, 5) * 1.1f;
-            var drift = (Noise.Hash(i, 6) - .5f) * .6f;
-            roots.Add(
-                BuildRoot(
-                    (new(x, .2f, 0), .13f),
-                    (new(x + drift, -length * .5f, .1f), .09f),
-                    (new(x + drift * .4f, -length, 0), .015f)
-                )
-            );
-        }
-        return roots;
     }
 
     static Geometry BuildJar(Color jam, int seed, int sides = 6)

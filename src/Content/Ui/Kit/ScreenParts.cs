@@ -29,6 +29,10 @@ public static class ScreenParts
     public static GameObject Localized(string key, TextStyle style, TextAlign align = TextAlign.Center) =>
         Text(key, style, align).With<LocalizationRichTextLabel>(label => label.LocalizationKey = key);
 
+    /// <summary>The same in as many lines as it needs.</summary>
+    public static GameObject LocalizedParagraph(string key, TextStyle style, TextAlign align = TextAlign.Center) =>
+        Localized(key, style, align).Tune<Label>(static text => text.IsWrapping = true);
+
     /// <summary>A button with a text that follows the player's language.</summary>
     public static GameObject LocalizedButton(string key, Color color) =>
         Image(Panels.Button(color)).OnClick(null)[Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))];

@@ -56,9 +56,6 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     /// <summary>When the field is left, for whatever reason.</summary>
     public Signal<string> Ended { get; set; } = [];
 
-    [Runtime]
-    public bool IsEditing => _isEditing;
-
     private string Shown => TextKind == TextKind.Password ? new string('•', Text.Length) : Text;
 
     private float TextWidth => Label.PreferredSize.X;

@@ -100,11 +100,13 @@ public sealed class CloudDataSave : IDataSave
 
     public void ClearAllData()
     {
-        if (_cloud is { IsReady: true })
-            _cloud.Clear();
+        var isCloudCleared = _cloud is { IsReady: true };
+        if (isCloudCleared)
+            _cloud!.Clear();
         _properties.Clear();
         _record.Clear();
         Preferences.DeleteAll();
+        _record.HasStartedOver = !isCloudCleared;
     }
 
     public Task FlushAsync() => SyncAsync();
@@ -189,6 +191,8 @@ public sealed class CloudDataSave : IDataSave
         var isReplaced = false;
         try
         {
+            if (_record.HasStartedOver)
+                cloud.Clear();
             var source = await ChooseAsync(cloud);
             var name = source ?? SaveMergeSource.Local;
             GameLog.Current.Message($"{Prefix} Reconciling {_record.Keys.Count} properties. Source: {name}");

@@ -17,6 +17,7 @@ internal sealed class SyncRecord
     private const string ProgressKey = "__csb_progress";
     private const string CloudKey = "__csb_cloud";
     private const string SentCloudKey = "__csb_sent_cloud";
+    private const string StartedOverKey = "__csb_started_over";
 
     private readonly Dictionary<string, Entry> _entries = [];
     private readonly HashSet<string> _sending = [];
@@ -58,6 +59,13 @@ internal sealed class SyncRecord
             field = value;
             Preferences.SetBool(ProgressKey, value);
         }
+    }
+
+    /// <summary>Everything was deleted while the cloud was away: what that still holds must not come back.</summary>
+    public bool HasStartedOver
+    {
+        get => Preferences.GetBool(StartedOverKey);
+        set => Preferences.SetBool(StartedOverKey, value);
     }
 
     public bool WasSynced => Preferences.GetString(SyncedFlagKey) == "1";
@@ -133,6 +141,7 @@ internal sealed class SyncRecord
             _entries[key].IsChanged = false;
         _sending.Clear();
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
+        HasStartedOver = false;
         Agree();
         Preferences.Save();
     }

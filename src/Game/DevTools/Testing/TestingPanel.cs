@@ -80,8 +80,11 @@ public abstract class TestingPanel : Component, IOverlay
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (InputState.Current.Keys.WasPressed(Key.F9))
-            _isHidden = !_isHidden;
+        if (!InputState.Current.Keys.WasPressed(Key.F9))
+            return;
+        _isHidden = !_isHidden;
+        // The way into the overlay would be in each picture, too.
+        Game.Current.Scenes.Find<OpenTesterGUIButton>(inactive: true)?.GameObject.Parent?.Active = !_isHidden;
     }
 
     private void ProtectPlayer() => PlayerFacade.Instance?.Hittable.SetInvincibility(_isImmortal);

@@ -10,14 +10,17 @@ public sealed class BuffsAndDebuffsHandler : Component
     private PlayerFacade _player = null!;
     private float _slow;
 
-    /// <summary>Does nothing while it is at work, or another of its kind is and they don't stack.</summary>
+    /// <summary>One that is at work begins anew. Nothing happens while another of its kind is, and they don't stack.</summary>
     public void AddEffect(SlowDebuff effect)
     {
-        if (effect.IsActive || !effect.IsStackable && Has(effect.StatusName))
+        if (!effect.IsActive && !effect.IsStackable && Has(effect.StatusName))
+            return;
+
+        effect.TimeLeft = effect.ManualEnd ? float.PositiveInfinity : effect.Duration;
+        if (effect.IsActive)
             return;
 
         effect.IsActive = true;
-        effect.TimeLeft = effect.ManualEnd ? float.PositiveInfinity : effect.Duration;
         effect.Seen = effect.Look != null ? Pools.Get(effect.Look, GameObject) : null;
         _activeEffects.Add(effect);
         SlowDown();

@@ -24,12 +24,13 @@ internal sealed class Strays(Action<Vector3> showEffect)
     public void Watch(IReadOnlyList<Enemy> staff)
     {
         _timeToLook -= Time.Delta;
-        if (_timeToLook > 0 || PlayerFacade.Instance is not { Health.IsDead: false } player)
+        if (_timeToLook > 0 || PlayerFacade.Nearest(default) is null)
             return;
 
         _timeToLook = SecondsBetweenLooks;
         for (var i = 0; i < staff.Count; i++)
-            Watch(staff[i], player);
+            if (PlayerFacade.Nearest(staff[i].Transform.Position) is { } player)
+                Watch(staff[i], player);
     }
 
     public void Forget(Enemy enemy) => _idleSeconds.Remove(enemy);
@@ -40,8 +41,8 @@ internal sealed class Strays(Action<Vector3> showEffect)
         var seconds = isIdle ? _idleSeconds.GetValueOrDefault(enemy) + SecondsBetweenLooks : 0;
         if (seconds >= SecondsToLook)
             (enemy.Detector as TriggerDetector)?.LookAgain();
-        // Whoever doesn't walk has its place.
-        if (seconds >= LongestIdle && enemy.Agent.Speed > 0)
+        // Whoever doesn't walk has its place, and nobody follows into town.
+        if (seconds >= LongestIdle && enemy.Agent.Speed > 0 && !player.IsInTown)
         {
             seconds = 0;
             BringTogether(enemy, player);

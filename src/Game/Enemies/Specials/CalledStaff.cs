@@ -1,3 +1,5 @@
+using Torvik.Enemies.States;
+
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Whom somebody has called: they appear in a ring, and leave with whoever called them.</summary>
@@ -34,6 +36,7 @@ public sealed class CalledStaff
                 continue;
 
             var minion = template.Spawn(place, turn, _boss.GameObject.Name);
+            minion.Need<EnemySpawnState>().Protect();
             minion.Arena = _boss.Arena;
             minion.Dead += Forget;
             _alive.Add(minion);

@@ -49,7 +49,7 @@ public sealed class HazardArea : Component
 
     protected override void OnFrame()
     {
-        if (Speed > 0 && PlayerFacade.Instance is { } player)
+        if (Speed > 0 && PlayerFacade.Nearest(Transform.Position) is { } player)
             Transform.Position = Transform.Position.MoveTowards(player.Transform.Position, Speed * Time.Delta);
         _left -= Time.Delta;
         _next -= Time.Delta;

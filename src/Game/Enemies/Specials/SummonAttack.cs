@@ -11,6 +11,7 @@ public sealed class SummonAttack : SpecialAttack
     private const float NexusForceFocusTime = 3;
 
     private CalledStaff _staff = null!;
+    private Tween _shrinking;
 
     public required string Movement { get; init; }
     public required float Lands { get; init; }
@@ -41,11 +42,15 @@ public sealed class SummonAttack : SpecialAttack
     {
         yield return WindUp(Movement, Lands, Warning);
         if (SizeLeft < 1)
-            Transform.ScaleTo(SizeLeft, .5f);
+            _shrinking = Transform.ScaleTo(SizeLeft, .5f);
         yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
         Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
         yield return Wait.Seconds(.4f);
     }
 
-    private void Grow() => Transform.LocalScale = Vector3.One;
+    private void Grow()
+    {
+        _shrinking.Kill();
+        Transform.LocalScale = Vector3.One;
+    }
 }

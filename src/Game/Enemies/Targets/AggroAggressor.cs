@@ -7,5 +7,18 @@ public sealed class AggroAggressor : Component
 {
     public required AggressorType Type { get; init; }
 
+    /// <summary>Of a building: from its middle to its walls. Nobody has arms for more than that.</summary>
+    public float Girth { get; init; }
+
+    /// <summary>Where somebody meets it who comes from there.</summary>
+    public static Vector3 PlaceOf(Transform target, Vector3 from)
+    {
+        if (target.GameObject.Get<AggroAggressor>() is not { Girth: > 0 and var girth })
+            return target.Position;
+
+        var way = (from - target.Position).Flat();
+        return way == default ? target.Position : target.Position + Vector3.Normalize(way) * girth;
+    }
+
     public static AggressorType Of(GameObject? target) => target?.Get<AggroAggressor>()?.Type ?? AggressorType.Player;
 }

@@ -20,7 +20,10 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private MinimapDiscoverIconMarker? _marker;
     private float? _ownRestoreDuration;
     private float _timeToRestore;
+    private double _prizeTime;
     private bool _hasFought;
+
+    public CombatZone() => NoticesFellows = true;
 
     /// <summary>So near to the middle the player wakes it even while digging. Nobody is attacked in a camp's doorway.</summary>
     public float WakeDistance { get; set; } = 5;
@@ -71,6 +74,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     public bool IsCompleted => Save.IsCompleted;
 
+    /// <summary>It has just been won, and the picture is still about whoever has guarded it.</summary>
+    public bool IsPrizeAwaited => Time.Now < _prizeTime;
+
     /// <summary>What one gets for winning it.</summary>
     [Runtime]
     public List<IZonePrize> Prizes { get; } = [];
@@ -101,6 +107,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     public void Complete()
     {
         Save.IsCompleted = true;
+        _prizeTime = Time.Now + SecondsToPrize;
         SetAsCompleted();
         OnCompleted.Raise();
         VoiceEvents.Instance?.CombatZoneDone();

@@ -13,6 +13,9 @@ public static class CombatZoneRegister
     public static bool IsPlayerFighting =>
         OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
+    /// <summary>The player looks at whoever has just been beaten: nothing else is worth a word.</summary>
+    public static bool IsPrizeAwaited => OfGame.Value.Zones.Exists(static zone => zone.IsPrizeAwaited);
+
     public static event Action? RegisteredCountChanged
     {
         add => OfGame.Value.Changed += value;

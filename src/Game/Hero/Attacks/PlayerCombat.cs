@@ -82,6 +82,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
             Source = GameObject,
             KnockBack = KnockBack * PushSpeed,
             Stun = HitTrigger.IsCriticalHit ? Daze : 0,
+            IsForShow = !HasInputAuthority,
         };
         HitTrigger.Activate(hit, duration: 0);
         VoiceEvents.Instance?.CombatStart();
@@ -129,6 +130,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
                 Amount = TotalDamage,
                 Source = GameObject,
                 KnockBack = KnockBack * PushSpeed,
+                IsForShow = !HasInputAuthority,
             },
             []
         );

@@ -60,6 +60,13 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
     {
         if (_detector.RocksInReach.Count == 0)
             return;
+        // The blows of a fellow player are only seen here: its own game deals them.
+        if (!HasInputAuthority)
+        {
+            PlayEffects();
+            Struck?.Invoke(_detector.RocksInReach[0]);
+            return;
+        }
 
         var swing = _spare.Count > 0 ? _spare.Pop() : new MiningSwing();
         _largeRange.GetAllColliders(swing.Rocks);

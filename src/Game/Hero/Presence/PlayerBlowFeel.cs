@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 
@@ -153,7 +154,8 @@ public sealed class PlayerBlowFeel : Component
         _rock = rock;
         Clank.PlaySound(_tune);
         _animator?.Hold(Bite);
-        CameraRig.Main?.Shake(ShakeStrength * (force + _weight), .16f + _weight * .08f);
+        if (!this.IsOfFellow)
+            CameraRig.Main?.Shake(ShakeStrength * (force + _weight), .16f + _weight * .08f);
         _isProud = false;
     }
 

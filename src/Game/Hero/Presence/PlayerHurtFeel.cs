@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 
@@ -45,7 +46,6 @@ public sealed class PlayerHurtFeel : Component
             return;
 
         Thump.PlaySound();
-        CameraRig.Main?.Shake(LeastShake + ShakeOfWholeHealth * result.DamageDealt / _health.MaxValue, .25f);
         EndFlash();
         // Clothes may be others than at the last hit.
         GameObject.GetAllInChildren(_figure);
@@ -53,6 +53,9 @@ public sealed class PlayerHurtFeel : Component
             part.Flash = FlashStrength;
         CancelCalls();
         Later(FlashSeconds, EndFlash);
+        if (this.IsOfFellow)
+            return;
+        CameraRig.Main?.Shake(LeastShake + ShakeOfWholeHealth * result.DamageDealt / _health.MaxValue, .25f);
         _edge ??= Looks.Change(Redden, seconds: .05f);
         Later(EdgeSeconds, EndEdge);
     }

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 
@@ -75,7 +76,7 @@ public sealed class WeaponFeel : Component
     {
         Impact.OrNull()?.PlaySound();
         _animator?.Hold(result.WasCritical ? Bite * CriticalFactor : Bite);
-        if (result.WasCritical)
+        if (result.WasCritical && !this.IsOfFellow)
             CameraRig.Main?.Shake(Weight * CriticalFactor, .3f);
         if (ImpactPool != null && result.HitObject is { } target)
             ShowImpact(target.Transform.Position);

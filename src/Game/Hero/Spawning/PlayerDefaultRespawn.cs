@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
@@ -21,6 +22,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     private PlayerInventory _inventory = null!;
     private PickupDrops? _pickupDrops;
     private Vector3 _spawnPosition;
+    private double _backAt;
 
     /// <summary>Seconds.</summary>
     public float Delay { get; set; } = 3;
@@ -31,12 +33,17 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     [Runtime]
     public Vector3? CustomSpawnPoint { get; set; }
 
+    /// <summary>Until it is back; 0 while it is on its feet.</summary>
+    public float SecondsLeft => (float)Math.Max(0, _backAt - Time.Now);
+
     public event Action? Respawned;
 
     public async Job Respawn(float customDelay, bool restoreHealth)
     {
         var delay = customDelay > 0 ? customDelay : Delay;
-        RespawnView.TimeToRespawn = delay;
+        if (!this.IsOfFellow)
+            RespawnView.TimeToRespawn = delay;
+        _backAt = Time.Now + delay;
         await Seconds(delay);
 
         // Volumes hear of no exit of a body that was switched off: they have to see it once more before it leaves them.

@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Monetization;
+using Torvik.Multiplayer;
 using Torvik.Offers;
 using Torvik.Ui;
 
@@ -41,12 +42,16 @@ public sealed class PlayerDiedBehaviour : Component
         _player = Get<PlayerFacade>();
         _health.Died += LieDown;
         _respawn.Respawned += StandUp;
+        if (_health is LegacyHealth health)
+            health.Revived += StandUpAsFellow;
     }
 
     protected override void OnDestroy()
     {
         _health.Died -= LieDown;
         _respawn.Respawned -= StandUp;
+        if (_health is LegacyHealth health)
+            health.Revived -= StandUpAsFellow;
     }
 
     // Health tells of each blow that leaves none, also of those that hit somebody who lies there already.
@@ -80,6 +85,13 @@ public sealed class PlayerDiedBehaviour : Component
         UiAnimStateMachine.LockStateChange = false;
         PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
         PlayerDeadState?.ChangeAndRegister();
+    }
+
+    /// <summary>The health of a fellow player of a match comes from elsewhere, a little after its time here is over.</summary>
+    private void StandUpAsFellow()
+    {
+        if (this.IsOfFellow)
+            StandUp();
     }
 
     private void StandUp()

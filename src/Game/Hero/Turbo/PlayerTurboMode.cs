@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
+using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;
 
@@ -9,6 +10,10 @@ namespace Torvik.Hero.Turbo;
 /// </summary>
 public sealed class PlayerTurboMode : Component
 {
+    private static readonly Vector3 OverHead = new(0, 3.4f, 0);
+    private static readonly Color ChargesColor = Color.Hex(0x4FD8FF);
+    private static readonly PerGame<Action?> WhenUnlocked = new();
+
     private readonly IntRemoteValue _requiredValue = new("turbo_mode_required_value", 10);
     private readonly IntRemoteValue _hitValue = new("turbo_mode_hit_value", 1);
     private readonly FloatRemoteValue _rockHitMultiplier = new("turbo_mode_rock_hit_multiplier", 1);
@@ -71,7 +76,11 @@ public sealed class PlayerTurboMode : Component
 
     public event Action<State>? StateChanged;
 
-    public event Action? Unlocked;
+    public static event Action Unlocked
+    {
+        add => WhenUnlocked.Value += value;
+        remove => WhenUnlocked.Value -= value;
+    }
 
     public void Unlock()
     {
@@ -79,7 +88,7 @@ public sealed class PlayerTurboMode : Component
             return;
 
         _isUnlocked.Value = true;
-        Unlocked?.Invoke();
+        WhenUnlocked.Value?.Invoke();
     }
 
     /// <summary>The charges of one bottle, as far as there is room for them. Nothing is taken from whoever has more.</summary>
@@ -87,8 +96,20 @@ public sealed class PlayerTurboMode : Component
     public void AddEnergy(Vector3 from)
     {
         var amount = Math.Min(_addEnergyValue.Value, _maxEnergy.Value - Durability);
-        if (amount > 0)
-            EnergyCurrency.AddWithAnimation(amount, from);
+        if (amount <= 0)
+            return;
+        EnergyCurrency.AddWithAnimation(amount, from);
+        FloatingTextsRoot
+            .Instance?.Pool.GetItem()
+            .Show(
+                $"+{amount}",
+                Transform,
+                ChargesColor,
+                scale: 1.5f,
+                useIcon: true,
+                icon: CurrencyAnimator.FindIcon(EnergyCurrency.Icon),
+                above: OverHead
+            );
     }
 
     protected override void OnCreate()

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -16,7 +17,7 @@ public sealed class BackpackOreDisplay : Component
     {
         if (price == Value)
             return;
-        Price.Text = $"+{price}<sprite name=coin>";
+        Price.Text = $"+{PlayerFacade.Instance?.Coins.ToDisplay(price) ?? price}<sprite name=coin>";
         Image.Sprite = icon;
     }
 

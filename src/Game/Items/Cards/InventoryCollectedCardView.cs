@@ -7,6 +7,9 @@ public sealed class InventoryCollectedCardView : Component
 {
     private const float FlySeconds = .4f;
     private const float ReadSeconds = 2.2f;
+
+    /// <summary>Nobody has read that name before.</summary>
+    private const float ReadNewSeconds = 3.4f;
     private const float LeaveSeconds = .45f;
     private const float LeastSize = .2f;
     private static readonly Vector2 From = new(0, -260);
@@ -35,7 +38,10 @@ public sealed class InventoryCollectedCardView : Component
         CardsCountText.GameObject.Active = !card.IsNew;
         NewBadge.Active = card.IsNew;
         Fly();
-        Tween.Value(0, 1, LeaveSeconds, part => Leave(part, home)).SetDelay(FlySeconds + ReadSeconds).EndWith(Card);
+        Tween
+            .Value(0, 1, LeaveSeconds, part => Leave(part, home))
+            .SetDelay(FlySeconds + (card.IsNew ? ReadNewSeconds : ReadSeconds))
+            .EndWith(Card);
     }
 
     private void Fly()

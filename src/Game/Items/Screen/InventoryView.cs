@@ -2,6 +2,7 @@ using Torvik.Cameras;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Ui;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Items;
 
@@ -91,12 +92,18 @@ public sealed class InventoryView : UIPanel
         SwitchMode(Mode.Inventory);
         OpenType(Types.FirstOrDefault(static type => HasNews(type)) ?? Types[0]);
         Eye.Look();
+        Worn.AnyItemChanged += Redraw;
     }
 
     protected override void OnAnimHide()
     {
         base.OnAnimHide();
         SwitchMode(Mode.None);
+        if (PlayerFacade.Instance?.Inventory is { } inventory)
+        {
+            inventory.Controller.AnyItemChanged -= Redraw;
+            inventory.HandSwitch.DisableForcedTool();
+        }
         Eye.LookAway();
     }
 
@@ -121,11 +128,19 @@ public sealed class InventoryView : UIPanel
     {
         _type = type;
         Machines.OpenType(type);
+        if (type == Worn.WeaponSlot.Type)
+            ShowInHand(ToolType.Weapon);
+        else if (type == Worn.PickaxeSlot.Type)
+            ShowInHand(ToolType.Pickaxe);
         // Whoever has found something opens this to put it on.
         var news = CurrentMode == Mode.Inventory ? FindNews(type) : null;
         if ((news ?? Worn.GetItemForType(type)) is { } item)
             Choose(item);
     }
+
+    /// <summary>Until the screen is left: what one looks at, the player beside it holds.</summary>
+    private static void ShowInHand(ToolType tool) =>
+        PlayerFacade.Instance!.Inventory.HandSwitch.ForceToolForTime(tool, float.PositiveInfinity);
 
     private void Choose(InventoryItem item)
     {
@@ -192,7 +207,7 @@ public sealed class InventoryView : UIPanel
 
     // Work clothes are worn without being in the list of what can be found.
     private InventoryItem Find(string id) =>
-        _chosen?.Id == id ? _chosen : InventoryItemsCollection.Instance.GetItemById(id)!;
+        InventoryItemsCollection.Instance.GetItemById(id) ?? Worn.GetItemForType(_type)!;
 
     private void Improve(InventoryItem item)
     {

@@ -51,7 +51,8 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 .Take(PrizesInShop),
         ];
         var product = season.PremiumProduct;
-        var (levels, gems) = (product.Contents[0].Amount, product.Contents[1].Amount);
+        var levels = product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount);
+        var gems = product.Items.OfType<CurrencyItem>().Sum(static item => item.Prize.Amount);
         return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price));
     }
 
@@ -186,7 +187,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             reward.IsClaimed ? PassPrizeState.Taken
                 : isOpen ? PassPrizeState.Ready
                 : PassPrizeState.Closed,
-            reward.CanDouble && !Film.IsFree,
+            reward.CanDouble && !Film.IsFree ? _adMultiplier.Value : 0,
             reward.Item is RandomItems
         );
 
@@ -202,7 +203,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 Take(reward, take);
                 break;
             case PassWish.AskChances ask:
-                var asked = _season.Rewards.First(reward => reward.DataKey == ask.Prize);
+                var asked = _season.FreeRewards.Concat(_season.Rewards).First(reward => reward.DataKey == ask.Prize);
                 (asked.Item as RandomItems)?.TellChances();
                 break;
             case PassWish.BuyPremium:

@@ -27,7 +27,7 @@ public sealed class AdsChest : Component
 
     public required IReadOnlyList<OfferItem> Loot { get; init; }
 
-    /// <summary>Null for a free one.</summary>
+    /// <summary>Null for a free one; of 0 for one that only a film opens.</summary>
     public CurrencyValue? Price { get; init; }
 
     /// <summary>Opens a locked one too.</summary>
@@ -67,7 +67,7 @@ public sealed class AdsChest : Component
 
     public void Pay()
     {
-        if (Price is not { } price)
+        if (Price is not { Value: > 0 } price)
             return;
         if (price.Node.CanAfford(price.Value))
             Obtain("keys", () => price.Node.Subtract(price.Value));

@@ -27,6 +27,7 @@ public sealed class DodgeAndAttackAbility : Ability
         (_left, _held) = (Cast.Level.AbilityRange, 0);
         Body.Active = true;
         Cast.Player.Control.Lock(this);
+        Cast.Player.Movement.Warped += End;
     }
 
     protected override void OnDisable()
@@ -59,6 +60,7 @@ public sealed class DodgeAndAttackAbility : Ability
     private void End()
     {
         Body.Active = false;
+        Cast.Player.Movement.Warped -= End;
         Cast.Player.Control.Unlock(this);
         OnEnd.Raise();
     }

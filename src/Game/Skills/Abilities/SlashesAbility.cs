@@ -37,7 +37,9 @@ public sealed class SlashesAbility : Ability
         {
             OnStroke.Raise();
             cast.ForgetWhomItMet();
-            cast.StrikeEnemies(cast.Player.Transform.Position, cast.Level.AbilityRange, cast.Level.Power, Push);
+            var place = cast.Player.Transform.Position;
+            cast.StrikeRocks(place, cast.Level.AbilityRange);
+            cast.StrikeEnemies(place, cast.Level.AbilityRange, cast.Level.Power, Push);
             yield return Wait.Seconds(SpawnInterval);
         }
         Body.Active = false;

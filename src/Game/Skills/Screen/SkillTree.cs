@@ -125,7 +125,7 @@ public sealed class SkillTree : Component
             return false;
 
         if (!currency.CanAfford(price))
-            InfoMessage.Show(currency.NotEnough);
+            INoCurrencyPopup.Tell(currency, price);
         else if (buy())
         {
             _nextPurchase = Time.RealNow + SecondsBetweenPurchases;

@@ -1,5 +1,4 @@
 using Torvik.Economy;
-using Torvik.Localization;
 using Torvik.Offers;
 
 namespace Torvik.Town.Buildings;
@@ -93,5 +92,5 @@ public sealed class BuildingFund : Component
         Later(SecondsToArrive, Building.BuildWithoutSaving);
     }
 
-    private void Write() => PriceText.Text = Missing.Written();
+    private void Write() => PriceText.Text = Currency.Write(Missing);
 }

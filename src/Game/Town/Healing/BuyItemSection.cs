@@ -35,18 +35,24 @@ public class BuyItemSection : Component
     /// <param name="hadSome">Before.</param>
     protected virtual void OnBought(string currency, int amount, bool hadSome) { }
 
-    protected override void OnEnable()
+    // A film may end after the window was left.
+    protected override void OnCreate()
     {
-        base.OnEnable();
+        base.OnCreate();
         BuyForCurrencyButton.OnSuccess.Add(OnCurrencyButtonClicked);
         BuyForAdButton.OnSuccess.Add(OnAdSuccess);
         BuyForAdButton.AddListener(OnAdButtonClicked);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
         Redraw();
     }
 
-    protected override void OnDisable()
+    protected override void OnDestroy()
     {
-        base.OnDisable();
+        base.OnDestroy();
         BuyForCurrencyButton.OnSuccess.Remove(OnCurrencyButtonClicked);
         BuyForAdButton.OnSuccess.Remove(OnAdSuccess);
         BuyForAdButton.RemoveListener(OnAdButtonClicked);

@@ -31,7 +31,7 @@ public sealed class LoadingHints : Component
     public void RollHint()
     {
         if (HintList.Length > 0)
-            HintText.Text = LocalizationController.GetString(HintList[Random.Shared.Next(HintList.Length)]);
+            HintText.Text = LocalizationController.GetString(Dice.Pick(HintList));
     }
 
     public void UpdateLogoPosition()

@@ -10,17 +10,10 @@ public sealed class UIOnStateFrameRateChange : Component
 {
     private const float TimeToCover = 1;
 
-    private SmoothState _state = SmoothState.Smooth;
-    private bool _showsWorld;
-    private float _timeToToggle;
+    private bool _isCovered;
+    private float _timeToCover;
 
-    private enum SmoothState
-    {
-        Smooth,
-        Normal,
-    }
-
-    public UiAnimState[] SmoothStates { get; set; } = [];
+    public required UiAnimState[] SmoothStates { get; init; }
 
     protected override void OnCreate()
     {
@@ -28,30 +21,35 @@ public sealed class UIOnStateFrameRateChange : Component
         UiAnimStateMachine.StateChanged += OnStateChanged;
     }
 
-    protected override void OnDestroy() => UiAnimStateMachine.StateChanged -= OnStateChanged;
+    protected override void OnDestroy()
+    {
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
+        Display.Current.World.Unlock(this);
+    }
 
     protected override void OnFrame()
     {
-        _timeToToggle -= Time.Delta;
-        if (_timeToToggle > 0)
+        _timeToCover -= Time.Delta;
+        if (_timeToCover > 0)
             return;
-        Display.Current.ShowsWorld = _showsWorld;
+        Display.Current.World.Lock(this);
         Enabled = false;
     }
 
     private void OnStateChanged(UiAnimState? state)
     {
-        var wanted = UiAnimStateToggler.Contains(SmoothStates, state) ? SmoothState.Smooth : SmoothState.Normal;
-        if (wanted == _state)
+        var isCovered = UiAnimStateToggler.Contains(SmoothStates, state);
+        if (isCovered == _isCovered)
             return;
 
-        _state = wanted;
-        _showsWorld = wanted == SmoothState.Normal;
-        _timeToToggle = _showsWorld ? 0 : TimeToCover;
-        Enabled = true;
-        if (_showsWorld)
-            PerformanceController.Instance.ResetFrameRate();
-        else
+        (_isCovered, _timeToCover) = (isCovered, TimeToCover);
+        Enabled = isCovered;
+        if (isCovered)
+        {
             PerformanceController.Instance.SetFrameRate60();
+            return;
+        }
+        Display.Current.World.Unlock(this);
+        PerformanceController.Instance.ResetFrameRate();
     }
 }

@@ -19,7 +19,7 @@ public sealed class BannerView : MonoSingleton<BannerView>
 
     public void Show()
     {
-        CloseButton.GameObject.Active = SpecialOffer is not null;
+        CloseButton.GameObject.Active = SpecialOffer is { CanBuy: true };
         _isWanted = true;
         Refresh();
     }

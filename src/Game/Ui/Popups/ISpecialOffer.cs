@@ -3,6 +3,9 @@ namespace Torvik.Ui;
 /// <summary>Something for sale that shows itself over everything else.</summary>
 public interface ISpecialOffer
 {
+    /// <summary>The store sells it, and has told its price.</summary>
+    bool CanBuy { get; }
+
     event Action? Bought;
 
     /// <summary>Without being bought.</summary>

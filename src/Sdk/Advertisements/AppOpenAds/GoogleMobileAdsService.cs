@@ -25,9 +25,12 @@ public sealed class GoogleMobileAdsService : CoreService
 {
     private const string ConsentIdentifier = "r7rvuoyDz";
 
+    /// <summary>Until a network that has not started is asked again.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
+
     private readonly TaskCompletionSource _started = new();
 
-    /// <summary>Never ends while the player hasn't been asked, or the network doesn't start.</summary>
+    /// <summary>Ends once the player has been asked and the network runs.</summary>
     public Task Started => _started.Task;
 
     private static AdNetwork Network => Handset.Current.OpeningAds;
@@ -65,6 +68,10 @@ public sealed class GoogleMobileAdsService : CoreService
         TellConsent();
         Network.Started += () => _started.TrySetResult();
         Network.StartFailed += reason => Log.WarningFormat("Google Mobile Ads SDK does not start: {0}", reason);
-        Network.Start(Settings.AdMobAppId, userId: null);
+        do
+        {
+            Network.Start(Settings.AdMobAppId, userId: null);
+            await Task.WhenAny(Started, Task.Delay(Pause, Game.Current.Clock));
+        } while (!Started.IsCompleted && IsInitialized);
     }
 }

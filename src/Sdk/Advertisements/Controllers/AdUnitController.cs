@@ -18,6 +18,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     private int _delayMs = FirstDelayMs;
     private bool _isWaitingToPrepare;
 
+    /// <summary>A search has ended with nobody. The next begins later, as the configuration says.</summary>
+    public event Action? PrepareFailed;
+
     public event Action? WillShow;
     public event Action<T>? Finished;
 
@@ -80,8 +83,14 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         var search = _search.Token;
         var provider = await FindReadyAsync(placement, immediate: false, search);
         if (provider != null)
+        {
             _delayMs = FirstDelayMs;
-        else if (Config.AutoRetryOnPrepareFailed && !search.IsCancellationRequested)
+            return;
+        }
+        if (search.IsCancellationRequested)
+            return;
+        Listeners.Tell(PrepareFailed);
+        if (Config.AutoRetryOnPrepareFailed)
             PrepareLaterAsync(placement).Forget();
     }
 
@@ -118,8 +127,8 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         Log.InfoFormat("[{0}] Finished with {1}", GetType().Name, result);
         IsShowing = false;
         Selector.OnFinished(result);
-        Tell(Finished, result);
-        Tell(finished, result);
+        Listeners.Tell(Finished, result);
+        Listeners.Tell(finished, result);
         if (Config is { AutoPrepare: true } or { AutoPrepareOnFinished: true })
             PrepareLaterAsync(placement).Forget();
     }
@@ -138,7 +147,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement, string? customData)
     {
         CurrentProvider = provider;
-        WillShow?.Invoke();
+        Listeners.Tell(WillShow);
         var (end, seconds) = await ShowWatch.ShowAsync(provider, placement, customData);
         var result = provider.CurrentResult ?? CreateResult(placement);
         result.ProviderType = provider.GetType();
@@ -149,21 +158,5 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             null when WasSeen(result, seconds) => result,
             _ => Fail(result, "Nobody reported the end"),
         };
-    }
-
-    /// <summary>A listener that fails must not cost others their result.</summary>
-    private void Tell(Action<T>? listeners, T result)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            try
-            {
-                listener(result);
-            }
-            catch (Exception error)
-            {
-                Game.Current.Report(error, this);
-            }
-        }
     }
 }

@@ -45,12 +45,12 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         var candidates = _providers.ToList();
         while (candidates.Count > 0 && !cancellation.IsCancellationRequested)
         {
-            var provider = await Selector.SelectProvider(candidates, placement, immediate, cancellation);
+            var provider = await SelectAsync(candidates, placement, immediate, cancellation);
             if (provider == null)
                 return null;
             if (await provider.PrepareOrTimeout(placement, Settings.TimeoutPrepareAfterMs, cancellation))
             {
-                Ready?.Invoke();
+                Listeners.Tell(Ready);
                 return provider;
             }
             candidates.Remove(provider);
@@ -58,10 +58,29 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         return null;
     }
 
+    /// <summary>A selector that fails finds nobody this time.</summary>
+    private async Task<IAdUnitProvider<T>?> SelectAsync(
+        List<IAdUnitProvider<T>> candidates,
+        string placement,
+        bool immediate,
+        CancellationToken cancellation
+    )
+    {
+        try
+        {
+            return await Selector.SelectProvider(candidates, placement, immediate, cancellation);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.ErrorFormat("[{0}] {1} can't choose: {2}", GetType().Name, Selector.GetType().Name, error);
+            return null;
+        }
+    }
+
     protected virtual void OnStateChanged(AdState state)
     {
         if (state == AdState.Clicked)
-            Clicked?.Invoke();
+            Listeners.Tell(Clicked);
     }
 
     /// <summary>One that can't start does not keep the others from serving.</summary>

@@ -43,9 +43,9 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     {
         base.OnStateChanged(state);
         if (state == AdState.Showing)
-            Showing?.Invoke();
+            Listeners.Tell(Showing);
         else if (state == AdState.ShowFailed)
-            ShowFailed?.Invoke();
+            Listeners.Tell(ShowFailed);
     }
 
     private void OnFullscreenAdShown(bool isShown)

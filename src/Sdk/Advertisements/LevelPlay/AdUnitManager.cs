@@ -14,6 +14,7 @@ internal sealed class AdUnitManager
     private readonly BidFloor _floor;
     private readonly List<LevelPlayAd> _ads = [];
     private readonly string _eventEnding;
+    private bool _hasLooked;
     private double _presumedRevenue;
     private LevelPlayAd? _shown;
 
@@ -52,6 +53,7 @@ internal sealed class AdUnitManager
 
     public void LoadAll()
     {
+        _hasLooked = true;
         if (_ads.Count == 0)
         {
             Log.ErrorFormat("[LevelPlay] No AdUnit IDs defined. {0} is not going to work.", _format);
@@ -196,11 +198,19 @@ internal sealed class AdUnitManager
     private void Apply(IDictionary<string, string> remote)
     {
         _floor.Apply(remote.AsReadOnly());
-        if (!remote.TryGetValue(_format.ToString().ToUpperInvariant() + "_ADUNIT_IDS", out var ids))
+        if (
+            !remote.TryGetValue(_format.ToString().ToUpperInvariant() + "_ADUNIT_IDS", out var text)
+            || AdUnitsConfiguration.Split(text) is not { Count: > 0 } ids
+        )
             return;
-        foreach (var id in AdUnitsConfiguration.Split(ids))
-            if (!_ads.Exists(ad => ad.Network.UnitId == id))
-                Add(id, bidFloor: 0);
+        // Later on, what has been found already isn't thrown away.
+        if (!_hasLooked)
+        {
+            _ads.ForEach(static ad => ad.Network.Destroy());
+            _ads.Clear();
+        }
+        foreach (var id in ids.Where(id => !_ads.Exists(ad => ad.Network.UnitId == id)))
+            Add(id, bidFloor: 0);
     }
 
     private void Report(string name, Dictionary<string, object?>? parameters = null) =>

@@ -14,13 +14,17 @@ public class FirstReadySelector<T> : ISelector<T>
         if (providers.FirstOrDefault(static provider => provider.IsReady) is { } ready)
             return ready;
 
-        var preparing = providers.ToDictionary(provider => PrepareAsync(provider, placement, cancellation));
+        // Those that fail at once may share one task.
+        var preparing = providers
+            .Select(provider => (Provider: provider, IsReady: PrepareAsync(provider, placement, cancellation)))
+            .ToList();
         while (preparing.Count > 0)
         {
-            var first = await Task.WhenAny(preparing.Keys);
-            preparing.Remove(first, out var provider);
-            if (await first)
-                return provider;
+            await Task.WhenAny(preparing.Select(static one => one.IsReady));
+            var first = preparing.Find(static one => one.IsReady.IsCompleted);
+            preparing.Remove(first);
+            if (await first.IsReady)
+                return first.Provider;
         }
         return null;
     }

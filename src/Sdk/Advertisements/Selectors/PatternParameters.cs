@@ -50,15 +50,21 @@ internal sealed class PatternParameters(AdUnit unit)
         Use(settings.SelectorConfigManual);
         if (!settings.LoadRemoteSelectorConfiguration || Core.GetService<ICrossPromoService>() is not { } server)
             return;
+        // The server is asked once the player has answered, and he may take his time.
+        using var end = new CancellationTokenSource();
+        Core.WillDeinitialize += end.Cancel;
         try
         {
-            using var limit = new CancellationTokenSource(ServerPatience, Game.Current.Clock);
-            if (await server.GetPatternSelectorDataAsync(unit, limit.Token) is { } data)
+            if (await server.GetPatternSelectorDataAsync(unit, end.Token) is { } data)
                 Use(data);
         }
         catch (Exception error)
         {
             Log.WarningFormat("[PatternSelector] {0} keeps its usual pattern: {1}", unit, error.Message);
+        }
+        finally
+        {
+            Core.WillDeinitialize -= end.Cancel;
         }
     }
 

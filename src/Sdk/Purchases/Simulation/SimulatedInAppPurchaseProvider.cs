@@ -12,7 +12,6 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
     private readonly Dictionary<string, SubscriptionSimulationData> _subscriptions = [];
     private string? _countryCode;
     private bool _isNetworkDown;
-    private int _purchases;
 
     public override string Id => ISimulatedInAppProvider.ProviderId;
     public override string StoreCountryCode => _countryCode ?? UsualCountry;
@@ -65,7 +64,7 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             return;
         }
 
-        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{++_purchases}")
+        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{Guid.NewGuid():N}")
         {
             Payload = payload,
         };

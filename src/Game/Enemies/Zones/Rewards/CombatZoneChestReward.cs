@@ -13,7 +13,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     public required Template ChestPrefab { get; init; }
 
     /// <summary>From the middle of the zone to the chest.</summary>
-    public Vector3 Aside { get; init; }
+    public Vector3 Aside { get; set; }
 
     /// <summary>With the place, when it has just been won and come down.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];

@@ -1,0 +1,15 @@
+using Torvik.Economy;
+using Torvik.Ui;
+
+namespace Torvik.Shop;
+
+/// <summary>A click on a balance leads to where more of it is sold, while the shop's own button is there.</summary>
+public sealed class OpenShopCategory : UIButton
+{
+    public required CurrencyNode CurrencyNode { get; init; }
+    public required OpenShopButton Shop { get; init; }
+
+    protected override void OnFrame() => Button.Enabled = Shop.IsActive && Shop.Anim.IsShown;
+
+    protected override void OnClicked() => Shop.Open(CurrencyNode);
+}

@@ -1,0 +1,25 @@
+namespace Torvik.Ui;
+
+/// <summary>Places its object one way where its parent is wide enough, and another way where it isn't.</summary>
+public sealed class ByRoom : Component
+{
+    private bool? _hasRoom;
+
+    /// <summary>Canvas units that the first way needs.</summary>
+    public required float Needed { get; init; }
+    public required Action<GameObject> Wide { get; init; }
+    public required Action<GameObject> Narrow { get; init; }
+
+    protected override void OnEnable() => Place();
+
+    protected override void OnLateFrame() => Place();
+
+    private void Place()
+    {
+        var hasRoom = GameObject.Parent is not { } parent || parent.Rect.Width >= Needed;
+        if (_hasRoom == hasRoom)
+            return;
+        _hasRoom = hasRoom;
+        (hasRoom ? Wide : Narrow)(GameObject);
+    }
+}

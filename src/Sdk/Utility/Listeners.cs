@@ -1,0 +1,29 @@
+namespace Orlith;
+
+/// <summary>Tells everybody who listens. One who fails costs the others nothing, nor whoever tells.</summary>
+internal static class Listeners
+{
+    public static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener);
+    }
+
+    public static void Tell<T>(Action<T>? listeners, T news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => listener(news));
+    }
+
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, call.Target);
+        }
+    }
+}

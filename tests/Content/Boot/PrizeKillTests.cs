@@ -1,0 +1,59 @@
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Mining;
+using Torvik.Content.Places;
+using Velmora;
+
+namespace Torvik.Tests.Boot;
+
+public sealed class PrizeKillTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("killed-game-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    public static TheoryData<string, Template> Prizes =>
+        new() { { "chest", CampPrizes.LargeChest }, { "whetstone", ChunkPrizes.LooseWhetstone } };
+
+    [Theory]
+    [MemberData(nameof(Prizes))]
+    public void WhoeverIsKilledAsHeTakesAPrizeHasItOrFindsItAgain(string kind, Template prize)
+    {
+        using (var game = new TestGame())
+        {
+            var lying = Lay(game, prize);
+            game.RunFor(1.5f);
+            Preferences.Save();
+            lying.OnCollected(0);
+            CopyProgress();
+        }
+
+        using var next = new TestGame();
+        Application.Folders = ApplicationFolders.Under(_folder);
+        var hasContent = Currencies.Gems.Value > 0 || Upgrades.Pickaxe.Level > 1;
+        var again = Lay(next, prize);
+        next.Step();
+        Assert.True(hasContent != again.Exists(), $"{kind}: content {hasContent}, there again {again.Exists()}");
+    }
+
+    private static GenericCollectable Lay(TestGame game, Template prize)
+    {
+        var thing = prize();
+        game.Add(
+            new GameObject("Cave")
+            {
+                new SaveContainerContext { DataKey = "cave" },
+                new GameObject("prize_1") { thing, new CollectableSaveContainer() },
+            }
+        );
+        return thing.GetInChildren<GenericCollectable>(inactive: true)!;
+    }
+
+    /// <summary>What the disk holds at this moment.</summary>
+    private void CopyProgress()
+    {
+        var target = ApplicationFolders.Under(_folder).Persistent;
+        foreach (var file in Directory.GetFiles(Application.Folders.Persistent, "preferences*"))
+            File.Copy(file, Path.Combine(target, Path.GetFileName(file)));
+    }
+}
