@@ -1,6 +1,7 @@
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
+using Torvik.Content.Matches;
 using Torvik.Content.Models;
 using Torvik.Content.Places;
 using Torvik.Mining;
@@ -62,18 +63,16 @@ public static class MatchGround
 
     [InScene(Key)]
     [Unseen]
-    public static GameObject Entrance()
-    {
-        var entrance = new MatchEntrance
+    public static GameObject Entrance() =>
+        new("Entrance")
         {
-            Mode = "ground",
-            Player = MatchPlayers.MatchPlayer,
-            Face = new("Digger", 0),
-            Starts = [new(-4, .2f, 1), new(-1.5f, .2f, 1), new(1, .2f, 1), new(3.5f, .2f, 1)],
+            new MultiplayerMapLoader { Config = MatchModes.Ground },
+            new MatchEntrance
+            {
+                Player = MatchPlayers.MatchPlayer,
+                Starts = [new(-4, .2f, 1), new(-1.5f, .2f, 1), new(1, .2f, 1), new(3.5f, .2f, 1)],
+            },
         };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return new("Entrance") { entrance };
-    }
 
     private static GameObject Rock(int shape, Vector3 at)
     {

@@ -51,10 +51,13 @@ public sealed class NetworkObject : Component
     protected override void OnCreate()
     {
         Collect();
-        if (IsSpawned || LocalOnly || NetworkRunner.Current is null)
+        if (IsSpawned || LocalOnly)
             return;
-        foreach (var part in _behaviours)
-            part.Close();
+        if (NetworkRunner.IsExpected)
+            Wait();
+        else if (NetworkRunner.Current is not null)
+            foreach (var part in _behaviours)
+                part.Close();
     }
 
     /// <summary>Finds its parts, if need be before the object comes to life.</summary>

@@ -4,7 +4,7 @@ using Torvik.Items;
 namespace Torvik.Multiplayer;
 
 /// <summary>Who a player is to the others of a match: name, portrait, and what it wears.</summary>
-public sealed partial class PlayerInMatch : NetworkBehaviour
+public sealed partial class PlayerInMatch : NetworkBehaviour, IAvatar
 {
     private InventoryController _inventory = null!;
     private LegacyHealth _health = null!;
@@ -18,6 +18,8 @@ public sealed partial class PlayerInMatch : NetworkBehaviour
     /// <summary>As in <see cref="LocalPlayerData.InventoryData"/>.</summary>
     [Networked(OnChanged = nameof(PutOn), Capacity = 256)]
     public partial string Gear { get; private set; }
+
+    string IAvatar.Name => NickName;
 
     public PlayerFace Face => new(NickName, Avatar, IsMe: HasInputAuthority);
 

@@ -79,7 +79,15 @@ public static class ClosingTime
         {
             market,
             new GameObject("Waves") { new NetworkObject(), waves },
-            new GameObject("Entrance") { Entrance() },
+            new GameObject("Entrance")
+            {
+                new MultiplayerMapLoader { Config = MatchModes.ClosingTime },
+                new MatchEntrance
+                {
+                    Player = MatchPlayers.MatchPlayer,
+                    Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
+                },
+            },
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -104,19 +112,6 @@ public static class ClosingTime
         till.Add(health);
         till.Add(new NetworkObject());
         return health;
-    }
-
-    private static MatchEntrance Entrance()
-    {
-        var entrance = new MatchEntrance
-        {
-            Mode = Mode,
-            Player = MatchPlayers.MatchPlayer,
-            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-            Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
-        };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return entrance;
     }
 
     private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>
