@@ -120,7 +120,10 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         if (CurrentState is not (CombatZoneState.Active or CombatZoneState.Restoring) || !Decides)
             return;
 
-        if (Spawners.Count > 0 && Spawners.TrueForAll(static spawner => spawner.CurrentState == EnemySpawner.State.Completed))
+        if (
+            Spawners.Count > 0
+            && Spawners.TrueForAll(static spawner => spawner.CurrentState == EnemySpawner.State.Completed)
+        )
             Complete();
         else if (CurrentState == CombatZoneState.Restoring && IsAnyEnemyInCombat)
             Rest = TickTimer.FromSeconds(_restoreDuration.Value);

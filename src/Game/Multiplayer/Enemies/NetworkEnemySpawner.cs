@@ -29,7 +29,8 @@ public sealed class NetworkEnemySpawner : EnemySpawner
     public SmartProperty<int> RemainingTime { get; } = new();
 
     /// <summary>Seconds to the first one; null when there is nothing to wait for.</summary>
-    public float? TimeToSpawn => CurrentState == State.Spawning && First is { IsExpired: false } ? First.RemainingSeconds : null;
+    public float? TimeToSpawn =>
+        CurrentState == State.Spawning && First is { IsExpired: false } ? First.RemainingSeconds : null;
 
     public event Action? EnemyKilled;
     public event Action? SpawnFinished;
