@@ -51,13 +51,10 @@ public sealed class NetworkObject : Component
     protected override void OnCreate()
     {
         Collect();
-        if (IsSpawned || LocalOnly)
+        if (IsSpawned || LocalOnly || NetworkRunner.Current is null)
             return;
-        if (NetworkRunner.IsExpected)
-            Wait();
-        else if (NetworkRunner.Current is not null)
-            foreach (var part in _behaviours)
-                part.Close();
+        foreach (var part in _behaviours)
+            part.Close();
     }
 
     /// <summary>

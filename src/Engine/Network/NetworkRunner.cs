@@ -37,13 +37,22 @@ public sealed class NetworkRunner : ISessionListener
     public static NetworkRunner? Current => OfGame.Value is { _isInPlace: true } runner ? runner : null;
 
     /// <summary>
-    /// The place of a match is about to come to life: the shared objects that it brings along can be read at once, but nobody
-    /// here decides over them before <see cref="RegisterScene"/>.
+    /// The place of a match is about to come to life. The shared objects that it brings along give themselves their first
+    /// state; from their first frame on nobody here decides over them, until <see cref="RegisterScene"/>.
     /// </summary>
     public static bool IsExpected
     {
         get => Expectation.Value;
-        set => Expectation.Value = value;
+        set
+        {
+            if (Expectation.Value == value)
+                return;
+            Expectation.Value = value;
+            if (value)
+                Game.Current.Scenes.Loaded += LetWait;
+            else
+                Game.Current.Scenes.Loaded -= LetWait;
+        }
     }
 
     /// <summary>The session that this game has gone to, from its first word on.</summary>
@@ -168,13 +177,8 @@ public sealed class NetworkRunner : ISessionListener
     {
         (_isInPlace, IsExpected) = (true, false);
         Game.Current.Clock.TimeScale.IsShared = KeepsRealTime;
-        var found = new List<NetworkObject>();
-        foreach (var root in scene.Roots)
-            found.AddRange(root.GetAllInChildren<NetworkObject>());
-        found.RemoveAll(shared => shared.IsSpawned || shared.LocalOnly);
-
         var records = new List<StateRecord>();
-        foreach (var shared in found)
+        foreach (var shared in FindShared(scene))
         {
             var (words, texts) = shared.Size;
             var record = new StateRecord(StateRecord.IdInScene(_session.Scene, records.Count + 1), words, texts);
@@ -320,6 +324,21 @@ public sealed class NetworkRunner : ISessionListener
 
     void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
         (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
+
+    private static void LetWait(Scene scene)
+    {
+        foreach (var shared in FindShared(scene))
+            shared.Wait();
+    }
+
+    private static List<NetworkObject> FindShared(Scene scene)
+    {
+        var found = new List<NetworkObject>();
+        foreach (var root in scene.Roots)
+            found.AddRange(root.GetAllInChildren<NetworkObject>());
+        found.RemoveAll(static shared => shared.IsSpawned || shared.LocalOnly);
+        return found;
+    }
 
     private static NetworkRunner Begin(NetworkRunner runner)
     {

@@ -360,6 +360,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void ChangeScene(int scene)
     {
+        if (scene == Scene)
+            return;
         Scene = scene;
         _goneOfScene.Clear();
         foreach (var record in _records.FindAll(record => record.IsOfScene))

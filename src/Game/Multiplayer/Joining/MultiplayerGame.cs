@@ -124,7 +124,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         base.OnFrame();
         _waited += Time.RealDelta;
         // Whoever leads the session waits for all: if it goes, the next one goes on waiting.
-        if (Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true, Session.Scene: 0 })
+        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true })
             WaitForPlayers(_runner);
     }
 
@@ -233,9 +233,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 return;
             BotData = new(_bots.GetNickName(), _bots.GetAvatar());
             PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
-            SetStatus(ConnectionStatus.Starting, MatchNews.StandInComes);
             isOpen = false;
         }
+        SetStatus(ConnectionStatus.Starting, isOpen ? MatchNews.Starting : MatchNews.StandInComes);
         runner.Session.SetRoom(isOpen, isVisible: false);
         runner.Session.SetScene(_mode.SceneIndex);
     }
