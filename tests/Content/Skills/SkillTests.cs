@@ -11,6 +11,7 @@ using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Ui;
 using Velmora;
+using TestRock = Torvik.Content.Hero.Tests.TestRock;
 
 namespace Torvik.Content.Skills.Tests;
 
