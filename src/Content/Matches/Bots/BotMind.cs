@@ -18,12 +18,27 @@ static class BotMind
         {
             Repeats = true,
             Variables = { place, spot, rock },
-            Root = new UtilitySelectorTask { StepAside(), Drink(), Flee(), Fight(), Revenge(), Dig(rock), Sell(place), Wait(place, spot) },
+            Root = new UtilitySelectorTask
+            {
+                StepAside(),
+                Drink(),
+                Flee(),
+                Fight(),
+                Revenge(),
+                Dig(rock),
+                Sell(place),
+                Wait(place, spot),
+            },
         };
     }
 
     private static UtilitySequence StepAside() =>
-        new() { Name = "Step aside", Considerations = [Weigh<DangerConsideration>((0, 0), (1, 1))], Children = { new StepAside() } };
+        new()
+        {
+            Name = "Step aside",
+            Considerations = [Weigh<DangerConsideration>((0, 0), (1, 1))],
+            Children = { new StepAside() },
+        };
 
     private static UtilitySequence Drink() =>
         new()
@@ -48,7 +63,11 @@ static class BotMind
                 Weigh<EnemiesComingConsideration>((0, 1), (.7f, 1), (1, .4f)),
             ],
             Commitment = .15f,
-            Children = { new SetBotState { BotState = BotStates.Idle }, new KeepDistance() },
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new KeepDistance(),
+            },
         };
 
     private static UtilitySequence Fight() =>
@@ -62,7 +81,11 @@ static class BotMind
                 Weigh<ValidNavMeshConsideration>((0, 0), (1, 1)),
             ],
             Commitment = .12f,
-            Children = { new SetBotState { BotState = BotStates.Fighting }, new Engage() },
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage(),
+            },
         };
 
     private static UtilitySequence Revenge() =>
@@ -75,7 +98,11 @@ static class BotMind
                 Weigh<OddsConsideration>((.2f, .05f), (.45f, .7f), (.7f, 1)),
             ],
             Commitment = .1f,
-            Children = { new SetBotState { BotState = BotStates.Fighting }, new Engage { IsRevenge = true } },
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage { IsRevenge = true },
+            },
         };
 
     private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>
@@ -93,7 +120,12 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Mining },
                 new FindRock { Rock = rock },
                 new DigRock { Rock = rock },
-                new Stay { Chance = .6f, Min = .2f, Max = .9f },
+                new Stay
+                {
+                    Chance = .6f,
+                    Min = .2f,
+                    Max = .9f,
+                },
             },
         };
 
@@ -132,7 +164,12 @@ static class BotMind
                     DeviationDistribution = 2,
                 },
                 new WalkThere { TargetPosition = spot },
-                new Stay { Chance = .1f, Min = 1, Max = 3 },
+                new Stay
+                {
+                    Chance = .1f,
+                    Min = 1,
+                    Max = 3,
+                },
             },
         };
 

@@ -12,7 +12,8 @@ public abstract class MapHelper<T> : MonoSingleton<T>
     public int Team { get; init; } = TeamManager.NeutralTeam;
 
     /// <returns>Null on a map that has none.</returns>
-    public static T? Of(Bot bot) => Present.Value.Find(one => one.Team == TeamManager.NeutralTeam || one.Team == bot.Team);
+    public static T? Of(Bot bot) =>
+        Present.Value.Find(one => one.Team == TeamManager.NeutralTeam || one.Team == bot.Team);
 
     protected override void OnEnable()
     {

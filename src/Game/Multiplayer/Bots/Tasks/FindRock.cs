@@ -24,7 +24,8 @@ public sealed class FindRock : BotActionNode
         return Tell(Rock.Value is not null);
     }
 
-    internal static bool IsThere(IDestructableMineable? rock) => rock is { IsDestroyed: false } && rock.GameObject.Exists();
+    internal static bool IsThere(IDestructableMineable? rock) =>
+        rock is { IsDestroyed: false } && rock.GameObject.Exists();
 
     /// <summary>Those of the stage that the map is at.</summary>
     private static List<IDestructableMineable>? KnownTo(Bot bot) =>

@@ -19,7 +19,8 @@ public sealed class ValidNavMeshConsideration : Consideration
         if (type == EnemyTypes.Ranged)
             return CoopMapEnemiesStatus.Instance?.RangedEnemies.Exists(enemy =>
                     enemy.Exists() && bot.NavMeshMovement.IsPathValid(enemy.Position)
-                ) ?? false;
+                )
+                ?? false;
 
         var seen = bot.EnemyDetector.AllDetected;
         for (var i = 0; i < seen.Count; i++)
