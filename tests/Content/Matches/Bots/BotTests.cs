@@ -1,4 +1,3 @@
-using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
