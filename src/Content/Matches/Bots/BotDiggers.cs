@@ -8,7 +8,7 @@ using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Multiplayer;
-using Torvik.Offers;
+using Torvik.Counters;
 using Torvik.Places;
 
 namespace Torvik.Content.Matches;
