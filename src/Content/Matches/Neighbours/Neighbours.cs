@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Multiplayer;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
