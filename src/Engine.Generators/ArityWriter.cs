@@ -30,8 +30,7 @@ internal sealed class ArityWriter(int count) : CSharpSyntaxRewriter
                 node.Parameters,
                 one => one.Identifier.Text == Argument,
                 (one, i) =>
-                    one.WithType(TypeNamed(i).WithTrailingTrivia(SyntaxFactory.Space))
-                        .WithIdentifier(Name(Argument, i))
+                    one.WithType(TypeNamed(i).WithTrailingTrivia(SyntaxFactory.Space)).WithIdentifier(Name(Argument, i))
             )
         );
 

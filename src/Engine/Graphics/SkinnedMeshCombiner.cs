@@ -58,7 +58,8 @@ public static class SkinnedMeshCombiner
     }
 
     // Models are built with x the other way round.
-    private static Vector3 Turn(Vector3 vector, Matrix4x4 turn) => Vector3.TransformNormal(vector * Mirror, turn) * Mirror;
+    private static Vector3 Turn(Vector3 vector, Matrix4x4 turn) =>
+        Vector3.TransformNormal(vector * Mirror, turn) * Mirror;
 
     private static void Dye(ref Vertex vertex, Color dye)
     {

@@ -22,9 +22,17 @@ public sealed class SkinnedMeshCombinerTests
     {
         var turn = Matrix4x4.CreateFromQuaternion(Angles.ToRotation(new(0, 90, 0)));
         turn.Translation = new Vector3(5, 0, 0);
-        var dyed = new SkinnedMeshInstance(Glove) { Material = new(1, 0, 0), Transform = turn, IsSkinned = false };
+        var dyed = new SkinnedMeshInstance(Glove)
+        {
+            Material = new(1, 0, 0),
+            Transform = turn,
+            IsSkinned = false,
+        };
 
-        var vertex = SkinnedMeshCombiner.CombineMeshes(dyed, new(Ring) { Material = new(1, 0, 0) }).Get(Detail.High).Vertices;
+        var vertex = SkinnedMeshCombiner
+            .CombineMeshes(dyed, new(Ring) { Material = new(1, 0, 0) })
+            .Get(Detail.High)
+            .Vertices;
 
         // To the right goes to the back; nothing is moved.
         Assert.Equal(0, Vector3.Distance(new(-3, 2, 1), vertex[0].Position), .001f);
@@ -41,7 +49,10 @@ public sealed class SkinnedMeshCombinerTests
         var shown = new SkinnedRenderer { Tint = Color.Black };
         game.Add(new GameObject("Twin") { shown });
 
-        SkinnedMeshCombiner.CombineMeshes([.. new[] { Glove, Ring }.Select(static piece => (SkinnedMeshInstance)piece)], shown);
+        SkinnedMeshCombiner.CombineMeshes(
+            [.. new[] { Glove, Ring }.Select(static piece => (SkinnedMeshInstance)piece)],
+            shown
+        );
 
         Assert.Equal((2, Color.White), (shown.Model!.Get(Detail.High).TriangleCount, shown.Tint));
     }
@@ -49,20 +60,19 @@ public sealed class SkinnedMeshCombinerTests
     private static Model ModelOf(Vector3 place, Vector3 normal, uint tintable) =>
         new(
             "Piece",
-            _ =>
-                new Mesh(
-                    "Piece",
-                    [
-                        new()
-                        {
-                            Position = place,
-                            Direction = normal,
-                            Color = uint.MaxValue,
-                            Surface = tintable,
-                            Joints = Hand,
-                        },
-                    ],
-                    [0, 0, 0]
-                )
+            _ => new Mesh(
+                "Piece",
+                [
+                    new()
+                    {
+                        Position = place,
+                        Direction = normal,
+                        Color = uint.MaxValue,
+                        Surface = tintable,
+                        Joints = Hand,
+                    },
+                ],
+                [0, 0, 0]
+            )
         );
 }

@@ -61,8 +61,27 @@ public sealed class ContainerTests
 
         node.AddConstructableComponent<Shelf>();
         node.AddConstructableComponent<Shelf, int, string>(2, "oak");
-        var many = new FuncFactory<string, int, int, int, int, int, int, int, int, int, int, int, int, int, int, int, int>(
-            static (a, b, c, d, e, f, g, h, i, j, k, l, m, n, o, p) => $"{a}{b}{c}{d}{e}{f}{g}{h}{i}{j}{k}{l}{m}{n}{o}{p}"
+        var many = new FuncFactory<
+            string,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int,
+            int
+        >(
+            static (a, b, c, d, e, f, g, h, i, j, k, l, m, n, o, p) =>
+                $"{a}{b}{c}{d}{e}{f}{g}{h}{i}{j}{k}{l}{m}{n}{o}{p}"
         );
 
         Assert.Equal(["plain", "2 oak"], node.GetAll<Shelf>().Select(static shelf => shelf.Made));

@@ -11,9 +11,15 @@ public sealed class JsonSchemaTests
         var cup = typeof(Cup);
 
         Assert.Equal(["cup"], schema.Fields.Keys);
-        Assert.Equal(["size", "saucers", "fillings"], ((ComplexSchemaTypeDefinition)schema.GetTypeDefinition(cup)!).Properties.Keys);
+        Assert.Equal(
+            ["size", "saucers", "fillings"],
+            ((ComplexSchemaTypeDefinition)schema.GetTypeDefinition(cup)!).Properties.Keys
+        );
         Assert.Equal(2f, schema.GetFieldDefinition("size", cup)!.Rules["minimum"]);
-        Assert.Equal(cup.FullName, ((ArraySchemaTypeDefinition)schema.GetTypeDefinition(typeof(List<Cup>))!).Element.PossibleTypesId.Single());
+        Assert.Equal(
+            cup.FullName,
+            ((ArraySchemaTypeDefinition)schema.GetTypeDefinition(typeof(List<Cup>))!).Element.PossibleTypesId.Single()
+        );
         var fillings = $"List<{typeof(Filling).FullName}>";
         Assert.Equal([fillings], schema.GetFieldDefinition("fillings", typeof(Cup[]))!.PossibleTypesId);
         Assert.Equal(

@@ -14,7 +14,8 @@ public abstract class JsonSchemaAttribute(string schemaName, object value) : Att
 }
 
 /// <summary>For numbers.</summary>
-public abstract class JsonMultiPropertyAttribute(string schemaName, float value) : JsonSchemaAttribute(schemaName, value)
+public abstract class JsonMultiPropertyAttribute(string schemaName, float value)
+    : JsonSchemaAttribute(schemaName, value)
 {
     public float Value => value;
 

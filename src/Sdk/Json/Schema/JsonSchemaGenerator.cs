@@ -82,7 +82,9 @@ public sealed class JsonSchemaGenerator
     }
 
     private static IEnumerable<Type> FindKindsOf(Type type) =>
-        type.IsAbstract ? ReflectionUtility.GetInheritingTypes(type) : [type, .. ReflectionUtility.GetInheritingTypes(type)];
+        type.IsAbstract
+            ? ReflectionUtility.GetInheritingTypes(type)
+            : [type, .. ReflectionUtility.GetInheritingTypes(type)];
 
     private void Add(Type type)
     {

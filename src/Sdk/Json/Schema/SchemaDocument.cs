@@ -30,8 +30,10 @@ public static class SchemaDocument
         return document.ToJsonString(Format).ReplaceLineEndings("\n") + "\n";
     }
 
-    private static JsonObject Properties(Schema schema, IEnumerable<KeyValuePair<string, SchemaFieldDefinition>> fields) =>
-        new(fields.Select(field => KeyValuePair.Create(field.Key, (JsonNode?)Describe(schema, field.Value))));
+    private static JsonObject Properties(
+        Schema schema,
+        IEnumerable<KeyValuePair<string, SchemaFieldDefinition>> fields
+    ) => new(fields.Select(field => KeyValuePair.Create(field.Key, (JsonNode?)Describe(schema, field.Value))));
 
     private static JsonObject Describe(Schema schema, SchemaFieldDefinition field)
     {
