@@ -43,9 +43,11 @@ public static class MatchModes
             mode.RequiredPlayers = 4;
         });
 
-    public static TimedCondition FreeClosingTime => Assets.Asset<TimedCondition>(static wait => Fill(wait, "closing_time"));
+    public static TimedCondition FreeClosingTime =>
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, "closing_time"));
 
-    public static TimedCondition FreeNeighbours => Assets.Asset<TimedCondition>(static wait => Fill(wait, "neighbours"));
+    public static TimedCondition FreeNeighbours =>
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, "neighbours"));
 
     /// <summary>Leads through each match.</summary>
     [Unseen]

@@ -31,8 +31,13 @@ public static class MatchServer
             return null;
         try
         {
-            var found = await Dns.GetHostAddressesAsync(colon < 0 ? address : address[..colon], AddressFamily.InterNetwork);
-            return found is [var first, ..] && port is > 0 and <= IPEndPoint.MaxPort ? new IPEndPoint(first, port) : null;
+            var found = await Dns.GetHostAddressesAsync(
+                colon < 0 ? address : address[..colon],
+                AddressFamily.InterNetwork
+            );
+            return found is [var first, ..] && port is > 0 and <= IPEndPoint.MaxPort
+                ? new IPEndPoint(first, port)
+                : null;
         }
         catch (Exception error) when (error is SocketException or ArgumentException)
         {

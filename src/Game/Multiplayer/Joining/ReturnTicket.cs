@@ -13,7 +13,10 @@ internal static class ReturnTicket
     /// <returns>The request for that session; null if there was none, or it is not the one of that name.</returns>
     public static SessionRequest? Use(SessionRequest request, string sessionName)
     {
-        if (Preferences.GetString(Key).Split('/') is not [var name, var token] || name != sessionName && sessionName != "")
+        if (
+            Preferences.GetString(Key).Split('/') is not [var name, var token]
+            || name != sessionName && sessionName != ""
+        )
             return null;
         return request with { Name = name, Token = Convert.FromHexString(token) };
     }

@@ -72,7 +72,8 @@ public sealed class SavedSession
             DataSaveManager.Instance.DeleteProperty(key);
     }
 
-    public void Save() => Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree));
+    public void Save() =>
+        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree));
 
     private static IDataProperty<T> Property<T>(string key, T initial) =>
         DataSaveManager.Instance.GetProperty(key, initial);
