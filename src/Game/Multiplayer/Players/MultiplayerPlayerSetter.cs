@@ -18,8 +18,11 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         player.WeaponUpgrade.Override(AttackUpgrade.CopyWithId($"attack_{id}"));
         player.PickaxeUpgrade.Override(MineUpgrade.CopyWithId($"mine_{id}"));
         player.BackpackUpgrade.Override(BackpackUpdate.CopyWithId($"backpack_{id}"));
-        player.OverrideSpawnPoint(player.Transform.Position);
-        if (!player.IsLocal)
+        player.OverrideSpawnPoint(
+            GameStateController.Current?.GetSpawnPosition(player.Object.InputAuthority) ?? player.Transform.Position
+        );
+        // Whoever comes back goes on with what he had.
+        if (!player.IsLocal || player.Need<PlayerController>().WeaponLevel > 0)
             return;
 
         player.Health.HealFully();
