@@ -3,7 +3,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Matches;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Places;

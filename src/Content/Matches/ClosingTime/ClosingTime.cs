@@ -2,7 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
