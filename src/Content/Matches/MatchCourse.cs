@@ -24,12 +24,7 @@ public static class MatchCourse
     /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
     public static GameObject Build(IEnumerable<Vector2> starts, params IEnumerable<Component> parts)
     {
-        var flow = new GameObject("Flow")
-        {
-            new NetworkObject(),
-            new NetworkMatchInfo(),
-            new NetworkMapGameFlow(),
-        };
+        var flow = new GameObject("Flow") { new NetworkObject(), new NetworkMatchInfo(), new NetworkMapGameFlow() };
         foreach (var part in parts)
             flow.Add(part);
         return new("Course")

@@ -20,6 +20,7 @@ public sealed class MatchEntrance : Component
 
     /// <summary>Those of one mode meet.</summary>
     public required string Mode { get; set; }
+
     /// <summary>Who the others see.</summary>
     public required PlayerFace Face { get; set; }
 

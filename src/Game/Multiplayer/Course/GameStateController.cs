@@ -165,8 +165,7 @@ public sealed partial class GameStateController : NetworkBehaviour
             OnExit();
     }
 
-    private bool AreAllHere =>
-        _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));
+    private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Round(left) : null;
 

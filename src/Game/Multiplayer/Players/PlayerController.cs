@@ -119,8 +119,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         body.Enabled = true;
     }
 
-    private void ShareGear() =>
-        RpcSetEquipment(string.Join(';', _inventory.Slots.Select(static slot => slot.ItemId)));
+    private void ShareGear() => RpcSetEquipment(string.Join(';', _inventory.Slots.Select(static slot => slot.ItemId)));
 
     private void ShareUpgrades() =>
         (PickaxeLevel, WeaponLevel, BackpackLevel) = (

@@ -9,8 +9,7 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
     private GameStateController _course = null!;
 
     /// <summary>Where somebody who comes now belongs.</summary>
-    public int SmallerTeam =>
-        BitOperations.PopCount(SecondTeam) * 2 < BitOperations.PopCount(Placed) ? 1 : 0;
+    public int SmallerTeam => BitOperations.PopCount(SecondTeam) * 2 < BitOperations.PopCount(Placed) ? 1 : 0;
 
     /// <summary>Those who have a team: a bit for each number of a player.</summary>
     [Networked(OnChanged = nameof(TakeSides))]
