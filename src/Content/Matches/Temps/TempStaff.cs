@@ -39,12 +39,12 @@ public static class TempStaff
 
     public static GameObject TrowelTemp() =>
         Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f)
-            .With<Errand>();
+            .With<GoesNextDoor>();
 
     public static GameObject RakeTemp() =>
-        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f).With<Errand>();
+        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f).With<GoesNextDoor>();
 
-    public static GameObject PotTemp() => Pot("Pot Temp").With<Errand>();
+    public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
 
     public static GameObject PotGuard() => Pot("Pot Guard");
 

@@ -4,7 +4,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Matches;
 
 /// <summary>Lets a temp who sees nobody go on to what the other side defends.</summary>
-public sealed class Errand : Component
+public sealed class GoesNextDoor : Component
 {
     private const float SecondsBetweenThoughts = .6f;
 
