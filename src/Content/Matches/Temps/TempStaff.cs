@@ -72,11 +72,13 @@ public static class TempStaff
                 Girth = girth,
                 Weight = weight,
                 AttackRange = reach + .9f,
+                Sight = 11,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
             new EnemyMeleeAttackState { TriggerOne = fist, AimSeconds = .42f },
-            new TeamMember(),
+            new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam },
         };
+        temp.TakeSharedSides();
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
         return temp;
     }
