@@ -1,7 +1,7 @@
 using Torvik.Combat;
+using Torvik.Content.Clips;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches.Screens;
-using Torvik.Content.Places;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
