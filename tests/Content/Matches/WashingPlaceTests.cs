@@ -14,7 +14,12 @@ public sealed class WashingPlaceTests : IDisposable
 
     public WashingPlaceTests()
     {
-        _game.Add(new GameObject("Ground") { new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) } });
+        _game.Add(
+            new GameObject("Ground")
+            {
+                new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) },
+            }
+        );
         _place = _game.Add(WashingPlaces.Place()).Need<CaptureSystemFacade>();
         var match = NetworkRunner.StartSolo();
         match.RegisterScene(_game.Game.Scenes.Active);
@@ -23,7 +28,12 @@ public sealed class WashingPlaceTests : IDisposable
     }
 
     private List<Enemy> Guards =>
-        [.. _place.GetInChildren<CaptureSystemDefender>()!.GetAllInChildren<NetworkEnemySpawner>().SelectMany(static one => one.SpawnedEnemies)];
+        [
+            .. _place
+                .GetInChildren<CaptureSystemDefender>()!
+                .GetAllInChildren<NetworkEnemySpawner>()
+                .SelectMany(static one => one.SpawnedEnemies),
+        ];
 
     public void Dispose() => _game.Dispose();
 

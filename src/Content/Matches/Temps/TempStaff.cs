@@ -42,7 +42,8 @@ public static class TempStaff
             .With<GoesNextDoor>();
 
     public static GameObject RakeTemp() =>
-        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f).With<GoesNextDoor>();
+        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f)
+            .With<GoesNextDoor>();
 
     public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
 

@@ -105,24 +105,25 @@ public static class WashingPlaces
                 "Clerks",
                 [
                     new GameObject("Nobody's", active: false),
-                    .. clerks.Select((clerk, level) =>
-                        new GameObject($"Level {level + 1}", active: false)
-                        {
-                            new GameObject("Washing")
+                    .. clerks.Select(
+                        (clerk, level) =>
+                            new GameObject($"Level {level + 1}", active: false)
                             {
-                                hung[level],
-                                new Spinning { Speed = new(0, 16, 0) },
-                            },
-                            new GameObject("Way out", at: new(0, 0, 2.4f))
-                            {
-                                new NetworkEnemySpawner
+                                new GameObject("Washing")
                                 {
-                                    SpawnSettings = [new NetworkEnemySpawnSet(clerk, Endless)],
-                                    SpawnInterval = Rounds,
-                                    SpawnedLimit = 2,
+                                    hung[level],
+                                    new Spinning { Speed = new(0, 16, 0) },
                                 },
-                            },
-                        }
+                                new GameObject("Way out", at: new(0, 0, 2.4f))
+                                {
+                                    new NetworkEnemySpawner
+                                    {
+                                        SpawnSettings = [new NetworkEnemySpawnSet(clerk, Endless)],
+                                        SpawnInterval = Rounds,
+                                        SpawnedLimit = 2,
+                                    },
+                                },
+                            }
                     ),
                 ]
             )

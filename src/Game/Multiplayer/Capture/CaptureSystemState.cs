@@ -17,9 +17,7 @@ public abstract class CaptureSystemState
 public sealed class InitialCaptureState : CaptureSystemState
 {
     public override CaptureSystemStateMachine.State Update() =>
-        Facade.IsDefenderSpawned
-            ? CaptureSystemStateMachine.State.Defender
-            : CaptureSystemStateMachine.State.Initial;
+        Facade.IsDefenderSpawned ? CaptureSystemStateMachine.State.Defender : CaptureSystemStateMachine.State.Initial;
 }
 
 public sealed class DefenderCaptureState : CaptureSystemState

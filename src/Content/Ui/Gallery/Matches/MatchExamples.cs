@@ -246,9 +246,7 @@ public static class MatchExamples
     {
         var shop = new MinionSpawnShop { CurrencyNode = Currencies.MatchCoins };
         var screen = MatchShopScreens.Temps(TempWages.Agency, IconButton("close", Palette.Red, 42));
-        return screen.With(
-            new Opening { State = ScreenStates.Temps, Begin = () => MinionSpawnShop.ActiveShop = shop }
-        );
+        return screen.With(new Opening { State = ScreenStates.Temps, Begin = () => MinionSpawnShop.ActiveShop = shop });
     }
 
     [InScene("Match Tools Gallery")]
