@@ -1,5 +1,5 @@
 using Torvik.Economy;
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Multiplayer;
 
