@@ -1,5 +1,5 @@
-using Torvik.Economy;
 using Torvik.Counters;
+using Torvik.Economy;
 
 namespace Torvik.Multiplayer;
 
