@@ -78,5 +78,5 @@ public static class MatchModes
     }
 
     private static void Fill(TimedCondition wait, string mode) =>
-        (wait.Id, wait.Seconds) = ($"{mode}_free", HoursBetweenFree * 3600);
+        (wait.Id, wait.Seconds) = ($"multiplayer_free_{mode}", HoursBetweenFree * 3600);
 }

@@ -67,11 +67,7 @@ public static class MatchGround
         new("Entrance")
         {
             new MultiplayerMapLoader { Config = MatchModes.Ground },
-            new MatchEntrance
-            {
-                Player = MatchPlayers.MatchPlayer,
-                Starts = [new(-4, .2f, 1), new(-1.5f, .2f, 1), new(1, .2f, 1), new(3.5f, .2f, 1)],
-            },
+            MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]),
         };
 
     private static GameObject Rock(int shape, Vector3 at)

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Hero;
@@ -79,15 +78,8 @@ public static class ClosingTime
         {
             market,
             new GameObject("Waves") { new NetworkObject(), waves },
-            new GameObject("Entrance")
-            {
-                new MultiplayerMapLoader { Config = MatchModes.ClosingTime },
-                new MatchEntrance
-                {
-                    Player = MatchPlayers.MatchPlayer,
-                    Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
-                },
-            },
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
+            MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
                 Waves = waves,

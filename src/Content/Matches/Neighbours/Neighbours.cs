@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
 
@@ -31,11 +30,8 @@ public static class Neighbours
         new("Neighbours")
         {
             NeighboursStreet.Street(),
-            new GameObject("Entrance")
-            {
-                new MultiplayerMapLoader { Config = MatchModes.Neighbours },
-                new MatchEntrance { Player = MatchPlayers.MatchPlayer, Starts = [.. Starts()] },
-            },
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
+            MatchCourse.Build(Starts()),
         };
 
     [InScene(Scene)]
@@ -59,9 +55,8 @@ public static class Neighbours
         };
 
     /// <summary>The gardens take turns.</summary>
-    private static IEnumerable<Vector3> Starts() =>
+    private static IEnumerable<Vector2> Starts() =>
         from start in NeighboursPlan.Starts
         from garden in Garden.Both
-        let place = garden.At(start)
-        select new Vector3(place.X, .2f, place.Y);
+        select garden.At(start);
 }

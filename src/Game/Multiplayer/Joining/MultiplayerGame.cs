@@ -254,7 +254,14 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             Leave(EndReason.Error);
             return;
         }
-        Game.Current.Scenes.Find<MatchEntrance>()?.SpawnPlayer(runner);
+        PerRunnerSingletons.WaitForSingleton<GameStateController>(runner, course => ComeIn(course, runner.LocalPlayer));
+    }
+
+    private static void ComeIn(GameStateController course, PlayerRef me)
+    {
+        course.SpawnPlayer(me);
+        course.Players[me].Introduce(LocalPlayerData.NickName, LocalPlayerData.Avatar);
+        course.OnStartCountdown();
     }
 
     private void Cancel(bool wish)

@@ -14,6 +14,9 @@ public sealed class MultiplayerMapLoader : Component
 
     private enum Entry
     {
+        /// <summary>Somebody has opened the place by itself: there is neither a price nor a way back.</summary>
+        None,
+
         /// <summary>Nothing is owed: the match has been paid for, or costs nothing.</summary>
         Settled,
         ForTickets,
@@ -48,13 +51,19 @@ public sealed class MultiplayerMapLoader : Component
     public static void TryPaying()
     {
         var entry = Entered.Value;
-        Entered.Value = Entry.Settled;
-        if (entry == Entry.Settled || MultiplayerGameConfig.Active is not { } mode)
+        if (entry == Entry.None || MultiplayerGameConfig.Active is not { } mode)
             return;
-        if (entry == Entry.Free && (mode.IsFreeJoinUsed is null || mode.CanJoinForFree))
-            mode.IsFreeJoinUsed?.Use();
-        else
-            mode.TryPaying();
+        Entered.Value = Entry.Settled;
+        // Whoever is lost right now comes back to a match that is paid for.
+        DataSaveManager.Instance.Together(() =>
+        {
+            if (entry == Entry.Free && (mode.IsFreeJoinUsed is null || mode.CanJoinForFree))
+                mode.IsFreeJoinUsed?.Use();
+            else if (entry != Entry.Settled)
+                mode.TryPaying();
+            if (MultiplayerGame.BotData is null && NetworkRunner.Current is { } match)
+                LastMultiplayerSession.Create(match.Session.Name, isReconnectFree: true);
+        });
     }
 
     /// <summary>Leaves the match, to meet the same players in the next one.</summary>
@@ -73,7 +82,7 @@ public sealed class MultiplayerMapLoader : Component
         if (MultiplayerGame.Instance is not null)
             return;
         StartGame();
-        Entered.Value = Entry.Settled;
+        Entered.Value = Entry.None;
         NetworkRunner.IsExpected = true;
     }
 
