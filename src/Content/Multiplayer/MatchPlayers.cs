@@ -21,11 +21,12 @@ namespace Torvik.Content.Multiplayer;
 public static class MatchPlayers
 {
     /// <summary>They save, collect, or answer to keys and buttons: one's own digger does so, not the copies of others.</summary>
-    private static readonly Type[] OnlyForPlayer =
+    internal static readonly Type[] OnlyForPlayer =
     [
         typeof(Collector),
         typeof(InventoryLoader),
         typeof(MilestoneCeremony),
+        typeof(NetworkCurrencyForKillCollector),
         typeof(PickupDrops),
         typeof(PlayerMoveIndicator),
         typeof(PlayerParticles),
@@ -36,7 +37,7 @@ public static class MatchPlayers
     ];
 
     /// <summary>What happens in a match does not follow anybody home.</summary>
-    private static readonly Type[] OnlyAtHome =
+    internal static readonly Type[] OnlyAtHome =
     [
         typeof(BackpackDataLoader),
         typeof(PlayerHealthSaver),
@@ -50,6 +51,7 @@ public static class MatchPlayers
         var player = Players.Player().Without(OnlyAtHome);
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerInMatch());
+        player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
         return player;
     }

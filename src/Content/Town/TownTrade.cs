@@ -6,11 +6,11 @@ using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Counters;
 using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Town;
 

@@ -1,6 +1,5 @@
 using Torvik.Content.Items;
 using Torvik.Content.Town;
-using Torvik.Content.Tests;
 using Torvik.Guidance;
 using Torvik.Hero.Presence;
 

@@ -1,4 +1,4 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

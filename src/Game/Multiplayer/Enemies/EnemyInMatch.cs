@@ -1,0 +1,159 @@
+using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Lets all players of a match meet the same enemy. One game leads it, with all that enemies do alone; the others show where
+/// it is and what it is about. If that game is lost, another goes on from there.
+/// </summary>
+public sealed partial class EnemyInMatch : NetworkTransform
+{
+    private Enemy _enemy = null!;
+    private Roster? _roster;
+    private Vector3 _lastPlace;
+    private bool _isOver;
+
+    [Networked(OnChanged = nameof(Follow))]
+    private partial Enemy.State State { get; set; }
+
+    // What whoever takes it over needs to know of its kind; its health is shared by itself.
+    [Networked(Capacity = 48)]
+    private partial string Kind { get; set; }
+
+    [Networked]
+    private partial int Level { get; set; }
+
+    [Networked]
+    private partial int Damage { get; set; }
+
+    [Networked]
+    private partial float PercentageDamage { get; set; }
+
+    [Networked]
+    private partial float AttackSpeed { get; set; }
+
+    [Networked]
+    private partial float AttackRange { get; set; }
+
+    /// <summary>The object of whoever has called it, and whose list it is on there.</summary>
+    [Networked(OnChanged = nameof(Report))]
+    private partial uint Caller { get; set; }
+
+    [Networked(OnChanged = nameof(Report))]
+    private partial int Roster { get; set; }
+
+    /// <param name="id">Of the spawner.</param>
+    public static Enemy Spawn(NetworkRunner match, EnemyTemplate kind, Vector3 at, Quaternion turn, string id) =>
+        match
+            .Spawn(kind.Pool.Reference, at, turn, before: shared => shared.Need<EnemyInMatch>().Begin(kind, id))
+            .Need<Enemy>();
+
+    internal void BelongTo(uint caller, int roster) => (Caller, Roster) = (caller, roster);
+
+    /// <summary>Lets its caller know of it, if that is here already.</summary>
+    internal void Report()
+    {
+        if (Caller == 0 || Torvik.Enemies.Spawning.Roster.Find(Runner!, Caller, Roster) is not { } roster)
+            return;
+        _roster = roster;
+        roster.Add(_enemy);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _enemy = Need<Enemy>();
+        _enemy.StateChanged += Share;
+        _enemy.ReadyToBackToPool += Leave;
+    }
+
+    protected override void OnDestroy()
+    {
+        _enemy.StateChanged -= Share;
+        _enemy.ReadyToBackToPool -= Leave;
+        base.OnDestroy();
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        if (!HasStateAuthority)
+            Meet();
+        TakeLead();
+        Torvik.Enemies.Spawning.Roster.Gather(Object!);
+    }
+
+    protected override void Despawned()
+    {
+        _roster?.Remove(_enemy);
+        base.Despawned();
+    }
+
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        TakeLead();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (HasStateAuthority || Time.Delta <= 0)
+            return;
+
+        // Its legs go by the way that it covers.
+        _enemy.Agent.Velocity = (Transform.Position - _lastPlace) / Time.Delta;
+        _lastPlace = Transform.Position;
+    }
+
+    private void Begin(EnemyTemplate kind, string id)
+    {
+        _enemy.SetStats(kind, id);
+        (Kind, Level) = (kind.Name, kind.DisplayLevel);
+        (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
+        (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
+    }
+
+    /// <summary>Somebody else has called it, or has led it until now.</summary>
+    private void Meet()
+    {
+        var kind = Assets.Create<EnemyTemplate>(Kind);
+        (kind.Health, kind.Damage, kind.PercentageDamage) = (_enemy.Health.MaxValue, Damage, PercentageDamage);
+        (kind.DisplayLevel, kind.AttackSpeed, kind.AttackRange) = (Level, AttackSpeed, AttackRange);
+        _enemy.SetStats(kind, Object!.Id.ToString());
+    }
+
+    private void TakeLead()
+    {
+        if (_isOver)
+        {
+            Leave(_enemy);
+            return;
+        }
+        var agent = _enemy.Agent;
+        agent.UpdatePosition = agent.UpdateRotation = HasStateAuthority;
+        agent.IsStopped = !HasStateAuthority;
+        if (HasStateAuthority && agent.Enabled)
+            agent.Warp(Transform.Position);
+        _lastPlace = Transform.Position;
+    }
+
+    private void Share(Enemy.State state) => State = state;
+
+    /// <summary>What it does in a fight is told by its blows; here it only stands by.</summary>
+    private void Follow()
+    {
+        if (HasStateAuthority)
+            return;
+        _enemy.ChangeState(State == Enemy.State.Attack ? Enemy.State.Idle : State);
+        _enemy.Health.WorldBar.Toggle(State == Enemy.State.Attack && !_enemy.Health.IsFull);
+    }
+
+    private void Leave(Enemy enemy)
+    {
+        _isOver = true;
+        if (HasStateAuthority)
+            Runner?.Despawn(Object!);
+    }
+}
