@@ -38,15 +38,12 @@ public static class CarriedRune
     {
         var shine = Light(Panels.Glow, 104, Color.White).At(At.Center);
         var floor = Text("", TextStyles.Small);
-        var sign = Box()
-            .Size(64)
-            .At(At.TopLeft, 126, 124)
-            .With(new CanvasGroup { Alpha = 0, TakesPointer = false })[
-                shine,
-                Icon(Panels.MapDisc, 72).At(At.Center),
-                Icon("rune", 48).At(At.Center),
-                Image(Panels.Badge(Palette.Blue)).Size(30, 28).At(At.BottomRight, -8, -8)[floor.Fill((2, 0, 2, 2))]
-            ];
+        var sign = Box().Size(64).At(At.TopLeft, 126, 124).With(new CanvasGroup { Alpha = 0, TakesPointer = false })[
+            shine,
+            Icon(Panels.MapDisc, 72).At(At.Center),
+            Icon("rune", 48).At(At.Center),
+            Image(Panels.Badge(Palette.Blue)).Size(30, 28).At(At.BottomRight, -8, -8)[floor.Fill((2, 0, 2, 2))]
+        ];
         var canvas = Canvas("Carried Rune", order: 5, ScreenParts.NarrowScreen)[
             Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[sign]]
         ];
