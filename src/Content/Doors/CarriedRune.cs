@@ -2,7 +2,6 @@ using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
-using Torvik.Ui;
 using static Kits.Ui;
 
 namespace Torvik.Content.Doors;

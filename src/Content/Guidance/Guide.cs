@@ -1,6 +1,5 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Floors;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
