@@ -68,7 +68,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
             return;
         }
 
-        var swing = _spare.Count > 0 ? _spare.Pop() : new MiningSwing();
+        var swing = _spare.Count > 0 ? _spare.Pop() : new MiningSwing { Digger = Get<PlayerFacade>() };
         _largeRange.GetAllColliders(swing.Rocks);
         swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
 
