@@ -26,6 +26,7 @@ public static class MatchPlayers
         typeof(Collector),
         typeof(InventoryLoader),
         typeof(MilestoneCeremony),
+        typeof(NetworkCurrencyForKillCollector),
         typeof(PickupDrops),
         typeof(PlayerMoveIndicator),
         typeof(PlayerParticles),
@@ -50,6 +51,7 @@ public static class MatchPlayers
         var player = Players.Player().Without(OnlyAtHome);
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerInMatch());
+        player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
         return player;
     }

@@ -57,12 +57,16 @@ public sealed class NetworkObject : Component
             part.Close();
     }
 
-    /// <summary>Finds its parts, if need be before the object comes to life.</summary>
+    /// <summary>
+    /// Finds its parts, if need be before the object comes to life. What lies below another shared object belongs to that.
+    /// </summary>
     internal void Collect()
     {
         if (_behaviours.Count > 0)
             return;
-        _behaviours.AddRange(GetAllInChildren<NetworkBehaviour>(inactive: true));
+        foreach (var part in GetAllInChildren<NetworkBehaviour>(inactive: true))
+            if (part.GetInParents<NetworkObject>(inactive: true) == this)
+                _behaviours.Add(part);
         for (var i = 0; i < _behaviours.Count; i++)
             (_behaviours[i].Object, _behaviours[i].Number) = (this, (byte)i);
     }

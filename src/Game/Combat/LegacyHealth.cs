@@ -23,7 +23,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private bool _isDetectable = true;
     private WorldHealthBar? _worldBar;
     private int _known;
-    private bool _wasDead;
+    private bool _isDeathTold;
     private double _sparedUntil;
 
     /// <summary>At first; the full health too.</summary>
@@ -71,7 +71,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public event Action<IDetectable>? DetectionChanged;
 
-    /// <summary>Raised by every change that leaves nothing, also on something dead already.</summary>
+    /// <summary>
+    /// Raised by every change that leaves nothing, also on something dead already; in a match once in a life.
+    /// </summary>
     public event Action<IHealth>? Died;
     public event Action? ValueChanged;
     public event Action? MaxValueChanged;
@@ -120,7 +122,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         var wasExposed = IsExposed;
         if (wasExposed)
             info = info with { Amount = info.Amount * ExposedFactor };
-        var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
+        var (withoutReduction, dealt) = Weigh(info);
         var (wasInvincible, wasDead) = (IsInvincible, IsDead);
         Add(-dealt);
         var result = new HitResult
@@ -211,7 +213,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     public void Setup(int maxValue, int currentValue)
     {
         var bar = WorldBar;
-        (MaxValue, CurrentValue) = (maxValue, currentValue);
+        (MaxValue, CurrentValue, _isDeathTold) = (maxValue, currentValue, false);
         MaxValueChanged?.Invoke();
         // Whoever has never been awake gets a bar when it wakes.
         if (_blockSystem is not null)
@@ -307,7 +309,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private HitResult Send(HitInfo info)
     {
         RPC_TakeHit(SharedHit.Of(info));
-        var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
+        var (withoutReduction, dealt) = Weigh(info);
         return new HitResult
         {
             DamageWithoutReduction = withoutReduction,
@@ -316,6 +318,14 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             WasInvincible = IsInvincible,
             HitObject = GameObject,
         };
+    }
+
+    /// <summary>In a match a blow may take a part of the full health, whatever protects that.</summary>
+    private (int WithoutReduction, int Dealt) Weigh(HitInfo info)
+    {
+        var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);
+        var part = IsSpawned ? PercentToValue(info.PercentAmount) : 0;
+        return (withoutReduction + part, dealt + part);
     }
 
     [Rpc(From.All, To.StateAuthority)]
@@ -351,9 +361,8 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         _known = CurrentValue;
         if (HasStateAuthority)
             return;
-        if (_wasDead && !IsDead)
+        if (_isDeathTold && !IsDead)
             Revived?.Invoke();
-        _wasDead = IsDead;
         Settle(delta);
     }
 
@@ -371,7 +380,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         ValueChanged?.Invoke();
         if (ShowBar)
             WorldBar.ShowValue();
-        if (CurrentValue <= 0)
+        var isTold = _isDeathTold && IsSpawned;
+        _isDeathTold = IsDead;
+        if (IsDead && !isTold)
             Die();
     }
 

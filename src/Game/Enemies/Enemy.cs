@@ -66,6 +66,10 @@ public sealed class Enemy : Component, IEnemy, IShareable
     [Runtime]
     public int Damage { get; set; }
 
+    /// <inheritdoc cref="IEnemyStats.PercentageDamage"/>
+    [Runtime]
+    public float PercentageDamage { get; set; }
+
     [Runtime]
     public float AttackSpeed { get; set; } = 1;
 
@@ -166,7 +170,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         GameObject.Name = $"{template.Name}_{id}";
         if (template.AttackRange > 0)
             AttackRange = template.AttackRange;
-        Damage = template.DamageNow;
+        (Damage, PercentageDamage) = (template.DamageNow, template.PercentageDamage);
         AttackSpeed = template.AttackSpeed;
         ExpForArena = template.ExpForArena;
         Health.HitReduction = template.HitReduction;
@@ -256,6 +260,11 @@ public sealed class Enemy : Component, IEnemy, IShareable
     {
         GameObject.Add(new NetworkObject());
         GameObject.Add(new EnemyInMatch());
+        GameObject.Add(new NetworkCurrencyForKill());
+        if (Get<ITeamMember>() is null)
+            GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
+        if (Get<EnemyAggroManager>() is null)
+            GameObject.Add(new EnemyAggroManager());
     }
 
     protected override void OnCreate()

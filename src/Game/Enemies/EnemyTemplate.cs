@@ -6,7 +6,7 @@ using Torvik.Multiplayer;
 namespace Torvik.Enemies;
 
 /// <summary>One kind of enemy as it is in one cave: its body's pool and its numbers.</summary>
-public sealed class EnemyTemplate : ConfigAsset
+public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
 {
     private const int MostDamage = 60;
     private const int HealthOfHardMode = 5000;
@@ -14,13 +14,11 @@ public sealed class EnemyTemplate : ConfigAsset
     public PoolData Pool { get; set; } = null!;
     public int Health { get; set; }
     public int Damage { get; set; }
+    public float PercentageDamage { get; set; }
     public int HitReduction { get; set; }
-
-    /// <summary>1 shows its attacks as long as their clips are.</summary>
     public float AttackSpeed { get; set; } = 1;
-
-    /// <summary>0 leaves what the body was made with.</summary>
     public float AttackRange { get; set; }
+    public int CurrencyDrop { get; set; }
 
     /// <summary>What flies into the backpack of whoever beats it; null for nothing.</summary>
     public TrophySettings? Trophy { get; set; }
@@ -28,12 +26,19 @@ public sealed class EnemyTemplate : ConfigAsset
     /// <summary>What its death is worth in a match.</summary>
     public float ExpForArena { get; set; } = 3;
 
-    /// <summary>Beside its bar; -1 for none.</summary>
     public int DisplayLevel { get; set; } = -1;
 
-    public int HealthNow => (int)(Health * Growth.Health) + HealthOfHardMode * HardModeController.Level;
+    public IEnemyStats Stats => this;
 
-    public int DamageNow => (int)MathF.Min(MathF.Round(Damage * Growth.Damage), MostDamage);
+    /// <summary>At the level of the player's own world; a match has its own numbers.</summary>
+    public int HealthNow =>
+        NetworkRunner.Current is null
+            ? (int)(Health * Growth.Health) + HealthOfHardMode * HardModeController.Level
+            : Health;
+
+    /// <inheritdoc cref="HealthNow"/>
+    public int DamageNow =>
+        NetworkRunner.Current is null ? (int)MathF.Min(MathF.Round(Damage * Growth.Damage), MostDamage) : Damage;
 
     private static StaffGrowth Growth =>
         HardModeController.Level > 0 && CaveLoader.CurrentSettings is { } cave ? cave.HardStaff : StaffGrowth.None;
@@ -49,6 +54,26 @@ public sealed class EnemyTemplate : ConfigAsset
                 help.Damage = Math.Max(1, (int)(Damage * damage));
             }
         );
+
+    /// <summary>That body with other numbers. It brings nothing home.</summary>
+    public static EnemyTemplate Of(IEnemyTemplate template, IEnemyStats stats) =>
+        Assets.Create<EnemyTemplate>(
+            template.Name,
+            kind =>
+            {
+                kind.Pool = template.Pool;
+                kind.DisplayLevel = stats.DisplayLevel;
+                kind.SetStats(stats);
+            }
+        );
+
+    /// <summary>All but the level that is shown.</summary>
+    public void SetStats(IEnemyStats stats)
+    {
+        (Health, Damage, PercentageDamage) = (stats.Health, stats.Damage, stats.PercentageDamage);
+        (HitReduction, CurrencyDrop) = (stats.HitReduction, stats.CurrencyDrop);
+        (AttackSpeed, AttackRange) = (stats.AttackSpeed, stats.AttackRange);
+    }
 
     /// <summary>
     /// One of them, out of its pool and at its place. It goes back there by itself when its life is over. In a match all

@@ -6,5 +6,17 @@ public static class FellowPlayers
     {
         /// <summary>It belongs to a digger whom somebody else steers: that one is seen here, but not felt.</summary>
         public bool IsOfFellow => part.GetInParents<NetworkObject>(inactive: true) is { IsOfFellow: true };
+
+        /// <summary>
+        /// This game decides what it does for all: always, but for a match. There it is the game that decides over the object
+        /// above it, or the master's for what isn't shared.
+        /// </summary>
+        public bool IsLedHere =>
+            NetworkRunner.Current is not { } match
+            || (
+                part.GetInParents<NetworkObject>(inactive: true) is { IsSpawned: true } shared
+                    ? shared.StateAuthority == shared.Runner!.LocalPlayer
+                    : match.IsMaster
+            );
     }
 }

@@ -6,17 +6,14 @@ public sealed partial class NetworkTeamMember : NetworkBehaviour, ITeamMember
     [Networked(OnChanged = nameof(TeamChanged))]
     public partial int NetworkTeam { get; set; }
 
-    /// <summary>0 before the object has entered the match.</summary>
-    public int Team => IsSpawned ? NetworkTeam : 0;
+    /// <summary>0 before a shared object has entered the match.</summary>
+    public int Team => Object is null or { IsSpawned: true } ? NetworkTeam : 0;
 
     public event Action<int>? OnTeamChanged;
 
-    [Rpc(From.All, To.All)]
-    private void ChangeTeam(int newTeam)
-    {
-        NetworkTeam = newTeam;
-        OnTeamChanged?.Invoke(newTeam);
-    }
+    /// <summary>Anybody may ask for it; the game that decides over the object does it.</summary>
+    [Rpc(From.All, To.StateAuthority)]
+    private void ChangeTeam(int newTeam) => NetworkTeam = newTeam;
 
     private void TeamChanged() => OnTeamChanged?.Invoke(NetworkTeam);
 }

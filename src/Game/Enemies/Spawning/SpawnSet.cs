@@ -3,7 +3,7 @@ using Torvik.HardMode;
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>So many enemies of one kind.</summary>
-public sealed class SpawnSet(EnemyTemplate template, int amount)
+public class SpawnSet(EnemyTemplate template, int amount)
 {
     public EnemyTemplate Template => template;
 
@@ -12,8 +12,11 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
 
     public int Amount => IsForHardMode && HardModeController.Level == 0 ? 0 : amount;
 
+    /// <summary>How many of them come whenever it is their turn.</summary>
+    public int SpawnCount { get; init; } = 1;
+
     /// <summary>How many of them are still to come.</summary>
-    public int AmountLeft { get; private set; }
+    public int AmountLeft { get; internal set; }
 
     /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
     public void Prepare()
@@ -28,13 +31,6 @@ public sealed class SpawnSet(EnemyTemplate template, int amount)
 
     public void Restart() => AmountLeft = Amount;
 
-    /// <summary>Nobody else of them comes.</summary>
-    public void Clear() => AmountLeft = 0;
-
     /// <inheritdoc cref="EnemyTemplate.Spawn"/>
-    public Enemy Take(Vector3 at, Quaternion turn, string id)
-    {
-        AmountLeft--;
-        return template.Spawn(at, turn, id);
-    }
+    public Enemy Take(Vector3 at, Quaternion turn, string id) => template.Spawn(at, turn, id);
 }

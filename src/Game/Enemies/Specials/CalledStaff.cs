@@ -1,3 +1,4 @@
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.States;
 
 namespace Torvik.Enemies.Specials;
@@ -5,18 +6,19 @@ namespace Torvik.Enemies.Specials;
 /// <summary>Whom somebody has called: they appear in a ring, and leave with whoever called them.</summary>
 public sealed class CalledStaff
 {
-    private readonly List<Enemy> _alive = [];
+    private readonly Roster _staff;
     private readonly Enemy _boss;
 
     public CalledStaff(Enemy boss)
     {
         _boss = boss;
+        _staff = new Roster(boss);
         boss.Dead += DismissAll;
         boss.ReadyToBackToPool += TakeBackAll;
     }
 
     /// <summary>How many are still there.</summary>
-    public int Count => _alive.Count;
+    public int Count => _staff.Alive.Count;
 
     /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
     /// <param name="most">Nobody else comes while so many are there.</param>
@@ -27,8 +29,9 @@ public sealed class CalledStaff
         if (!_boss.IsDecidedHere)
             yield break;
 
+        _staff.Arena = _boss.Arena;
         var first = Dice.Range(0f, 360);
-        for (var i = 0; i < count && _alive.Count < most; i++)
+        for (var i = 0; i < count && _staff.Alive.Count < most; i++)
         {
             var turn = Angles.About(Vector3.UnitY, first + i * 360f / count);
             var way = Vector3.Transform(Vector3.UnitZ, turn);
@@ -37,9 +40,7 @@ public sealed class CalledStaff
 
             var minion = template.Spawn(place, turn, _boss.GameObject.Name);
             minion.Need<EnemySpawnState>().Protect();
-            minion.Arena = _boss.Arena;
-            minion.Dead += Forget;
-            _alive.Add(minion);
+            _staff.Add(minion);
             yield return Wait.Seconds(SecondsBetween);
         }
     }
@@ -47,29 +48,20 @@ public sealed class CalledStaff
     /// <summary>Whoever of them sees nobody goes there.</summary>
     public void Lead(Vector3 place)
     {
-        foreach (var minion in _alive)
+        foreach (var minion in _staff.Alive)
             if (minion.CurrentState == Enemy.State.Idle)
                 minion.Agent.Destination = place;
     }
 
-    private void Forget(Enemy minion)
-    {
-        minion.Dead -= Forget;
-        _alive.Remove(minion);
-    }
-
     private void DismissAll(Enemy boss)
     {
-        foreach (var minion in _alive.ToArray())
-            minion.Health.Kill();
+        if (boss.IsDecidedHere)
+            _staff.KillAll();
     }
 
     private void TakeBackAll(Enemy boss)
     {
-        foreach (var minion in _alive.ToArray())
-        {
-            Forget(minion);
-            minion.ReturnToPool();
-        }
+        if (boss.IsDecidedHere)
+            _staff.TakeBackAll();
     }
 }

@@ -41,7 +41,13 @@ public sealed class HazardArea : Component
 
     public void Begin(HitInfo blow)
     {
-        _hit = blow with { Amount = (int)MathF.Ceiling(blow.Amount * Damage), KnockBack = 0, Mercy = 0 };
+        _hit = blow with
+        {
+            Amount = (int)MathF.Ceiling(blow.Amount * Damage),
+            PercentAmount = blow.PercentAmount * Damage,
+            KnockBack = 0,
+            Mercy = 0,
+        };
         (_left, _next) = (Lifetime, SecondsBetween);
         Transform.LocalScale = Vector3.One;
         Enabled = true;

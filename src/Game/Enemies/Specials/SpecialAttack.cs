@@ -100,6 +100,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         new()
         {
             Amount = (int)MathF.Round(Self.Damage * Damage),
+            PercentAmount = Self.PercentageDamage * Damage,
             Source = GameObject,
             KnockBack = KnockBack,
             Stun = Stun,

@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 
 namespace Torvik.Multiplayer;
 
@@ -9,6 +10,7 @@ namespace Torvik.Multiplayer;
 public sealed partial class EnemyInMatch : NetworkTransform
 {
     private Enemy _enemy = null!;
+    private Roster? _roster;
     private Vector3 _lastPlace;
     private bool _isOver;
 
@@ -26,16 +28,37 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private partial int Damage { get; set; }
 
     [Networked]
+    private partial float PercentageDamage { get; set; }
+
+    [Networked]
     private partial float AttackSpeed { get; set; }
 
     [Networked]
     private partial float AttackRange { get; set; }
+
+    /// <summary>The object of whoever has called it, and whose list it is on there.</summary>
+    [Networked(OnChanged = nameof(Report))]
+    private partial uint Caller { get; set; }
+
+    [Networked(OnChanged = nameof(Report))]
+    private partial int Roster { get; set; }
 
     /// <param name="id">Of the spawner.</param>
     public static Enemy Spawn(NetworkRunner match, EnemyTemplate kind, Vector3 at, Quaternion turn, string id) =>
         match
             .Spawn(kind.Pool.Reference, at, turn, before: shared => shared.Need<EnemyInMatch>().Begin(kind, id))
             .Need<Enemy>();
+
+    internal void BelongTo(uint caller, int roster) => (Caller, Roster) = (caller, roster);
+
+    /// <summary>Lets its caller know of it, if that is here already.</summary>
+    internal void Report()
+    {
+        if (Caller == 0 || Torvik.Enemies.Spawning.Roster.Find(Runner!, Caller, Roster) is not { } roster)
+            return;
+        _roster = roster;
+        roster.Add(_enemy);
+    }
 
     protected override void OnCreate()
     {
@@ -58,6 +81,13 @@ public sealed partial class EnemyInMatch : NetworkTransform
         if (!HasStateAuthority)
             Meet();
         TakeLead();
+        Torvik.Enemies.Spawning.Roster.Gather(Object!);
+    }
+
+    protected override void Despawned()
+    {
+        _roster?.Remove(_enemy);
+        base.Despawned();
     }
 
     protected override void AuthorityChanged(PlayerRef before)
@@ -80,7 +110,8 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private void Begin(EnemyTemplate kind, string id)
     {
         _enemy.SetStats(kind, id);
-        (Kind, Level, Damage) = (kind.Name, kind.DisplayLevel, _enemy.Damage);
+        (Kind, Level) = (kind.Name, kind.DisplayLevel);
+        (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
         (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
     }
 
@@ -88,9 +119,9 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private void Meet()
     {
         var kind = Assets.Create<EnemyTemplate>(Kind);
+        (kind.Health, kind.Damage, kind.PercentageDamage) = (_enemy.Health.MaxValue, Damage, PercentageDamage);
         (kind.DisplayLevel, kind.AttackSpeed, kind.AttackRange) = (Level, AttackSpeed, AttackRange);
         _enemy.SetStats(kind, Object!.Id.ToString());
-        _enemy.Damage = Damage;
     }
 
     private void TakeLead()

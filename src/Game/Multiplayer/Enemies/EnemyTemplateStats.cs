@@ -1,0 +1,34 @@
+using Torvik.Enemies;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Numbers of an enemy, as its kind has them or as one group of it has instead. -1 leaves those of the kind.</summary>
+public class EnemyTemplateStats : IEnemyStats
+{
+    public int Health { get; set; } = -1;
+    public int Damage { get; set; } = -1;
+
+    /// <summary>0 counts: a group without it strikes without it.</summary>
+    public float PercentageDamage { get; set; }
+    public int HitReduction { get; set; } = -1;
+    public float AttackSpeed { get; set; } = -1;
+    public float AttackRange { get; set; } = -1;
+
+    /// <summary>Less than 1 leaves that of the kind.</summary>
+    public int CurrencyDrop { get; set; } = 1;
+    public int DisplayLevel { get; set; } = -1;
+
+    /// <summary>The numbers of a kind, but for those that are set here.</summary>
+    public EnemyTemplateStats Over(IEnemyStats kind) =>
+        new()
+        {
+            Health = Health < 0 ? kind.Health : Health,
+            Damage = Damage < 0 ? kind.Damage : Damage,
+            PercentageDamage = PercentageDamage >= 0 ? PercentageDamage : kind.PercentageDamage,
+            HitReduction = HitReduction < 0 ? kind.HitReduction : HitReduction,
+            AttackSpeed = AttackSpeed >= 0 ? AttackSpeed : kind.AttackSpeed,
+            AttackRange = AttackRange >= 0 ? AttackRange : kind.AttackRange,
+            CurrencyDrop = CurrencyDrop < 1 ? kind.CurrencyDrop : CurrencyDrop,
+            DisplayLevel = DisplayLevel < 0 ? kind.DisplayLevel : DisplayLevel,
+        };
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>All fights of a match place, which lie below its object.</summary>
+public sealed class NetworkCombatController : MonoSingleton<NetworkCombatController>
+{
+    private List<NetworkCombatZone> _combatZones = [];
+
+    public void StartCombatZones()
+    {
+        foreach (var zone in _combatZones)
+            zone.Activate();
+    }
+
+    /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
+    public void StopCombatZones(bool canComplete)
+    {
+        foreach (var zone in _combatZones)
+            zone.ForceComplete(canComplete);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _combatZones = GetAllInChildren<NetworkCombatZone>(inactive: true);
+    }
+}

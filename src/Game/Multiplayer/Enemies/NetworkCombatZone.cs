@@ -1,0 +1,145 @@
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// The spawners of one fight of a match, on and below its object. It is won when all of them are completed. All games know how
+/// it stands; its methods do something in the one that decides, so all may call them.
+/// </summary>
+public sealed partial class NetworkCombatZone : NetworkBehaviour
+{
+    private readonly FloatRemoteValue _restoreDuration = new("network_combat_zone_restore_duration", 5);
+    private CombatZoneState _shown;
+
+    public Signal OnActive { get; } = [];
+    public Signal OnCompleted { get; } = [];
+
+    /// <summary>All is as it was before the fight.</summary>
+    public Signal OnRestored { get; } = [];
+
+    [Networked(OnChanged = nameof(Follow))]
+    public partial CombatZoneState CurrentState { get; private set; }
+
+    [Runtime]
+    public List<NetworkEnemySpawner> Spawners { get; } = [];
+
+    public bool IsCompleted => CurrentState == CombatZoneState.Completed;
+
+    public bool IsAnyEnemyInCombat => Spawners.Exists(static spawner => spawner.IsAnyEnemyInCombat);
+
+    /// <summary>Until everything is as before, once nobody fights there any more.</summary>
+    [Networked]
+    private partial TickTimer Rest { get; set; }
+
+    private bool Decides => HasStateAuthority && (Object is not null || this.IsLedHere);
+
+    public void SetupSpawner(NetworkEnemySpawner spawner) => Spawners.Add(spawner);
+
+    /// <summary>Begins the fight anew.</summary>
+    public void Activate()
+    {
+        if (!Decides)
+            return;
+
+        CurrentState = CombatZoneState.Active;
+        foreach (var spawner in Spawners)
+            spawner.StartSpawn();
+    }
+
+    /// <summary>Somebody has come: it begins, or goes on if it has only been left.</summary>
+    public void Play()
+    {
+        if (CurrentState == CombatZoneState.Initial)
+            Activate();
+        else if (CurrentState == CombatZoneState.Restoring)
+            Resume();
+    }
+
+    public void Resume()
+    {
+        if (!Decides)
+            return;
+
+        CurrentState = CombatZoneState.Active;
+        foreach (var spawner in Spawners)
+            spawner.Resume();
+    }
+
+    /// <summary>Everybody has left it: soon all is as it was before.</summary>
+    public void StartRestoreCooldown()
+    {
+        if (!Decides || CurrentState != CombatZoneState.Active)
+            return;
+
+        foreach (var spawner in Spawners)
+            spawner.Pause();
+        Rest = TickTimer.FromSeconds(_restoreDuration.Value);
+        CurrentState = CombatZoneState.Restoring;
+    }
+
+    /// <summary>Takes its enemies away. It can be won again.</summary>
+    public void Restore()
+    {
+        if (!Decides)
+            return;
+
+        CurrentState = CombatZoneState.Initial;
+        foreach (var spawner in Spawners)
+            spawner.Restore();
+    }
+
+    public void Complete()
+    {
+        if (Decides)
+            CurrentState = CombatZoneState.Completed;
+    }
+
+    /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
+    public void ForceComplete(bool canComplete)
+    {
+        if (!canComplete)
+        {
+            Restore();
+            return;
+        }
+        foreach (var spawner in Spawners)
+            spawner.ForceComplete(canComplete);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GameObject.Tag = CombatZone.ZoneTag;
+        Spawners.AddRange(GetAllInChildren<NetworkEnemySpawner>(inactive: true));
+    }
+
+    /// <summary>Counts who is done instead of remembering it: whoever takes over knows it as well.</summary>
+    protected override void NetworkTick()
+    {
+        if (CurrentState is not (CombatZoneState.Active or CombatZoneState.Restoring) || !Decides)
+            return;
+
+        if (
+            Spawners.Count > 0
+            && Spawners.TrueForAll(static spawner => spawner.CurrentState == EnemySpawner.State.Completed)
+        )
+            Complete();
+        else if (CurrentState == CombatZoneState.Restoring && IsAnyEnemyInCombat)
+            Rest = TickTimer.FromSeconds(_restoreDuration.Value);
+        else if (CurrentState == CombatZoneState.Restoring && Rest.IsExpired)
+            Restore();
+    }
+
+    private void Follow()
+    {
+        var before = _shown;
+        _shown = CurrentState;
+        if (_shown == CombatZoneState.Completed)
+            OnCompleted.Raise();
+        else if (_shown == CombatZoneState.Initial)
+            OnRestored.Raise();
+        else if (_shown == CombatZoneState.Active && before != CombatZoneState.Restoring)
+            OnActive.Raise();
+    }
+}

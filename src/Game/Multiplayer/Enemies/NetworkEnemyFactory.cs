@@ -1,0 +1,49 @@
+using Torvik.Combat;
+using Torvik.Economy;
+using Torvik.Enemies;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Makes enemies that all players of a match meet, and that pay whoever beats them. They are on the side of the
+/// <see cref="ITeamMember"/> beside it, or on none.
+/// </summary>
+public sealed class NetworkEnemyFactory : Component, IEnemyFactory
+{
+    /// <summary>What a kill is paid in.</summary>
+    public CurrencyNode? DropCurrency { get; set; }
+
+    /// <summary>Another team that its enemies leave alone.</summary>
+    public int AlwaysIgnoreTeam { get; set; } = -2;
+
+    public Enemy? Create(IEnemyTemplate template, IEnemyStats stats, Vector3 at, Quaternion turn) =>
+        Create(EnemyTemplate.Of(template, stats), at, turn, Name);
+
+    /// <inheritdoc cref="EnemyTemplate.Spawn"/>
+    /// <returns>Null where another game decides: there it comes by itself.</returns>
+    public Enemy? Create(EnemyTemplate kind, Vector3 at, Quaternion turn, string id)
+    {
+        if (!this.IsLedHere)
+            return null;
+
+        var enemy = kind.Spawn(at, turn, id);
+        if (DropCurrency is { } currency)
+            enemy.Get<NetworkCurrencyForKill>()?.Promise(currency, kind.CurrencyDrop);
+        if (Get<ITeamMember>() is { } member)
+            SetupTeam(enemy, member.Team);
+        return enemy;
+    }
+
+    public void Dispose(Enemy enemy)
+    {
+        if (enemy.Exists() && enemy.IsDecidedHere)
+            enemy.ReturnToPool();
+    }
+
+    private void SetupTeam(Enemy enemy, int team)
+    {
+        enemy.Get<NetworkTeamMember>()?.RPC_ChangeTeam(team);
+        foreach (var filter in enemy.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>(inactive: true))
+            (filter.IgnoreTeam, filter.AlwaysIgnoreTeam) = (team, AlwaysIgnoreTeam);
+    }
+}

@@ -1,0 +1,100 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Multiplayer.Tests;
+
+/// <summary>The fights of a match, seen from the game that leads it.</summary>
+public sealed class FightTests : IDisposable
+{
+    private const int Worth = 7;
+
+    private readonly TestGame _game = new();
+    private readonly List<string> _heard = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AFightIsWonOnceWithTheLastOfItsStaffAndEachOfThemPaysWhoeverBeatsIt()
+    {
+        var (zone, spawners) = Place(amounts: [3, 2]);
+        var player = PlayerFacade.Instance!.GameObject;
+        zone.Activate();
+        _game.RunFor(4);
+        Assert.Equal([3, 2], spawners.Select(static spawner => spawner.SpawnedEnemies.Count));
+        Assert.All(spawners[0].SpawnedEnemies, static enemy => Assert.Equal(55, enemy.Health.MaxValue));
+
+        foreach (var enemy in spawners.SelectMany(static spawner => spawner.SpawnedEnemies).ToList())
+        {
+            Assert.False(zone.IsCompleted);
+            for (var blow = 0; blow < 3; blow++)
+                enemy.Health.OnHit(new HitInfo { Amount = 10_000, Source = player });
+            _game.Step();
+        }
+        _game.RunFor(.2f);
+
+        Assert.Equal(["active", "beaten 0", "beaten 1", "completed"], _heard);
+        Assert.Equal(5 * Worth, Currencies.Gems.Value);
+        _game.RunFor(15);
+        Assert.Empty(_game.Game.Scenes.FindAll<Enemy>());
+    }
+
+    [Fact]
+    public void WhatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForWhoeverHasCome()
+    {
+        var (zone, spawners) = Place(amounts: [2, 2]);
+        spawners[1].SpawnDelay = 60;
+        zone.Activate();
+        _game.RunFor(3);
+
+        zone.ForceComplete(canComplete: true);
+        _game.RunFor(.2f);
+        Assert.Equal(["active", "beaten 0"], _heard);
+
+        zone.ForceComplete(canComplete: false);
+        _heard.Clear();
+        zone.Activate();
+        _game.RunFor(3);
+        Assert.Equal(2, spawners[0].SpawnedEnemies.Count);
+        zone.ForceComplete(canComplete: false);
+        _game.RunFor(.2f);
+        Assert.Equal(["active"], _heard);
+        Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
+    }
+
+    private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts)
+    {
+        var kind = Nibs.OnFloor(1);
+        kind.CurrencyDrop = Worth;
+        var spawners = new NetworkEnemySpawner[amounts.Length];
+        var zone = new NetworkCombatZone();
+        var place = new GameObject("Fight")
+        {
+            new NetworkObject(),
+            new NetworkEnemyFactory { DropCurrency = Currencies.Gems },
+            zone,
+        };
+        for (var i = 0; i < amounts.Length; i++)
+        {
+            var number = i;
+            spawners[i] = new NetworkEnemySpawner
+            {
+                SpawnSettings = [new NetworkEnemySpawnSet(kind, amounts[i], new() { Health = 55, CurrencyDrop = 0 })],
+            };
+            spawners[i].Completed += () => _heard.Add($"beaten {number}");
+            place.Add(new GameObject($"Spawner {i}", at: new(i * 5, 0, 0)) { new NetworkObject(), spawners[i] });
+        }
+        zone.OnActive.Add(() => _heard.Add("active"));
+        zone.OnCompleted.Add(() => _heard.Add("completed"));
+        _game.Add(place);
+
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(_game.Game.Scenes.Active);
+        match.Spawn(MatchPlayers.MatchPlayer, at: new(0, 0, 30), inputAuthority: match.LocalPlayer);
+        _game.Step();
+        return (zone, spawners);
+    }
+}
