@@ -139,7 +139,12 @@ public static class RockFields
     /// <summary>What blows at rocks look and sound like. One serves a whole scene.</summary>
     [Unseen]
     public static GameObject Effects() =>
-        new("Rock Effects") { new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() }, RockEffects.Particles(), Sounds() };
+        new("Rock Effects")
+        {
+            new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
+            RockEffects.Particles(),
+            Sounds(),
+        };
 
     /// <summary>Stands in the main scene, once for all caves.</summary>
     [Unseen]

@@ -45,7 +45,13 @@ public static class LampPosts
     /// <summary>Helps everybody who is not from the Office.</summary>
     public static GameObject Post()
     {
-        var figure = Figure(team: 0, Layers.Mask(WorldLayers.Enemies), out var lamp, out var animator, out var listener);
+        var figure = Figure(
+            team: 0,
+            Layers.Mask(WorldLayers.Enemies),
+            out var lamp,
+            out var animator,
+            out var listener
+        );
         figure.Add(
             new NexusDefender
             {
@@ -87,7 +93,9 @@ public static class LampPosts
             },
         };
         lamp.GameObject.Add(flare);
-        figure.GetInChildren<TriggerDetector>()!.GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team] });
+        figure
+            .GetInChildren<TriggerDetector>()!
+            .GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team] });
         figure.Add(new GameObject("Aim", active: false) { aim });
         figure.Add(new GameObject("Beam", active: false) { beam });
         figure.Add(GameSounds.SwordRing.ToObject(out var ring));
@@ -166,7 +174,14 @@ public static class LampPosts
             new ContactShade { Radius = .9f },
             new TeamMember { Team = team },
             new TeamTint { Renderers = [hood] },
-            new GameObject("Figure") { animator, hood, new LookAtTarget { RotationSpeed = 6 }, listener, light },
+            new GameObject("Figure")
+            {
+                animator,
+                hood,
+                new LookAtTarget { RotationSpeed = 6 },
+                listener,
+                light,
+            },
             new GameObject("Eyes", layer: WorldLayers.Detectors)
             {
                 new SphereCollider { Radius = Sight, IsTrigger = true },

@@ -22,10 +22,24 @@ public static class MatchRocks
     private const int LargeHealth = 4000;
 
     public static GameObject Small() =>
-        Rock("Small match rock", MatchOres.Evening, MatchOres.EveningStar, SmallHealth, radius: 1.1f, new Block(0, 1.15f));
+        Rock(
+            "Small match rock",
+            MatchOres.Evening,
+            MatchOres.EveningStar,
+            SmallHealth,
+            radius: 1.1f,
+            new Block(0, 1.15f)
+        );
 
     public static GameObject Medium() =>
-        Rock("Medium match rock", MatchOres.Night, MatchOres.NightStar, MediumHealth, radius: 1.8f, new Block(3, 1.75f));
+        Rock(
+            "Medium match rock",
+            MatchOres.Night,
+            MatchOres.NightStar,
+            MediumHealth,
+            radius: 1.8f,
+            new Block(3, 1.75f)
+        );
 
     public static GameObject Large()
     {

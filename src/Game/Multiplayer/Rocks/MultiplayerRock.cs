@@ -106,10 +106,10 @@ public sealed partial class MultiplayerRock
     /// <summary>With all the ore that is left.</summary>
     void IDestructableMineable.Destroy() => Hit(_health.CurrentValue);
 
-    public void Synchronize(ISynchronizableRenderer renderer) => renderer.SynchronizeMaterialPropertyBlocks(_colors.Color);
+    public void Synchronize(ISynchronizableRenderer renderer) =>
+        renderer.SynchronizeMaterialPropertyBlocks(_colors.Color);
 
-    public void SpawnDustParticle() =>
-        RockParticlesSpawner.Instance?.SpawnDustParticle(Middle, _colors.Color);
+    public void SpawnDustParticle() => RockParticlesSpawner.Instance?.SpawnDustParticle(Middle, _colors.Color);
 
     public void ShakeRock() => RockUtility.Shake(ShakeTransform.Transform);
 
