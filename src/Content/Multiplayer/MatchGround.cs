@@ -3,7 +3,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Multiplayer;

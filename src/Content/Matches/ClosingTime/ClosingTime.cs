@@ -4,7 +4,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.Multiplayer;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Multiplayer;
 

@@ -1,5 +1,5 @@
 using Torvik.Music;
-using Torvik.Offers;
+using Torvik.Counters;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
