@@ -1,5 +1,5 @@
-using Torvik.Music;
 using Torvik.Counters;
+using Torvik.Music;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
