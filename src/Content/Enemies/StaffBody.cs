@@ -50,6 +50,9 @@ public sealed class StaffBody
     /// <summary>How far it sees.</summary>
     public float Sight { get; init; } = 16;
 
+    /// <summary>It fights the staff of another side, too.</summary>
+    public bool TakesSides { get; init; }
+
     public void AddTo(GameObject enemy)
     {
         enemy.Layer = WorldLayers.Enemies;
@@ -106,7 +109,10 @@ public sealed class StaffBody
         if (Brittle.Length > 0)
             enemy.Add(FallApart);
         enemy.Add(new DropTrophy());
-        enemy.Add(Eyes(Sight));
+        var eyes = Eyes(Sight);
+        if (TakesSides)
+            eyes.Need<TriggerDetector>().Mask |= Layers.Mask(WorldLayers.Enemies);
+        enemy.Add(eyes);
         Voice.AddTo(enemy);
     }
 

@@ -5,6 +5,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
@@ -64,11 +65,13 @@ public static class TempStaff
                 Girth = girth,
                 Weight = weight,
                 AttackRange = reach + .9f,
+                TakesSides = true,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
             new EnemyMeleeAttackState { TriggerOne = fist, AimSeconds = .42f },
-            new TeamMember(),
+            new NetworkTeamMember(),
         };
+        fist.HitMask |= Layers.Mask(WorldLayers.Enemies);
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
         return temp;
     }
