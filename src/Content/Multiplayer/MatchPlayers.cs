@@ -21,7 +21,7 @@ namespace Torvik.Content.Multiplayer;
 public static class MatchPlayers
 {
     /// <summary>They save, collect, or answer to keys and buttons: one's own digger does so, not the copies of others.</summary>
-    private static readonly Type[] OnlyForPlayer =
+    internal static readonly Type[] OnlyForPlayer =
     [
         typeof(Collector),
         typeof(InventoryLoader),
@@ -37,7 +37,7 @@ public static class MatchPlayers
     ];
 
     /// <summary>What happens in a match does not follow anybody home.</summary>
-    private static readonly Type[] OnlyAtHome =
+    internal static readonly Type[] OnlyAtHome =
     [
         typeof(BackpackDataLoader),
         typeof(PlayerHealthSaver),

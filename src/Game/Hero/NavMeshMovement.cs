@@ -2,7 +2,10 @@ using Torvik.Combat;
 
 namespace Torvik.Hero;
 
-/// <summary>Walks somebody who plays along by itself: over the walkable ground, and only roughly where it wants to go.</summary>
+/// <summary>
+/// Walks somebody who plays along by itself: over the walkable ground, and only roughly where it wants to go. A digger with
+/// <see cref="PlayerMovement"/> is only told the way, and walks on its own legs.
+/// </summary>
 public sealed class NavMeshMovement : Component, IMovement
 {
     private const float LeastSpeed = .1f;
@@ -15,8 +18,14 @@ public sealed class NavMeshMovement : Component, IMovement
     private const int MostDraws = 16;
     private const float Deviation = .5f;
 
+    /// <summary>From something that stands in the way to the ground before it.</summary>
+    private const float Beside = 3;
+    private const float ThumbSpeed = 14;
+
     private readonly NavPath _path = new();
     private NavAgent _agent = null!;
+    private PlayerMovement? _legs;
+    private Vector2 _way;
 
     public bool IsMoving => _agent.Velocity.Length() > LeastSpeed;
 
@@ -36,7 +45,19 @@ public sealed class NavMeshMovement : Component, IMovement
 
     public void SetLookAtMode(PlayerLookAtMode mode) { }
 
-    public void Warp(Vector3 position) => _agent.Warp(position);
+    public void Warp(Vector3 position)
+    {
+        if (_legs is null)
+            _agent.Warp(position);
+        else
+            _legs.Warp(position);
+    }
+
+    /// <summary>Stands still without it, and has forgotten its way afterwards.</summary>
+    public void ToggleMovement(bool isOn) => _agent.Enabled = isOn;
+
+    /// <summary>Stays where it is.</summary>
+    public void Stop() => SetDestination(Transform.Position);
 
     public void SetDestination(Vector3 destination)
     {
@@ -82,13 +103,43 @@ public sealed class NavMeshMovement : Component, IMovement
             );
     }
 
+    /// <summary>Also for what stands in the way itself, such as a rock: it is reached from beside.</summary>
     public bool IsPathValid(Vector3 targetPosition) =>
-        Get<IHealth>() is not { IsDead: true } && _agent.CalculatePath(targetPosition, _path);
+        Get<IHealth>() is not { IsDead: true }
+        && Game.Current.Navigation.Sample(targetPosition, Beside, out var ground)
+        && _agent.CalculatePath(ground, _path);
+
+    /// <summary>Where its legs have to go in this frame, seen from above and 1 long; nothing once it is there.</summary>
+    internal Vector2 FindWay()
+    {
+        if (!_agent.Enabled)
+            return _way = default;
+
+        _agent.NextPosition = Transform.Position;
+        var wish = MoveDirection;
+        var isWalking = wish.Length() > LeastSpeed * _agent.Speed && !_agent.HasArrived;
+        // A thumb slides round, it doesn't jump.
+        var way = isWalking ? Vector2.Normalize(wish) : default;
+        _way += (way - _way) * Math.Min(1, Time.Delta * ThumbSpeed);
+        return isWalking && _way != default ? Vector2.Normalize(_way) : default;
+    }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         _agent = Need<NavAgent>();
+        _legs = Get<PlayerMovement>();
+        if (_legs is null)
+            return;
+
+        _agent.UpdatePosition = _agent.UpdateRotation = false;
+        _legs.Warped += ForgetWay;
+    }
+
+    protected override void OnDestroy()
+    {
+        _legs?.Warped -= ForgetWay;
+        base.OnDestroy();
     }
 
     protected override void OnEnable()
@@ -106,6 +157,12 @@ public sealed class NavMeshMovement : Component, IMovement
     private void GoTo(Vector3 place)
     {
         ActualTarget = place;
-        _agent.Destination = place;
+        _agent.Destination = Game.Current.Navigation.Sample(place, Beside, out var ground) ? ground : place;
+    }
+
+    private void ForgetWay()
+    {
+        _agent.ResetPath();
+        TargetPosition = ActualTarget = Transform.Position;
     }
 }

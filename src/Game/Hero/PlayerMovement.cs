@@ -5,7 +5,8 @@ namespace Torvik.Hero;
 
 /// <summary>
 /// Walks the player by the stick, seen from the camera, and turns it to where it goes or to whom it fights. In a match its
-/// player's game does so, and the others see the pose and these numbers.
+/// player's game does so, and the others see the pose and these numbers. Whoever has a <see cref="NavMeshMovement"/> goes where
+/// that leads, with the same legs.
 /// </summary>
 public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 {
@@ -28,6 +29,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     private PlayerFacade? _player;
     private IPlayerAnimator? _animator;
+    private NavMeshMovement? _ownHead;
     private PlayerAttackRangeDetector? _detector;
     private WallGlide _glide = null!;
     private Routine? _script;
@@ -95,6 +97,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public Vector2 MoveDirection => _stick;
 
+    private bool IsLedByStick => HasInputAuthority && _ownHead is null;
+
     public event Action? OnJoystickMoved;
     public event Action? StartMoving;
     public event Action? StopMoving;
@@ -121,7 +125,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public void EnableJoystick()
     {
-        if (!HasInputAuthority)
+        if (!IsLedByStick)
             return;
         JoystickRoot.Current?.EnableOnScreenJoystick();
         MovementInput.Enable();
@@ -131,7 +135,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     {
         _stick = default;
         // All diggers of a match go by the same stick here: nobody else's misfortune may take it away.
-        if (!HasInputAuthority)
+        if (!IsLedByStick)
             return;
         MovementInput.Disable();
         JoystickRoot.Current?.DisableOnScreenJoystick();
@@ -170,7 +174,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
             RPC_TeleportToPosition(position);
         else if (!IsSpawned)
             Transform.Position = position;
-        CameraRig.Main?.Settle();
+        if (IsLedByStick)
+            CameraRig.Main?.Settle();
         Warped?.Invoke();
     }
 
@@ -197,6 +202,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         MovementInput = MainInput.Current.Player.Movement;
         _player = Get<PlayerFacade>();
         _animator = Get<IPlayerAnimator>();
+        _ownHead = Get<NavMeshMovement>();
         _detector = GetInChildren<PlayerAttackRangeDetector>();
         DefaultSpeedTransitionSmoothing = SpeedTransitionSmoothing;
         TotalMoveSpeed = MovementSpeed = DefaultSpeed;
@@ -246,11 +252,11 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     private void ReadStick()
     {
-        if (Type == PlayerMoveType.Script || !MovementInput.IsEnabled)
+        if (Type == PlayerMoveType.Script || _ownHead is null && !MovementInput.IsEnabled)
             return;
 
         // Also while the player can't walk: a key that is let go then is a new one afterwards.
-        var way = ReadNewWay();
+        var way = _ownHead?.FindWay() ?? ReadNewWay();
         _stick = _player is { Control.IsLocked: true } ? default : way;
         if (_stick != default)
             OnJoystickMoved?.Invoke();
@@ -276,7 +282,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     {
         var wanted = _animator is { IsAttacking: true } ? TotalMoveSpeed * MiningSpeed : TotalMoveSpeed;
         wanted *= Math.Max(SlowestPart, 1 + SpeedMultiplier);
-        var way = SeenFromCamera(_stick);
+        var way = _ownHead is null ? SeenFromCamera(_stick) : new Vector3(_stick.X, 0, _stick.Y);
         if (_direction == default || Vector3.Dot(way, _direction) < -.1f)
             MovementSpeed = Math.Min(MovementSpeed, wanted * FirstStep);
         MovementSpeed = Numbers.MoveTowards(MovementSpeed, wanted, SpeedTransitionSmoothing * Time.Delta);

@@ -4,8 +4,10 @@ public static class FellowPlayers
 {
     extension(Component part)
     {
-        /// <summary>It belongs to a digger whom somebody else steers: that one is seen here, but not felt.</summary>
-        public bool IsOfFellow => part.GetInParents<NetworkObject>(inactive: true) is { IsOfFellow: true };
+        /// <summary>It belongs to a digger whom somebody else steers, or who steers itself: that one is seen here, but not felt.</summary>
+        public bool IsOfFellow =>
+            part.GetInParents<NetworkObject>(inactive: true) is { IsOfFellow: true }
+            || part.GetInParents<Bot>(inactive: true) is { IsFellow: true };
 
         /// <summary>
         /// This game decides what it does for all: always, but for a match. There it is the game that decides over the object

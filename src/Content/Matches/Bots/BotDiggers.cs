@@ -1,0 +1,75 @@
+using Torvik.Combat;
+using Torvik.Content.Hero;
+using Torvik.Content.Multiplayer;
+using Torvik.Counters;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
+using Torvik.Hero.Reactions;
+using Torvik.Hero.Spawning;
+using Torvik.Items;
+using Torvik.Multiplayer;
+using Torvik.Places;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Somebody who takes the place of a digger who hasn't come.</summary>
+[Content]
+public static class BotDiggers
+{
+    /// <summary>As much as the picture shows round a player.</summary>
+    private const float Sight = 13;
+
+    /// <summary>Nobody sits before it who could read, listen, choose or be rewarded.</summary>
+    private static readonly Type[] OnlyForPeople =
+    [
+        .. MatchPlayers.OnlyForPlayer.Except([typeof(PickupDrops)]),
+        .. MatchPlayers.OnlyAtHome,
+        typeof(CallToArms),
+        typeof(PlayerDefaultRespawn),
+        typeof(PlayerIdleBehaviour),
+        typeof(PlayerModelSwitcher),
+        typeof(PlayerUiTriggerInteractor),
+    ];
+
+    [Unseen]
+    public static GameObject BotDigger()
+    {
+        var bot = Players.Player().Without(OnlyForPeople);
+        bot.Name = "Bot";
+        bot.Add(
+            new NavAgent
+            {
+                Speed = 7.5f,
+                Acceleration = 90,
+                StoppingDistance = .3f,
+                AutoBraking = false,
+            }
+        );
+        bot.Add(new NavMeshMovement());
+        bot.Add(new BotRespawnBehaviour());
+        bot.Add(new InventoryRandomizer());
+        bot.Add(Eyes("Enemies that it sees", WorldLayers.Enemies).Out(out TriggerDetector enemies));
+        bot.Add(Eyes("Rocks that it sees", WorldLayers.Rocks).Out(out TriggerDetector rocks));
+        bot.Add(
+            new Bot
+            {
+                EnemyDetector = enemies,
+                RockDetector = rocks,
+                MiningDetector = bot.GetInChildren<PlayerAttackRangeDetector>()!.MiningHitDetector,
+            }
+        );
+        bot.Add(new BotAvatar());
+        bot.Add(new SellAndUpgradeHelper());
+        bot.Add(new BotAttention());
+        bot.Add(BotMind.Make());
+        return bot;
+    }
+
+    private static GameObject Eyes(string name, int watched) =>
+        new(name, at: new(0, 1, 0), layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = Sight, IsTrigger = true },
+            new TriggerDetector { Mask = Layers.Mask(watched) },
+        };
+}

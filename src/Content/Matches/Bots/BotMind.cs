@@ -1,0 +1,178 @@
+using Torvik.Combat;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>
+/// What a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins; the curves are the
+/// place to change what it is like.
+/// </summary>
+static class BotMind
+{
+    public static TaskTree Make()
+    {
+        var place = new Shared<Vector3>("Place");
+        var spot = new Shared<Vector3>("Spot");
+        var rock = new Shared<IDestructableMineable?>("Rock");
+        return new TaskTree
+        {
+            Repeats = true,
+            Variables = { place, spot, rock },
+            Root = new UtilitySelectorTask
+            {
+                StepAside(),
+                Drink(),
+                Flee(),
+                Fight(),
+                Revenge(),
+                Dig(rock),
+                Sell(place),
+                Wait(place, spot),
+            },
+        };
+    }
+
+    private static UtilitySequence StepAside() =>
+        new()
+        {
+            Name = "Step aside",
+            Considerations = [Weigh<DangerConsideration>((0, 0), (1, 1))],
+            Children = { new StepAside() },
+        };
+
+    private static UtilitySequence Drink() =>
+        new()
+        {
+            Name = "Drink",
+            Considerations =
+            [
+                Weigh<HealthConsideration>((.2f, .97f), (.34f, .8f), (.42f, 0)),
+                Weigh<PotionConsideration>((0, 0), (1, 1)),
+            ],
+            Children = { new Heal() },
+        };
+
+    private static UtilitySequence Flee() =>
+        new()
+        {
+            Name = "Keep distance",
+            Considerations =
+            [
+                Weigh<HealthConsideration>((.25f, 1), (.5f, .5f), (.8f, .2f)),
+                Weigh<OddsConsideration>((.2f, 1), (.5f, .4f), (.7f, 0)),
+                Weigh<EnemiesComingConsideration>((0, 1), (.7f, 1), (1, .4f)),
+            ],
+            Commitment = .15f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new KeepDistance(),
+            },
+        };
+
+    private static UtilitySequence Fight() =>
+        new()
+        {
+            Name = "Fight",
+            Considerations =
+            [
+                Weigh<ClosestEnemyConsideration>((0, .85f), (.4f, .7f), (.8f, .4f), (1, .0f)),
+                Weigh<OddsConsideration>((.2f, .1f), (.45f, .7f), (.7f, 1)),
+                Weigh<ValidNavMeshConsideration>((0, 0), (1, 1)),
+            ],
+            Commitment = .12f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage(),
+            },
+        };
+
+    private static UtilitySequence Revenge() =>
+        new()
+        {
+            Name = "Strike back",
+            Considerations =
+            [
+                Weigh<RevengeConsideration>((0, 0), (1, .8f)),
+                Weigh<OddsConsideration>((.2f, .05f), (.45f, .7f), (.7f, 1)),
+            ],
+            Commitment = .1f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage { IsRevenge = true },
+            },
+        };
+
+    private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>
+        new()
+        {
+            Name = "Dig",
+            Considerations =
+            [
+                Weigh<RocksLeftConsideration>((0, 0), (1, .6f)),
+                Weigh<BackpackLoadConsideration>((0, 1), (.7f, .9f), (1, .1f)),
+            ],
+            Commitment = .1f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Mining },
+                new FindRock { Rock = rock },
+                new DigRock { Rock = rock },
+                new Stay
+                {
+                    Chance = .6f,
+                    Min = .2f,
+                    Max = .9f,
+                },
+            },
+        };
+
+    private static UtilitySequence Sell(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Sell and buy",
+            Considerations =
+            [
+                Weigh<ShopConsideration>((0, 0), (1, .9f)),
+                Weigh<BackpackLoadConsideration>((.3f, 0), (.75f, .6f), (1, 1)),
+            ],
+            Commitment = .3f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Upgrading },
+                new SellAndUpgrade { TargetPosition = place },
+                new WalkThere { TargetPosition = place },
+                new WaitTask { Seconds = 1.2f },
+            },
+        };
+
+    private static UtilitySequence Wait(Shared<Vector3> place, Shared<Vector3> spot) =>
+        new()
+        {
+            Name = "Wait",
+            Considerations = [Weigh<HealthConsideration>((0, .06f))],
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new BotIdleNode { TargetPosition = place },
+                new DeviateTargetPosition
+                {
+                    TargetPosition = place,
+                    DeviatedTargetPosition = spot,
+                    DeviationDistribution = 2,
+                },
+                new WalkThere { TargetPosition = spot },
+                new Stay
+                {
+                    Chance = .1f,
+                    Min = 1,
+                    Max = 3,
+                },
+            },
+        };
+
+    private static T Weigh<T>(params ReadOnlySpan<(float Measured, float Score)> curve)
+        where T : Consideration, new() => new() { ResponseCurve = Curve.Linear(curve) };
+}

@@ -1,0 +1,192 @@
+using Torvik.Combat;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Items;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// A digger who plays along by itself: in a match it takes the place of somebody who hasn't come. It exists only in the game
+/// that has called it, and has nothing but a player's body, with a player's eyes and hands; what it does is decided by the
+/// <see cref="TaskTree"/> beside it.
+/// </summary>
+public sealed class Bot : Component
+{
+    private const float LowHealth = .2f;
+    private const float FlagSeconds = 2;
+    private const float SampleSeconds = 1;
+    private const float SecondsToLookRound = 1;
+
+    private IHealth? _nexus;
+    private double _nexusAttacked = double.NegativeInfinity;
+    private double _gotDamage = double.NegativeInfinity;
+    private float _damageTimer;
+    private int _previousHealth;
+    private int _fullHealth;
+
+    /// <summary>Enemies whom it can see.</summary>
+    public required TriggerDetector EnemyDetector { get; init; }
+
+    /// <summary>Rocks that it can see.</summary>
+    public required TriggerDetector RockDetector { get; init; }
+
+    /// <summary>Rocks beside which it can work.</summary>
+    public required TriggerDetector MiningDetector { get; init; }
+
+    public int MinPotionsCount { get; set; } = 1;
+    public int MaxPotionsCount { get; set; } = 3;
+
+    [Runtime]
+    public BotSkill Skill { get; set; } = BotSkill.Usual;
+
+    [Runtime]
+    public NavMeshMovement NavMeshMovement { get; private set; } = null!;
+
+    [Runtime]
+    public Backpack Backpack { get; private set; } = null!;
+
+    [Runtime]
+    public IDetectable Detectable { get; private set; } = null!;
+
+    [Runtime]
+    public IHealth Health { get; private set; } = null!;
+
+    [Runtime]
+    public PlayerAttack PlayerAttack { get; private set; } = null!;
+
+    [Runtime]
+    public TaskTree Mind { get; private set; } = null!;
+
+    /// <summary>A label for its tasks.</summary>
+    [Runtime]
+    public BotStates BotState { get; private set; }
+
+    /// <summary>The part of its full health that it has lost in the last whole second.</summary>
+    [Runtime]
+    public float PercentDamage { get; private set; }
+
+    [Runtime]
+    public int HealPotionsLeft { get; private set; }
+
+    public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
+
+    /// <summary>Somebody has struck it in the last two seconds.</summary>
+    public bool IsGettingDamage => Time.Now - _gotDamage < FlagSeconds;
+
+    /// <summary>What it defends has changed in the last two seconds.</summary>
+    public bool NexusIsAttacked => Time.Now - _nexusAttacked < FlagSeconds;
+
+    public bool HasLowHealth => Health.Percent < LowHealth;
+
+    public PlayerUpgradeNodeHolder CombatUpgrade => PlayerAttack.CombatUpgrade;
+    public PlayerUpgradeNodeHolder MiningUpgrade => PlayerAttack.MiningUpgrade;
+
+    public int Team => Get<ITeamMember>()?.Team ?? 0;
+
+    /// <summary>World units.</summary>
+    public float SightRadius => EnemyDetector.Need<SphereCollider>().Radius;
+
+    /// <summary>Somebody else sits before this game. Without anybody, the first bot is its player.</summary>
+    public bool IsFellow => Get<PlayerFacade>() is { IsLocal: false };
+
+    /// <param name="usePotion">False heals for nothing.</param>
+    public void Heal(bool usePotion)
+    {
+        if (usePotion && !IsAnyPotionsLeft)
+            return;
+
+        if (usePotion)
+            HealPotionsLeft--;
+        Health.HealFully();
+    }
+
+    /// <summary>It stands still and thinks of nothing.</summary>
+    public void StopBot()
+    {
+        Mind.IsPaused = true;
+        NavMeshMovement.ToggleMovement(false);
+    }
+
+    public void StartBot()
+    {
+        Mind.IsPaused = false;
+        NavMeshMovement.ToggleMovement(true);
+    }
+
+    public void SetBotState(BotStates botState) => BotState = botState;
+
+    public void NexusAttacked() => _nexusAttacked = Time.Now;
+
+    /// <summary>What it has to defend.</summary>
+    public void Defend(IHealth? nexus)
+    {
+        _nexus?.ValueChanged -= NexusAttacked;
+        _nexus = nexus;
+        _nexus?.ValueChanged += NexusAttacked;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NavMeshMovement = Need<NavMeshMovement>();
+        Backpack = GetInChildren<Backpack>(inactive: true)!;
+        Detectable = Need<IDetectable>();
+        Health = Need<IHealth>();
+        PlayerAttack = Need<PlayerAttack>();
+        Mind = Need<TaskTree>();
+        HealPotionsLeft = MaxPotionsCount;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Health.MaxValueChanged += HealIfStronger;
+        Health.HealthChangedWithAmount += FeelDamage;
+        HealPotionsLeft = Dice.Range(MinPotionsCount, MaxPotionsCount + 1);
+        _previousHealth = _fullHealth = Health.MaxValue;
+        Run(LookRound());
+    }
+
+    protected override void OnDestroy()
+    {
+        Defend(null);
+        Health.MaxValueChanged -= HealIfStronger;
+        Health.HealthChangedWithAmount -= FeelDamage;
+        base.OnDestroy();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _damageTimer += Time.Delta;
+        if (_damageTimer < SampleSeconds)
+            return;
+
+        _damageTimer = 0;
+        PercentDamage = Math.Max(0f, _previousHealth - Health.CurrentValue) / Health.MaxValue;
+        _previousHealth = Health.CurrentValue;
+    }
+
+    /// <summary>The full health is told again with every change of clothes.</summary>
+    private void HealIfStronger()
+    {
+        if (Health.MaxValue != _fullHealth && !Health.IsDead)
+            Health.HealFully();
+        _fullHealth = Health.MaxValue;
+    }
+
+    private void FeelDamage(int change)
+    {
+        if (change < 0)
+            _gotDamage = Time.Now;
+    }
+
+    /// <summary>Whoever was there before it has to be met anew.</summary>
+    private IEnumerator<Wait> LookRound()
+    {
+        EnemyDetector.GameObject.Active = false;
+        yield return Wait.Seconds(SecondsToLookRound);
+        EnemyDetector.GameObject.Active = true;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>What a bot is about.</summary>
+public enum BotStates
+{
+    Fighting,
+    Mining,
+    Upgrading,
+    Idle,
+}

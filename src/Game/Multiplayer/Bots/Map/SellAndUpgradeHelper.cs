@@ -1,0 +1,107 @@
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Hero.Attacks;
+using Torvik.Items;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// What a bot earns and spends: whenever it stands in the shop, it sells its ore, buys what it can, and doesn't fall behind
+/// the player beside it.
+/// </summary>
+public sealed class SellAndUpgradeHelper : Component
+{
+    private static readonly PerGame<int> Count = new();
+
+    private PlayerAttack _playerAttack = null!;
+    private Backpack _backpack = null!;
+    private Bot _bot = null!;
+    private bool _isShopping;
+    private float _timer;
+
+    /// <summary>Seconds that it must stand there.</summary>
+    public float ShopDetectDelay { get; set; } = .5f;
+
+    /// <summary>Seconds for which it is busy there.</summary>
+    public float InShopDelay { get; set; } = 1;
+
+    /// <summary>Its own money.</summary>
+    [Runtime]
+    public CurrencyNode Currency { get; set; } = null!;
+
+    public bool IsPlayerAheadWithCombat => Player is { } player && player.WeaponUpgrade.Level > Combat.Level;
+    public bool IsPlayerAheadWithMining => Player is { } player && player.PickaxeUpgrade.Level > Mining.Level;
+
+    private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
+    private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
+
+    /// <summary>The one who sits here, unless that is itself.</summary>
+    private PlayerFacade? Player => _bot.IsFellow ? PlayerFacade.Instance : null;
+
+    public void SellBackpackOresAndUpgrade()
+    {
+        Currency.Add(_backpack.CalculateValue());
+        _backpack.Clear();
+        Run(Upgrade());
+    }
+
+    public void EqualizeToPlayerCombat() => Combat.SetLevel(Player!.WeaponUpgrade.Level);
+
+    public void EqualizeToPlayerMining() => Mining.SetLevel(Player!.PickaxeUpgrade.Level);
+
+    /// <summary>The same prices and values, but a level of its own.</summary>
+    public UpgradeNode GetUpgradeCopy(UpgradeNode node, string id)
+    {
+        var copy = node.CopyWithId(id);
+        copy.PriceCurrency = Currency;
+        return copy;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _bot = Need<Bot>();
+        _playerAttack = _bot.PlayerAttack;
+        _backpack = _bot.Backpack;
+        // Where several play against each other, each has a purse of its own.
+        var number = Count.Value++ == 0 ? "" : $"_{Count.Value}";
+        Currency = Assets.Create<CurrencyNode>("Bot currency");
+        Currency.ChangeID($"bot_currency{number}");
+        Currency.Value = 0;
+        _playerAttack.CombatUpgrade.Override(GetUpgradeCopy(Combat, $"bot_attack_upgrade{number}"));
+        _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(Mining, $"bot_mine_upgrade{number}"));
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (CoopMapShopHelper.Of(_bot) is not { } shop || !shop.IsBotInShop(_bot.Detectable))
+            return;
+
+        _timer += Time.Delta;
+        if (_timer >= ShopDetectDelay && !_isShopping)
+        {
+            (_timer, _isShopping) = (0, true);
+            SellBackpackOresAndUpgrade();
+            _bot.StopBot();
+            this.Later(InShopDelay, _bot.StartBot);
+        }
+        else if (_timer >= InShopDelay * 2 && _isShopping)
+            (_timer, _isShopping) = (0, false);
+    }
+
+    private IEnumerator<Wait> Upgrade()
+    {
+        while (Mining.CanAfford || Combat.CanAfford)
+        {
+            yield return Wait.Frame;
+            Mining.BuyLevel();
+            yield return Wait.Frame;
+            Combat.BuyLevel();
+        }
+        if (IsPlayerAheadWithCombat)
+            EqualizeToPlayerCombat();
+        else if (IsPlayerAheadWithMining)
+            EqualizeToPlayerMining();
+    }
+}

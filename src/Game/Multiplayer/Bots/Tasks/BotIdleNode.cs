@@ -1,0 +1,13 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Chooses the place where those wait who have nothing to do.</summary>
+public sealed class BotIdleNode : BotActionNode
+{
+    public required Shared<Vector3> TargetPosition { get; init; }
+
+    protected override TaskResult OnUpdate()
+    {
+        TargetPosition.Value = CoopIdlePosition.Of(Bot)?.Transform.Position ?? Transform.Position;
+        return TaskResult.Success;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Chooses a place beside the place: nobody goes to the same spot twice.</summary>
+public sealed class DeviateTargetPosition : ActionTask
+{
+    public required Shared<Vector3> TargetPosition { get; init; }
+    public required Shared<Vector3> DeviatedTargetPosition { get; init; }
+
+    /// <summary>World units within which two thirds of the places lie, along each axis.</summary>
+    public Shared<float> DeviationDistribution { get; init; } = 1;
+    public Shared<float> DeviationScale { get; init; } = 1;
+
+    /// <summary>World units; none up to 0.</summary>
+    public Shared<float> MaxDistanceFromTarget { get; init; } = -1;
+
+    protected override TaskResult OnUpdate()
+    {
+        var target = TargetPosition.Value;
+        var place = target with
+        {
+            X = DeviationScale.Value * Dice.Gauss(target.X, DeviationDistribution.Value),
+            Z = DeviationScale.Value * Dice.Gauss(target.Z, DeviationDistribution.Value),
+        };
+        var way = (place - target).Flat();
+        var most = MaxDistanceFromTarget.Value;
+        if (most > 0 && way.Length() > most)
+            place = target + way.Normalized() * most;
+        DeviatedTargetPosition.Value = place;
+        return TaskResult.Success;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Gets away from those whom it sees, towards home if that isn't through the middle of them.</summary>
+public sealed class KeepDistance : WalkingNode
+{
+    private const int Ways = 12;
+
+    /// <summary>World units that it runs before it looks round again.</summary>
+    private const float Stretch = 9;
+    private const float Arrived = 1.5f;
+
+    private Vector3 _goal;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _goal = Choose();
+    }
+
+    protected override TaskResult OnUpdate()
+    {
+        if (HasGivenUp)
+            return TaskResult.Failure;
+        if (Vectors.FlatDistance(_goal, Transform.Position) < Arrived)
+            return TaskResult.Success;
+
+        GoTo(_goal);
+        return TaskResult.Running;
+    }
+
+    private Vector3 Choose()
+    {
+        var (best, most) = (Transform.Position, float.NegativeInfinity);
+        var home = CoopIdlePosition.Of(Bot)?.Transform.Position;
+        for (var i = 0; i < Ways; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, i * 360f / Ways));
+            var spot = Transform.Position + way * Stretch;
+            var worth = RoomAt(spot) - (home is { } there ? Vectors.FlatDistance(spot, there) * .5f : 0);
+            if (worth > most && Movement.IsPathValid(spot))
+                (best, most) = (spot, worth);
+        }
+        return best;
+    }
+
+    /// <summary>From there to the nearest enemy.</summary>
+    private float RoomAt(Vector3 spot)
+    {
+        var room = Bot.SightRadius * 2;
+        foreach (var enemy in Bot.EnemyDetector.AllDetected)
+            room = Math.Min(room, Vectors.FlatDistance(enemy.GameObject.Transform.Position, spot));
+        return room;
+    }
+}

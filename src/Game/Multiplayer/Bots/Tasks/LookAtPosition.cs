@@ -1,0 +1,13 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Turns there, a little in each frame.</summary>
+public sealed class LookAtPosition : BotActionNode
+{
+    public required Shared<Vector3> TargetPosition { get; init; }
+
+    protected override TaskResult OnUpdate()
+    {
+        Movement.LookAtPosition(TargetPosition.Value);
+        return TaskResult.Success;
+    }
+}

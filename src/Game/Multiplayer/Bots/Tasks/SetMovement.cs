@@ -1,0 +1,12 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Keeps going, and looks at what it has come for.</summary>
+public sealed class SetMovement : BotActionNode
+{
+    protected override TaskResult OnUpdate()
+    {
+        Movement.CheckProximity();
+        Movement.LookAtNearTarget();
+        return TaskResult.Success;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Goes to the place.</summary>
+public sealed class SetTargetPosition : BotActionNode
+{
+    public required Shared<Vector3> TargetPosition { get; init; }
+
+    protected override TaskResult OnUpdate()
+    {
+        Movement.SetDestination(TargetPosition.Value);
+        return TaskResult.Success;
+    }
+}

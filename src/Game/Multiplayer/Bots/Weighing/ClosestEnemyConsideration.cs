@@ -1,0 +1,13 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>How far the nearest enemy is, as a part of how far it sees. Nobody is as far as can be.</summary>
+public sealed class ClosestEnemyConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject)
+    {
+        var bot = BotOf(gameObject);
+        return bot.EnemyDetector.GetClosest() is { } enemy
+            ? Vector3.Distance(enemy.GameObject.Transform.Position, gameObject.Transform.Position) / bot.SightRadius
+            : Respond(1);
+    }
+}

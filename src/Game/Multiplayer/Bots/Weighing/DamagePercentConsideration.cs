@@ -1,0 +1,7 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>The part of its health that it has lost in the last second.</summary>
+public sealed class DamagePercentConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) => BotOf(gameObject).PercentDamage;
+}

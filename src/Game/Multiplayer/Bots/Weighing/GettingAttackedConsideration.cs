@@ -1,0 +1,7 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 while somebody strikes it.</summary>
+public sealed class GettingAttackedConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) => BotOf(gameObject).IsGettingDamage ? 1 : 0;
+}

@@ -1,0 +1,8 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 when it sees an enemy.</summary>
+public sealed class NearNexusEnemiesCountConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) =>
+        Math.Min(1, BotOf(gameObject).EnemyDetector.AllDetected.Count);
+}

@@ -1,0 +1,7 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 while it has something left to drink.</summary>
+public sealed class PotionConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) => BotOf(gameObject).IsAnyPotionsLeft ? 1 : 0;
+}

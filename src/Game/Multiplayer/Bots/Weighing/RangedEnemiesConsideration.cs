@@ -1,0 +1,11 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Of the enemies that it sees, how many shoot. They may shoot at others, so it can be more than 1.</summary>
+public sealed class RangedEnemiesConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject)
+    {
+        var seen = BotOf(gameObject).EnemyDetector.AllDetected.Count;
+        return seen == 0 ? 0 : (CoopMapEnemiesStatus.Instance?.RangedEnemies.Count ?? 0) / (float)seen;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 when it can get at somebody who shoots.</summary>
+public sealed class RangedValidNavMeshConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) =>
+        ValidNavMeshConsideration.IsAnyInReach(BotOf(gameObject), ValidNavMeshConsideration.EnemyTypes.Ranged) ? 1 : 0;
+}

@@ -1,0 +1,8 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 on a map on which it can sell.</summary>
+public sealed class ShopConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) =>
+        CoopMapShopHelper.Of(BotOf(gameObject)) is null ? 0 : 1;
+}
