@@ -39,6 +39,9 @@ public sealed partial class EnemyInMatch : NetworkTransform
     [Networked]
     private partial float AttackRange { get; set; }
 
+    /// <summary>It has found somebody, as all games know.</summary>
+    public bool IsFighting => State == Enemy.State.Attack;
+
     /// <summary>Whom it is after, as all games know it.</summary>
     public GameObject? Prey => Runner?.Find(PreyId)?.GameObject;
 
