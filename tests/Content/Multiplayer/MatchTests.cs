@@ -134,11 +134,12 @@ public sealed class MatchTests : IDisposable
         for (var i = 0; i < games.Length; i++)
         {
             var own = i;
-            games[i].Do(() =>
-            {
-                for (var n = 0; n < Wounded; n++)
-                    Staff[own * Wounded + n].Health.OnHit(new HitInfo { Amount = n < 5 ? 10_000 : 7 + own });
-            });
+            games[i]
+                .Do(() =>
+                {
+                    for (var n = 0; n < Wounded; n++)
+                        Staff[own * Wounded + n].Health.OnHit(new HitInfo { Amount = n < 5 ? 10_000 : 7 + own });
+                });
         }
         var alive = Crowd + 1 - games.Length * 5;
         foreach (var game in games)
@@ -148,7 +149,14 @@ public sealed class MatchTests : IDisposable
         var time = Stopwatch.StartNew();
         MatchGame? heir = null;
         second.WaitFor(
-            () => (heir = IsLeader() ? second : third.Ask(IsLeader) ? third : null) is not null,
+            () =>
+                (
+                    heir =
+                        IsLeader() ? second
+                        : third.Ask(IsLeader) ? third
+                        : null
+                )
+                    is not null,
             "another one leads them"
         );
         var places = heir!.Ask(() => Staff.ConvertAll(static enemy => enemy.Transform.Position));
