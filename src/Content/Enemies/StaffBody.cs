@@ -53,9 +53,6 @@ public sealed class StaffBody
     /// <summary>How far it sees.</summary>
     public float Sight { get; init; } = 16;
 
-    /// <summary>It fights the staff of another side, too.</summary>
-    public bool TakesSides { get; init; }
-
     public void AddTo(GameObject enemy)
     {
         enemy.Layer = WorldLayers.Enemies;
@@ -112,10 +109,7 @@ public sealed class StaffBody
         if (Brittle.Length > 0)
             enemy.Add(FallApart);
         enemy.Add(new DropTrophy());
-        var eyes = Eyes(Sight);
-        if (TakesSides)
-            eyes.Need<TriggerDetector>().Mask |= Layers.Mask(WorldLayers.Enemies);
-        enemy.Add(eyes);
+        enemy.Add(Eyes(Sight));
         Voice.AddTo(enemy);
     }
 

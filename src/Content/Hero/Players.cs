@@ -133,6 +133,7 @@ public static class Players
             Reach().As(out var ring),
             new PlayerRangeIndicator { Indicator = ring },
             HelmetLamp.AddTo,
+            Doors.CarriedRune.AddTo,
             PlayerEffects.Standing(),
             PlayerEffects.Way(),
             PlayerEffects.Shine(skin),
@@ -240,6 +241,6 @@ public static class Players
         new(name, at: at, layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = radius, IsTrigger = true },
-            new TriggerDetector { Mask = Layers.Mask(watched), SeesFoesOnly = true },
+            new TriggerDetector { Mask = Layers.Mask(watched) },
         };
 }

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Hero;
@@ -80,6 +79,7 @@ public static class ClosingTime
             market,
             new GameObject("Waves") { new NetworkObject(), waves },
             new GameObject("Entrance") { Entrance() },
+            MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -111,9 +111,7 @@ public static class ClosingTime
         var entrance = new MatchEntrance
         {
             Mode = Mode,
-            Player = MatchPlayers.MatchPlayer,
             Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-            Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
         };
         entrance.Told += static text => GameLog.Current.Message(text);
         return entrance;

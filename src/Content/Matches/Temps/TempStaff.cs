@@ -5,7 +5,6 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
-using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
@@ -22,6 +21,9 @@ public static class TempStaff
     public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
     public static PoolData PotPool => Assets.Asset<PoolData>(pool => pool.Reference = PotTemp);
 
+    /// <summary>Stays where it is put.</summary>
+    public static PoolData GuardPool => Assets.Asset<PoolData>(pool => pool.Reference = PotGuard);
+
     /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
@@ -36,13 +38,19 @@ public static class TempStaff
         };
 
     public static GameObject TrowelTemp() =>
-        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f);
+        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f)
+            .With<GoesNextDoor>();
 
     public static GameObject RakeTemp() =>
-        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f);
+        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f)
+            .With<GoesNextDoor>();
 
-    public static GameObject PotTemp() =>
-        Temp("Pot Temp", TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
+    public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
+
+    public static GameObject PotGuard() => Pot("Pot Guard");
+
+    static GameObject Pot(string name) =>
+        Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
 
     static GameObject Temp(
         string name,
@@ -65,13 +73,13 @@ public static class TempStaff
                 Girth = girth,
                 Weight = weight,
                 AttackRange = reach + .9f,
-                TakesSides = true,
+                Sight = 11,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
             new EnemyMeleeAttackState { TriggerOne = fist, AimSeconds = .42f },
-            new NetworkTeamMember(),
+            new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam },
         };
-        fist.HitMask |= Layers.Mask(WorldLayers.Enemies);
+        temp.TakeSharedSides();
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
         return temp;
     }

@@ -1,6 +1,9 @@
 namespace Torvik.Combat;
 
-/// <summary>Knows which objects are inside the trigger collider beside it.</summary>
+/// <summary>
+/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it is given
+/// others.
+/// </summary>
 public sealed class TriggerDetector : Component, IDetector
 {
     private readonly List<IDetectable> _detected = new(32);
@@ -12,9 +15,6 @@ public sealed class TriggerDetector : Component, IDetector
 
     /// <summary>The layers on which it looks.</summary>
     public uint Mask { get; set; } = Layers.All;
-
-    /// <summary>Whoever is on the side of its own object is nothing to it.</summary>
-    public bool SeesFoesOnly { get; set; }
 
     /// <summary>Forgets everything when it is disabled.</summary>
     public bool ClearOnDisabled { get; set; }
@@ -69,11 +69,17 @@ public sealed class TriggerDetector : Component, IDetector
             Run(Blink());
     }
 
+    protected override void OnCreate()
+    {
+        if (_filters.Count == 0)
+            _filters = GetAllInChildren<IGameObjectFilter>(inactive: true);
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (Find(other) is not { IsDetectable: true } detectable || _detected.Contains(detectable))
             return;
-        if (!_filters.ArePassing(other.GameObject) || SeesFoesOnly && Sides.AreFriends(GameObject, other.GameObject))
+        if (!_filters.ArePassing(other.GameObject))
             return;
 
         _detected.Add(detectable);
