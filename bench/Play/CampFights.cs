@@ -1,8 +1,8 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Torvik.App;
-using Torvik.Content.Caves;
 using Torvik.Content.Enemies.Tests;
+using Torvik.Content.Floors;
 using Torvik.Enemies.Zones;
 
 namespace Bench.Play;

@@ -1,4 +1,4 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 
 namespace Bench.Play;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Torvik.App;
 using Torvik.Caves;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Places;

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Hero;
 
 namespace Bench.Play;

@@ -1,4 +1,4 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;

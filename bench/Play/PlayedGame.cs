@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Engine.Desktop;
 using Torvik.App;
 using Torvik.Caves;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Torvik.Caves;
-using Torvik.Content.Caves;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
+using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.Dialogues;
 using Torvik.Hero;

@@ -1,9 +1,9 @@
 using Kits;
 using Torvik.App;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Journey.Tests;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 
 namespace Bench.Play;
 

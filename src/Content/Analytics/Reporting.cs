@@ -5,6 +5,6 @@ namespace Torvik.Content.Analytics;
 [Content]
 public static class Reporting
 {
-    [InScene(Places.MainScene.Key)]
+    [InScene(Town.MainScene.Key)]
     public static GameObject Status() => new("Analytics") { new AnalyticsDebugUser(), new TutorialReports() };
 }

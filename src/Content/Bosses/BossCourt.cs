@@ -4,15 +4,15 @@ using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Music;
-using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Content.Bosses;

@@ -1,5 +1,5 @@
 using Torvik.Cameras;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

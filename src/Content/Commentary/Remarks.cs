@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Commentary;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Commentary;
 

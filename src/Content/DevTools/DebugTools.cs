@@ -1,7 +1,7 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
 using Torvik.Content.Shop;
+using Torvik.Content.Town;
 using Torvik.DevTools;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

@@ -1,5 +1,5 @@
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Dialogues;
 using Torvik.Localization;
 

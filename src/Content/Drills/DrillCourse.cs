@@ -1,8 +1,9 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Drills;
 using Torvik.Economy;
 using Torvik.Lighting;

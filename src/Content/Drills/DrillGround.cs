@@ -1,11 +1,10 @@
 using Oskel;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Drills;
-using Torvik.Offers;
 using Torvik.Ui;
 using Velmora.Levels;
 

@@ -1,6 +1,6 @@
 using Oskel;
+using Torvik.Content.Clips;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Machines;
 using static Kits.Shape;

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Economy;
 
 namespace Torvik.Content.Economy;

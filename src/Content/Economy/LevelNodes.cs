@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Levels;
 using static Kits.Ui;
 

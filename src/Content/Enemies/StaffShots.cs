@@ -1,4 +1,4 @@
-using Torvik.Content.Places;
+using Torvik.Content.Clips;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;

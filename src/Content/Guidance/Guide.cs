@@ -1,7 +1,6 @@
 using Torvik.Caves;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;

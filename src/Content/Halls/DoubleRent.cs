@@ -1,7 +1,8 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Doors;
+using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.HardMode;

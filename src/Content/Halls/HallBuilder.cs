@@ -1,6 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
-using Torvik.Content.Caves;
+using Torvik.Content.Doors;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Places;

@@ -1,7 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Content.Halls;
 

@@ -1,10 +1,10 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Halls;
 

@@ -1,7 +1,6 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 
 namespace Torvik.Content.Halls;
 

@@ -2,7 +2,8 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
 using Torvik.Hero.Spawning;
 using Torvik.Town.TownPoints;
 

@@ -1,6 +1,6 @@
 using Torvik.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 
 namespace Torvik.Content.Halls;
 

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Content.Places;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;

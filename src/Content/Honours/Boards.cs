@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Device;
 using Torvik.Content.Economy;
 using Torvik.Honours;
-using Torvik.Quests;
+using Torvik.Statistics;
 using Velmora.Leaderboards;
 
 namespace Torvik.Content.Honours;

@@ -1,11 +1,11 @@
 using System.Runtime.CompilerServices;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Halls;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Honours;
-using Torvik.Quests;
+using Torvik.Statistics;
 using Torvik.Town.Hens;
 using Velmora.Achievements;
 

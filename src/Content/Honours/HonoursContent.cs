@@ -9,7 +9,7 @@ namespace Torvik.Content.Honours;
 [Content]
 public static class HonoursContent
 {
-    [InScene("Main Scene")]
+    [InScene(Town.MainScene.Key)]
     public static GameObject Pages()
     {
         var deeds = AchievementScreen.Build(out var achievements);
@@ -28,7 +28,7 @@ public static class HonoursContent
         }[deeds, places];
     }
 
-    [InScene("Main Scene")]
+    [InScene(Town.MainScene.Key)]
     public static GameObject Banner()
     {
         var page = new Page<DeedNews, object>();

@@ -20,7 +20,7 @@ public static class CollectedCards
 
     public static PoolData Views => Assets.Asset<PoolData>(pool => pool.Reference = Card);
 
-    [InScene(Places.MainScene.Key)]
+    [InScene(Town.MainScene.Key)]
     [InScene("Practice Ground")]
     [Unseen]
     public static GameObject Dealer()

@@ -14,7 +14,7 @@ public static class FaintedScreen
     private const float CupRoom = 150;
 
     /// <summary>It leaves the middle of the picture to whoever has felled the digger.</summary>
-    [InScene(Places.MainScene.Key)]
+    [InScene(Town.MainScene.Key)]
     public static GameObject Fainted()
     {
         var seconds = Text("", TextStyles.Title with { Size = 46, Outline = 4.4f, Drop = 4 });

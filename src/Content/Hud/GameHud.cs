@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
 using Torvik.Travel;
@@ -10,7 +11,7 @@ namespace Torvik.Content;
 [Content]
 public static class GameHud
 {
-    private const string Scene = "Main Scene";
+    private const string Scene = Town.MainScene.Key;
     private const int FreezeFrameOrder = -5;
     private const int WorldOrder = -10;
     private const int FaderOrder = CanvasLevels.Fader;

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -1,7 +1,7 @@
 using Orlith.Localization;
 using Torvik.Commentary;
 using Torvik.Content.MadeUpGames;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;

@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Cameras;
 using Torvik.Conditions;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Items;
 using Torvik.Ui;
 using static Kits.Ui;

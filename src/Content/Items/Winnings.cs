@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Items;
 using static Kits.Ui;
 

@@ -2,14 +2,15 @@ using Oskel;
 using Torvik.Analytics;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Machines;
 using Torvik.Minimap;
-using Torvik.Offers;
 using Torvik.Places;
 using static Kits.Ui;
 

@@ -1,6 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Content.Mining;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Machines;
 
 namespace Torvik.Content.Machines;

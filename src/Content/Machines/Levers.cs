@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Content.Halls;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Machines;

@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero;

@@ -1,5 +1,6 @@
 using Oskel;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Machines;
 

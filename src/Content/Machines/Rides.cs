@@ -1,9 +1,9 @@
 using Oskel;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Machines;
-using Torvik.Offers;
 
 namespace Torvik.Content.Machines;
 

@@ -1,9 +1,10 @@
 using Oskel;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Machines;
-using Torvik.Offers;
 
 namespace Torvik.Content.Machines;
 

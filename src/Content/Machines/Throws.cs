@@ -1,7 +1,7 @@
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Machines;
-using Torvik.Offers;
 
 namespace Torvik.Content.Machines;
 

@@ -2,7 +2,7 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Places;

@@ -1,4 +1,4 @@
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Hud;
 using Torvik.Pass;
 using Torvik.Shop;

@@ -1,7 +1,6 @@
-using Torvik.Content.Places;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Hud;
-using Torvik.Offers;
 using Torvik.Quests;
 using Torvik.Town;
 using Torvik.Ui;

@@ -1,11 +1,12 @@
 using Torvik.Caves;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
+using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.Content.Shop;
 using Torvik.Quests;
 using Torvik.Shop;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Quests;
 

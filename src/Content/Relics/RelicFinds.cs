@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Relics;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

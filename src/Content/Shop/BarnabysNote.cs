@@ -1,4 +1,4 @@
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Shop;
 using Torvik.Ui;
 using static Kits.Ui;

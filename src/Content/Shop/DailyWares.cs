@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.Economy;
 using Torvik.Items;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Shop;
 using static Kits.Ui;
 

@@ -1,5 +1,5 @@
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Hud;
 using Torvik.Purchases;

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.Hero.Turbo;
 using Torvik.Purchases;

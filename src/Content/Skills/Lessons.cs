@@ -1,10 +1,9 @@
 using Oskel;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Effects;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Town;

@@ -1,9 +1,9 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Lighting;

@@ -3,10 +3,10 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Counters;
 using Torvik.Lighting;
-using Torvik.Offers;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;

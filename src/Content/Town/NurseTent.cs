@@ -1,11 +1,10 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hud;
-using Torvik.Offers;
 using Torvik.Town.Healing;
 using Torvik.Ui;
 using static Kits.Ui;

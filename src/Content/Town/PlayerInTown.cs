@@ -1,4 +1,4 @@
-using Torvik.Offers;
+using Torvik.Counters;
 using Torvik.Places;
 using Torvik.Travel;
 

@@ -1,8 +1,8 @@
 using Torvik.Combat;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Mining;
 using Torvik.Places;
 using static Kits.Shape;

@@ -1,5 +1,5 @@
 using Torvik.Caves;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Town;

@@ -2,7 +2,7 @@ using Oskel;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Places;
 using Torvik.Town.Buildings;

@@ -1,4 +1,3 @@
-using Torvik.Content.Places;
 using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Town;

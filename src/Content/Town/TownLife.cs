@@ -1,17 +1,16 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Conditions;
-using Torvik.Content.Caves;
+using Torvik.Content.Doors;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
+using Torvik.Counters;
 using Torvik.Lighting;
 using Torvik.Music;
-using Torvik.Offers;
 using Torvik.Places;
-using Torvik.Portals;
-using Torvik.Quests;
+using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -22,7 +21,7 @@ namespace Torvik.Content.Town;
 [Content]
 public static class TownLife
 {
-    private const string Scene = "Main Scene";
+    private const string Scene = MainScene.Key;
 
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;

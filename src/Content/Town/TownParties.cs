@@ -1,9 +1,8 @@
 using Oskel;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Halls;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Town.Parties;
 

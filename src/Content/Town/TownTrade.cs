@@ -5,11 +5,11 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
-using Torvik.Offers;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;

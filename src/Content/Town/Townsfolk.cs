@@ -1,6 +1,6 @@
-using Torvik.Content.Caves;
 using Torvik.Content.Dialogues;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Trundle;

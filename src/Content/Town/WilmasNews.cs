@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Collectables;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Halls;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;

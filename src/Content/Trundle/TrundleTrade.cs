@@ -1,12 +1,11 @@
 using Oskel;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
 using Torvik.Content.Shop;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Economy;
-using Torvik.Offers;
 using Torvik.Rover;
 using Torvik.Town;
 using Torvik.Ui;

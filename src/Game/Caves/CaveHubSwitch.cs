@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Conditions;
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Caves;
 

@@ -2,6 +2,7 @@ using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Collectables;
 

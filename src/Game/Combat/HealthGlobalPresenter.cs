@@ -1,6 +1,5 @@
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Localization;
 
 namespace Torvik.Combat;

@@ -1,5 +1,3 @@
-using Torvik.Hud;
-
 namespace Torvik.Combat;
 
 /// <summary>Shows a health as a bar.</summary>

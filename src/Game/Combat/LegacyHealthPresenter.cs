@@ -1,5 +1,3 @@
-using Torvik.Hud;
-
 namespace Torvik.Combat;
 
 /// <summary>Gives others the bar that a <see cref="LegacyHealth"/> has by itself.</summary>

@@ -1,5 +1,5 @@
+using Torvik.Counters;
 using Torvik.Items;
-using Torvik.Offers;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora.Levels;

@@ -1,6 +1,6 @@
+using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Mining;

@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Items;
 

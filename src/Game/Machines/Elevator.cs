@@ -1,6 +1,6 @@
-using Torvik.Mining;
+using Torvik.Caves;
+using Torvik.Counters;
 using Torvik.Monetization;
-using Torvik.Offers;
 using Torvik.Ui;
 
 namespace Torvik.Machines;

@@ -1,4 +1,4 @@
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Machines;
 

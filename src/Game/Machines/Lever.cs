@@ -1,6 +1,5 @@
 using Torvik.Caves;
-using Torvik.Mining;
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Machines;
 

@@ -1,8 +1,9 @@
+using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Monetization;
-using Torvik.Offers;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Machines;
 

@@ -1,4 +1,4 @@
-using Torvik.Mining;
+using Torvik.Caves;
 
 namespace Torvik.Minimap;
 

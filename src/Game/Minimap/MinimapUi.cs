@@ -1,10 +1,10 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Combat;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Localization;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;

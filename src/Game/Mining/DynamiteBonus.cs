@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Places;
 

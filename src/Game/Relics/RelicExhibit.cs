@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Relics;
 

@@ -1,8 +1,10 @@
+using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Relics;
 

@@ -1,5 +1,5 @@
 using Torvik.Cameras;
-using Torvik.Offers;
+using Torvik.Counters;
 using Torvik.Town;
 using Torvik.Town.Buildings;
 

@@ -1,7 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Rover;

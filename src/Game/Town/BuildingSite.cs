@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Cameras;
-using Torvik.Offers;
+using Torvik.Counters;
 
 namespace Torvik.Town;
 

@@ -2,6 +2,7 @@ using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Quests;
+using Torvik.Statistics;
 using Torvik.Ui;
 
 namespace Torvik.Town;

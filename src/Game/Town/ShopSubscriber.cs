@@ -1,6 +1,6 @@
+using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Offers;
 
 namespace Torvik.Town;
 

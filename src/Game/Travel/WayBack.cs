@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Counters;
 using Torvik.HardMode;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Ui;
 

@@ -1,7 +1,7 @@
 using Oskel;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Minimap;
-using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Travel;

@@ -1,7 +1,7 @@
+using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
-using Torvik.Mining;
 
 namespace Torvik.Travel;
 

@@ -1,7 +1,7 @@
 using Engine.Desktop;
 using Torvik.Content;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Ui;
 
 namespace Torvik.App.Tests;

@@ -2,12 +2,12 @@ using System.Diagnostics;
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Town;
 
-namespace Torvik.Tests.Boot;
+namespace Torvik.Content.Boot.Tests;
 
 /// <summary>The whole game in a second process, with a player who digs, sells and buys without a pause until it is killed.</summary>
 internal static class HastyPlayer

@@ -1,4 +1,4 @@
-namespace Torvik.Tests.Boot;
+namespace Torvik.Content.Boot.Tests;
 
 public sealed class KillTests : IDisposable
 {

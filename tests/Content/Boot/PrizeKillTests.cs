@@ -1,10 +1,10 @@
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Velmora;
 
-namespace Torvik.Tests.Boot;
+namespace Torvik.Content.Boot.Tests;
 
 public sealed class PrizeKillTests : IDisposable
 {

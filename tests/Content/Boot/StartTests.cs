@@ -4,7 +4,7 @@ using Torvik.Privacy;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Tests.Boot;
+namespace Torvik.Content.Boot.Tests;
 
 /// <summary>The whole way from the logo into the game, whatever is broken on it.</summary>
 public sealed class StartTests

@@ -1,7 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Ui;

@@ -1,6 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Combat;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Hero;
 
 namespace Torvik.Content.Cameras.Tests;

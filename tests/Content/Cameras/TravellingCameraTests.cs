@@ -1,5 +1,5 @@
 using Torvik.Caves;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Places;
 using Torvik.Ui;
 

@@ -2,7 +2,7 @@ using Torvik.Content.Mining;
 using Torvik.Content.Mining.Tests;
 using Torvik.DevTools.Testing;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.DevTools.Tests;
 
 public sealed class ChunkOreInfoTests
 {

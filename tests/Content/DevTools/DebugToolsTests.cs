@@ -1,20 +1,19 @@
 using Torvik.Bosses;
 using Torvik.Caves;
-using Torvik.Content.Caves;
-using Torvik.Content.DevTools;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Relics;
 using Torvik.Content.Shop;
+using Torvik.Content.Shop.Tests;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Relics;
-using Torvik.Tests.Shop;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.DevTools.Tests;
 
 public sealed class DebugToolsTests
 {

@@ -7,7 +7,7 @@ using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.DevTools.Tests;
 
 public sealed class TestingSceneTests
 {

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 
-namespace Torvik.Tests.Documentation;
+namespace Torvik.Content.Documentation.Tests;
 
 /// <summary>Compiles the examples of the documentation, page by page, so that they stay true.</summary>
 public sealed class ExampleTests

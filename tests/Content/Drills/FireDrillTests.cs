@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;

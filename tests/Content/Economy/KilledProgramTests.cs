@@ -1,22 +1,20 @@
-using Torvik.Content;
-using Torvik.Content.Economy;
+using Torvik.Content.Hero.Tests;
 using Torvik.Content.Items;
+using Torvik.Content.Luck;
 using Torvik.Content.Pass;
 using Torvik.Content.Quests;
-using Torvik.Content.Refunds;
 using Torvik.Content.Skills;
-using Torvik.Content.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Quests;
-using Torvik.Refunds;
 using Torvik.Shop;
 using Torvik.Skills;
 using Torvik.Town.Healing;
 using Torvik.Ui;
 
-namespace Torvik.Tests.Economy;
+namespace Torvik.Content.Economy.Tests;
 
 /// <summary>Whenever the program is killed, the player has either a reward or still the right to it, never both or neither.</summary>
 public sealed class KilledProgramTests

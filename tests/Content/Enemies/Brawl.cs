@@ -1,4 +1,4 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;

@@ -1,11 +1,12 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Doors;
+using Torvik.Content.Hero.Tests;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Travel;
 using Velmora;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Enemies.Tests;
 
 public sealed class CombatZoneTests
 {

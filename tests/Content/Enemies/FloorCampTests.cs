@@ -1,5 +1,5 @@
-using Torvik.Content.Caves;
 using Torvik.Content.DevTools;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;

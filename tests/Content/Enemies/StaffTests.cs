@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Bosses;
-using Torvik.Content.Caves;
 using Torvik.Content.DevTools;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;

@@ -1,5 +1,5 @@
 using Torvik.Content.Bosses;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Enemies.Tests;

@@ -1,9 +1,9 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
+using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;

@@ -1,5 +1,5 @@
 using Torvik.Caves;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Places;
 

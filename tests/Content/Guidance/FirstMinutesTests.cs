@@ -1,7 +1,7 @@
 using Device;
 using Torvik.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;

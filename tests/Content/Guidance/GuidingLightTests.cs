@@ -1,5 +1,5 @@
 using Torvik.Content.Economy;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Guidance;
 
 namespace Torvik.Content.Guidance.Tests;

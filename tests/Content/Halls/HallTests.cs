@@ -1,7 +1,7 @@
 using Torvik.Caves;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
+using Torvik.Content.Town;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Ui;

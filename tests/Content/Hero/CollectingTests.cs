@@ -1,7 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class CollectingTests
 {

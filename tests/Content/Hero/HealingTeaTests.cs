@@ -1,6 +1,6 @@
 using Torvik.Hero.Healing;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class HealingTeaTests
 {

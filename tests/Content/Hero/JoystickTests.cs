@@ -1,6 +1,6 @@
 using Torvik.Hero.Controls;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class JoystickTests
 {

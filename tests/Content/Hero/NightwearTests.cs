@@ -1,5 +1,4 @@
 using Torvik.Content.Items;
-using Torvik.Content.Tests;
 using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero.Tests;

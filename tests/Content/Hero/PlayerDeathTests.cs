@@ -1,8 +1,7 @@
-using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Hero.Spawning;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerDeathTests
 {

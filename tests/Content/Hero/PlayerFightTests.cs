@@ -3,7 +3,7 @@ using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerFightTests
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerMiningTests
 {

@@ -1,11 +1,11 @@
 using Torvik.Combat;
 using Torvik.Combat.Forces;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
 using Torvik.Effects.Status;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerReactionTests
 {

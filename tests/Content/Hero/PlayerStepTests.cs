@@ -2,7 +2,7 @@ using Kits;
 using Torvik.Content.Sounds;
 using Torvik.Hero.Presence;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerStepTests
 {

@@ -1,7 +1,6 @@
-using Torvik.Content.Hero;
 using Torvik.Hero;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class PlayerWalkTests
 {

@@ -1,6 +1,6 @@
 using Torvik.Combat;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 /// <summary>A rock that only counts what is done to it.</summary>
 public sealed class TestRock : Component, IDestructableMineable, IDetectable

@@ -1,8 +1,7 @@
 using Torvik.Content.Economy;
-using Torvik.Content.Hero;
 using Torvik.Hero.Turbo;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hero.Tests;
 
 public sealed class TurboTests
 {

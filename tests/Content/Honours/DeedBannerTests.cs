@@ -1,13 +1,12 @@
 using Torvik.Caves;
-using Torvik.Content;
-using Torvik.Content.Caves;
-using Torvik.Content.Honours;
+using Torvik.Content.Doors;
+using Torvik.Content.Floors;
 using Torvik.Content.Town;
 using Torvik.Honours;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
 
-namespace Torvik.Tests.Honours;
+namespace Torvik.Content.Honours.Tests;
 
 public sealed class DeedBannerTests
 {

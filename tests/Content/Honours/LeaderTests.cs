@@ -3,13 +3,12 @@ using Orlith;
 using Orlith.GameServices;
 using Torvik.Combat;
 using Torvik.Content.Economy;
-using Torvik.Content.Honours;
+using Torvik.Content.Shop.Tests;
 using Torvik.Honours;
-using Torvik.Tests.Shop;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
 
-namespace Torvik.Tests.Honours;
+namespace Torvik.Content.Honours.Tests;
 
 public sealed class LeaderTests
 {

@@ -1,7 +1,8 @@
+using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
 using Torvik.Mining;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hud.Tests;
 
 public sealed class BackpackGaugeTests
 {

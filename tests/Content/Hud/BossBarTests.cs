@@ -1,11 +1,9 @@
 using Torvik.Combat;
-using Torvik.Content;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Enemies;
 using Torvik.Hero.Attacks;
-using Torvik.Hud;
 
-namespace Torvik.Tests.Hud;
+namespace Torvik.Content.Hud.Tests;
 
 public sealed class BossBarTests
 {

@@ -4,7 +4,7 @@ using Torvik.Content.Items.Tests;
 using Torvik.Effects;
 using Velmora;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Hud.Tests;
 
 public sealed class HealthBarTests
 {

@@ -1,6 +1,6 @@
 using Device;
 using Orlith;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Ui;
 using Velmora;
 

@@ -1,10 +1,9 @@
 using Orlith.Localization;
-using Torvik.Content;
 using Torvik.Content.Texts;
 using Torvik.Hud;
 using Torvik.Localization;
 
-namespace Torvik.Tests.Hud;
+namespace Torvik.Content.Hud.Tests;
 
 public sealed class PauseScreenTests
 {

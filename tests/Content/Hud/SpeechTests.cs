@@ -1,9 +1,9 @@
-using Torvik.Content.Places;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
+using Torvik.Content.PlaceKit;
 using Torvik.Hud;
 using Torvik.Town;
 
-namespace Torvik.Tests.Hud;
+namespace Torvik.Content.Hud.Tests;
 
 public sealed class SpeechTests
 {

@@ -1,4 +1,4 @@
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Hero;
 using Torvik.Items;
 

@@ -1,6 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Journey.Tests;
 

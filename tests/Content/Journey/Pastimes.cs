@@ -1,5 +1,5 @@
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Content.Journey.Tests;

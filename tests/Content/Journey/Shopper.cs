@@ -1,10 +1,10 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Skills;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Machines;
-using Torvik.Offers;
-using Torvik.Refunds;
 using Torvik.Relics;
 using Torvik.Skills;
 using Torvik.Town;

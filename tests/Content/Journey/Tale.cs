@@ -1,5 +1,5 @@
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 
 namespace Torvik.Content.Journey.Tests;
 

@@ -1,5 +1,5 @@
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 
 namespace Torvik.Content.Journey.Tests;
 

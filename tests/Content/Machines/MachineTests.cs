@@ -1,16 +1,15 @@
 using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Combat;
-using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
+using Torvik.Luck;
 using Torvik.Machines;
-using Torvik.Refunds;
 using Torvik.Ui;
 
 namespace Torvik.Content.Machines.Tests;

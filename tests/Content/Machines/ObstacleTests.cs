@@ -1,7 +1,7 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Drills;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;

@@ -1,7 +1,7 @@
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Mining;
 using Torvik.Ui;
 

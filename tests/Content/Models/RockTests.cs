@@ -1,6 +1,4 @@
-using Torvik.Content.Models;
-
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Models.Tests;
 
 public class RockTests
 {

@@ -1,12 +1,11 @@
 using Device;
-using Torvik.Content;
 using Torvik.Content.Economy;
+using Torvik.Content.Shop.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Tests.Shop;
 using Velmora;
 
-namespace Torvik.Tests.Monetization;
+namespace Torvik.Content.Monetization.Tests;
 
 public sealed class LevelForFilmTests
 {

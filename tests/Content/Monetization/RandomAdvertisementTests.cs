@@ -1,12 +1,11 @@
 using Device;
 using Oskel;
-using Torvik.Content;
+using Torvik.Content.Shop.Tests;
 using Torvik.Monetization;
-using Torvik.Tests.Shop;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Tests.Monetization;
+namespace Torvik.Content.Monetization.Tests;
 
 /// <summary>
 /// Advertisements at any moment, networks in any mood, and a player who watches, skips or clicks: each film that was watched

@@ -1,11 +1,10 @@
-using Torvik.Content;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Tests.Monetization;
+namespace Torvik.Content.Monetization.Tests;
 
 public sealed class WayRoundTests
 {

@@ -1,10 +1,9 @@
 using Torvik.Content.Economy;
-using Torvik.Content.Pass;
 using Torvik.Pass;
 using Torvik.Shop;
 using Velmora;
 
-namespace Torvik.Tests.Pass;
+namespace Torvik.Content.Pass.Tests;
 
 public sealed class PassTests
 {

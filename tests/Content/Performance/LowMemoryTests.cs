@@ -2,7 +2,7 @@ using Torvik.Performance;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Performance.Tests;
 
 public sealed class LowMemoryTests
 {

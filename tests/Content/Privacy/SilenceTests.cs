@@ -1,12 +1,11 @@
 using Device;
 using Orlith;
 using Torvik.Boot;
-using Torvik.Content;
 using Torvik.Monetization;
 using Torvik.Privacy;
 using Torvik.Ui;
 
-namespace Torvik.Tests.Privacy;
+namespace Torvik.Content.Privacy.Tests;
 
 /// <summary>What all services together let out of the machine. The phone writes everything down.</summary>
 public sealed class SilenceTests

@@ -1,9 +1,9 @@
-using Torvik.Content.Caves;
-using Torvik.Content.Quests;
+using Torvik.Content.Floors;
 using Torvik.Quests;
+using Torvik.Statistics;
 using Velmora;
 
-namespace Torvik.Tests.Quests;
+namespace Torvik.Content.Quests.Tests;
 
 /// <summary>The chore board gives every reward once, whatever happens to clock and program.</summary>
 public sealed class ChoreTests

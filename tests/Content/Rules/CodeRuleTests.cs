@@ -1,4 +1,4 @@
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>Keeps the rules for all code of the program, whoever adds it. The samples show that each rule can fail.</summary>
 public sealed class CodeRuleTests

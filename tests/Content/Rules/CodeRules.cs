@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>What the compiler lets pass, though it is always a fault here.</summary>
 internal static class CodeRules

@@ -1,4 +1,4 @@
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>Builds and runs all content, whoever adds it.</summary>
 public sealed class ContentRuleTests

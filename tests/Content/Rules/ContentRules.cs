@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>What must hold for every template, scene and asset.</summary>
 internal static class ContentRules

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>The program's own assemblies, found beside the tests: whatever stands on the engine.</summary>
 internal static class GameAssemblies

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Reflection.Emit;
 
-namespace Torvik.Tests.Rules;
+namespace Torvik.Content.Rules.Tests;
 
 /// <summary>One compiled instruction.</summary>
 /// <param name="Member">The method, field or type it names, if any.</param>

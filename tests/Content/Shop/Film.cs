@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Tests.Shop;
+namespace Torvik.Content.Shop.Tests;
 
 /// <summary>Over as soon as it begins.</summary>
 internal sealed class Film : IRewardedAd

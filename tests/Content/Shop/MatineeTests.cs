@@ -1,5 +1,4 @@
 using Torvik.Shop;
-using Torvik.Tests.Shop;
 using Velmora;
 
 namespace Torvik.Content.Shop.Tests;

@@ -1,16 +1,14 @@
 using Device;
 using Orlith;
 using Orlith.InAppPurchases;
-using Torvik.Content;
 using Torvik.Content.Economy;
-using Torvik.Content.Shop;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
-using static Torvik.Tests.Shop.StoreGame;
+using static Torvik.Content.Shop.Tests.StoreGame;
 
-namespace Torvik.Tests.Shop;
+namespace Torvik.Content.Shop.Tests;
 
 /// <summary>What was paid for is there, once, whatever happens to the program, the progress and the store's answers.</summary>
 public sealed class PaidForTests
@@ -311,7 +309,7 @@ public sealed class PaidForTests
         coins.Buy();
         Assert.Equal((40, 0), (Gems, Currencies.Coins.Value));
 
-        Content.Caves.CaveList.PostGallery.Unlock();
+        Floors.CaveList.PostGallery.Unlock();
         for (var times = 0; times < 4; times++)
             coins.Buy();
         Assert.Equal((10, 1200), (Gems, Currencies.Coins.Value));

@@ -1,13 +1,12 @@
 using Device;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Shop;
+using Torvik.Content.Floors;
 using Torvik.Purchases;
 using Torvik.Ui;
 using Velmora;
-using static Torvik.Tests.Shop.StoreGame;
+using static Torvik.Content.Shop.Tests.StoreGame;
 
-namespace Torvik.Tests.Shop;
+namespace Torvik.Content.Shop.Tests;
 
 /// <summary>
 /// An impatient buyer, a store in a bad mood, a cloud that may bring back an old progress, and a program that is killed at

@@ -1,7 +1,6 @@
+using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
 using Torvik.Shop;
-using Torvik.Tests.Boot;
-using Torvik.Tests.Shop;
 using Velmora;
 
 namespace Torvik.Content.Shop.Tests;

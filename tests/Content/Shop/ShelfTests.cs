@@ -1,14 +1,13 @@
+using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Shop;
 using Torvik.Hero;
 using Torvik.Hero.Turbo;
 using Torvik.Shop;
 using Torvik.Statistics;
-using Torvik.Tests.Boot;
 using Torvik.Town;
 
-namespace Torvik.Tests.Shop;
+namespace Torvik.Content.Shop.Tests;
 
 public sealed class ShelfTests
 {
@@ -59,7 +58,7 @@ public sealed class ShelfTests
         }
 
         var cheapest = tray.Offers.Min(static offer => offer.Price);
-        Content.Caves.CaveList.Drains.Unlock();
+        Floors.CaveList.Drains.Unlock();
         Assert.True(tray.Offers.Min(static offer => offer.Price) > 2 * cheapest);
     }
 

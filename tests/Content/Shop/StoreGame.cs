@@ -1,12 +1,11 @@
 using Device;
 using Orlith;
 using Orlith.CloudSave;
-using Torvik.Content.Shop;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Velmora;
 
-namespace Torvik.Tests.Shop;
+namespace Torvik.Content.Shop.Tests;
 
 /// <summary>A game of which only the store and the progress run, and what its disk holds when it is killed.</summary>
 internal static class StoreGame

@@ -1,8 +1,8 @@
 using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Economy;
-using Torvik.Content.Places;
-using Torvik.Content.Skills;
+using Torvik.Content.Hero.Tests;
+using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Effects;
 using Torvik.Hero;
@@ -11,8 +11,9 @@ using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Ui;
 using Velmora;
+using TestRock = Torvik.Content.Hero.Tests.TestRock;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Skills.Tests;
 
 public sealed class SkillTests
 {

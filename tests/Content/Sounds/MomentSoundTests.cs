@@ -1,7 +1,8 @@
 using Torvik.Collectables;
+using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Sounds.Tests;
 
 public sealed class MomentSoundTests
 {

@@ -1,9 +1,8 @@
 using System.Reflection;
 using Kits;
 using Oskel;
-using Torvik.Content.Sounds;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Sounds.Tests;
 
 public sealed class SoundContentTests
 {

@@ -1,10 +1,9 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
-using Torvik.Content.Texts;
 using Torvik.Localization;
 using Torvik.Town;
 
-namespace Torvik.Tests.Texts;
+namespace Torvik.Content.Texts.Tests;
 
 public sealed partial class TextTests
 {

@@ -1,11 +1,10 @@
 using Torvik.Collectables;
-using Torvik.Content.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Journey.Tests;
-using Torvik.Content.Places;
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Town;
 using Torvik.Town.Buildings;
 using Torvik.Travel;

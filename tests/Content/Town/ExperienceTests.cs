@@ -3,7 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Town;
 using Velmora;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Town.Tests;
 
 public sealed class ExperienceTests
 {

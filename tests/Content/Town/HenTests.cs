@@ -1,6 +1,5 @@
 using Torvik.Commentary;
-using Torvik.Content.Places;
-using Torvik.Content.Tests;
+using Torvik.Content.Hero.Tests;
 using Torvik.Town.Hens;
 
 namespace Torvik.Content.Town.Tests;

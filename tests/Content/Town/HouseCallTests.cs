@@ -1,5 +1,5 @@
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Town.Healing;

@@ -1,7 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Content.Hero;
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Ui;
 

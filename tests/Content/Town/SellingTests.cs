@@ -6,7 +6,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Monetization;
-using Torvik.Quests;
+using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Ui;
 using Velmora;

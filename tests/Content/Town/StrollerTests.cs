@@ -1,4 +1,4 @@
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Hero;
 using Torvik.Strolling;

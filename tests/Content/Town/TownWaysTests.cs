@@ -1,8 +1,7 @@
 using Torvik.Caves;
-using Torvik.Content.Places;
 using Torvik.Content.Tavern;
+using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Offers;
 using Torvik.Places;
 using Torvik.Town.Buildings;
 

@@ -1,7 +1,7 @@
 using Torvik.Caves;
-using Torvik.Content.Caves;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Content.Places;
+using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
@@ -10,7 +10,7 @@ using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Travel.Tests;
 
 public sealed class JourneyHomeTests
 {

@@ -1,7 +1,7 @@
 using Kits;
 using Torvik.Ui;
 
-namespace Torvik.Content.Tests;
+namespace Torvik.Content.Ui.Tests;
 
 public sealed class TriumphTests
 {

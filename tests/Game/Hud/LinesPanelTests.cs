@@ -1,3 +1,5 @@
+using Torvik.Combat;
+
 namespace Torvik.Hud.Tests;
 
 public sealed class LinesPanelTests

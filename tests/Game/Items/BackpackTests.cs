@@ -1,5 +1,5 @@
 using Torvik.Economy;
-using Torvik.Quests;
+using Torvik.Statistics;
 using Velmora;
 
 namespace Torvik.Items.Tests;

@@ -2,7 +2,6 @@ using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -184,7 +183,7 @@ static class BailiffAttacks
             new GameObject("Blade")
             {
                 new MeshRenderer { Model = Knell.FlyingScythe },
-                new Spinning { Speed = new(0, 1300, 0) },
+                new Clips.Spinning { Speed = new(0, 1300, 0) },
                 new Trail
                 {
                     Blade = new(0, 0, 2.6f),

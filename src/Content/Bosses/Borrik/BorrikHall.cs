@@ -1,4 +1,4 @@
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 

@@ -1,6 +1,6 @@
 using Torvik.Content.Halls;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 

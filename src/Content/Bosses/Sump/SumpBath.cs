@@ -1,5 +1,5 @@
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Bosses;
 

@@ -1,5 +1,5 @@
 using Torvik.Content.Enemies;
-using Torvik.Content.Places;
+using Torvik.Content.Floors;
 
 namespace Torvik.Content.Bosses;
 

@@ -1,4 +1,4 @@
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Enemies.Arenas;
 
 namespace Torvik.Content.Bosses;

@@ -1,6 +1,6 @@
 using Torvik.Bosses;
+using Torvik.Content.Clips;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
 
 namespace Torvik.Content.Bosses;
 

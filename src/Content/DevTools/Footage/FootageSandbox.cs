@@ -1,12 +1,13 @@
 using Torvik.Content.Cameras;
-using Torvik.Content.Caves;
 using Torvik.Content.Enemies;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;

@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Bosses;
+using Torvik.Content.Clips;
 using Torvik.Content.Combat;
-using Torvik.Content.Places;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Content.Multiplayer;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -8,7 +9,6 @@ using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Multiplayer;
-using Torvik.Offers;
 using Torvik.Places;
 
 namespace Torvik.Content.Matches;

@@ -3,7 +3,7 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;

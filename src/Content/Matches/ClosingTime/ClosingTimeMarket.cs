@@ -1,5 +1,5 @@
 using Torvik.Content.Models;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 
 namespace Torvik.Content.Matches;

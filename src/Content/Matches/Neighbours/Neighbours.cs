@@ -2,7 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
-using Torvik.Content.Places;
+using Torvik.Content.PlaceKit;
 using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Matches;

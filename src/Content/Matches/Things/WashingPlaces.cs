@@ -1,5 +1,5 @@
 using Torvik.Combat;
-using Torvik.Content.Places;
+using Torvik.Content.Clips;
 
 namespace Torvik.Content.Matches;
 

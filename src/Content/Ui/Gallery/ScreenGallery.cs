@@ -20,7 +20,7 @@ public static class ScreenGallery
             .FitContent()
             .At(At.TopRight, 24, 16)[CurrencyPlates.Plate(Currencies.MatchCoins, 150)]
             .AsTopBar(out var flights);
-        var back = ArrowButton("left", Palette.Blue, 52).With(new LoadSceneButton { SceneName = Places.MainScene.Key });
+        var back = ArrowButton("left", Palette.Blue, 52).With(new LoadSceneButton { SceneName = Town.MainScene.Key });
         return Canvas("Gallery", narrowest: NarrowScreen)[
             Backdrop,
             back.At(At.TopLeft, 22, 10),

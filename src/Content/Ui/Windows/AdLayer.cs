@@ -1,5 +1,5 @@
-using Torvik.Content.Places;
 using Torvik.Content.Shop;
+using Torvik.Content.Town;
 using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;

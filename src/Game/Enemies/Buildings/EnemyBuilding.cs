@@ -3,6 +3,7 @@ using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Enemies.Buildings;
 

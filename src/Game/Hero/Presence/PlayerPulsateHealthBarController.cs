@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Hud;
 
 namespace Torvik.Hero.Presence;
 

@@ -1,3 +1,5 @@
+using Torvik.Caves;
+
 namespace Torvik.Mining;
 
 /// <summary>

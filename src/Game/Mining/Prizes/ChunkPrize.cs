@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Monetization;
 

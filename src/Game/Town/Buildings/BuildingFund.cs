@@ -1,5 +1,5 @@
+using Torvik.Counters;
 using Torvik.Economy;
-using Torvik.Offers;
 
 namespace Torvik.Town.Buildings;
 

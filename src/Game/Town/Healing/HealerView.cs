@@ -1,7 +1,7 @@
 using Torvik.Combat;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Monetization;
-using Torvik.Offers;
 using Torvik.Ui;
 
 namespace Torvik.Town.Healing;

@@ -1,5 +1,5 @@
+using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones.Rewards;
 

@@ -1,0 +1,26 @@
+namespace Torvik.Content.Clips;
+
+/// <summary>Rises and sinks and rocks a little, as what swims does.</summary>
+public sealed class Afloat : Component
+{
+    const float Rise = .16f;
+    const float RiseSeconds = 1.7f;
+    const float RockSeconds = 3;
+
+    static readonly Vector3 Tilt = new(2, 0, 2);
+
+    Vector3 _place;
+    Vector3 _angles;
+
+    protected override void OnCreate() => (_place, _angles) = (Transform.LocalPosition, Transform.LocalAngles);
+
+    protected override void OnEnable()
+    {
+        Transform.LocalPosition = _place;
+        Transform.LocalAngles = _angles - Tilt;
+        Transform.LocalMoveYTo(_place.Y + Rise, RiseSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
+        Transform.LocalRotateTo(_angles + Tilt, RockSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
+    }
+
+    protected override void OnDisable() => Tween.KillAll(Transform);
+}

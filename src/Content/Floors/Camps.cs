@@ -1,0 +1,235 @@
+using Torvik.Analytics;
+using Torvik.Cameras;
+using Torvik.Content.Enemies;
+using Torvik.Content.Models;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Counters;
+using Torvik.Enemies.Buildings;
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
+using Torvik.Minimap;
+using Torvik.Town.Healing;
+using Torvik.Travel;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>Rooms of a cave in which the staff waits for the player.</summary>
+public static class Camps
+{
+    private const float Height = 8;
+
+    /// <summary>How many places there are to appear at, on a ring within the room.</summary>
+    private const int Places = 7;
+    private const float RingPart = .62f;
+
+    private const int MostAtOnce = 4;
+
+    /// <summary>How many last words there are.</summary>
+    private const int Farewells = 8;
+
+    /// <summary>Nobody appears so near to the player.</summary>
+    private const float PlaceRadius = 5;
+
+    /// <summary>More from above, so that one sees the floor, and oneself among the others.</summary>
+    private const float Pitch = 56;
+
+    /// <summary>The picture leaves so much of each step to the player: in a corner one would see little but rock.</summary>
+    private static readonly Vector2 Follows = new(.78f, .7f);
+
+    /// <summary>Degrees by which it turns from the walls that are nearest to the eye.</summary>
+    private const float CornerTurn = 16;
+
+    private static readonly Color Firelight = Color.Hex(0xFFA650);
+
+    /// <summary>A camp that can be won again and again, with a chest for it each time.</summary>
+    /// <param name="name">Begins with the cave's id. That the camp was won is saved under it.</param>
+    /// <param name="radius">Of the room.</param>
+    public static GameObject Camp(
+        this CaveBuilder cave,
+        string name,
+        float x,
+        float z,
+        float radius,
+        params SpawnSet[] staff
+    )
+    {
+        var prize = FindPrizePlace(cave, new(x, z), radius);
+        var camp = new GameObject(name, at: new(x, cave.HeightAt(x, z), z))
+        {
+            new BoxCollider
+            {
+                Centre = new(0, Height / 2 - 1, 0),
+                Size = new(radius * 2, Height, radius * 2),
+                IsTrigger = true,
+            },
+            new CombatZoneSave(),
+            new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("flag")), Completed = new(Icons.Get("check")) },
+            new CombatZoneBuildings(),
+            new EnemySpawner
+            {
+                SpawnSettings = staff,
+                SpawnedLimit = MostAtOnce,
+                SpawnEffectPool = StaffArrival.Pool,
+            },
+            new LastBlow(),
+            new CombatZone { WakeDistance = radius / 2 },
+            new CombatZoneAnalytics { AnalyticsId = name },
+            CampPrizes.Chest(aside: prize),
+            new CombatZoneRestarter { CountersPool = CampPrizes.Counters, CounterAside = prize },
+            View(radius),
+            Talk(staff),
+        };
+        if (IsLedByManager(staff))
+            camp.Add(new NurseReward());
+        for (var i = 0; i < Places; i++)
+        {
+            // Every third place, so that two who follow each other come from different sides.
+            camp.Add(Place(i * 3 * 360f / Places, radius * RingPart));
+        }
+        cave.Root.Add(camp);
+        LightFire(cave, camp, radius);
+        return camp;
+    }
+
+    /// <summary>
+    /// In the middle, or as near to it as the rings of machines and waypoints leave room: nobody shall do two things at once.
+    /// </summary>
+    private static Vector3 FindPrizePlace(CaveBuilder cave, Vector2 middle, float radius)
+    {
+        const float Room = 1.3f;
+        const float ToRings = 4.8f;
+        const float Step = .5f;
+        const int Ways = 16;
+
+        var rings = cave
+            .Root.GetAllInChildren<Component>(inactive: true)
+            .Where(static thing => thing is UiTrigger or WayPointUnlock)
+            .Select(static thing => new Vector2(thing.Transform.Position.X, thing.Transform.Position.Z))
+            .Where(ring => Vector2.Distance(ring, middle) < radius + ToRings)
+            .ToArray();
+        if (IsClear(middle))
+            return default;
+
+        for (var away = Step; away < radius; away += Step)
+        for (var i = 0; i < Ways; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Ways);
+            var place = middle + new Vector2(sine, -cosine) * away;
+            if (IsClear(place) && cave.Plan.RoomAt(place) > Room && !cave.IsTaken(place, Room))
+                return new(place.X - middle.X, 0, place.Y - middle.Y);
+        }
+        return default;
+
+        bool IsClear(Vector2 place) => Array.TrueForAll(rings, ring => Vector2.Distance(ring, place) > ToRings);
+    }
+
+    /// <summary>Whoever has won a camp finds it cosy: a fire burns at its edge until the staff comes back.</summary>
+    private static void LightFire(CaveBuilder cave, GameObject camp, float radius)
+    {
+        const int Tries = 24;
+        const float Room = 1;
+        const float EdgePart = .76f;
+
+        for (var i = 0; i < Tries; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i + .5f) / Tries * MathF.Tau);
+            var way = new Vector3(cosine, 0, sine) * radius * EdgePart;
+            var at = camp.Transform.LocalPosition + way;
+            var place = new Vector2(at.X, at.Z);
+            if (cave.Plan.RoomAt(place) < Room || cave.IsTaken(place, Room))
+                continue;
+
+            var fire = new GameObject("Fire", at: way, size: new(1.5f))
+            {
+                new GameObject("Flame", at: new(0, 1.9f, 0))
+                {
+                    new Halo { Color = Firelight, Radius = 1.3f },
+                },
+                new MeshRenderer { Model = MineProps.Brazier },
+                new ContactShade { Radius = Room },
+                new PointLight
+                {
+                    Color = Firelight,
+                    Intensity = 6,
+                    Range = 14,
+                },
+            };
+            camp.Add(fire);
+            camp.Add(new CombatZoneCompletedObjectsToggler { Objects = [fire] });
+            return;
+        }
+    }
+
+    private static GameObject View(float radius)
+    {
+        var view = new ViewAhead
+        {
+            Size = new(radius * 2),
+            Way = default,
+            Follows = Follows,
+            Pitch = Pitch,
+        };
+        return new("View")
+        {
+            view,
+            new PlayerDetectorCameraChanger { CameraToChangeTo = view },
+            Corner(-radius, CornerTurn),
+            Corner(radius, -CornerTurn),
+        };
+    }
+
+    /// <param name="x">The side on which the southern corner lies.</param>
+    private static GameObject Corner(float x, float turn) =>
+        new("Corner", at: new(x * .7f, 1, -MathF.Abs(x) * .7f))
+        {
+            new BoxCollider { Size = new(MathF.Abs(x) * .6f, 4, MathF.Abs(x) * .6f), IsTrigger = true },
+            new CornerCameraTurnTrigger { Turn = turn },
+        };
+
+    /// <summary>The first of its first kind speaks for all. Whoever is the only one of his kind has a voice to go with it.</summary>
+    private static GameObject Talk(SpawnSet[] staff)
+    {
+        var voice = new AudioSource
+        {
+            SpatialBlend = 1,
+            MinDistance = 8,
+            MaxDistance = 30,
+        };
+        var talk = new GameObject("Talk") { voice };
+        talk.Add(Townsfolk.Bubble(talk.Transform, out var bubble));
+        talk.Add(
+            new CampTalk
+            {
+                Bubble = bubble,
+                Voice = voice,
+                Greeter = staff[0].Template,
+                Greeting = Townsfolk.Line(
+                    $"talk_{staff[0].Template.Name}_1",
+                    IsLedByManager(staff) ? Voices.Manager : Voices.Nib
+                ),
+                Farewells =
+                [
+                    .. Enumerable
+                        .Range(0, Farewells)
+                        .Select(static number => Townsfolk.Line($"talk_leaving_{number}", Voices.Nib)),
+                ],
+            }
+        );
+        return talk;
+    }
+
+    private static bool IsLedByManager(SpawnSet[] staff) => staff[0].Amount == 1;
+
+    /// <param name="degrees">To the right of the north.</param>
+    private static GameObject Place(float degrees, float distance)
+    {
+        var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new("Place", at: new Vector3(sine, 0, cosine) * distance, turn: new(0, degrees + 180, 0))
+        {
+            new SphereCollider { Radius = PlaceRadius, IsTrigger = true },
+            new SpawnPoint(),
+        };
+    }
+}

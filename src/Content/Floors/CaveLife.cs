@@ -1,0 +1,235 @@
+using Torvik.Cameras;
+using Torvik.Caves;
+using Torvik.Content.Doors;
+using Torvik.Content.Guidance;
+using Torvik.Content.Hero;
+using Torvik.Content.Mining;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Relics;
+using Torvik.Content.Sounds;
+using Torvik.Hero;
+using Torvik.Lighting;
+using Torvik.Machines;
+using Torvik.Minimap;
+using Torvik.Mining;
+using Torvik.Places;
+using Torvik.Relics;
+using Torvik.Rover;
+using Torvik.Travel;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>
+/// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks before
+/// furnishing, so that nothing is scattered where they grow.
+/// </summary>
+public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
+{
+    /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
+    static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
+
+    /// <summary>The guide leads there after everything else.</summary>
+    const int Last = 99;
+
+    /// <summary>Nothing is scattered so near to a rock.</summary>
+    const float RockRoom = 1.2f;
+
+    readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
+
+    /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
+    readonly List<Vector3> _middles = [];
+    readonly Finds _finds = new(id, place, floor);
+    Vector2? _beyondBridge;
+    int _chunks;
+    int _keepsakes;
+    int _step;
+
+    /// <summary>The lamp of whoever digs here.</summary>
+    public PlayerLight.Settings Lamp { get; init; } = HelmetLamp.On;
+
+    /// <summary>What the rocks of its heaps wear, in turn.</summary>
+    public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];
+
+    /// <summary>What stands between the rocks, in turn.</summary>
+    public IReadOnlyList<Keepsake> Keepsakes { get; init; } = [];
+
+    /// <summary>Where everybody runs and no keepsake may stand.</summary>
+    public Func<Vector2, bool> IsWay { get; init; } = static _ => false;
+
+    /// <summary>
+    /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
+    /// way and never changes.
+    /// </summary>
+    /// <param name="inAnyOrder">Can be reached as soon as the one before it: the nearest comes first.</param>
+    /// <param name="isAside">Behind a bridge that not everybody can pay.</param>
+    public CaveLife Chunk(float x, float z, bool inAnyOrder = false, bool isAside = false)
+    {
+        if (floor > 0)
+            _finds.LayInto(new(x, z));
+        var patch = new RockPatch(place, new(x, z), side * side, seed: _chunks);
+        var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
+        var prize = ChunkPrizes.InTurn(_chunks, floor);
+        var at = new Vector3(x, place.Plan.HeightAt(new(x, z)), z);
+        var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, patch.MakeRows(), centre: default, at, prize);
+        chunk.Transform.LocalAngles = patch.Angles;
+        if (Dress.Count > 0)
+            chunk.Need<RocksChunkBase>().Dress = Dress[_chunks % Dress.Count];
+        if (!inAnyOrder && !isAside)
+            _step = _chunks;
+        if (isAside)
+            _beyondBridge ??= new(x, z);
+        else
+        {
+            var innermost = patch.Places.MinBy(static rock => rock.LengthSquared());
+            _middles.Add(at + new Vector3(innermost.X, 0, innermost.Y));
+        }
+        AddGoal(chunk, middle: default, isAside ? Last : _step);
+        _rocks.Add(chunk);
+        foreach (var rock in patch.Places)
+            place.Keep(x + rock.X, z + rock.Y, RockRoom);
+        foreach (var niche in patch.Niches)
+            StandKeepsake(x + niche.X, z + niche.Y);
+        _finds.Pass(new(x, z));
+        return this;
+    }
+
+    /// <inheritdoc cref="Finds.Vein"/>
+    public CaveLife Vein(float x, float z)
+    {
+        _finds.Vein(new(x, z));
+        return this;
+    }
+
+    void StandKeepsake(float x, float z)
+    {
+        const float LightHeight = 2.6f;
+        const float Brightness = 5;
+        const float Range = 10;
+        const int MostTurn = 30;
+
+        if (Keepsakes.Count == 0 || IsWay(new(x, z)))
+            return;
+
+        var number = _keepsakes++;
+        var (model, room, scale, light) = Keepsakes[number % Keepsakes.Count];
+        place.Put(model, x, z, room, number * 47 % (2 * MostTurn) - MostTurn, scale);
+        if (light is { } color)
+            place.Light(x, LightHeight, z, color, Brightness, Range);
+    }
+
+    /// <summary>A few single rocks before the first chunk, to begin with.</summary>
+    public CaveLife FirstRocks(float x, float z, int width, int height)
+    {
+        var rocks = RockFields.Chunk($"{id}_first_rocks", OreSettings.All[floor], width, height, new(x, 0, z));
+        AddGoal(rocks, new(width - 1, 0, height - 1), number: 0);
+        _rocks.Add(rocks);
+        for (var i = 0; i < width * height; i++)
+            place.Keep(x + i % width * ChunkArea.BlockSize, z + i / width * ChunkArea.BlockSize, RockRoom);
+        return this;
+    }
+
+    /// <param name="entrance">Where the player arrives.</param>
+    public GameObject Finish(RenderSettingsData look, Vector2 entrance)
+    {
+        const float Height = 30;
+
+        var (min, max) = (place.Plan.Min, place.Plan.Max);
+        place.Root.Add(new SaveContainerContext { DataKey = id });
+        place.Root.Add(new CaveModel { DataKey = id });
+        if (floor + 1 < GameMusic.Floors.Length)
+            place.Root.Add(new ClipAhead { Clip = GameMusic.Floors[floor + 1] });
+        if (floor > 0)
+            _finds.LayFirstVein(entrance);
+        if (_beyondBridge is { } rich)
+            _finds.LayBehindBridge(rich);
+        // Rocks are saved by their order.
+        foreach (var vein in _finds.Veins)
+            _rocks.Add(vein);
+        place.Root.Add(_rocks);
+        HideRelics();
+        place.Root.Add(
+            new GameObject("Ways in")
+            {
+                new GameObject("Entrance", at: new(entrance.X, place.HeightAt(entrance.X, entrance.Y) + 1, entrance.Y))
+                {
+                    new WayPointTransform().As(out var first),
+                    MapGround.Around(first),
+                },
+                new WayPointsRoot
+                {
+                    WayPointTransforms = [first, .. place.Root.GetAllInChildren<WayPointTransform>(inactive: true)],
+                },
+            }
+        );
+        place.Root.Add(MapEye(min, max));
+        if (floor > 0)
+            place.Root.Add(
+                new GameObject("Trundle's ground", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
+                {
+                    new BoxCollider { Size = new(max.X - min.X, Height, max.Y - min.Y), IsTrigger = true },
+                    new CanSpawnRoverHere(),
+                }
+            );
+        place.Root.Add(
+            new GameObject("Air", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
+            {
+                new BoxCollider
+                {
+                    Size = new(max.X - min.X + Height, Height, max.Y - min.Y + Height),
+                    IsTrigger = true,
+                },
+                new CaveTrigger
+                {
+                    Set = new()
+                    {
+                        PlayerLightSettings = Lamp,
+                        Vignette = true,
+                        RenderSettingsData = look,
+                    },
+                },
+            }
+        );
+        return place.Root;
+    }
+
+    /// <summary>In the rock that only patience breaks, and under others, spread over the way.</summary>
+    void HideRelics()
+    {
+        foreach (var rock in place.Root.GetAllInChildren<RelicRock>(inactive: true))
+            rock.GameObject.Parent!.Add(new RelicSpawner { FullRelic = RelicList.InRock(floor), Rock = rock });
+        var buried = RelicList.Buried(floor);
+        for (var i = 0; i < buried.Count; i++)
+        {
+            var relic = RelicFinds.Buried($"buried_relic_{i + 1}", buried[i]);
+            relic.Transform.LocalPosition = _middles[(i + 1) * _middles.Count / (buried.Count + 1)];
+            place.Root.Add(relic);
+        }
+    }
+
+    /// <summary>Sees the whole floor with its walls.</summary>
+    static GameObject MapEye(Vector2 min, Vector2 max)
+    {
+        const float Walls = 24;
+
+        var middle = (min + max) / 2;
+        return new("Map")
+        {
+            new VirtualCamera { Fov = 32, Blend = 0 },
+            new StateShot { State = CameraState.Minimap },
+            new MinimapPinch(),
+            new MapShot { Size = max - min + new Vector2(Walls), Aim = new(middle.X, 0, middle.Y) },
+        };
+    }
+
+    void AddGoal(GameObject chunk, Vector3 middle, int number)
+    {
+        var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
+        if (number == Last)
+        {
+            var (isDue, bridge) = (goal.IsDue, default(Bridge));
+            // It may be laid after the rocks.
+            goal.IsDue = () => isDue() && (bridge ??= place.Root.GetInChildren<Bridge>()) is { IsBuilt: true };
+        }
+        chunk.Add(new GameObject("Goal", at: middle) { goal });
+    }
+}

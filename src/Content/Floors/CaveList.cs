@@ -1,0 +1,71 @@
+using System.Runtime.CompilerServices;
+using Torvik.Caves;
+using Torvik.Content.Enemies;
+using Torvik.Content.Lighting;
+using Torvik.Content.Models;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>The floors of Mount Arrears, from the bottom up.</summary>
+[Content]
+public static class CaveList
+{
+    public static CaveLoadSettings RootCellar => Floor(1, "root_cellar", RootCellarFloor.RootCellarCave);
+    public static CaveLoadSettings PostGallery => Floor(2, "post_gallery", PostGalleryFloor.PostGalleryCave);
+    public static CaveLoadSettings RepossessionYard =>
+        Floor(3, "repossession_yard", RepossessionYardFloor.RepossessionYardCave);
+    public static CaveLoadSettings Drains => Floor(4, "drains", DrainsFloor.DrainsCave);
+    public static CaveLoadSettings Records => Floor(5, "records", RecordsFloor.RecordsCave);
+    public static CaveLoadSettings BoilerFloor => Floor(6, "boiler_floor", BoilerFloorPlace.BoilerFloorCave);
+    public static CaveLoadSettings ColdFloor => Floor(7, "cold_floor", ColdFloorPlace.ColdFloorCave);
+    public static CaveLoadSettings CountingHouse => Floor(8, "counting_house", CountingHouseFloor.CountingHouseCave);
+    public static CaveLoadSettings OldCrown => Floor(9, "old_crown", OldCrownFloor.OldCrownCave);
+    public static CaveLoadSettings Cistern => Floor(10, "cistern", CisternFloor.CisternCave);
+    public static CaveLoadSettings Penthouse => Floor(11, "penthouse", PenthouseFloor.PenthouseCave);
+
+    public static CaveLoadSettingsCollection All =>
+        Assets.Asset<CaveLoadSettingsCollection>(caves =>
+            caves.List = [
+                RootCellar,
+                PostGallery,
+                RepossessionYard,
+                Drains,
+                Records,
+                BoilerFloor,
+                ColdFloor,
+                CountingHouse,
+                OldCrown,
+                Cistern,
+                Penthouse,
+            ]
+        );
+
+    /// <summary>The door to the next floor opens when one is won; the first stands open from the beginning.</summary>
+    public static int FloorsWon
+    {
+        get
+        {
+            var floors = All.List;
+            var won = 0;
+            for (var i = 1; i < floors.Count; i++)
+                won += floors[i].IsUnlockedInNormal ? 1 : 0;
+            return won;
+        }
+    }
+
+    private static CaveLoadSettings Floor(int number, string id, Template place, [CallerMemberName] string name = "") =>
+        Assets.Asset<CaveLoadSettings>(
+            cave =>
+            {
+                cave.Id = id;
+                cave.EventId = id;
+                cave.LocalizationId = $"place_{id}";
+                cave.ThemeColor = CaveStones.All[number - 1].Lamps;
+                cave.MinimapRenderSettings = PlaceLooks.Map;
+                cave.CaveLevel = number;
+                cave.HardStaff = StaffNumbers.InHardMode(number - 1);
+                cave.Asset = place;
+            },
+            name
+        );
+}

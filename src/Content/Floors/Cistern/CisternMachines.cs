@@ -1,0 +1,97 @@
+using Oskel;
+using Torvik.Content.Sounds;
+using Torvik.Hero;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>The machines of the Cistern, put together so that their clips find every piece.</summary>
+[Content]
+public static class CisternMachines
+{
+    static readonly AnimatorController PumpMovements = new()
+    {
+        ["Rests"] = new(CisternClips.PumpRests),
+        ["Pulled"] = new(CisternClips.PumpPulled),
+    };
+    static readonly AnimatorController BuoyMovements = new()
+    {
+        ["Swims"] = new(CisternClips.BuoySwims),
+        ["Rings"] = new(CisternClips.BuoyRings) { { When.End, "Swims" } },
+    };
+    static readonly AnimatorController LiftMovements = new()
+    {
+        ["Waits"] = new(CisternClips.LiftWaits),
+        ["ComesUp"] = new(CisternClips.LiftComesUp),
+    };
+    static readonly AnimatorController PlugMovements = new()
+    {
+        ["Sits"] = new(CisternClips.PlugSits),
+        ["Pulled"] = new(CisternClips.PlugPulled) { { When.End, "Whirls" } },
+        ["Whirls"] = new(CisternClips.WhirlTurns),
+    };
+
+    public static GameObject Pump() =>
+        new("Pump")
+        {
+            new Animator { Controller = PumpMovements, Culling = AnimatorCulling.Pose },
+            new MeshRenderer { Model = CisternWorks.Pump },
+            Piece("Lever", CisternWorks.PumpLever, CisternWorks.PumpLeverPlace, new(-38, 0, 0)),
+            Piece("Wheel", CisternWorks.PumpWheel, CisternWorks.PumpWheelPlace),
+        };
+
+    /// <summary>Rings for whoever passes by on the quay.</summary>
+    public static GameObject BellBuoy()
+    {
+        const float Hearing = 12;
+
+        var animator = new Animator { Controller = BuoyMovements, Culling = AnimatorCulling.Pose };
+        return new("Bell buoy")
+        {
+            animator,
+            GameSounds.PanBong.ToObject(out var bell, volume: .5f, pitchDeviation: .08f, reach: 26),
+            new GameObject("Hearing")
+            {
+                new SphereCollider { Radius = Hearing, IsTrigger = true },
+                new PlayerDetector { Detected = { () => animator.Play("Rings", .1f), bell.PlaySound } },
+            },
+            new GameObject("Body")
+            {
+                new MeshRenderer { Model = CisternWorks.Buoy },
+                Piece("Bell", CisternWorks.BuoyBell, CisternWorks.BuoyBellPlace),
+            },
+        };
+    }
+
+    public static GameObject SunkenLift() =>
+        new("Sunken lift")
+        {
+            new Animator { Controller = LiftMovements, Culling = AnimatorCulling.Pose },
+            new MeshRenderer { Model = CisternWorks.LiftFrame },
+            new GameObject("Cab", at: CisternWorks.LiftCabPlace)
+            {
+                new MeshRenderer { Model = CisternWorks.LiftCab },
+                Piece("Left", CisternWorks.LiftDoor, default),
+                Piece("Right", CisternWorks.LiftDoor, default),
+            },
+        };
+
+    /// <summary>Stands on the water of its basin.</summary>
+    public static GameObject PlugInBasin() =>
+        new("Plug")
+        {
+            new Animator { Controller = PlugMovements, Culling = AnimatorCulling.Pose },
+            new GameObject("Rim", at: new(0, CisternWaters.Depth, 0))
+            {
+                new MeshRenderer { Model = CisternWorks.PlugRim },
+            },
+            Piece("Plug", CisternWorks.Plug, new(0, -.5f, 0)),
+            Piece("Chain", CisternWorks.PlugChain, new(0, 7.3f, 0)),
+            new GameObject("Whirl", at: new(0, .05f, 0), size: new(.01f))
+            {
+                new MeshRenderer { Model = CisternWorks.Whirl, CastsShadow = false },
+            },
+        };
+
+    static GameObject Piece(string name, Model model, Vector3 at, Vector3 turn = default) =>
+        new(name, at, turn) { new MeshRenderer { Model = model } };
+}

@@ -1,0 +1,43 @@
+using Torvik.Content.Enemies;
+using Torvik.Content.PlaceKit;
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>Inspectors, duellists, and the engine that counts them all.</summary>
+static class CountingHouseCamps
+{
+    private const int Floor = 7;
+
+    public static void Furnish(CaveBuilder cave)
+    {
+        cave.Camp(
+            "counting_house_camp_small_change",
+            x: -38,
+            z: 26,
+            radius: 10,
+            new SpawnSet(Inspectors.OnFloor(Floor), 5),
+            new SpawnSet(Strongboxes.OnFloor(Floor), 2)
+        );
+        var division = cave.Camp(
+            "counting_house_camp_long_division",
+            x: -11,
+            z: -63,
+            radius: 10,
+            new SpawnSet(LetterOpeners.OnFloor(Floor), 8),
+            NightStaff.OnFloor(Floor)
+        );
+        cave.FilingHut(division, x: -6, z: -61, new SpawnSet(Nibs.OnFloor(Floor), 16));
+        var engine = cave.Camp(
+            "counting_house_camp_counting_engine",
+            x: 38,
+            z: 70,
+            radius: 10,
+            new SpawnSet(CountingEngines.OnFloor(Floor), 1),
+            new SpawnSet(Inspectors.OnFloor(Floor), 3)
+        );
+        // It has counted the rocks, too.
+        engine.Need<CombatZone>().GuardsRocks = true;
+    }
+}

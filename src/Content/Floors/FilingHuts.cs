@@ -1,0 +1,119 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Combat;
+using Torvik.Content.Enemies;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
+using Torvik.Enemies.Buildings;
+using Torvik.Enemies.Spawning;
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>Huts of filing cabinets that keep sending clerks until they break or nobody is left in them.</summary>
+public static class FilingHuts
+{
+    /// <summary>As much as so many of the clerks that live in it.</summary>
+    private const int HealthInClerks = 3;
+    private const float SecondsBetweenClerks = 3.5f;
+    private const float ArmLength = 3.4f;
+
+    private static readonly Color Inside = Color.Hex(0xFFB060);
+
+    /// <param name="camp">It is not won while the hut stands.</param>
+    public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, SpawnSet staff)
+    {
+        var hut = Hut(staff, out var building);
+        hut.Add(Find(out var find));
+        building.OnFallen.Add(() => find.Drop());
+        var place = new Vector3(x, cave.HeightAt(x, z), z);
+        hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
+        camp.Add(hut);
+        cave.Block(x, z, 1.9f);
+        cave.Keep(x, z, 3);
+    }
+
+    /// <summary>What was filed there.</summary>
+    private static GameObject Find(out RandomCollectableDropper find) =>
+        new("Find", at: new(0, 0, -1.6f))
+        {
+            (
+                find = new RandomCollectableDropper
+                {
+                    Cards = CardPacks.Cellars,
+                    CollectableAsset = LooseCards.Pool,
+                    DestroyDropOnDestroy = true,
+                }
+            ),
+        };
+
+    private static GameObject Hut(SpawnSet staff, out EnemyBuilding building) =>
+        new("Filing Hut", layer: WorldLayers.Enemies)
+        {
+            new BoxCollider { Size = new(4, 3.6f, 3.4f), Centre = new(0, 1.8f, 0) },
+            new LegacyHealth
+            {
+                InitHealth = staff.Template.Health * HealthInClerks,
+                HealthBarPool = HealthBars.EnemyBars,
+                BarOffset = new(0, 4.4f, 0),
+                ShowOnStart = false,
+                NotLoadingTurboMode = true,
+            },
+            new MeshRenderer { Model = CampProps.HutFloor },
+            Part("Drawer", CampProps.HutDrawer, new(-1.35f, 1.1f, -1.1f)),
+            Part("Drawer", CampProps.HutDrawer, new(1.35f, 1.8f, -1.1f)),
+            Part("Left wall", CampProps.HutWall, new(-1.35f, .2f, .2f)),
+            Part("Right wall", CampProps.HutWall, new(1.35f, .2f, .2f)),
+            Part("Roof", CampProps.HutRoof, new(0, 2.8f, .2f)),
+            new GameObject("Glow", at: new(0, 1.4f, -.6f))
+            {
+                new PointLight
+                {
+                    Color = Inside,
+                    Intensity = 3,
+                    Range = 6,
+                },
+            }.As(out var glow),
+            Near(out var near),
+            StaffParticles.Papers(height: 2).Out(out ParticleSystem papers),
+            GameSounds.RamThud.ToObject(out var crash),
+            new GameObject("Door", at: new(0, 0, -3.2f), turn: new(0, 180, 0))
+            {
+                new EnemySpawner
+                {
+                    SpawnSettings = [staff],
+                    SpawnInterval = SecondsBetweenClerks,
+                    SpawnedLimit = 2,
+                    SpawnEffectPool = StaffArrival.Pool,
+                },
+            },
+            (
+                building = new EnemyBuilding
+                {
+                    PlayerDetector = near,
+                    FloorLight = glow,
+                    HitParticle = papers,
+                    OnFallen = { crash.PlaySound, static () => CameraRig.Main?.Shake(2, .4f) },
+                }
+            ),
+        };
+
+    private static GameObject Near(out PlayerDetector detector) =>
+        new("Near")
+        {
+            new SphereCollider { Radius = ArmLength * 2, IsTrigger = true },
+            new PlayerDetector().As(out detector),
+        };
+
+    private static GameObject Part(string name, Model model, Vector3 at) =>
+        new(name, at: at, layer: WorldLayers.Ore)
+        {
+            new MeshRenderer { Model = model },
+            new SphereCollider { Radius = .3f },
+            new Rigidbody { Kinematic = true, Mass = 3 },
+            new EnemyBuildingPart(),
+        };
+}

@@ -1,0 +1,156 @@
+using Torvik.Content.Machines;
+using Torvik.Content.Mining;
+using Torvik.Content.PlaceKit;
+using Torvik.Enemies.Zones;
+using Torvik.Mining;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>What a floor hides beside its heaps, so that nobody digs for long without a surprise.</summary>
+/// <param name="id">Of the cave.</param>
+/// <param name="floor">From 0.</param>
+sealed class Finds(string id, CaveBuilder cave, int floor)
+{
+    const int HeapsBetween = 3;
+    const int RocksInVein = 5;
+
+    /// <summary>From its middle to that of its farthest rock.</summary>
+    const float SizeOfVein = 4.4f;
+
+    /// <summary>Clerks need that much room round the middle of their camp.</summary>
+    const float FromCamp = 14;
+
+    readonly List<Vector2> _heaps = [];
+    readonly List<GameObject> _veins = [];
+
+    /// <summary>They are rocks as well, and come after all heaps.</summary>
+    public IReadOnlyList<GameObject> Veins => _veins;
+
+    /// <summary>Remembers a heap, in the order of the way.</summary>
+    public void Pass(Vector2 heap) => _heaps.Add(heap);
+
+    /// <summary>A few rocks of the dearest ore that a floor has, for whoever looks into its corners.</summary>
+    public void Vein(Vector2 middle) => Lay(middle, GrowVein(middle));
+
+    /// <summary>Beside the way to the first heaps, so that everybody soon sees an ore that the floors below do not have.</summary>
+    public void LayFirstVein(Vector2 entrance)
+    {
+        const float Nearest = 7;
+        const float Farthest = 50;
+        const float FromWay = 4.4f;
+
+        var way = new FloorPlan { Wobble = 0 }.Way(FromWay * 2, [entrance, .. _heaps.Take(HeapsBetween)]);
+        foreach (var spot in FindSpots(entrance, Nearest, Farthest, room: .6f))
+        {
+            if (way.RoomAt(spot) > 0)
+                continue;
+            var vein = GrowVein(spot);
+            if (vein.Places.Count(static rock => rock.Length() < SizeOfVein) < RocksInVein)
+                continue;
+            Lay(spot, vein);
+            return;
+        }
+    }
+
+    /// <summary>In every third heap a notice, dynamite, a purse or a surprise, in turn. The rocks are to grow round it.</summary>
+    public void LayInto(Vector2 heap)
+    {
+        const float Nearest = 5.5f;
+        const float Farthest = 8;
+        const float Room = 1.2f;
+
+        if ((_heaps.Count + 1) % HeapsBetween == 0)
+            Lay((_heaps.Count + 1) / HeapsBetween, FindSpots(heap, Nearest, Farthest, Room).First());
+    }
+
+    void Lay(int number, Vector2 place)
+    {
+        const int Kinds = 4;
+        const int GemsInPurse = 3;
+
+        switch (number % Kinds)
+        {
+            case 1:
+                cave.Sign($"notice_{id}_{number / Kinds + 1}", place.X, place.Y);
+                break;
+            case 2:
+                cave.Dynamite(place.X, place.Y, $"party_dynamite_{number}");
+                break;
+            case 3:
+                cave.LoosePrize($"purse_{number}", ChunkPrizes.LooseGems(GemsInPurse), place);
+                break;
+            default:
+                LaySurprise(number, place);
+                break;
+        }
+    }
+
+    /// <summary>On each floor the next of three comes first.</summary>
+    void LaySurprise(int number, Vector2 place)
+    {
+        const int Kinds = 3;
+
+        switch ((number / 4 + floor) % Kinds)
+        {
+            case 0:
+                cave.LoosePrize($"revaluation_{number}", ChunkPrizes.Revaluation(Dearest), place);
+                break;
+            case 1:
+                cave.LoosePrize($"golden_pickaxe_{number}", ChunkPrizes.GoldenPickaxe(), place);
+                break;
+            default:
+                cave.LoosePrize($"tea_{number}", ChunkPrizes.LooseTea(), place);
+                break;
+        }
+    }
+
+    /// <summary>On the lower floors somebody has hidden his whetstone where not everybody gets.</summary>
+    public void LayBehindBridge(Vector2 heap)
+    {
+        const int HighestFloor = 5;
+        const float Farthest = 16;
+
+        if (floor > HighestFloor)
+            return;
+
+        foreach (var spot in FindSpots(heap, nearest: 2, Farthest, room: .5f).Take(1))
+            cave.LoosePrize($"{id}_whetstone", ChunkPrizes.LooseWhetstone(), spot);
+    }
+
+    RockSettings Dearest => OreSettings.All[floor + 2];
+
+    RockPatch GrowVein(Vector2 middle) => new(cave, middle, RocksInVein, seed: _veins.Count);
+
+    void Lay(Vector2 middle, RockPatch patch)
+    {
+        const float RockRoom = 1.2f;
+
+        var name = $"{id}_vein_{_veins.Count + 1}";
+        var vein = RockFields.Chunk(name, Dearest, patch.MakeRows(), centre: default, cave.OnGround(middle));
+        vein.Transform.LocalAngles = patch.Angles;
+        _veins.Add(vein);
+        foreach (var rock in patch.Places)
+            cave.Keep(middle.X + rock.X, middle.Y + rock.Y, RockRoom);
+    }
+
+    /// <summary>Free ground away from walls and camps, the nearest first.</summary>
+    IEnumerable<Vector2> FindSpots(Vector2 from, float nearest, float farthest, float room)
+    {
+        const float FromWall = 1.6f;
+        const int Directions = 24;
+
+        var camps = cave.Root.GetAllInChildren<CombatZone>().Select(static camp => camp.Transform.Position).ToArray();
+        for (var away = nearest; away < farthest; away++)
+        for (var i = 0; i < Directions; i++)
+        {
+            var spot = PlanArc.At(from, away, (i + _heaps.Count) * 360f / Directions);
+            if (
+                cave.Plan.RoomAt(spot) > FromWall
+                && cave.Plan.PitAt(spot) < -FromWall
+                && !cave.IsTaken(spot, room)
+                && !camps.Any(camp => Vector2.Distance(new(camp.X, camp.Z), spot) < FromCamp)
+            )
+                yield return spot;
+        }
+    }
+}

@@ -1,0 +1,227 @@
+using Oskel;
+using Torvik.Content.Clips;
+using Torvik.Content.Machines;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Counters;
+using Torvik.Hero;
+using Torvik.Machines;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>The machines of the Old Crown.</summary>
+[Content]
+public static class OldCrownMachines
+{
+    /// <summary>Until the fire leaves the lion's mouth.</summary>
+    const float LionSpits = .9f;
+
+    /// <summary>Seconds of a statue's quarter turn.</summary>
+    const float QuarterTurn = 1.6f;
+
+    static readonly Color Dusk = Color.Hex(0xFFC878);
+
+    static readonly AnimTrigger StatueTurns = new("Statue Turns");
+    static readonly AnimTrigger LionRoars = new("Lion Roars");
+    static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
+
+    public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
+
+    /// <summary>The king with his lantern: quarter turns to the left.</summary>
+    /// <param name="rightWay">After so many quarters it looks where it should.</param>
+    public static GameObject TurningStatue(int rightWay)
+    {
+        const float Before = 3.2f;
+
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var animator = new Animator
+        {
+            Controller = new()
+            {
+                ["Stand"] = new(new Clip("Stand", 1)) { { StatueTurns, "First" } },
+                ["First"] = new(Quarter(0)) { { When.End & StatueTurns, "Second" } },
+                ["Second"] = new(Quarter(1)) { { When.End & StatueTurns, "Third" } },
+                ["Third"] = new(Quarter(2)) { { When.End & StatueTurns, "Last" } },
+                ["Last"] = new(Quarter(3)) { { When.End & StatueTurns, "First" } },
+            },
+        };
+        return new("Turning Statue")
+        {
+            new MeshRenderer { Model = CrownMachines.StatuePlinth },
+            new GameObject("Figure", CrownMachines.StatuePlace)
+            {
+                new MeshRenderer { Model = CrownMachines.Statue },
+                new GameObject("Lantern", CrownMachines.StatueLanternPlace) { LanternLight() },
+            },
+            animator,
+            StandingPlaces.Make(new(0, 0, Before), radius: 1.4f, trigger),
+            GameSounds.Rumble.ToObject(out var grinding, volume: .6f, reach: 26),
+            new TurningStatue
+            {
+                Trigger = trigger,
+                TurnTime = QuarterTurn,
+                RightWay = rightWay,
+                OnTurn = { () => animator.Fire(StatueTurns), grinding.PlaySound },
+            },
+        };
+    }
+
+    /// <summary>Opens its mouth, and fire leaves it towards its front.</summary>
+    public static GameObject FireballLion()
+    {
+        var animator = new Animator
+        {
+            Controller = new()
+            {
+                ["Rest"] = new(new Clip("Rest", 1)) { { LionRoars, "Roar" } },
+                ["Roar"] = new(
+                    new Clip("Roar", 2).Move(
+                        Channel.Turn,
+                        "Jaw",
+                        (0, 0, 0, 0),
+                        (.6f, 30, 0, 0),
+                        (LionSpits, 52, 0, 0),
+                        (1.3f, 42, 0, 0),
+                        (2, 0, 0, 0)
+                    )
+                )
+                {
+                    { When.End, "Rest" },
+                },
+            },
+        };
+        return new GameObject("Fireball Lion")
+        {
+            new MeshRenderer { Model = CrownMachines.Lion },
+            new GameObject("Jaw", CrownMachines.LionJawPlace) { new MeshRenderer { Model = CrownMachines.LionJaw } },
+            animator,
+        }.ShootFireballs(CrownMachines.LionMouthPlace, LionSpits, () => animator.Fire(LionRoars));
+    }
+
+    /// <summary>The points of smaller crowns, below a plate that can be walked on while they are down.</summary>
+    public static GameObject CrownSpikes() =>
+        new("Crown Spikes")
+        {
+            new MeshRenderer { Model = CrownMachines.SpikePlate, CastsShadow = false },
+            Traps.Spikes(CrownMachines.Spikes, CrownMachines.SpikeHeight, radius: 2.2f, delay: 0),
+        };
+
+    public static GameObject SleepingGuard() => SleepingGuard("guard_mumbles_1");
+
+    /// <summary>Asleep on duty. What he mumbles is true.</summary>
+    /// <param name="words">Key of the text.</param>
+    public static GameObject SleepingGuard(string words)
+    {
+        const float Hearing = 4.6f;
+
+        var animator = new Animator
+        {
+            Rig = CrownMachines.SleepingGuard.Rig,
+            Controller = new()
+            {
+                ["Doze"] = new(SleepingGuardClips.Doze) { { GuardMumbles, "Mumble", .3f } },
+                ["Mumble"] = new(SleepingGuardClips.Mumble) { { When.End, "Doze", .3f } },
+            },
+        };
+        var guard = new GameObject("Sleeping Guard")
+        {
+            new SkinnedRenderer { Model = CrownMachines.SleepingGuard.Model },
+            animator,
+        };
+        guard.Add(Townsfolk.Bubble(guard.Transform, out var bubble));
+        guard.Add(
+            new GameObject("Hearing")
+            {
+                new SphereCollider { Radius = Hearing, IsTrigger = true },
+                new PlayerDetector { Detected = { () => animator.Fire(GuardMumbles), () => bubble.Show(words) } },
+            }
+        );
+        return guard;
+    }
+
+    /// <summary>The king's mill, which nobody has told to stop.</summary>
+    public static GameObject CoffeeMill() =>
+        new("Coffee Mill")
+        {
+            new MeshRenderer { Model = OldCrown.CoffeeMill },
+            new GameObject("Crank", OldCrown.CoffeeCrankPlace)
+            {
+                new MeshRenderer { Model = OldCrown.CoffeeCrank },
+                new Spinning { Speed = new(0, 50, 0) },
+            },
+        };
+
+    /// <summary>Afternoon that falls through a crack in the roof, and is mostly dust.</summary>
+    public static GameObject DustBeam()
+    {
+        var beam = new GameObject("Dust Beam")
+        {
+            // From high up it falls evenly, without a hot spot.
+            new GameObject("Light", at: new(0, 12, 0))
+            {
+                new FixedLight
+                {
+                    Color = Dusk,
+                    Intensity = 2.8f,
+                    Range = 13,
+                },
+            },
+            new Decal
+            {
+                Size = new(3),
+                Color = Dusk.WithAlpha(.13f),
+                Added = 1,
+                Hardness = 0,
+            },
+            new GameObject("Dust", at: new(-1, 3, -.8f))
+            {
+                new ParticleSystem
+                {
+                    Loops = true,
+                    Rate = 7,
+                    Prewarm = 4,
+                    Lifetime = (3, 6),
+                    Speed = (.05f, .3f),
+                    Size = (.04f, .09f),
+                    Color = Dusk,
+                    Look = new Puff { Added = 1 },
+                    Shape = new Box(new(3, 5, 2)),
+                },
+            },
+        };
+        // One in the other, so that its edges are soft.
+        foreach (var width in (float[])[2.1f, 1.5f, .8f])
+            beam.Add(
+                new Line
+                {
+                    Points = [new(0, .1f, 0), new(2.4f, 6, -1.8f), new(5, 12, -3.8f)],
+                    Width = width,
+                    EndWidth = width * .6f,
+                    Color = Dusk.WithAlpha(.13f),
+                    EndColor = Dusk.WithAlpha(.03f),
+                }
+            );
+        return beam;
+    }
+
+    static Halo LanternLight() =>
+        new()
+        {
+            Color = CaveStones.OldCrown.Lamps,
+            Brightness = .25f,
+            Radius = 1.6f,
+        };
+
+    static Clip Quarter(int number)
+    {
+        return new Clip("Turns", QuarterTurn).Move(
+            Channel.Turn,
+            "Figure",
+            (0, 0, number * 90, 0),
+            (.2f, 0, number * 90 - 6, 0),
+            (1.3f, 0, number * 90 + 93, 0),
+            (QuarterTurn, 0, number * 90 + 90, 0)
+        );
+    }
+}

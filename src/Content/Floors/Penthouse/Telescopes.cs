@@ -1,0 +1,41 @@
+using Torvik.Cameras;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
+using Torvik.Counters;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>A look at where one has dug one's way up from.</summary>
+static class Telescopes
+{
+    const float Eyepiece = 1.9f;
+
+    static readonly Vector3 OverTheRoofs = new(0, 36, -47);
+    static readonly Vector3 Square = new(1, 0, 6);
+
+    static readonly SceneLook Clear = SceneLook.Town with { FogStart = 80, FogEnd = 190, Vignette = 1.5f };
+
+    /// <param name="facing">Where it points.</param>
+    public static void Telescope(this CaveBuilder cave, float x, float z, float facing)
+    {
+        var view = new GameObject("View", active: false)
+        {
+            new VirtualCamera
+            {
+                Priority = 60,
+                Blend = 0,
+                Fov = 38,
+            },
+            new Lookout
+            {
+                Eye = OverTheRoofs,
+                Aim = Square,
+                Look = Clear,
+            },
+        };
+        var trigger = new UiTrigger { CustomCamera = view.Need<VirtualCamera>() };
+        var place = StandingPlaces.Make(new(0, 0, -Eyepiece), radius: 1.3f, trigger);
+        place.Add(view);
+        cave.Put(Penthouse.Telescope, x, z, room: .9f, facing: facing).Add(place);
+    }
+}

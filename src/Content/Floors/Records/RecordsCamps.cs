@@ -1,0 +1,41 @@
+using Torvik.Content.Enemies;
+using Torvik.Content.PlaceKit;
+using Torvik.Enemies.Spawning;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>Those who keep the files, and those who live in them.</summary>
+static class RecordsCamps
+{
+    private const int Floor = 4;
+
+    public static void Furnish(CaveBuilder cave)
+    {
+        var index = cave.Camp(
+            "records_camp_index",
+            x: 52,
+            z: -27,
+            radius: 10,
+            new SpawnSet(Paperweights.OnFloor(Floor), 6),
+            new SpawnSet(Shredders.OnFloor(Floor), 7)
+        );
+        cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Nibs.OnFloor(Floor), 10));
+        cave.Camp(
+            "records_camp_lower_shelves",
+            x: 32,
+            z: 49,
+            radius: 10,
+            new SpawnSet(SmallPrints.OnFloor(Floor), 6),
+            new SpawnSet(SmallPrints.BoldOnFloor(Floor), 2),
+            NightStaff.OnFloor(Floor)
+        );
+        cave.Camp(
+            "records_camp_red_knot",
+            x: -56,
+            z: 19,
+            radius: 10,
+            new SpawnSet(RedTapers.OnFloor(Floor), 4),
+            new SpawnSet(Paperweights.OnFloor(Floor), 5)
+        );
+    }
+}

@@ -1,0 +1,431 @@
+using Torvik.Content.Bosses;
+using Torvik.Content.Cameras;
+using Torvik.Content.Clips;
+using Torvik.Content.Lighting;
+using Torvik.Content.Machines;
+using Torvik.Content.Models;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
+using Torvik.Counters;
+using Torvik.Enemies.Zones;
+using Torvik.Machines;
+
+namespace Torvik.Content.Floors;
+
+/// <summary>
+/// The fifth floor: a wheel. One walks once round the outer ring, half round the inner one and then straight into Miss
+/// Tangle's web. The walls between the rings are the index, and it turns. All places are named by their distance from the
+/// hub and the degrees from south, by east.
+/// </summary>
+[Content]
+public static class RecordsFloor
+{
+    /// <summary>Where the walls of the index stand.</summary>
+    const float InnerIndex = 25.8f;
+    const float OuterIndex = 46;
+
+    /// <summary>The middle of the ways between them.</summary>
+    const float Inner = 35.9f;
+    const float Outer = 56.3f;
+    const float Edge = 66;
+
+    /// <summary>Ways through the index.</summary>
+    const float ToTheInnerRing = 251;
+    const float ToTheHub = 64;
+    const float OutOfTheHub = 92;
+
+    static readonly CaveStone Stone = CaveStones.Records;
+
+    /// <summary>Of rocks, in the order of the way. The two at the end of the outer ring lie behind the bridge.</summary>
+    static readonly (float Away, float Degrees)[] Fields =
+    [
+        (Outer, 21),
+        (Outer, 41),
+        (Outer, 85),
+        (Outer, 105),
+        (Outer, 125),
+        (Outer, 169),
+        (Outer, 189),
+        (Outer, 209),
+        (Outer, 229),
+        (Inner, 278),
+        (Outer, 308),
+        (Outer, 288),
+        (Inner, 308),
+        (Inner, 338),
+        (Inner, 8),
+        (Inner, 38),
+        (Inner, 118),
+        (Inner, 148),
+        (Inner, 178),
+        (Inner, 208),
+    ];
+
+    static readonly FloorPlan Plan = new FloorPlan { Wobble = .9f }
+        .Room(0, 0, Edge)
+        .Camp(63)
+        .Camp(147)
+        .Camp(ToTheInnerRing)
+        // As far as the index, whose gate stops here when it is shut.
+        .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
+        .Cut(7, At(31, 78), At(41, 78))
+        .Cut(6, At(30.5f, 233), At(41.5f, 233))
+        .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
+        .Way(3.6f, At(Outer, 341), At(Outer, 353));
+
+    static readonly CaveGround Ground = new("Hall of Records floor", Plan, Stone);
+
+    public static GameObject RecordsCave()
+    {
+        var cave = new CaveBuilder("Hall of Records", Plan, Ground, Stone, seed: 5);
+        // Also below the rocks: it is there when they are gone.
+        cave.Scatter(
+            Records.Parquet,
+            spacing: 6,
+            chance: .7f,
+            from: 1.4f,
+            patchy: .3f,
+            where: static place => place.Length() > InnerIndex + 2
+        );
+        BuildIndex(cave);
+        var bridge = At(Outer, 347);
+        cave.PaidBridge("records_bridge", floor: 4, bridge.X, bridge.Y, facing: 90 + 347);
+        FurnishEntrance(cave);
+        FurnishIndexHall(cave);
+        FurnishLowerShelves(cave);
+        FurnishRedKnot(cave);
+        FurnishInnerRing(cave);
+        FurnishHub(cave);
+        FurnishTreasury(cave);
+        LightOuterRing(cave);
+        var life = new CaveLife("records", cave, floor: 4, side: 8)
+        {
+            Dress = [RockDress.RedTaped],
+            Keepsakes =
+            [
+                new(Records.CandleHeap, Room: 1, Scale: 1.3f, Light: Stone.Lamps),
+                new(Records.FileTower, Scale: 1.3f),
+                new(Records.RedKnot, Scale: 1.1f),
+                new(Records.BoxRow, Room: 1.2f),
+                new(Records.CardWheelStand, Room: 1.2f),
+            ],
+        };
+        foreach (var (away, degrees) in Fields)
+        {
+            var place = At(away, degrees);
+            var isAside = away == Outer && degrees > ToTheInnerRing;
+            life.Chunk(place.X, place.Y, isAside: isAside);
+            cave.Shine(place.X, 8, place.Y, Stone.Lamps, brightness: 1.8f, range: 15);
+        }
+        cave.AlongWalls(
+            Records.Cabinets,
+            spacing: 3.4f,
+            chance: .92f,
+            width: 3.3f,
+            depth: 1.1f,
+            storeys: 2,
+            isAllRound: true
+        );
+        cave.AlongLowWalls(Records.BoxRow, length: 3.3f);
+        cave.Scatter([Records.LooseFiles, Records.TapeTrail], spacing: 4, chance: .5f, from: .8f, patchy: .2f);
+        cave.ScatterStones();
+        cave.LightUpRock([Records.Candle], [Records.FileStack, Records.BoxRow, Records.TapeSpool]);
+        var entrance = At(Outer, 0);
+        RecordsCamps.Furnish(cave);
+        return life.Finish(PlaceLooks.Records, entrance);
+    }
+
+    static void BuildIndex(CaveBuilder cave)
+    {
+        const float Depth = .9f;
+
+        var outer = TurningRing(OuterIndex, shutBy: 20, ToTheInnerRing);
+        var inner = TurningRing(InnerIndex, shutBy: 14, ToTheHub, OutOfTheHub);
+        var (toInner, toHub) = (At(OuterIndex + 5.4f, 243), At(InnerIndex + 6, 52));
+        LetTurn(cave.Lever("records_lever_outer", toInner.X, toInner.Y, Stone.Accent, order: 95), outer);
+        // Something always falls out of a drawer when the whole index turns.
+        var gate = At(OuterIndex - 5, ToTheInnerRing + 5);
+        outer.OnTurned.Add(cave.HiddenGems("records_fallen_out", gems: 6, gate).Reveal);
+        LetTurn(cave.Lever("records_lever_inner", toHub.X, toHub.Y, Stone.Accent, order: 162), inner);
+        cave.Root.Add(outer.GameObject);
+        cave.Root.Add(inner.GameObject);
+        cave.Root.Add(IndexMachines.Rails(OuterIndex));
+        cave.Root.Add(IndexMachines.Rails(InnerIndex));
+        for (var degrees = 0; degrees < 360; degrees += 2)
+        {
+            Keep(OuterIndex);
+            Keep(InnerIndex);
+
+            void Keep(float radius) => cave.Keep(At(radius, degrees).X, At(radius, degrees).Y, Depth);
+        }
+    }
+
+    /// <summary>All its gates have gone on until they lead nowhere. Whoever pulls its lever turns them back.</summary>
+    static RotatingMineMechanism TurningRing(float radius, float shutBy, params float[] gates)
+    {
+        var ring = IndexMachines.Ring(radius, gates);
+        var gate = At(radius, gates[0]);
+        var view = CloseUp.Make(new(gate.X, 21, gate.Y - 17), new(gate.X, 0, gate.Y), out var moment);
+        var mechanism = new RotatingMineMechanism
+        {
+            Ring = ring.Transform,
+            ShutAngle = -shutBy,
+            Gates = [.. gates.Select(degrees => At(radius, degrees)).Select(static at => new Vector3(at.X, 0, at.Y))],
+            Moment = moment,
+        };
+        _ = new GameObject("Index") { ring, view, mechanism };
+        return mechanism;
+    }
+
+    static void LetTurn(Lever lever, RotatingMineMechanism ring)
+    {
+        lever.LeverMoved.Add(ring.RotateRing);
+        lever.WasPulled.Add(ring.Open);
+    }
+
+    static void FurnishEntrance(CaveBuilder cave)
+    {
+        cave.Home(7.2f, -52.4f);
+        cave.Sign("sign_records", 4.6f, -62.6f);
+        Signs.LetRead(cave.Put(Records.YourFile, .6f, -50.6f, room: .9f, facing: 4), "sign_your_file");
+        cave.Light(.6f, 3.4f, -51.6f, Stone.Lamps, 3.4f, 8);
+        Candles(cave, -2.4f, -49.6f);
+        Candles(cave, -4.4f, -62.4f);
+        cave.Put(Records.FileTower, -4, -49, room: .7f);
+        cave.Put(Records.Landslide, -1, -65, scale: 1.2f);
+    }
+
+    /// <summary>All cards on one wheel. It has not stood still since it was oiled.</summary>
+    static void FurnishIndexHall(CaveBuilder cave)
+    {
+        const float X = 55;
+        const float Z = -18.4f;
+
+        var stand = cave.PutWide(Records.CardWheelStand, X, Z, 4.3f, 3, facing: -8);
+        stand.Add(
+            new GameObject("Wheel", Records.CardWheelPlace)
+            {
+                new MeshRenderer { Model = Records.CardWheel },
+                new Spinning { Speed = new(24, 0, 0) },
+            }
+        );
+        cave.Root.Add(new GameObject("Lost Cards", new(X, 4.6f, Z), new(-60, 180, 0)) { LostCards() });
+        cave.Light(X - 2, 3, Z - 4, Stone.Lamps, 5, 12);
+        Candles(cave, X + 5, Z + .6f);
+        Candles(cave, X - 5, Z + 1);
+        Shelf(cave, 47, -32.4f, 28);
+        Shelf(cave, 62, -28, 96);
+        cave.Put(Records.FileTower, 61.6f, -22.6f, room: .7f);
+        cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
+        // Behind the hut nobody shall be out of everybody's reach.
+        cave.Put(Records.Landslide, 62.4f, -25.2f, room: 2.2f, facing: 40);
+        Candles(cave, 59.4f, -34);
+        Lamp(cave, 46.4f, -22.6f, 30);
+    }
+
+    static ParticleSystem LostCards() =>
+        new()
+        {
+            Loops = true,
+            Rate = 1.4f,
+            Shape = new Cone(38, .8f),
+            Lifetime = (3, 5),
+            Speed = (2.4f, 5),
+            Gravity = 3.4f,
+            Drag = .9f,
+            Bounce = .1f,
+            Spin = (-200, 200),
+            Size = (.8f, 1.1f),
+            Color = Paints.Paper,
+            Look = new Shard { Model = Records.Card, Glow = 0 },
+            MaxCount = 12,
+        };
+
+    /// <summary>Where the small print lives: shelves that one can see over, but not behind.</summary>
+    static void FurnishLowerShelves(CaveBuilder cave)
+    {
+        foreach (
+            var (x, z, facing) in ((float, float, float)[])
+                [
+                    (25, 52.6f, 14),
+                    (29.4f, 51.6f, 14),
+                    (37.4f, 49.4f, -10),
+                    (41.8f, 50.2f, -10),
+                    (27, 44.4f, -6),
+                    (38.6f, 41.6f, 24),
+                ]
+        )
+            Shelf(cave, x, z, facing);
+        Ladder(cave, "records_ladder_shelves", 32.6f, 60.2f, 0);
+        Lamp(cave, 37.8f, 55.4f, 16);
+        Lamp(cave, 41.4f, 44.8f, -50);
+        Candles(cave, 25.6f, 58.6f);
+        Candles(cave, 40.4f, 58);
+        Candles(cave, 21.6f, 47.2f);
+        Candles(cave, 33.2f, 39.4f);
+        cave.Waypoint(33.4f, 47.6f);
+    }
+
+    /// <summary>Everything hangs together here, and most of it on one man.</summary>
+    static void FurnishRedKnot(CaveBuilder cave)
+    {
+        cave.Put(Records.RedKnot, -56.4f, 22, room: 2.3f, facing: 14, scale: 1.25f);
+        cave.Light(-56, 3.2f, 18, Stone.Accent, 5, 12, flicker: .05f);
+        Ladder(cave, "records_ladder_knot", -61.8f, 29.6f, 44);
+        foreach (var (x, z) in ((float, float)[])[(-64.6f, 19), (-63.4f, 17.4f), (-49.4f, 21.4f), (-61, 10.4f)])
+            cave.Put(Records.TapeSpool, x, z, room: .7f, facing: x * 30, scale: 1.2f);
+        foreach (
+            var (x, z, facing) in ((float, float, float)[])
+                [(-53, 19, 40), (-59.4f, 18, -30), (-52, 23, 80), (-57, 14, 10)]
+        )
+            cave.Put(Records.TapeTrail, x, z, facing: facing, scale: 1.3f);
+        Candles(cave, -53.4f, 30);
+        Candles(cave, -65.4f, 21.4f);
+        Candles(cave, -62.4f, 9.4f);
+        Lamp(cave, -50.4f, 26.4f, -30);
+        cave.Waypoint(-54, 13.6f);
+    }
+
+    static void FurnishInnerRing(CaveBuilder cave)
+    {
+        // Where one comes in.
+        Candles(cave, -36.4f, 4.2f);
+        Lamp(cave, -30.6f, 8.8f, 10);
+        // Before the hub.
+        CabinetWall(cave, 35.2f, -11.6f, -12, storeys: 1);
+        Lamp(cave, 42, -13.4f, 40);
+        Candles(cave, 29.4f, -11);
+        cave.Waypoint(34.4f, -18.6f);
+        // Behind it. Who has come so far need not walk back.
+        cave.Home(41, 6.4f);
+        Candles(cave, 31.4f, 9);
+        Candles(cave, 42.6f, -1);
+    }
+
+    static void FurnishHub(CaveBuilder cave)
+    {
+        var lamps = TangleHub.Furnish(cave, 0, 0);
+        var court = BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180);
+        cave.Stand(court, 0, 0, facing: 180);
+        // She looks up who has come, and again as soon as nobody sees it.
+        var dial = IndexMachines.Dial(16.6f);
+        cave.Root.Add(dial);
+        court.Need<CombatZone>().OnActive.Add(() => IndexMachines.TurnOn(dial));
+        lamps.OnOut.Add(() => IndexMachines.TurnOn(dial));
+        cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
+        for (var i = 0; i < 6; i++)
+        {
+            var place = At(13, i * 60);
+            lamps.Add(null, cave.Shine(place.X, 7, place.Y, Stone.Lamps, brightness: 3.2f, range: 15));
+        }
+    }
+
+    /// <summary>Behind the bridge, in sight of everybody who arrives.</summary>
+    static void FurnishTreasury(CaveBuilder cave)
+    {
+        var rock = At(Outer + 2, 328);
+        cave.RelicRock(24, rock.X, rock.Y);
+        foreach (var (away, degrees) in ((float, float)[])[(49, 334), (63.4f, 335), (48.6f, 321), (63.6f, 320)])
+        {
+            var place = At(away, degrees);
+            Candles(cave, place.X, place.Y);
+        }
+    }
+
+    /// <summary>Between the rocks, along the outer wall; tape hangs over the ways into the halls.</summary>
+    static void LightOuterRing(CaveBuilder cave)
+    {
+        foreach (var degrees in (float[])[10, 31, 51, 75, 95, 115, 136, 158, 179, 199, 219, 240, 298])
+        {
+            var place = At(Edge - 1.6f, degrees);
+            Candles(cave, place.X, place.Y);
+        }
+        foreach (var degrees in (float[])[179, 199, 219])
+        {
+            var place = At(OuterIndex + 2.4f, degrees);
+            cave.Put(Records.FileTower, place.X, place.Y, room: .7f, facing: degrees);
+        }
+        foreach (var degrees in (float[])[51.5f, 75, 136, 158, 199, 240])
+        {
+            var place = At(Outer, degrees);
+            cave.Put(Records.TapeSwag, place.X, place.Y, facing: degrees + 90);
+        }
+    }
+
+    static void Shelf(CaveBuilder cave, float x, float z, float facing) =>
+        cave.PutWide(Records.LowShelf, x, z, 4, 1, facing);
+
+    static void Candles(CaveBuilder cave, float x, float z)
+    {
+        cave.PutSlim((int)MathF.Abs(x) % 2 == 0 ? Records.Candle : Records.CandleHeap, x, z, facing: x * 17);
+        cave.Light(x, 2.2f, z, Stone.Lamps, 4.2f, 13, flicker: .16f);
+    }
+
+    /// <summary>It reads until somebody disturbs it.</summary>
+    static void Lamp(CaveBuilder cave, float x, float z, float facing)
+    {
+        var lamp = IndexMachines.ReadingLamp();
+        var animator = lamp.Need<Animator>();
+        lamp.ShootFireballs(
+            IndexWorks.LampHeadPlace + new Vector3(0, 0, .9f),
+            IndexMachines.ShootsAt,
+            () => animator.Fire(IndexMachines.IsDisturbed),
+            turnSpeed: 150
+        );
+        cave.Stand(lamp, x, z, facing: facing);
+        cave.Keep(x, z, 1.2f);
+        cave.Light(x, 2.4f, z - 1, Stone.Lamps, 3.4f, 10, flicker: .03f);
+    }
+
+    /// <summary>A high wall of cabinets with a ladder before it, which rolls along and knocks down what lies on top.</summary>
+    static void Ladder(CaveBuilder cave, string name, float x, float z, float facing)
+    {
+        const float Before = .6f;
+        const float Ring = 4.2f;
+        const float Fall = 6.6f;
+
+        CabinetWall(cave, x, z, facing, storeys: 2);
+        var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
+        var ladder = IndexMachines.RollingLadder();
+        var animator = ladder.Need<Animator>();
+        var prize = cave.HiddenGems(name, gems: 8, new(x + sine * Fall, z - cosine * Fall));
+        var trigger = new UiTrigger { RestartOnSelected = true };
+        var isRight = false;
+        trigger.OnSelected.Add(() =>
+        {
+            animator.Set(IndexMachines.IsRight, isRight = !isRight);
+            prize.Later(IndexMachines.RollSeconds, prize.Reveal);
+        });
+        ladder.Add(StandingPlaces.Make(new(0, 0, Ring), radius: 1.5f, trigger));
+        cave.Stand(ladder, x + sine * Before, z - cosine * Before, facing: facing);
+        cave.Keep(x + sine * Ring, z - cosine * Ring, 2);
+    }
+
+    static void CabinetWall(CaveBuilder cave, float x, float z, float facing, int storeys)
+    {
+        const float Width = 3.4f;
+        const float Storey = 4.2f;
+
+        var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
+        for (var i = 0; i < 3; i++)
+        {
+            var (atX, atZ) = (x + (i - 1) * Width * cosine, z + (i - 1) * Width * sine);
+            for (var storey = 0; storey < storeys; storey++)
+                cave.Put(Records.Cabinets[i + storey], atX, atZ, facing: facing, lift: storey * Storey);
+            cave.Block(atX, atZ, 1.4f);
+        }
+    }
+
+    static Vector2 At(float away, float degrees)
+    {
+        var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new Vector2(sine, -cosine) * away;
+    }
+
+    /// <summary>A bay in the outer wall.</summary>
+    static FloorPlan Camp(this FloorPlan plan, float degrees)
+    {
+        var middle = At(Outer + 2.5f, degrees);
+        return plan.Room(middle.X, middle.Y, 12);
+    }
+}

@@ -1,0 +1,180 @@
+using Oskel;
+using Torvik.Collectables;
+using Torvik.Conditions;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.PlaceKit;
+using Torvik.Content.Shop;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Counters;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Levels;
+using Torvik.Luck;
+using Torvik.Minimap;
+using Torvik.Shop;
+using Torvik.Town;
+using Torvik.Ui;
+
+namespace Torvik.Content.Luck;
+
+/// <summary>Chests that wait for whoever stops before them.</summary>
+[Content]
+public static class Chests
+{
+    private const int HalfADay = 12 * 60 * 60;
+
+    /// <summary>From here on the map knows it.</summary>
+    private const float Sight = 9;
+
+    private static readonly Color Shine = Color.Hex(0xFFD77A);
+
+    public static TimedCondition TownCrateIsFull =>
+        Assets.Asset<TimedCondition>(wait => (wait.Id, wait.Seconds) = ("town_crate", HalfADay));
+
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Window()
+    {
+        var window = ChestWindow.Build(out var page);
+        return new GameObject("Chests") { new ChestPanel { Page = page } }[window];
+    }
+
+    /// <summary>Whoever comes by twice a day finds something, once the smithy stands.</summary>
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject TownCrate()
+    {
+        var crate = Make("Town crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], refill: TownCrateIsFull);
+        crate.Transform.LocalPosition = new(-8.6f, 0, -4.4f);
+        crate.Transform.LocalAngles = new(0, 160, 0);
+        return new GameObject("Town crate place")
+        {
+            crate,
+            new ShownWhile { Shown = crate, IsSo = static () => Blacksmith.IsBuild },
+        };
+    }
+
+    /// <summary>For nothing.</summary>
+    /// <param name="name">Unique in its cave: that it was opened is saved.</param>
+    public static GameObject JamCrate(string name)
+    {
+        var crate = Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]);
+        crate.Add(
+            new GameObject($"{name}_mark")
+            {
+                new SphereCollider { Radius = Sight, IsTrigger = true },
+                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("jam_crate")) }.As(out var marker),
+                new PlayerDetector { Detected = { marker.Discover } },
+            }
+        );
+        return crate;
+    }
+
+    /// <summary>For some nest eggs or a film. A released game can be told to take only films.</summary>
+    /// <inheritdoc cref="JamCrate"/>
+    public static GameObject Parcel(string name) =>
+        Make(
+            name,
+            "parcel",
+            [DailyWares.FoundCards(6), Gems(10)],
+            new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2).Value)
+        );
+
+    private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
+
+    private static GameObject Make(
+        string name,
+        string kind,
+        IReadOnlyList<OfferItem> loot,
+        CurrencyValue? price = null,
+        TimedCondition? refill = null
+    )
+    {
+        var trigger = new UiTrigger();
+        var chest = new GameObject(name)
+        {
+            new MeshRenderer { Model = price == null ? CaveMachines.Chest : CaveMachines.GoldenChest },
+            new BoxCollider { Size = new(1.7f, 1.6f, 1.2f), Centre = new(0, .8f, 0) },
+            new ContactShade { Radius = 1.1f },
+            new GameObject("Lid", at: CaveMachines.ChestLidPlace)
+            {
+                new MeshRenderer { Model = price == null ? CaveMachines.ChestLid : CaveMachines.GoldenChestLid },
+            }.As(out var lid),
+            new GameObject("Ray", at: new(0, 1.2f, 0))
+            {
+                new PointLight
+                {
+                    Color = Shine,
+                    Intensity = 2.4f,
+                    Range = 6,
+                }.As(out var ray),
+            },
+            new GameObject("Full", at: new(0, 1, 0))
+            {
+                new Halo { Color = Shine, Radius = 1.7f },
+            }.As(out var outline),
+            StandingPlaces.Make(new(0, 0, 1.9f), radius: 1.5f, trigger),
+            GameSounds.ChestOpens.ToObject(out var opens),
+            new ChestRewardDropper
+            {
+                Lid = lid.Transform,
+                Ray = ray,
+                MakeToken = Token,
+                Colors = [.. Enum.GetValues<Rarity>().Select(static rarity => rarity.Light())],
+                OnOpened = { opens.PlaySound },
+            }.As(out var dropper),
+            new AdsChest
+            {
+                Kind = kind,
+                Loot = loot,
+                Price = price,
+                Film = price == null ? null : Advertisements.Chest,
+                Refill = refill,
+                Dropper = dropper,
+                Trigger = trigger,
+                Outline = outline,
+            },
+        };
+        chest.WithRinging(out var ring);
+        ParticleSystem[] bursts = [.. Enum.GetValues<Rarity>().Select(ChestEffects.Opening)];
+        chest.Add(new GameObject("Bursts")[bursts.Select(static burst => burst.GameObject)]);
+        dropper.OnThrown.Add(rarity =>
+        {
+            ring(rarity);
+            bursts[(int)rarity].Play();
+        });
+        return chest;
+    }
+
+    private static GameObject Token(Prize prize)
+    {
+        var color = (prize.Rarity ?? Rarity.Common).Light();
+        var model = prize.Icon switch
+        {
+            "gem" => Prizes.Gem,
+            "tea" => Prizes.Tea,
+            _ => Prizes.Cards,
+        };
+        return new("Prize")
+        {
+            new GameObject("Model", size: new(1.5f))
+            {
+                new MeshRenderer { Model = model },
+                new Hovering(),
+            },
+            new Halo { Color = color, Radius = prize.Rarity >= Rarity.Epic ? 2 : 1 },
+            new Trail
+            {
+                Enabled = false,
+                Lifetime = .25f,
+                Width = .2f,
+                Color = color.WithAlpha(.7f),
+            }.As(out var trail),
+            new PassExpOrb { Trail = trail },
+        };
+    }
+}

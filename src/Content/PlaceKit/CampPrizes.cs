@@ -1,0 +1,113 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
+using Torvik.Items;
+using Torvik.Mining;
+using Torvik.Places;
+
+namespace Torvik.Content.PlaceKit;
+
+/// <summary>What one gets for winning a camp, and the time until it can be won again.</summary>
+[Content]
+public static class CampPrizes
+{
+    private const float CounterHeight = 2.6f;
+
+    /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
+    private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
+
+    public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
+
+    /// <param name="isLarge">For guards and bosses.</param>
+    /// <param name="aside">From the middle, where something else is.</param>
+    public static CombatZoneChestReward Chest(bool isLarge = false, Vector3 aside = default) =>
+        new()
+        {
+            Aside = aside,
+            ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge, RarityOf(Floor, isLarge)),
+            OnPlaced = { place => ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light()) },
+        };
+
+    public static GameObject SmallChest() => Chest(CardPacks.Cellars, isLarge: false, Rarity.Common);
+
+    public static GameObject LargeChest() => Chest(CardPacks.Cellars, isLarge: true, Rarity.Epic);
+
+    public static GameObject Counter()
+    {
+        var counter = new GameObject("Camp Counter");
+        counter.Add(TimeSigns.Make(counter.Transform, CounterHeight, out var time));
+        counter.Add(new CombatZoneCooldownCounter { Text = time });
+        return counter;
+    }
+
+    /// <summary>Camps go up with every fourth floor, and their guards are always two ahead.</summary>
+    private static Rarity RarityOf(int floor, bool isLarge) =>
+        (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + (isLarge ? 2 : 0));
+
+    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge, Rarity rarity) =>
+        Chest(
+            isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest,
+            isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid,
+            size: isLarge ? 1.5f : 1.2f,
+            cards,
+            cardsCount: isLarge ? 6 : 3,
+            gems: isLarge ? 10 : 3,
+            rarity,
+            holdsNewItem: isLarge
+        );
+
+    /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
+    /// <param name="size">Of a chest; 1 is as large as its model.</param>
+    public static GameObject Chest(
+        Model body,
+        Model lid,
+        float size,
+        InventoryItemCardSet cards,
+        int cardsCount,
+        int gems,
+        Rarity rarity,
+        bool holdsNewItem = false
+    )
+    {
+        var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
+        var whole = new GameObject("Camp Chest", size: new(size));
+        var effects = whole.WithEffects(rarity);
+        whole.Add(
+            new GameObject("Chest", layer: WorldLayers.Collectables)
+            {
+                trigger,
+                new MeshRenderer { Model = body },
+                new ContactShade { Radius = 1.1f },
+                new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
+                    out var hinge
+                ),
+                new PointLight
+                {
+                    Color = rarity.Light(),
+                    Intensity = 2.4f,
+                    Range = 6,
+                },
+                GameSounds.ChestOpens.ToObject(out var opening),
+                new ChestCollectable
+                {
+                    Trigger = trigger,
+                    Lid = hinge.Transform,
+                    CardSet = cards,
+                    CurrencyNode = Currencies.Gems,
+                    CardsCount = cardsCount,
+                    Amount = gems,
+                    HoldsNewItem = holdsNewItem,
+                    VanishDelay = 1.6f,
+                    OnOpened = { opening.PlaySound, effects.Open },
+                },
+            }
+        );
+        return whole;
+    }
+}

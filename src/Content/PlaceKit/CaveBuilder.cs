@@ -1,0 +1,350 @@
+using Torvik.Cameras;
+using Torvik.Caves;
+using Torvik.Content.Doors;
+using Torvik.Content.Hero;
+using Torvik.Content.Mining;
+using Torvik.Content.Models;
+
+namespace Torvik.Content.PlaceKit;
+
+/// <summary>Builds a floor of Mount Arrears: the rock round its plan, its ground and its light; the rest is furnishing.</summary>
+public sealed class CaveBuilder : PlaceBuilder
+{
+    const int WaypointsBetweenBiscuits = 3;
+
+    readonly CaveStone _stone;
+    int _waypoints;
+    readonly GameObject _rock = new("Rock");
+
+    public CaveBuilder(string name, FloorPlan plan, CaveGround ground, CaveStone stone, int seed)
+        : this(name, plan, ground.Tiles, stone, seed, isCave: true)
+    {
+        AddRow(depth: 1.5f, spacing: 2.9f, width: 1, tallest: 6.2f);
+        AddRow(depth: 4.9f, spacing: 4.1f, width: 1.35f, tallest: 8.5f);
+    }
+
+    /// <summary>A floor under the sky: no rock stands round it.</summary>
+    public CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed)
+        : this(name, plan, ground, stone, seed, isCave: false) { }
+
+    CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed, bool isCave)
+        : base(name, plan, seed)
+    {
+        _stone = stone;
+        Root.Add(_rock);
+        foreach (var tile in ground)
+            _rock.Add(
+                new GameObject("Floor")
+                {
+                    new MeshRenderer { Model = tile, CastsShadow = false },
+                }
+            );
+        AddColliders();
+        AddPlan(isCave);
+    }
+
+    /// <summary>Stones, pebbles and spikes of the cave itself, on what is still free.</summary>
+    public void ScatterStones()
+    {
+        Scatter(_stone.Spikes, spacing: 4.5f, chance: .3f, from: .9f, to: 2.2f, least: .7f, most: 1.3f, room: .8f);
+        Scatter(_stone.Slabs, spacing: 3.4f, chance: .5f, from: 1, patchy: .5f, least: .8f, most: 1.7f);
+        Scatter(_stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
+    }
+
+    /// <summary>The portal back to town.</summary>
+    public void Home(float x, float z)
+    {
+        var portal = CaveDoors.WayHome();
+        portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(portal);
+        Keep(x, z, 3);
+    }
+
+    /// <summary>Before something great: from there the picture goes lower and looks ahead to it.</summary>
+    public void Vista(float x, float z, Vector2 size, float ahead)
+    {
+        const float Pitch = 35;
+
+        Root.Add(
+            new GameObject("Vista", at: new(x, HeightAt(x, z), z))
+            {
+                new ViewAhead
+                {
+                    Size = size,
+                    Way = new(0, 0, ahead),
+                    Pitch = Pitch,
+                },
+            }
+        );
+    }
+
+    /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
+    public void Waypoint(float x, float z)
+    {
+        var waypoint = CaveDoors.Waypoint($"waypoint_{++_waypoints:00}");
+        waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(waypoint);
+        Keep(x, z - 1.4f, 3.2f);
+        if (_waypoints == 1)
+            AddTurbo(x + 2.3f, z - 2.2f);
+        else if (_waypoints % WaypointsBetweenBiscuits == 0)
+            AddBiscuits(x - 2.3f, z - 2.2f);
+    }
+
+    private void AddBiscuits(float x, float z)
+    {
+        var plate = TeaBiscuits.Plate($"{Root.Name}_biscuits_{_waypoints}");
+        plate.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(plate);
+    }
+
+    private void AddTurbo(float x, float z)
+    {
+        var stand = TurboBottles.TurboStand();
+        stand.Add(TurboBottles.MapMark());
+        stand.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(stand);
+    }
+
+    /// <summary>A glowing rock that gives in only to blows without a pause, and then gives up its gems.</summary>
+    public void RelicRock(int gems, float x, float z)
+    {
+        var rock = RelicRocks.Hoard("relic_rock", gems);
+        rock.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(rock);
+        Keep(x, z, 2.6f);
+    }
+
+    /// <summary>Dynamite with a bow. Put it there before the rocks that are to grow round it.</summary>
+    /// <param name="name">Unique in the cave: that it was lit is saved.</param>
+    public void Dynamite(float x, float z, string name = "party_dynamite")
+    {
+        var bundle = PartyDynamite.Bundle(name);
+        bundle.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(bundle);
+        Keep(x, z, 1.2f);
+    }
+
+    /// <summary>The rune that opens the next floor.</summary>
+    /// <param name="chunk">Behind which it waits.</param>
+    public void Reward(CaveLoadSettings next, float x, float z, int chunk = 7)
+    {
+        var rune = CaveDoors.Rune(next, chunk);
+        rune.Transform.LocalPosition = new(x, HeightAt(x, z), z);
+        Root.Add(rune);
+        Keep(x, z, 2);
+    }
+
+    /// <summary>
+    /// Lets furniture stick half in the walls that the camera sees, its front to the open ground. The wall itself keeps
+    /// feet away from it.
+    /// </summary>
+    /// <param name="storeys">How many stand on each other where the wall is high enough.</param>
+    /// <param name="isAllRound">Also along walls that the camera sees from the side.</param>
+    public void AlongWalls(
+        IReadOnlyList<Model> models,
+        float spacing,
+        float chance,
+        float width,
+        float depth,
+        int storeys = 1,
+        bool isAllRound = false
+    )
+    {
+        const float Front = .35f;
+        const float PitEdge = 3;
+        const float StoreyHeight = 4.2f;
+
+        var leastSeen = isAllRound ? .2f : -.3f;
+        foreach (var loop in Outline.Trace(Plan, Front - depth / 2))
+        foreach (var (place, _) in Outline.Walk(loop, spacing))
+        {
+            var away = Plan.AwayFromWall(place);
+            if (Next(0, 1) > chance || away.Y > leastSeen || Plan.PitAt(place) > -PitEdge || IsTaken(place, width / 2))
+                continue;
+
+            var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);
+            var isHigh = away.Y < -.8f && CaveGround.SkylineAt(Plan, place - away * depth) > StoreyHeight;
+            for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
+                Put(Pick(models), place.X, place.Y, facing: facing, lift: storey * StoreyHeight);
+            Keep(place.X, place.Y, width / 2);
+        }
+    }
+
+    /// <summary>Hangs things on the high walls in the north, above the rocks that lie before these, each with a light.</summary>
+    /// <param name="lift">World units from the ground to their feet.</param>
+    public void HighOnWalls(IReadOnlyList<Model> models, float spacing, float lift)
+    {
+        const float Height = 3.4f;
+        const float PitEdge = 3;
+        const float MostNorth = -.75f;
+        const float Chance = .8f;
+
+        foreach (var loop in Outline.Trace(Plan, .1f))
+        foreach (var (place, _) in Outline.Walk(loop, spacing))
+        {
+            var away = Plan.AwayFromWall(place);
+            if (
+                Next(0, 1) > Chance
+                || away.Y > MostNorth
+                || Plan.PitAt(place) > -PitEdge
+                || CaveGround.SkylineAt(Plan, place - away * 2) < lift + Height
+            )
+                continue;
+
+            Put(Pick(models), place.X, place.Y, lift: lift);
+            var front = place + away * 1.4f;
+            Light(front.X, lift + Height / 2, front.Y, _stone.Lamps, 5, 11);
+        }
+    }
+
+    /// <summary>Pieces end to end along the walls before the camera, which are low: an edge instead of dark rock.</summary>
+    public void AlongLowWalls(Model piece, float length)
+    {
+        const float Sunk = -.5f;
+        const float PitEdge = 2;
+
+        Border(piece, length, Sunk, place => Plan.PitAt(place) < -PitEdge && Plan.AwayFromWall(place).Y > .25f);
+    }
+
+    /// <summary>
+    /// The staff has moved into the rock beside the ways as well: wherever the camera looks down on it, a lamp burns there
+    /// beside something of the floor's own.
+    /// </summary>
+    /// <param name="light">None is that of all lamps here.</param>
+    public void LightUpRock(IReadOnlyList<Model> lamps, IReadOnlyList<Model> things, Color? light = null)
+    {
+        const float Spacing = 5.4f;
+        const float Chance = .85f;
+        const float LampHeight = 1.8f;
+        const float HighWall = 5;
+        const float Farthest = 10;
+        const float PitEdge = 3;
+        const float MostNorth = -.4f;
+
+        for (var z = Plan.Min.Y - Farthest; z < Plan.Max.Y + Farthest; z += Spacing)
+        for (var x = Plan.Min.X - Farthest; x < Plan.Max.X + Farthest; x += Spacing)
+        {
+            var place = new Vector2(x + Next(0, Spacing * .6f), z + Next(0, Spacing * .6f));
+            var depth = -Plan.RoomAt(place);
+            if (depth is <= 0 or > Farthest || Next(0, 1) > Chance || Plan.PitAt(place) > -PitEdge)
+                continue;
+            // Behind high walls there are two rows of rocks before it, and those in the north hide everything.
+            var isLow = CaveGround.SkylineAt(Plan, place) < HighWall;
+            if (isLow ? depth is < 2.3f or > 7 : depth < 7 || Plan.AwayFromWall(place).Y < MostNorth)
+                continue;
+
+            Niches.Add(place);
+            var aside = Next(0, 1) < .5f ? -1 : 1;
+            PutOnRock(Pick(lamps), place, Next(-30, 30));
+            PutOnRock(Pick(things), place + new Vector2(aside * 1.7f, .4f), aside * Next(5, 40));
+            Light(
+                place.X,
+                CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
+                place.Y,
+                light ?? _stone.Lamps,
+                4.6f,
+                12
+            );
+        }
+
+        void PutOnRock(Model model, Vector2 place, float facing) =>
+            Put(
+                model,
+                place.X,
+                place.Y,
+                facing: facing,
+                scale: 1.3f,
+                lift: CaveGround.RockTopAt(Plan, place, -Plan.RoomAt(place)) - HeightAt(place.X, place.Y)
+            );
+    }
+
+    /// <summary>Something that spans the way and stands on two feet.</summary>
+    /// <param name="half">From its middle to each foot.</param>
+    public void Span(Model model, float x, float z, float half, float facing = 0, float scale = 1)
+    {
+        const float FootRadius = .8f;
+
+        Put(model, x, z, facing: facing, scale: scale);
+        var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
+        foreach (var side in (float[])[-1, 1])
+            Block(x + side * half * scale * cosine, z + side * half * scale * sine, FootRadius);
+    }
+
+    /// <summary>Day or moonlight, falling in through a crack in the roof.</summary>
+    /// <param name="brightness">As for <see cref="PlaceBuilder.Light"/>.</param>
+    /// <param name="color">None is a clear day.</param>
+    /// <param name="haze">How thick the air is: 1 hardly shows the shaft itself.</param>
+    public void DayShaft(float x, float z, float brightness = 3, Color? color = null, float haze = 1)
+    {
+        const float Range = 13;
+        const float Strength = .009f;
+
+        var day = color ?? Color.Hex(0xBFD8FF);
+        var shaft = new GameObject("Daylight", new(x, HeightAt(x, z), z))
+        {
+            // From high up it falls evenly, without a hot spot.
+            new GameObject("Light", new(0, 12, 0))
+            {
+                new FixedLight
+                {
+                    Color = day,
+                    Intensity = brightness,
+                    Range = Range,
+                },
+            },
+        };
+        // One in the other, so that its edges are soft.
+        foreach (var width in (float[])[2.2f, 1.6f, .9f])
+            shaft.Add(
+                new Line
+                {
+                    Points = [new(0, .1f, 0), new(-2.2f, 6, 1.6f), new(-4.6f, 12, 3.4f)],
+                    Width = width,
+                    EndWidth = width * .5f,
+                    Color = day.WithAlpha(brightness * Strength * haze),
+                    EndColor = day.WithAlpha(0),
+                }
+            );
+        Root.Add(shaft);
+    }
+
+    /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
+    void AddRow(float depth, float spacing, float width, float tallest)
+    {
+        const float ModelHeight = 4.6f;
+        const float PitEdge = 1.6f;
+        const float FirstRow = 2;
+        const float HighWall = 5;
+
+        foreach (var loop in Outline.Trace(Plan, -depth))
+        foreach (var (place, way) in Outline.Walk(loop, spacing))
+        {
+            // Right of the outline lies the rock.
+            var at = place + new Vector2(way.Y, -way.X) * Next(-.2f, .5f);
+            if (Plan.PitAt(at) > -PitEdge)
+                continue;
+
+            // Behind low walls nothing but the dark: rocks there would only stand before the picture.
+            var skyline = CaveGround.SkylineAt(Plan, at) * .98f;
+            if (depth > FirstRow && skyline < HighWall)
+                continue;
+
+            var height = MathF.Min(skyline, tallest * Next(.62f, 1));
+            var isSlender = height > 5 && depth < 2 && Next(0, 1) < .14f;
+            var size = width * Next(.86f, 1.14f);
+            var turn = new Vector3(0, Next(0, 360), 0);
+            _rock.Add(
+                new GameObject(
+                    "Wall",
+                    new(at.X, HeightAt(at.X, at.Y) - .1f, at.Y),
+                    turn,
+                    new(size, height / ModelHeight, size)
+                )
+                {
+                    new MeshRenderer { Model = Pick(isSlender ? _stone.Pillars : _stone.Walls) },
+                }
+            );
+        }
+    }
+}

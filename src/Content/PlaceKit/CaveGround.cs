@@ -1,0 +1,99 @@
+using Torvik.Content.Models;
+
+namespace Torvik.Content.PlaceKit;
+
+/// <summary>The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the dark.</summary>
+public sealed class CaveGround
+{
+    const float Cell = 2.1f;
+    const float Margin = 24;
+
+    readonly FloorPlan _plan;
+    readonly CaveStone _stone;
+
+    public CaveGround(string name, FloorPlan plan, CaveStone stone)
+    {
+        _plan = plan;
+        _stone = stone;
+        var margin = new Vector2(Margin);
+        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At);
+    }
+
+    public IReadOnlyList<Model> Tiles { get; }
+
+    /// <summary>
+    /// The highest that a wall may stand here without hiding whoever walks behind it. Towards the camera it stays low, to
+    /// the sides it rises like the rim of a bowl: only in the north are walls as high as the cave.
+    /// </summary>
+    public static float SkylineAt(FloorPlan plan, Vector2 place)
+    {
+        const float Diagonal = .7071f;
+
+        var aside = MathF.Min(
+            RiseTo(plan, place, new(Diagonal, Diagonal)),
+            RiseTo(plan, place, new(-Diagonal, Diagonal))
+        );
+        return MathF.Min(aside, RiseTo(plan, place, Vector2.UnitY));
+    }
+
+    /// <summary>The farther the next open ground lies that way, the higher.</summary>
+    static float RiseTo(FloorPlan plan, Vector2 place, Vector2 way)
+    {
+        const float Rise = .6f;
+        const float Nearest = .65f;
+        const float Highest = 11;
+        const float ShortestStep = .7f;
+        const float LongestStep = 10;
+
+        var away = ShortestStep;
+        while (away * Rise < Highest)
+        {
+            var room = plan.RoomAt(place + way * away);
+            if (room > Nearest)
+                return away * Rise;
+            // Nothing opens before that.
+            away += Math.Clamp(-room - plan.Wobble, ShortestStep, LongestStep);
+        }
+        return Highest;
+    }
+
+    (float Height, Color Color) At(Vector2 place)
+    {
+        if (_plan.PitAt(place) is > -.3f and var depth)
+            return (-MathF.Min(9, (depth + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - depth * .3f)));
+
+        var room = _plan.RoomAt(place);
+        return room > -.5f ? FloorAt(place, room) : RockAt(place, -room);
+    }
+
+    (float Height, Color Color) FloorAt(Vector2 place, float room)
+    {
+        // Feet have worn the middle of the ways lighter; whole triangles keep one of four tones.
+        var tone = Noise.At(new(place.X * .13f, 3, place.Y * .13f)) + MathF.Min(room, 5) * .07f - .18f;
+        var color = tone switch
+        {
+            < -.28f => _stone.Floor.Mix(_stone.Rock, .5f).Times(.86f),
+            < .05f => _stone.Floor.Times(.92f),
+            < .34f => _stone.Floor.Times(1.04f),
+            _ => _stone.Floor.Mix(_stone.Lamps, .13f).Times(1.12f),
+        };
+        return (_plan.HeightAt(place), color);
+    }
+
+    (float Height, Color Color) RockAt(Vector2 place, float depth)
+    {
+        const float Dark = 13;
+
+        var light = 1 - MathF.Min(1, depth / Dark) * .75f;
+        return (RockTopAt(_plan, place, depth), _stone.Rock.Times(light * .8f));
+    }
+
+    /// <summary>The top of the mass of rock round the plan.</summary>
+    /// <param name="depth">World units from the open ground.</param>
+    public static float RockTopAt(FloorPlan plan, Vector2 place, float depth)
+    {
+        var uneven = Noise.At(new(place.X * .3f, 11, place.Y * .3f));
+        var height = MathF.Min(SkylineAt(plan, place) * .7f, MathF.Min(depth * .9f, 5) + uneven);
+        return plan.HeightAt(place) + MathF.Max(0, height);
+    }
+}

@@ -1,0 +1,201 @@
+namespace Torvik.Content.PlaceKit;
+
+/// <summary>
+/// The open ground of a place, put together from rooms and ways. Walls, colliders, walkable ground and light all follow
+/// from it, so a place is changed by changing its plan.
+/// </summary>
+public sealed class FloorPlan
+{
+    const float CornerRadius = 2.5f;
+
+    /// <summary>Nobody asks how much farther a wall is.</summary>
+    const float Far = 12;
+
+    readonly List<IPlanPiece> _pieces = [];
+    readonly List<Step> _steps = [];
+    readonly List<IPlanPiece> _pits = [];
+    StepMap? _map;
+
+    /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
+    public float Wobble { get; init; } = 1.5f;
+
+    public Vector2 Min { get; private set; } = new(float.MaxValue);
+    public Vector2 Max { get; private set; } = new(float.MinValue);
+
+    internal IReadOnlyList<IPlanPiece> Pieces => _pieces;
+
+    public FloorPlan Room(float x, float z, float radius, float height = 0)
+    {
+        var middle = new Vector3(x, height, z);
+        return Add(new PlanStrip(middle, middle, radius));
+    }
+
+    /// <summary>A rectangle with round corners.</summary>
+    public FloorPlan Hall(float x, float z, float width, float depth, float turn = 0, float height = 0) =>
+        Add(new PlanHall(new(x, height, z), new(width / 2, depth / 2), CornerRadius, turn));
+
+    public FloorPlan Way(float width, params ReadOnlySpan<Vector2> points)
+    {
+        foreach (var strip in PlanStrip.Chain(width, points))
+            Add(strip);
+        return this;
+    }
+
+    /// <summary>A straight way between two heights.</summary>
+    public FloorPlan Ramp(float width, Vector3 from, Vector3 to) => Add(new PlanStrip(from, to, width / 2));
+
+    /// <summary>A level way along part of a circle. 0 degrees is south of its middle, 90 east.</summary>
+    public FloorPlan Arc(float width, Vector3 middle, float radius, float from, float to) =>
+        Add(new PlanArc(middle, radius, width / 2, from, to));
+
+    /// <summary>A brook or a chasm through what was open so far. A way that is laid afterwards leads across.</summary>
+    public FloorPlan Cut(float width, params ReadOnlySpan<Vector2> points)
+    {
+        foreach (var strip in PlanStrip.Chain(width, points))
+            _steps.Add(new(strip, IsOpen: false));
+        return this;
+    }
+
+    /// <summary>A <see cref="Cut"/> without a bottom: nothing bars the view across.</summary>
+    public FloorPlan Chasm(float width, params ReadOnlySpan<Vector2> points)
+    {
+        _pits.AddRange(PlanStrip.Chain(width, points));
+        return Cut(width, points);
+    }
+
+    /// <summary>The same along part of a circle.</summary>
+    public FloorPlan ChasmArc(float width, Vector2 middle, float radius, float from, float to)
+    {
+        var pit = new PlanArc(new(middle.X, 0, middle.Y), radius, width / 2, from, to);
+        _pits.Add(pit);
+        _steps.Add(new(pit, IsOpen: false));
+        return this;
+    }
+
+    /// <summary>World units to the edge of the nearest chasm, below 0 outside.</summary>
+    public float PitAt(Vector2 place)
+    {
+        var inside = -1000f;
+        foreach (var pit in _pits)
+            inside = MathF.Max(inside, pit.RoomAt(place));
+        return inside;
+    }
+
+    /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
+    public float RoomAt(Vector2 place)
+    {
+        var room = -1000f;
+        foreach (ref readonly var step in StepsNear(place))
+        {
+            // Most pieces are too far away to matter. Places are asked about by the ten thousand.
+            var distance = step.LeastDistance(place);
+            if (step.IsOpen && -distance > room)
+                room = MathF.Max(room, step.Piece.RoomAt(place));
+            else if (!step.IsOpen && distance < room)
+                room = MathF.Min(room, -step.Piece.RoomAt(place));
+        }
+        return MathF.Abs(room) > Far
+            ? room
+            : room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble;
+    }
+
+    /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
+    public float HeightAt(Vector2 place)
+    {
+        var near = StepsNear(place);
+        for (var i = near.Length - 1; i >= 0; i--)
+        {
+            if (near[i].IsOpen && near[i].Piece.Carries(place))
+                return near[i].Piece.HeightAt(place);
+        }
+        var (best, height) = (float.MinValue, 0f);
+        for (var i = _pieces.Count - 1; i >= 0; i--)
+        {
+            var room = _pieces[i].RoomAt(place);
+            if (room > best)
+                (best, height) = (room, _pieces[i].HeightAt(place));
+        }
+        return height;
+    }
+
+    /// <summary>Points away from the nearest wall.</summary>
+    public Vector2 AwayFromWall(Vector2 place)
+    {
+        const float Step = .4f;
+        var slope = new Vector2(
+            RoomAt(place + new Vector2(Step, 0)) - RoomAt(place - new Vector2(Step, 0)),
+            RoomAt(place + new Vector2(0, Step)) - RoomAt(place - new Vector2(0, Step))
+        );
+        return slope.LengthSquared() < 1e-6f ? new(0, -1) : Vector2.Normalize(slope);
+    }
+
+    /// <summary>Goes from a place straight towards the nearest wall, until only so much room is left.</summary>
+    public Vector2 BeforeWall(Vector2 place, float room)
+    {
+        const int Steps = 12;
+
+        for (var i = 0; i < Steps; i++)
+            place -= AwayFromWall(place) * (RoomAt(place) - room);
+        return place;
+    }
+
+    FloorPlan Add(IPlanPiece piece)
+    {
+        _pieces.Add(piece);
+        _steps.Add(new(piece, IsOpen: true));
+        Min = Vector2.Min(Min, piece.Min);
+        Max = Vector2.Max(Max, piece.Max);
+        return this;
+    }
+
+    /// <summary>Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.</summary>
+    ReadOnlySpan<Step> StepsNear(Vector2 place)
+    {
+        var map = _map;
+        if (map?.Count != _steps.Count)
+            _map = map = new(_steps, Min, Max);
+        return map.Near(place);
+    }
+
+    /// <summary>The steps that matter in each square of the plan, in their order.</summary>
+    sealed class StepMap
+    {
+        const float Square = 16;
+
+        readonly Dictionary<(int, int), Step[]> _squares = [];
+
+        public StepMap(List<Step> steps, Vector2 min, Vector2 max)
+        {
+            Count = steps.Count;
+            var (first, last) = (SquareAt(min - new Vector2(Far)), SquareAt(max + new Vector2(Far)));
+            for (var x = first.X; x <= last.X; x++)
+            for (var z = first.Z; z <= last.Z; z++)
+            {
+                var middle = new Vector2(x + .5f, z + .5f) * Square;
+                _squares[(x, z)] = [.. steps.Where(step => step.LeastDistance(middle) <= Far + Square / 2)];
+            }
+        }
+
+        public int Count { get; }
+
+        public ReadOnlySpan<Step> Near(Vector2 place) => _squares.GetValueOrDefault(SquareAt(place));
+
+        static (int X, int Z) SquareAt(Vector2 place) =>
+            ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Y / Square));
+    }
+
+    /// <summary>A piece that opens the rock, or closes what was open.</summary>
+    readonly record struct Step(IPlanPiece Piece, bool IsOpen)
+    {
+        readonly Vector2 _min = Piece.Min;
+        readonly Vector2 _max = Piece.Max;
+
+        /// <summary>The piece is at least so far away; without limit below 0 where it may be.</summary>
+        public float LeastDistance(Vector2 place)
+        {
+            var over = Vector2.Max(_min - place, place - _max);
+            var distance = MathF.Max(over.X, over.Y);
+            return distance > 0 ? distance : float.NegativeInfinity;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Torvik.Content.PlaceKit;
+
+/// <summary>One room or way of a <see cref="FloorPlan"/>.</summary>
+interface IPlanPiece
+{
+    Vector2 Min { get; }
+    Vector2 Max { get; }
+
+    /// <summary>World units to its edge, below 0 outside.</summary>
+    float RoomAt(Vector2 place);
+
+    /// <summary>Whether its own slab lies there.</summary>
+    bool Carries(Vector2 place);
+
+    float HeightAt(Vector2 place);
+
+    /// <summary>The slab that carries whoever walks here; its top is the ground.</summary>
+    /// <param name="margin">How far it reaches beyond its edge, where it is level.</param>
+    GameObject MakeGround(float thickness, float margin);
+}

@@ -1,0 +1,217 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Conditions;
+using Torvik.Content.Clips;
+using Torvik.Content.Floors;
+using Torvik.Content.Guidance;
+using Torvik.Content.Models;
+using Torvik.Hero;
+using Torvik.Performance;
+using Torvik.Strolling;
+using Torvik.Tavern;
+using Torvik.Town.Hens;
+
+namespace Torvik.Content.Town;
+
+/// <summary>Who has time in Lower Tuppence: four villagers, and hens.</summary>
+[Content]
+public static class Strollers
+{
+    static readonly AnimatorController Walking = new()
+    {
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
+    };
+
+    static readonly Vector3[] Errands =
+    [
+        new(3, 0, -6),
+        new(12, 0, -9),
+        new(21, 0, 2),
+        new(4, 0, 14),
+        new(26, 0, -8),
+        new(10, 0, -18),
+        new(-7, 0, -13),
+        new(-4, 0, 5),
+        new(-19, 0, 6),
+        new(2, 0, 25),
+    ];
+
+    static readonly uint[] Shirts =
+    [
+        0x4F9BC8,
+        0xD8694F,
+        0x8A6BC0,
+        0xE0B045,
+        0x5FA86A,
+        0xE08AA8,
+        0x4FB8B0,
+        0xC9853E,
+        0x7A8FD8,
+        0xB8C24A,
+        0xD0605F,
+        0x9A7FB8,
+        0x58A0E0,
+        0xE8C878,
+    ];
+
+    /// <summary>Four come out of the first cellar with the digger; with each floor that is won another one comes home.</summary>
+    [InScene(MainScene.Key)]
+    public static IEnumerable<GameObject> Villagers()
+    {
+        for (var i = 0; i < Shirts.Length; i++)
+        {
+            var villager = Villager(i);
+            var isFirst = i < Townspeople.Villagers.Count;
+            Condition isHome = isFirst
+                ? CageScene.IsEmpty
+                : Opened(CaveList.All.List[i - Townspeople.Villagers.Count + 1]);
+            var home = new GameObject("Home")
+            {
+                villager,
+                new ShownWhileMet { Condition = isHome, Met = villager },
+            };
+            // Plain pictures are for machines that a full square would slow down: there every second one stays indoors.
+            var root =
+                isFirst || i % 2 == 0
+                    ? home
+                    : new GameObject("Homecomer")
+                    {
+                        home,
+                        new QualityObjectActivator { ObjectToShow = home },
+                    };
+            root.Add(new OnlyInTown());
+            yield return root;
+        }
+    }
+
+    /// <summary>The floor below it is won.</summary>
+    public static CaveCompletedCondition Opened(CaveLoadSettings floor) =>
+        Assets.Asset<CaveCompletedCondition>(condition => condition.CaveLoadSettings = floor, $"{floor.Id}_opened");
+
+    /// <summary>Somebody who has time for a drink.</summary>
+    public static GameObject TavernGuest()
+    {
+        var number = Dice.Range(0, Shirts.Length);
+        var guest = Walker(
+            Townspeople.Villagers[number % Townspeople.Villagers.Count],
+            default,
+            2.2f,
+            Color.Hex(Shirts[number])
+        );
+        guest.Add(new TavernBot());
+        return guest;
+    }
+
+    static GameObject Villager(int number)
+    {
+        var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
+        var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
+        villager.Add(
+            new TaskTree
+            {
+                Root = new Wander { Places = Errands, Whims = .3f },
+            }
+        );
+        villager.Add(new MakesWay());
+        return villager;
+    }
+
+    [InScene(MainScene.Key)]
+    public static IEnumerable<GameObject> HenYard()
+    {
+        const int Count = 7;
+        const int SilentArrivals = 3;
+        var yard = new Vector3(18, 0, -24);
+
+        var places = new Vector3[9];
+        for (var i = 0; i < places.Length; i++)
+            places[i] =
+                yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+        for (var i = 0; i < Count; i++)
+        {
+            var fright = HenSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
+            var hen = Walker(i % 3 == 2 ? Hens.BrownHen : Hens.Hen, places[i], 1.8f, Color.White);
+            hen.Need<NavAgent>().Radius = .4f;
+            hen.Add(fright);
+            hen.Add(PaperHat(out var hat));
+            hen.Add(new GameObject("Feathers", at: new(0, .5f, 0)) { Feathers().As(out var feathers) });
+            hen.Add(new Chicken { Hat = hat, OnKick = { () => cluck.PlaySound(), feathers.Play } });
+            hen.Add(HenSounds.HenClucks.ToObject(out var find, volume: .6f, pitchDeviation: .1f, reach: 26));
+            hen.Add(
+                new TaskTree
+                {
+                    Repeats = true,
+                    Root = new SelectorTask
+                    {
+                        // A fright that has begun lasts until the hen is away, however near the player still is.
+                        new SequenceTask
+                        {
+                            Aborts = TaskAborts.Later,
+                            Children =
+                            {
+                                new PlayerNear { Radius = 2.4f },
+                                new RunFromPlayer { OnStartled = { () => cluck.PlaySound() } },
+                            },
+                        },
+                        new Wander
+                        {
+                            Places = places,
+                            OnArrived =
+                            {
+                                () =>
+                                {
+                                    if (Dice.Range(0, SilentArrivals + 1) == 0)
+                                        find.PlaySound();
+                                },
+                            },
+                        },
+                    },
+                }
+            );
+            yield return hen;
+        }
+    }
+
+    static GameObject PaperHat(out GameObject hat) =>
+        hat = new GameObject("Paper hat", active: false)
+        {
+            new OnBone { Joint = J.Head, Place = new(0, .5f, .02f) },
+            new MeshRenderer { Model = Hens.PaperHat },
+        };
+
+    static ParticleSystem Feathers() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 9)],
+            Duration = .2f,
+            Lifetime = (.8f, 1.6f),
+            Speed = (1, 3),
+            Gravity = 1.6f,
+            Drag = 1.8f,
+            Size = (.1f, .18f),
+            Spin = (-200, 200),
+            Color = Color.White,
+            Look = new Shard(),
+            MaxCount = 20,
+        };
+
+    static GameObject Walker(Character who, Vector3 at, float speed, Color shirt) =>
+        new(who.Model.Name, at)
+        {
+            new Animator
+            {
+                Rig = who.Rig,
+                Controller = Walking,
+                Culling = AnimatorCulling.Pose,
+            },
+            new SkinnedRenderer { Model = who.Model, Tint = shirt },
+            new NavAgent
+            {
+                Speed = speed,
+                Acceleration = 12,
+                AngularSpeed = 400,
+            },
+            new WalkingPace(),
+        };
+}

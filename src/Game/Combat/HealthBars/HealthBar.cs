@@ -1,0 +1,127 @@
+using Torvik.Ui;
+
+namespace Torvik.Combat;
+
+/// <summary>
+/// Shows anybody's health: one fill follows at once, a second one behind it slowly, so the gap shows the damage just
+/// taken.
+/// </summary>
+public sealed class HealthBar : Component
+{
+    private const float QuickFill = 0.1f;
+
+    private Color _defaultFillColor;
+    private bool _isAnimating;
+
+    public required RectProgressBar HpBar { get; init; }
+
+    /// <summary>The slow one behind.</summary>
+    public required RectProgressBar AnimatedHpBar { get; init; }
+
+    /// <summary>What of the first bar has its colour.</summary>
+    public required Image FillImage { get; init; }
+
+    /// <summary>Seconds that the slow one takes for a whole bar.</summary>
+    public float AnimationDuration { get; set; } = 1;
+
+    public required Label ValueText { get; init; }
+    public Label? LevelText { get; init; }
+
+    /// <summary>Shown only with a level.</summary>
+    public GameObject? IconContainer { get; init; }
+    public Image? Icon { get; init; }
+    public Image? Arrow { get; init; }
+    public HealthBarSelectorHighlighter? Highlighter { get; init; }
+
+    /// <summary>Null for bars that don't show effects.</summary>
+    public UIEffectHealthBarManager? EffectManager { get; init; }
+
+    [Runtime]
+    public int MaxHealth { get; private set; }
+
+    [Runtime]
+    public int CurrentHealth { get; private set; }
+
+    public event Action? OnMaxHealthChange;
+
+    /// <param name="maxHealth">A full bar.</param>
+    /// <param name="currentHealth">What is left.</param>
+    /// <param name="level">-1: without one.</param>
+    public void SetupValues(int maxHealth, int currentHealth, int level = -1)
+    {
+        CurrentHealth = currentHealth;
+        ChangeMaxHealth(maxHealth, level);
+        WriteValue();
+    }
+
+    public void UpdateHealthAmount(int currentHealth)
+    {
+        CurrentHealth = currentHealth;
+        WriteValue();
+        AnimateHpBar();
+    }
+
+    /// <inheritdoc cref="SetupValues"/>
+    public void ChangeMaxHealth(int maxHealth, int level = -1)
+    {
+        MaxHealth = maxHealth;
+        SetUpLevel(level);
+        FillQuickly(Share);
+        OnMaxHealthChange?.Invoke();
+    }
+
+    public void AnimateHpBar()
+    {
+        if (_isAnimating)
+            return;
+        HpBar.SetFill(Share, IProgressBar.Animation.Clamped, QuickFill);
+        AnimatedHpBar.SetFill(Share, IProgressBar.Animation.Clamped, AnimationDuration);
+    }
+
+    public void PlayFullyHealedAnimation()
+    {
+        _isAnimating = true;
+        FillQuickly(1);
+        _isAnimating = false;
+    }
+
+    public void ToggleValueText(bool isShown) => ValueText.GameObject.Active = isShown;
+
+    public void ModifyFillColor(Color color)
+    {
+        FillImage.Color = color;
+        if (Icon is not null)
+            Icon.Color = color;
+        if (Arrow is not null)
+            Arrow.Color = color;
+    }
+
+    public void RestoreDefaultFillColor() => ModifyFillColor(_defaultFillColor);
+
+    protected override void OnCreate()
+    {
+        _defaultFillColor = FillImage.Color;
+        ToggleValueText(false);
+    }
+
+    // Pooled: the next owner begins with the bar's own colour.
+    protected override void OnDisable() => RestoreDefaultFillColor();
+
+    private float Share => MaxHealth > 0 ? Math.Clamp(CurrentHealth / (float)MaxHealth, 0, 1) : 0;
+
+    private void SetUpLevel(int level)
+    {
+        if (IconContainer is not null)
+            IconContainer.Active = level != -1;
+        if (level != -1)
+            LevelText?.Text = level.ToString();
+    }
+
+    private void FillQuickly(float share)
+    {
+        HpBar.SetFill(share, IProgressBar.Animation.Clamped, QuickFill);
+        AnimatedHpBar.SetFill(share, IProgressBar.Animation.Clamped, QuickFill);
+    }
+
+    private void WriteValue() => ValueText.Text = CurrentHealth.ToString();
+}

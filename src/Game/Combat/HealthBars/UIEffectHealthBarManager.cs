@@ -1,0 +1,44 @@
+using Torvik.Effects;
+
+namespace Torvik.Combat;
+
+/// <summary>The row of small icons on a health bar that says what is going on with its owner.</summary>
+public sealed class UIEffectHealthBarManager : Component
+{
+    /// <summary>As many effects can be shown at once.</summary>
+    public required IReadOnlyList<Image> EffectIcons { get; init; }
+
+    /// <summary>Shows the first effects that have an icon; those of one family share theirs.</summary>
+    public void RefreshBasedOnEffectsList(IReadOnlyList<EffectInfo> effects)
+    {
+        ClearEffects();
+        var slot = 0;
+        for (var i = 0; i < effects.Count && slot < EffectIcons.Count; i++)
+        {
+            if (effects[i].SmallIcon is not { } sprite || IsFamilyShown(effects, i))
+                continue;
+            EffectIcons[slot].Sprite = sprite;
+            EffectIcons[slot++].GameObject.Active = true;
+        }
+    }
+
+    public void ClearEffects()
+    {
+        foreach (var icon in EffectIcons)
+            icon.GameObject.Active = false;
+    }
+
+    // Pooled: the next owner begins without effects.
+    protected override void OnEnable() => ClearEffects();
+
+    private static bool IsFamilyShown(IReadOnlyList<EffectInfo> effects, int index)
+    {
+        var family = effects[index].ElementalType;
+        for (var i = 0; i < index; i++)
+        {
+            if (family != "" && effects[i].ElementalType == family)
+                return true;
+        }
+        return false;
+    }
+}

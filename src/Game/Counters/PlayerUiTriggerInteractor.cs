@@ -1,0 +1,244 @@
+using Torvik.Cameras;
+using Torvik.Hero;
+using Torvik.Hud;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+
+namespace Torvik.Counters;
+
+/// <summary>
+/// Lets the player act on places by standing still in them: a circle fills, then the place opens. It belongs on the
+/// player's object.
+/// </summary>
+public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<PlayerUiTriggerInteractor>
+{
+    public enum State
+    {
+        None = 0,
+        Selecting = 1,
+        Selected = 2,
+
+        /// <summary>Closed while the player still stands there: nothing opens again before it has left.</summary>
+        UnSelectedButInTrigger = 3,
+    }
+
+    private readonly List<UiTrigger> _registered = new(2);
+    private PlayerFacade? _player;
+    private UiAnimState? _state;
+    private UiAnimState? _originDefaultState;
+    private GameObject? _moveTo;
+    private CameraState? _cameraState;
+    private bool _canHideByJoystick;
+    private float _elapsed;
+
+    /// <summary>Seconds of standing still until a place opens.</summary>
+    public float TimeToPopUp { get; set; } = 1;
+
+    /// <summary>The screen to which the game returns.</summary>
+    public UiAnimState? DefaultState { get; set; }
+
+    /// <summary>The screens in which standing still counts.</summary>
+    public List<UiAnimState> WorkingOnStates { get; init; } = [];
+
+    public event Action? Hidden;
+
+    [Runtime]
+    public State CurrentState { get; private set; }
+
+    public UiTrigger? CurrentTrigger => _registered.Count > 0 ? _registered[0] : null;
+
+    /// <summary>How far the circle has filled, 0 to 1; 0 when there is none to show.</summary>
+    public float Progress => _elapsed > 0 && _elapsed < TimeToPopUp ? _elapsed / TimeToPopUp : 0;
+
+    public bool IsCorrectState => UiAnimStateMachine.CurrentState is { } current && IsWorkingStatesContains(current);
+
+    public void Register(UiTrigger trigger)
+    {
+        if (_registered.Contains(trigger))
+            return;
+
+        _registered.Add(trigger);
+        SelectTheOnlyOne();
+    }
+
+    public void UnRegister(UiTrigger trigger)
+    {
+        var wasOpen = CurrentState == State.Selected && CurrentTrigger == trigger;
+        if (!_registered.Remove(trigger))
+            return;
+
+        trigger.OnTogglerHide();
+        // Another place may wait already, but the screen of this one must go first.
+        if (wasOpen || _registered.Count == 0)
+            Restart(resetToDefault: true);
+        SelectTheOnlyOne();
+    }
+
+    public void Selecting()
+    {
+        if (CurrentState == State.UnSelectedButInTrigger)
+            return;
+
+        CurrentState = State.Selecting;
+    }
+
+    /// <summary>Opens the place in which the player stands, now.</summary>
+    public void Select()
+    {
+        if (CurrentTrigger is not { } trigger)
+            return;
+
+        CurrentState = State.Selected;
+        trigger.OnTogglerSelected(this);
+        if (_registered.Count > 1)
+            _registered.RemoveRange(1, _registered.Count - 1);
+        if (_state != null)
+            UiAnimStateMachine.ChangeAndRegisterState(_state);
+        if (_moveTo.Exists())
+            _player?.Movement.MoveTo(_moveTo.Transform);
+        if (_cameraState is { } view)
+            CameraStateManager.Instance?.ChangeState(view);
+    }
+
+    /// <summary>Closes what is open; it opens again when the player comes back.</summary>
+    public void Hide()
+    {
+        if (CurrentState != State.Selected)
+            return;
+
+        Restart(resetToDefault: false);
+        CurrentState = State.UnSelectedButInTrigger;
+        foreach (var trigger in _registered)
+            trigger.OnTogglerHide();
+        Hidden?.Invoke();
+    }
+
+    public void Restart(bool resetToDefault)
+    {
+        CurrentState = State.None;
+        _elapsed = 0;
+        _player.OrNull()?.Movement.RestorePlayerControl();
+        CameraStateManager.Instance?.ChangeState(CameraState.Player);
+        if (resetToDefault)
+            ResetToDefaultState();
+    }
+
+    /// <summary>Forgets where the player stands, for when it is carried elsewhere.</summary>
+    public void ClearAllRegistered()
+    {
+        foreach (var trigger in _registered)
+            trigger.OnTogglerHide();
+        _registered.Clear();
+        Restart(resetToDefault: true);
+    }
+
+    public void OverrideDefaultState(UiAnimState state) => DefaultState = state;
+
+    public void RestoreDefaultState() => DefaultState = _originDefaultState;
+
+    public void ResetToDefaultState()
+    {
+        if (DefaultState != null)
+            UiAnimStateMachine.ResetToState(DefaultState);
+    }
+
+    public void AddWorkingState(UiAnimState state)
+    {
+        if (!IsWorkingStatesContains(state))
+            WorkingOnStates.Add(state);
+    }
+
+    public void RemoveWorkingState(UiAnimState state)
+    {
+        var index = WorkingOnStates.FindIndex(known => known.CompareWith(state));
+        if (index >= 0)
+            WorkingOnStates.RemoveAt(index);
+    }
+
+    public bool IsWorkingStatesContains(UiAnimState state)
+    {
+        foreach (var known in WorkingOnStates)
+        {
+            if (known.CompareWith(state))
+                return true;
+        }
+        return false;
+    }
+
+    // Whoever is held still, by a scene at a door for example, has not chosen to stand there.
+    public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
+        _player is { IsMoving: false, Control.IsLocked: false }
+        && (trigger.CanSelectWhileAttacking || !_player.IsAttacking);
+
+    /// <summary>What the selected place asks for.</summary>
+    internal void TakeOver(UiTrigger trigger)
+    {
+        _state = trigger.State;
+        _canHideByJoystick = trigger.CanLeaveUsingJoystick;
+        _moveTo = trigger.MoveToObject;
+        _cameraState = trigger.CameraState;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayerFacade.OnInitialized(Init);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsLocal || _player is null)
+            return;
+
+        if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
+        {
+            _elapsed = IsPlayerAbleToSelecting(trigger) && IsCorrectState ? _elapsed + Time.Delta : 0;
+            if (_elapsed > TimeToPopUp)
+                Select();
+        }
+        ShowProgress();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerFacade.Forget(Init);
+        if (_player.Exists())
+            _player.Movement.OnJoystickMoved -= HideByJoystick;
+    }
+
+    private void Init()
+    {
+        _originDefaultState = DefaultState;
+        _player = PlayerFacade.Instance!;
+        _player.Movement.OnJoystickMoved += HideByJoystick;
+    }
+
+    private void ShowProgress()
+    {
+        if (PlayerProgressCircle.Instance is not { } circle)
+            return;
+
+        var progress = Progress;
+        if (progress > 0)
+            circle.ProgressBar.DisplayedProgress = progress;
+        if (progress > 0 != circle.UiAnim.IsShowed)
+            circle.UiAnim.Toggle();
+    }
+
+    private void SelectTheOnlyOne()
+    {
+        if (_registered.Count == 1)
+            Selecting();
+    }
+
+    private void HideByJoystick()
+    {
+        if (CurrentState != State.Selected || !_canHideByJoystick)
+            return;
+
+        Hide();
+        ResetToDefaultState();
+        CurrentState = State.None;
+    }
+}

@@ -1,0 +1,15 @@
+using Torvik.Ui;
+
+namespace Torvik.Counters;
+
+/// <summary>Goes back by one screen, and from the last one out of the place that opened it.</summary>
+public sealed class UiTriggerHideButton : UIButton
+{
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        UiAnimStateMachine.SetPreviousState();
+        if (UiAnimStateMachine.HistoryCount == 0)
+            PlayerUiTriggerInteractor.Instance?.Hide();
+    }
+}

@@ -1,0 +1,30 @@
+using Torvik.Items;
+using Torvik.Ui;
+
+namespace Torvik.Luck;
+
+/// <summary>A chest before which the player stands.</summary>
+/// <param name="Kind">Id, as in "jam_crate"; also names its icon and its text.</param>
+/// <param name="Content">What one can count on.</param>
+/// <param name="Price">Null for a free one.</param>
+/// <param name="HasFilm">A film opens it too.</param>
+/// <param name="Chances">Of common, rare, epic and legendary cards, from 0 to 1.</param>
+public sealed record ChestOffer(
+    string Kind,
+    IReadOnlyList<Prize> Content,
+    Cost? Price,
+    bool HasFilm,
+    IReadOnlyList<float> Chances
+);
+
+/// <param name="Offer">Null while the player stands before none.</param>
+public sealed record ChestInReach(ChestOffer? Offer);
+
+/// <summary>How the player wants to open a chest.</summary>
+public enum ChestWish
+{
+    Open,
+    Pay,
+    WatchFilm,
+    Leave,
+}

@@ -1,0 +1,148 @@
+using Torvik.Analytics;
+using Torvik.Caves;
+using Torvik.Commentary;
+using Torvik.Conditions;
+using Torvik.Counters;
+using Torvik.Economy;
+using Torvik.Items;
+using Torvik.Quests;
+using Torvik.Shop;
+using Torvik.Statistics;
+using Torvik.Ui;
+
+namespace Torvik.Luck;
+
+/// <summary>
+/// A chest that is opened for nothing, out of the purse or for a film. Those in caves are there once, at each difficulty;
+/// others fill again in time.
+/// </summary>
+public sealed class AdsChest : Component
+{
+    private const float SecondsToVanish = 2;
+
+    private BoolSaveContextProperty? _isOpened;
+    private bool _isOpening;
+
+    /// <summary>As in "parcel"; names icon and text.</summary>
+    public required string Kind { get; init; }
+
+    public required IReadOnlyList<OfferItem> Loot { get; init; }
+
+    /// <summary>Null for a free one; of 0 for one that only a film opens.</summary>
+    public CurrencyValue? Price { get; init; }
+
+    /// <summary>Opens a locked one too.</summary>
+    public IRewardedAd? Film { get; init; }
+
+    /// <summary>Met when it is full again; null for one that is there once.</summary>
+    public TimedConditionBase? Refill { get; init; }
+
+    public required ChestRewardDropper Dropper { get; init; }
+    public required UiTrigger Trigger { get; init; }
+
+    /// <summary>Says that there is something in it.</summary>
+    public required GameObject Outline { get; init; }
+
+    public ChestOffer Offer
+    {
+        get
+        {
+            var cards = Loot.OfType<RandomItems>().FirstOrDefault();
+            return new ChestOffer(
+                Kind,
+                [.. Loot.Select(static item => item.Prize)],
+                Price is { } price ? OfferPaymentIngameCurrency.CostOf(price.Node, price.Value) : null,
+                Film != null,
+                [.. Enum.GetValues<Rarity>().Select(rarity => cards?.ChanceOf(rarity) ?? 0)]
+            );
+        }
+    }
+
+    private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
+
+    public void Open()
+    {
+        if (Price == null)
+            Obtain("free", static () => { });
+    }
+
+    public void Pay()
+    {
+        if (Price is not { Value: > 0 } price)
+            return;
+        if (price.Node.CanAfford(price.Value))
+            Obtain("keys", () => price.Node.Subtract(price.Value));
+        else
+            InfoMessage.Show(price.Node.NotEnough);
+    }
+
+    public void WatchFilm()
+    {
+        AdsAnalytics.Reward.SetReward("chest", 1);
+        Film?.Show(null, () => Obtain("ad", static () => { }), static () => { });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Trigger.OnSelected.Add(() => ChestPanel.Instance?.Show(this));
+        Trigger.OnExit.Add(() => ChestPanel.Instance?.Hide(this));
+        if (Refill != null)
+            return;
+        _isOpened = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chest"));
+        if (_isOpened.Value)
+            GameObject.Destroy();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Look();
+        if (Refill != null)
+            Every(1, Look);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ChestPanel.Instance?.Hide(this);
+    }
+
+    private void Look() => Outline.Active = Trigger.GameObject.Active = IsFull;
+
+    /// <summary>Whenever the program is killed, the player has either the chest or what was in it.</summary>
+    private void Obtain(string source, Action pay)
+    {
+        if (!IsFull)
+            return;
+        _isOpening = true;
+        IReadOnlyList<OfferItem> items = [];
+        DataSaveManager.Instance.Together(() =>
+        {
+            pay();
+            _isOpened?.Settle(true);
+            Refill?.Use();
+            items = [.. Loot.SelectMany(static item => item.Collect())];
+        });
+        ChestPanel.Instance?.Hide(this);
+        GameEvents.ChestOpened(source);
+        VoiceEvents.Instance?.ChestOpen();
+        StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
+        var given = new Handover(items, null, source == "ad" ? "ad" : "free").Hide();
+        Dropper.Drop(items.Select(static item => item.Prize), () => Land(given));
+        Look();
+    }
+
+    private void Land(Handover given)
+    {
+        given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
+        // Who leaves the cave meanwhile has it all the same.
+        if (!this.Exists())
+            return;
+        _isOpening = false;
+        if (Refill == null)
+            GameObject.Destroy(SecondsToVanish);
+        else
+            Dropper.Close();
+    }
+}

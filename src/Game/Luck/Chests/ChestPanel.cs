@@ -1,0 +1,56 @@
+using Torvik.Ui;
+
+namespace Torvik.Luck;
+
+/// <summary>Tells of the chest before which the player stands, and opens it as he likes.</summary>
+public sealed class ChestPanel : MonoSingleton<ChestPanel>
+{
+    private AdsChest? _current;
+
+    public required Page<ChestInReach, ChestWish> Page { get; init; }
+
+    public void Show(AdsChest chest)
+    {
+        _current = chest;
+        Page.Show(new(chest.Offer));
+    }
+
+    public void Hide(AdsChest chest)
+    {
+        if (_current == chest)
+            Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnWished;
+    }
+
+    private void Hide()
+    {
+        _current = null;
+        Page.Show(new(null));
+    }
+
+    private void OnWished(ChestWish wish)
+    {
+        if (_current is not { } chest)
+            return;
+        switch (wish)
+        {
+            case ChestWish.Open:
+                chest.Open();
+                break;
+            case ChestWish.Pay:
+                chest.Pay();
+                break;
+            case ChestWish.WatchFilm:
+                chest.WatchFilm();
+                break;
+            default:
+                Hide();
+                break;
+        }
+    }
+}

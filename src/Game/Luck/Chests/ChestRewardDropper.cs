@@ -1,0 +1,110 @@
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Levels;
+
+namespace Torvik.Luck;
+
+/// <summary>
+/// Lets out of a chest what was in it: the common things first and near, the rarest last and far, in the light of their
+/// rarity. They lie there for a moment and fly to the player. It only shows; all of it is the player's already.
+/// </summary>
+public sealed class ChestRewardDropper : Component
+{
+    private const float LidSeconds = .4f;
+
+    /// <summary>Degrees.</summary>
+    private const float OpenAngle = -115;
+
+    /// <summary>Degrees before the chest over which things are spread.</summary>
+    private const float DropAngle = 135;
+    private const float StartingDropDistance = 3.2f;
+    private const float DistanceIncreaseByRarity = 1.3f;
+    private const float DelayBetweenDrops = .12f;
+    private const float DelayBetweenRarities = .45f;
+
+    /// <summary>How far from a place its ground may be.</summary>
+    private const float Beside = 2;
+    private static readonly Vector3 Mouth = new(0, .9f, 0);
+
+    private int _flying;
+    private Action? _landed;
+
+    public required Transform Lid { get; init; }
+    public required PointLight Ray { get; init; }
+
+    /// <summary>What stands for a thing on the ground; it moves by its <see cref="PassExpOrb"/>.</summary>
+    public required Func<Prize, GameObject> MakeToken { get; init; }
+
+    /// <summary>By <see cref="Rarity"/>.</summary>
+    public required IReadOnlyList<Color> Colors { get; init; }
+
+    public Signal OnOpened { get; } = [];
+
+    /// <summary>Things of a rarity leave the chest.</summary>
+    public Signal<Rarity> OnThrown { get; } = [];
+
+    /// <param name="landed">Called once: when the player has all of it, or when the chest goes before that.</param>
+    public void Drop(IEnumerable<Prize> prizes, Action landed)
+    {
+        _landed = landed;
+        Run(Throw([.. prizes]));
+    }
+
+    public void Close() => Lid.LocalRotateTo(default, LidSeconds);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Land();
+    }
+
+    private void Land()
+    {
+        var landed = _landed;
+        _landed = null;
+        landed?.Invoke();
+    }
+
+    private IEnumerator<Wait> Throw(Prize[] prizes)
+    {
+        Lid.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
+        OnOpened.Raise();
+        yield return Wait.Seconds(LidSeconds);
+        var distance = StartingDropDistance;
+        foreach (
+            var group in prizes.GroupBy(static prize => prize.Rarity ?? Rarity.Common).OrderBy(static one => one.Key)
+        )
+        {
+            Ray.Color = Colors[(int)group.Key];
+            OnThrown.Raise(group.Key);
+            var (i, sector) = (0, DropAngle / group.Count());
+            foreach (var prize in group)
+            {
+                Throw(prize, distance, sector * (i++ + .5f) - DropAngle / 2);
+                yield return Wait.Seconds(DelayBetweenDrops);
+            }
+            distance += DistanceIncreaseByRarity;
+            yield return Wait.Seconds(DelayBetweenRarities);
+        }
+        yield return Wait.Until(() => _flying == 0);
+        Land();
+    }
+
+    /// <param name="yaw">Degrees from straight ahead.</param>
+    private void Throw(Prize prize, float distance, float yaw)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation * Angles.ToRotation(new(0, yaw, 0)));
+        var place = Transform.Position + ahead * distance;
+        if (!Game.Current.Navigation.Sample(place, Beside, out var ground))
+            ground = PlayerFacade.Instance?.Transform.Position ?? Transform.Position;
+        var token = Game.Current.Scenes.Active.Add(MakeToken(prize));
+        _flying++;
+        token.Need<PassExpOrb>().Set(Transform.Position + Mouth, ground + Vector3.UnitY * .5f, 0, 0, End);
+    }
+
+    private void End(PassExpOrb token)
+    {
+        _flying--;
+        token.GameObject.Destroy();
+    }
+}

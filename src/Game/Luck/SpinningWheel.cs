@@ -1,0 +1,90 @@
+namespace Torvik.Luck;
+
+/// <summary>
+/// Turns a wheel until a prize stands under its pointer. The pointer gives way to every peg, slower and slower, and the
+/// lamps of the rim run along.
+/// </summary>
+public sealed class SpinningWheel : Component
+{
+    private const int Turns = 6;
+    private const float Wobble = 14;
+    private const float LeverWay = 1.75f;
+    private const float LeverSeconds = 0.9f;
+    private const float RestingLamps = 2.5f;
+    private const float RunningLamps = 16;
+
+    private float _from;
+    private float _to;
+    private float _time;
+    private float _lamps;
+    private int _peg;
+    private Action? _stopped;
+
+    public required GameObject Wheel { get; init; }
+    public required GameObject Pointer { get; init; }
+    public required GameObject Lever { get; init; }
+    public required IReadOnlyList<Image> Lamps { get; init; }
+
+    /// <summary>Wedges of the wheel, with a peg between each two.</summary>
+    public required int Count { get; init; }
+
+    /// <summary>Seconds of a turn.</summary>
+    public float Duration { get; set; } = 4.6f;
+
+    /// <summary>A peg passes the pointer: something to be heard.</summary>
+    public Signal Ticked { get; } = [];
+
+    public bool IsTurning => _time < Duration && _stopped is not null;
+
+    /// <param name="prize">The wedge that comes to stand under the pointer, clockwise from the top.</param>
+    /// <param name="stopped">Called once, also when the wheel is put away before.</param>
+    public void Spin(int prize, Action stopped)
+    {
+        var wedge = 360f / Count;
+        _from = Wheel.Transform.LocalAngles.Z % 360;
+        _to = -360 * Turns + prize * wedge;
+        _time = 0;
+        _stopped = stopped;
+    }
+
+    protected override void OnFrame()
+    {
+        _lamps += Time.Delta * (IsTurning ? RunningLamps : RestingLamps);
+        for (var i = 0; i < Lamps.Count; i++)
+            Lamps[i].Color = Color.White.WithAlpha((i + (int)_lamps) % 3 == 0 ? 1 : 0.25f);
+        if (_stopped is null)
+            return;
+
+        _time = MathF.Min(Duration, _time + Time.Delta);
+        var share = Easing.Apply(_time / Duration, Ease.OutQuart);
+        var angle = float.Lerp(_from, _to, share);
+        Wheel.Transform.LocalAngles = new(0, 0, angle);
+        TurnPointer(angle);
+        // Towards whoever pulls it, down, and slowly up again.
+        var pull = MathF.Sin(MathF.Sqrt(Math.Clamp(_time / LeverSeconds, 0, 1)) * MathF.PI);
+        Lever.Transform.LocalScale = new(1, 1 - LeverWay * pull, 1);
+        if (_time >= Duration)
+            Stop();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    private void TurnPointer(float angle)
+    {
+        var pegs = angle * Count / 360 - 0.5f;
+        var peg = (int)MathF.Floor(pegs);
+        if (peg != _peg)
+            Ticked.Raise();
+        _peg = peg;
+        // Each peg lifts it and lets it snap back.
+        var lift = 1 - (pegs - peg);
+        Pointer.Transform.LocalAngles = new(0, 0, _time < Duration ? Wobble * lift * lift * lift : 0);
+    }
+
+    private void Stop()
+    {
+        var stopped = _stopped;
+        _stopped = null;
+        stopped?.Invoke();
+    }
+}

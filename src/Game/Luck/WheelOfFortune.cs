@@ -1,0 +1,118 @@
+using Torvik.Analytics;
+using Torvik.Shop;
+using Torvik.Travel;
+using Torvik.Ui;
+
+namespace Torvik.Luck;
+
+/// <summary>
+/// The wheel of one visit: the first turn is free, the second for a film, and what has come out doesn't come again. A prize
+/// is the player's as soon as it is drawn, before the wheel has told him.
+/// </summary>
+public sealed class WheelOfFortune : Component
+{
+    private Ticket[] _tickets = [];
+    private Screen _screen = null!;
+    private WheelTurn _turn = WheelTurn.Free;
+
+    /// <param name="Weight">Compared with the others; 0 never comes.</param>
+    public sealed record Ticket(OfferItem Prize, int Weight)
+    {
+        public bool IsWon { get; set; }
+    }
+
+    /// <summary>What the player sees of it.</summary>
+    public sealed record Screen(GameObject Canvas, Page<WheelPage, WheelWish> Page, SpinningWheel Wheel);
+
+    /// <summary>Put up for this visit, clockwise from the top.</summary>
+    public required Func<IEnumerable<Ticket>> DrawTickets { get; init; }
+
+    public required Func<IReadOnlyList<WheelPrize>, Screen> MakeScreen { get; init; }
+
+    /// <summary>Pays for the second turn.</summary>
+    public required IRewardedAd Film { get; init; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _tickets = [.. DrawTickets()];
+        _screen = MakeScreen(Prizes);
+        _screen.Page.Wished += OnWished;
+        GameObject.Add(_screen.Canvas);
+        Show(_turn);
+    }
+
+    /// <summary>Whoever is back among the rocks has something to do again.</summary>
+    protected override void OnDestroy() => BackToTownArrowHintInBonusCave.Instance?.Hide();
+
+    private IReadOnlyList<WheelPrize> Prizes
+    {
+        get
+        {
+            var all = Math.Max(1, _tickets.Sum(static ticket => ticket.Weight));
+            return
+            [
+                .. _tickets.Select(ticket => new WheelPrize(
+                    ticket.Prize.Prize,
+                    (int)MathF.Round(100f * ticket.Weight / all)
+                )),
+            ];
+        }
+    }
+
+    private void Show(WheelTurn turn, int? won = null)
+    {
+        _turn = turn == WheelTurn.Turning || _tickets.Any(CanCome) ? turn : WheelTurn.Over;
+        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, _turn, won));
+    }
+
+    private static bool CanCome(Ticket ticket) => ticket is { IsWon: false, Weight: > 0 };
+
+    private void OnWished(WheelWish wish)
+    {
+        if (wish is WheelWish.Leave)
+        {
+            UiAnimStateMachine.SetPreviousState();
+            if (_turn == WheelTurn.Video)
+                BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
+        }
+        else if (_turn == WheelTurn.Free)
+            Spin("free", next: WheelTurn.Video);
+        else if (_turn == WheelTurn.Video)
+        {
+            AdsAnalytics.Reward.SetReward("spin", 1);
+            Film.Show(null, () => Spin("ad", next: WheelTurn.Over), static () => { });
+        }
+    }
+
+    private void Spin(string type, WheelTurn next)
+    {
+        if (_turn == WheelTurn.Turning)
+            return;
+        var won = Draw();
+        var given = Handover.Nothing;
+        DataSaveManager.Instance.Together(() => given = new Handover(_tickets[won].Prize.Collect(), null, type));
+        given.Hide();
+        _tickets[won].IsWon = true;
+        GameEvents.BonusCaveSpin(type);
+        Show(WheelTurn.Turning);
+        _screen.Wheel.Spin(won, () => End(won, given, next));
+    }
+
+    private void End(int won, Handover given, WheelTurn next)
+    {
+        given.Show(_screen.Wheel.Pointer.Rect.Middle);
+        // Who leaves the Vault meanwhile has his prize, and no wheel any more.
+        if (!this.Exists())
+            return;
+        Show(next, won);
+        if (_turn == WheelTurn.Over)
+            BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
+    }
+
+    private int Draw()
+    {
+        var place = Dice.Range(0, _tickets.Sum(static ticket => ticket.IsWon ? 0 : ticket.Weight));
+        return Array.FindIndex(_tickets, ticket => !ticket.IsWon && (place -= ticket.Weight) < 0);
+    }
+}

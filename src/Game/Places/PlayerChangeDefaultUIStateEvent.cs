@@ -1,9 +1,0 @@
-using Torvik.Offers;
-
-namespace Torvik.Places;
-
-/// <summary>For events of a scene: closing a place leads to the usual mode of the screen again.</summary>
-public sealed class PlayerChangeDefaultUIStateEvent : Component
-{
-    public void ChangeDefaultState() => PlayerUiTriggerInteractor.Instance?.RestoreDefaultState();
-}

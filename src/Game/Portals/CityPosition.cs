@@ -1,4 +1,0 @@
-namespace Torvik.Portals;
-
-/// <summary>The middle of what portals show of the town.</summary>
-public sealed class CityPosition : MonoSingleton<CityPosition>;

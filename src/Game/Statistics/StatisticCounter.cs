@@ -1,0 +1,151 @@
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Quests;
+
+namespace Torvik.Statistics;
+
+/// <summary>Told of what the player achieves: adds it up over the player's whole life, and passes it on to the quests that run.</summary>
+public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
+{
+    private IDataProperty<StatisticData> _data = null!;
+
+    public StatisticData Statistics => _data.Value;
+
+    private static QuestCollection[] Running => QuestManager.Instance?.Collections ?? [];
+
+    /// <summary>A piece has come into the backpack, or is lost again.</summary>
+    public void CountOre(int pieces) => Statistics.AddOre(pieces);
+
+    /// <summary>Something was achieved. Quests only ask for what happens while they run.</summary>
+    public void Report(CollectableTypes type, int quantity = 1)
+    {
+        Statistics.Add(type, quantity);
+        foreach (var collection in Running)
+        {
+            foreach (var quest in collection.CurrentQuests)
+            {
+                if (quest is CollectableQuest { IsCompleted: false } running)
+                    running.Collected(type, quantity);
+            }
+        }
+    }
+
+    /// <param name="kinds">All that the beaten enemy was.</param>
+    public void AddKillStatistic(IReadOnlyList<QuestEnemyType> kinds)
+    {
+        foreach (var collection in Running)
+        {
+            foreach (var quest in collection.CurrentQuests)
+            {
+                if (quest is KillQuest { IsCompleted: false } running)
+                    running.EnemyDied(kinds);
+            }
+        }
+    }
+
+    public void Save() => _data.Save();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _data = DataSaveManager.Instance.GetProperty("player_Statistics", new StatisticData());
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PlayerFacade.Follow(this, Watch, Unwatch);
+        InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+        InventoryEvents.Instance.ItemUpgraded += OnItemUpgraded;
+        CaveLoadSettings.OnAnyUnlocked += CountCaves;
+        CountCaves();
+        Every(5, Save);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        base.OnPause(paused);
+        Save();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        InventoryEvents.Instance.CardsAdded -= OnCardsAdded;
+        InventoryEvents.Instance.ItemUpgraded -= OnItemUpgraded;
+        CaveLoadSettings.OnAnyUnlocked -= CountCaves;
+        Save();
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        player.PickaxeUpgrade.LevelChanged += OnPickaxeUpgraded;
+        player.WeaponUpgrade.LevelChanged += OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped += OnItemEquipped;
+        ReadLevels(player);
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        player.PickaxeUpgrade.LevelChanged -= OnPickaxeUpgraded;
+        player.WeaponUpgrade.LevelChanged -= OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped -= OnItemEquipped;
+    }
+
+    private void OnPickaxeUpgraded()
+    {
+        ReadLevels(PlayerFacade.Instance!);
+        Report(CollectableTypes.PickaxeUpgrades);
+    }
+
+    private void OnWeaponUpgraded()
+    {
+        ReadLevels(PlayerFacade.Instance!);
+        Report(CollectableTypes.WeaponUpgrades);
+    }
+
+    private void ReadLevels(PlayerFacade player) =>
+        (Statistics.PickaxeUpgrades, Statistics.WeaponUpgrades) = (
+            player.PickaxeUpgrade.Level,
+            player.WeaponUpgrade.Level
+        );
+
+    private void OnCardsAdded(CardAddedInfo info)
+    {
+        Report(CollectableTypes.CollectCards, info.ValueAdded);
+        if (info.Upgrades.CostTable.Rarity == Rarity.Epic)
+            Report(CollectableTypes.CollectCardsEpic, info.ValueAdded);
+        else if (info.Upgrades.CostTable.Rarity == Rarity.Legendary)
+            Report(CollectableTypes.CollectCardsLegendary, info.ValueAdded);
+    }
+
+    private void OnItemUpgraded(Rarity rarity, int level)
+    {
+        Report(CollectableTypes.UpgradeItems);
+        if (level >= 5)
+            Report(CollectableTypes.UpgradeItemsToLevel5);
+    }
+
+    private void OnItemEquipped()
+    {
+        var player = PlayerFacade.Instance!.Inventory;
+        InventoryItemSlot[] set = [player.ArmorSlot, player.BootsSlot, player.HelmetSlot];
+        var rarity = set[0].Item?.Rarity;
+        if (!Array.TrueForAll(set, slot => slot.Item?.Rarity == rarity))
+            return;
+        if (rarity == Rarity.Rare)
+            Report(CollectableTypes.EquipItemsRare);
+        else if (rarity == Rarity.Epic)
+            Report(CollectableTypes.EquipItemsEpic);
+    }
+
+    private void CountCaves()
+    {
+        var count = 1 + CaveLoadSettingsCollection.Instance.List.Count(static cave => cave.IsUnlocked);
+        var fresh = count - Statistics.UnlockedCaves;
+        Statistics.UnlockedCaves = count;
+        if (fresh > 0)
+            Report(CollectableTypes.UnlockCaves, fresh);
+    }
+}

@@ -1,0 +1,19 @@
+using Torvik.Counters;
+using Torvik.Places;
+
+namespace Torvik.Ui;
+
+/// <summary>Lets the player act on places in one more mode of the screen while it is in a volume.</summary>
+public sealed class PlayerAddWorkingUiAnimStateTrigger : PlayerTrigger
+{
+    public required UiAnimState State { get; init; }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        if (Enabled)
+            PlayerUiTriggerInteractor.Instance?.AddWorkingState(State);
+    }
+
+    protected override void InternalTriggerExit(Collider collider) =>
+        PlayerUiTriggerInteractor.Instance?.RemoveWorkingState(State);
+}

@@ -1,0 +1,77 @@
+using Torvik.Collectables;
+using Torvik.Content.Items;
+using Torvik.Content.Models;
+using Torvik.Content.PlaceKit;
+using Torvik.Counters;
+using Torvik.Enemies.Zones.Rewards;
+using Torvik.Items;
+using Torvik.Travel;
+
+namespace Torvik.Content.Floors.Tests;
+
+public sealed class ArenaChestTests
+{
+    [Theory]
+    [InlineData(Rarity.Common, 0)]
+    [InlineData(Rarity.Rare, 1)]
+    [InlineData(Rarity.Epic, 2)]
+    [InlineData(Rarity.Legendary, 3)]
+    public void AChestComesDownAndFloatsInItsRarityUntilItIsOpened(Rarity rarity, int floating)
+    {
+        using var game = new TestGame();
+        var chest = CampPrizes.Chest(CaveMachines.Chest, CaveMachines.ChestLid, 1.2f, CardPacks.Cellars, 0, 1, rarity);
+        game.Add(chest);
+        var (place, size) = (chest.Transform.Position, chest.Transform.LocalScale);
+        var effects = chest.Need<ArenaChestEffectPlayer>();
+        var landings = 0;
+        effects.OnLanded.Add(() => landings++);
+
+        effects.Fall();
+        game.RunFor(.2f);
+        Assert.True(chest.Transform.Position.Y > place.Y + 2);
+        Assert.Equal(0, CountFloating());
+
+        game.RunFor(1.2f);
+        Assert.Equal(1, landings);
+        Assert.Equal(place, chest.Transform.Position);
+        Assert.Equal(size.Y, chest.Transform.LocalScale.Y, .001f);
+        Assert.Equal(floating, CountFloating());
+
+        effects.Open();
+        Assert.Equal(0, CountFloating());
+        Assert.True(effects.Opening.IsPlaying);
+
+        int CountFloating() =>
+            chest.GetAllInChildren<ParticleSystem>().Count(static one => one is { Loops: true, IsPlaying: true });
+    }
+
+    /// <summary>Whoever fetches a prize wants nothing from a machine, and the other way round.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void NoPrizeLiesOnAnotherThingsPlace(string id)
+    {
+        const float ChestReach = 2.3f;
+
+        using var game = new TestGame();
+        game.Add(CaveList.All.List.Single(settings => settings.Id == id).Asset());
+        game.Step();
+        var scenes = game.Game.Scenes;
+        var rings = scenes
+            .FindAll<UiTrigger>(inactive: true)
+            .Select(static ring => (ring.Transform.Position, Radius: ring.Get<SphereCollider>()?.Radius ?? 1))
+            .Concat(scenes.FindAll<WayPointUnlock>().Select(static stone => (stone.Transform.Position, Radius: 1.4f)))
+            .ToArray();
+        var prizes = scenes.FindAll<CombatZoneChestReward>(inactive: true);
+        Assert.NotEmpty(prizes);
+        foreach (var prize in prizes)
+        {
+            var place = prize.Transform.Position + prize.Aside;
+            Assert.All(
+                rings,
+                ring => Assert.True(Vectors.FlatDistance(ring.Position, place) > ring.Radius + ChestReach, prize.Name)
+            );
+        }
+    }
+
+    public static TheoryData<string> Floors => [.. FloorMap.Floors];
+}

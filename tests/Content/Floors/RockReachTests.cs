@@ -1,0 +1,76 @@
+using Torvik.Caves;
+using Torvik.Combat;
+using Torvik.Content.Mining;
+using Torvik.Guidance;
+using Torvik.HardMode;
+using Torvik.Machines;
+using Torvik.Mining;
+using Torvik.Travel;
+
+namespace Torvik.Content.Floors.Tests;
+
+/// <summary>A heap is only worth something once its last rock is gone, so nobody may look for a way to one in vain.</summary>
+public sealed class RockReachTests
+{
+    /// <summary>From the digger to the middle of a rock, with a hand's breadth to spare.</summary>
+    private const float Reach = 2.4f;
+
+    [Theory]
+    [MemberData(nameof(ReachTests.Floors), MemberType = typeof(ReachTests))]
+    public void ThePickaxeGetsAtEveryRock(string id, int difficulty)
+    {
+        using var game = new TestGame();
+        HardModeController.Level = difficulty;
+        game.Add(RockFields.Generator());
+        var root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        game.Add(root);
+        var cave = root.Need<CaveModel>();
+        var loading = cave.LoadChunks(RocksGenerator.Instance!, RocksGenerator.Instance!.CreateRockDependencies(null));
+        game.WaitFor(() => loading.IsCompleted);
+        var rocks = root.GetAllInChildren<IMineable>().Select(static rock => rock.GameObject).ToArray();
+        Assert.True(rocks.Length > 300);
+        var due = cave.GetChunksRoot()!
+            .RocksChunks.Where(static chunk => chunk.GetInChildren<Goal>()?.IsDue() != false)
+            .SelectMany(static chunk => chunk.ActiveRocks.Select(static rock => rock.GameObject))
+            .ToArray();
+
+        // Nobody is led to what lies behind a bridge before it is paid. Whoever runs against a rock can break it: only what stays for good bars the way to the next.
+        foreach (var rock in rocks)
+            rock.Active = false;
+        PullLevers(game);
+        AssertReachable(game, due);
+        foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
+            bridge.Build();
+        PullLevers(game);
+        AssertReachable(game, rocks);
+    }
+
+    private static void PullLevers(TestGame game)
+    {
+        foreach (var lever in game.Game.Scenes.FindAll<Lever>())
+            lever.DisableLever();
+        game.RunFor(3.2f);
+    }
+
+    private static void AssertReachable(TestGame game, GameObject[] rocks)
+    {
+        var navigation = game.Game.Navigation;
+        Assert.True(navigation.Sample(WayPointsRoot.Instance!.FirstWaypoint!.GetSpawnPoint(), 4, out var reached));
+        var path = new NavPath();
+        var unreachable = new List<string>();
+        foreach (var rock in rocks)
+        {
+            // It stands in its own way to what lies behind it.
+            rock.Active = true;
+            var place = rock.Transform.Position;
+            navigation.FindPath(reached, place, path);
+            var end = path.Corners.LastOrDefault(reached);
+            if (Vectors.FlatDistance(end, place) < Reach)
+                reached = end;
+            else
+                unreachable.Add($"{rock.Path} at {place:0.0}, the way ends at {end:0.0}");
+            rock.Active = false;
+        }
+        Assert.True(unreachable.Count == 0, string.Join('\n', unreachable));
+    }
+}

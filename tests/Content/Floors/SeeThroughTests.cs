@@ -1,0 +1,38 @@
+using Torvik.Content.Hero.Tests;
+using Torvik.Content.Models;
+using Torvik.Places;
+
+namespace Torvik.Content.Floors.Tests;
+
+public sealed class SeeThroughTests
+{
+    [Fact]
+    public void OnlyWhatHidesThePlayerThinsOutAndOnlyAsLongAsItDoes()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Add(new GameObject("Eye", at: new(0, 20, -14)) { new Camera() }).Transform.LookAt(Vector3.Zero);
+        var before = new MeshRenderer { Model = Nature.Trees[0] };
+        var beside = new MeshRenderer { Model = Nature.Trees[0] };
+        var stairs = new MeshRenderer { Model = Nature.Trees[0] };
+        game.Add(
+            new GameObject("Place")
+            {
+                new SeeThrough(),
+                new GameObject("Before", at: new(0, 0, -2)) { before },
+                new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
+                new GameObject("Beside", at: new(9, 0, -2)) { beside },
+            }
+        );
+        Engine.Models.PrepareAsync([Nature.Trees[0]]).Wait();
+
+        game.RunFor(1);
+        Assert.InRange(before.Visibility, .1f, .5f);
+        Assert.Equal(1, beside.Visibility);
+        Assert.Equal(1, stairs.Visibility);
+
+        player.Transform.Position = new(0, 0, -12);
+        game.RunFor(1);
+        Assert.Equal(1, before.Visibility);
+    }
+}

@@ -1,0 +1,251 @@
+using Torvik.Content.Matches;
+using Torvik.Content.Town;
+using Torvik.Machines;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Content.Floors.Tests;
+
+/// <summary>Sends somebody on foot through the places, who must not get stuck on a wall, a step or a prop.</summary>
+public sealed class WayTests
+{
+    [Theory]
+    [InlineData(16, -7.5f, "stall")]
+    [InlineData(25, 5.5f, "smithy")]
+    [InlineData(28, -9, "tavern")]
+    [InlineData(18, -20, "hens")]
+    [InlineData(-18, 12, "lost property, over the bridge")]
+    [InlineData(-26, -7, "tower")]
+    [InlineData(13, 46, "hall of doors, up the stairs")]
+    [InlineData(24, -8, "market")]
+    [InlineData(-24, 4, "rose garden")]
+    public void AllOfTheTownCanBeReachedOnFoot(float x, float z, string place) =>
+        Walk(TownWithAllProjects, [new(0, 0, -3), new(x, 0, z)], place);
+
+    [Fact]
+    public void TheRootCellarCanBeCrossedOnFoot() =>
+        Walk(RootCellarFloor.RootCellarCave, [new(0, 0, 0), new(66, 0, 112)], "last chunk");
+
+    [Fact]
+    public void ThePostGalleryCanBeCrossedOnFoot() =>
+        Walk(PostGalleryFloor.PostGalleryCave, [new(0, 0, 0), new(-2, 0, 95), new(31, 0, 140)], "behind the bridge");
+
+    [Theory]
+    [InlineData(-22)]
+    [InlineData(0)]
+    [InlineData(22)]
+    public void EveryLaneOfTheYardLeadsToItsEnd(float lane) =>
+        Walk(
+            RepossessionYardFloor.RepossessionYardCave,
+            [new(0, 0, 0), new(lane, 0, 66), new(0, 0, 126), new(68, 0, 76)],
+            $"lane {lane}"
+        );
+
+    [Theory]
+    [InlineData(-8.8f)]
+    [InlineData(8.8f)]
+    public void BothPansOfTheScalesLeadAcross(float pan) =>
+        Walk(CountingHouseFloor.CountingHouseCave, [new(5, 0, -9), new(pan, 0, 18)], "behind the scales");
+
+    [Fact]
+    public void TheSpiralOfTheCountingHouseCanBeWalkedToItsEnd() =>
+        Walk(CountingHouseFloor.CountingHouseCave, [new(5, 0, -9), new(-104, 0, -31), new(25, 0, 102)], "last chunk");
+
+    [Fact]
+    public void TheOldCrownCanBeCrossedOnFoot() =>
+        Walk(
+            OldCrownFloor.OldCrownCave,
+            [new(0, 0, 0), new(-49, 0, 76), new(0, 0, 224), new(51, 0, 236), new(-63, 0, 224), new(37, 0, 263)],
+            "behind the king"
+        );
+
+    [Theory]
+    [InlineData(-12, 0, 108, "the table")]
+    [InlineData(-94, 6, 16, "behind the bridge")]
+    [InlineData(-54, 0, 118, "last chunk")]
+    public void TheCisternLeadsDownToTheLake(float x, float y, float z, string place) =>
+        Walk(CisternFloor.CisternCave, [new(0, 6, 0), new(x, y, z)], place);
+
+    [Theory]
+    [InlineData(98, 12, 98, "the nest")]
+    [InlineData(28, 4, 86, "behind the bridge")]
+    [InlineData(91, 8, 56, "last chunk")]
+    public void ThePenthouseLeadsUpToTheNest(float x, float y, float z, string place) =>
+        Walk(PenthouseFloor.PenthouseCave, [new(0, 0, 0), new(x, y, z)], place);
+
+    [Fact]
+    public void TheDrainsCanBeCrossedOnFoot() =>
+        Walk(
+            DrainsFloor.DrainsCave,
+            [new(0, 0, 0), new(58, 0, 14), new(87, 0, 58), new(25, 0, 142), new(-9, 0, 125)],
+            "Vault, Uncle Sump and the last chunk"
+        );
+
+    [Fact]
+    public void TheHallOfRecordsCanBeCrossedOnFoot() =>
+        Walk(
+            RecordsFloor.RecordsCave,
+            [new(0, 0, -56), new(-30, 0, -48), new(-54, 0, 16), new(0, 0, 0), new(38, 0, 1), new(-17, 0, 32)],
+            "treasury, both rings and the hub"
+        );
+
+    [Fact]
+    public void TheQueueLeadsToTheThroneAndOn() =>
+        Walk(
+            BoilerFloorPlace.BoilerFloorCave,
+            [
+                new(-3, 0, 0),
+                new(100, 0, 26),
+                new(-4, 0, 52),
+                new(100, 0, 78),
+                new(-4, 0, 104),
+                new(88, 0, 118),
+                new(83, 0, 156),
+            ],
+            "the other side of the bridge"
+        );
+
+    [Fact]
+    public void TheOpenIceLeadsToTheRinkAndOn() =>
+        Walk(
+            ColdFloorPlace.ColdFloorCave,
+            [
+                new(0, 0, 0),
+                new(81, 0, 0),
+                new(-2, 0, 45),
+                new(81, 0, 104),
+                new(0, 0, 159),
+                new(121, 0, 146),
+                new(137, 0, 21),
+            ],
+            "the other side of the bridge"
+        );
+
+    [Fact]
+    public void TheMarketCanBeCrossedOnFoot() =>
+        Walk(
+            ClosingTimeMarket.Market,
+            Stops(
+                ClosingTimePlan.Starts[0],
+                ClosingTimePlan.Alley,
+                ClosingTimePlan.SergeantsPost,
+                ClosingTimePlan.Gate,
+                ClosingTimePlan.ChemistsStand,
+                ClosingTimePlan.Roofs,
+                ClosingTimePlan.Drain,
+                ClosingTimePlan.Starts[3]
+            ),
+            "all ways that lead to the till"
+        );
+
+    [Fact]
+    public void BothGardensCanBeCrossedOnFoot() =>
+        Walk(
+            NeighboursStreet.Street,
+            Stops(
+                Garden.Round.At(NeighboursPlan.Starts[0]),
+                Garden.Round.At(NeighboursPlan.RockeryGuard),
+                NeighboursPlan.RoadWorksGuard,
+                Garden.Pointed.At(NeighboursPlan.RockeryGuard),
+                Garden.Pointed.At(NeighboursPlan.Starts[0]),
+                NeighboursPlan.BusStop + new Vector2(0, -3),
+                NeighboursPlan.HenHouse + new Vector2(2, 0)
+            ),
+            "both sides, and all that is worth taking"
+        );
+
+    public static TheoryData<string> Places => ["town", .. FloorMap.Floors];
+
+    /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void NobodyFallsThroughTheGround(string place)
+    {
+        using var game = new TestGame();
+        var cave = CaveList.All.List.FirstOrDefault(settings => settings.Id == place);
+        game.Add(cave?.Asset() ?? LowerTuppence.TownPlace());
+        var surface = game.Game.Scenes.Find<NavSurface>()!;
+        game.Step();
+
+        var (bounds, holes) = (surface.Bounds, new List<Vector2>());
+        for (var x = bounds.Min.X; x < bounds.Max.X; x++)
+        for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
+        {
+            var height = surface.Floor!(x, z);
+            if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
+                holes.Add(new(x, z));
+        }
+
+        Assert.True(holes.Count == 0, string.Join(" ", holes));
+    }
+
+    private static Vector3[] Stops(params Vector2[] places) =>
+        Array.ConvertAll(places, static place => new Vector3(place.X, 0, place.Y));
+
+    private static GameObject TownWithAllProjects()
+    {
+        var town = LowerTuppence.TownPlace();
+        var projects = ProjectSites.Projects();
+        foreach (var building in projects.GetAllInChildren<Building>(inactive: true))
+            building.SetAsBuilt();
+        town.Add(projects);
+        return town;
+    }
+
+    private static void Walk(Template place, Vector3[] stops, string name)
+    {
+        using var game = new TestGame();
+        game.Add(place());
+        UseMachines(game);
+        var controller = new CharacterController
+        {
+            Radius = .65f,
+            Height = 2.6f,
+            Centre = new(0, 1.3f, 0),
+        };
+        var walker = game.Add(new GameObject("Walker", stops[0] + new Vector3(0, .5f, 0)) { controller });
+        var path = new NavPath();
+        foreach (var stop in stops[1..])
+        {
+            var navigation = game.Game.Navigation;
+            Assert.True(
+                navigation.Sample(stop + new Vector3(0, 1.5f, 0), 4, out var end),
+                $"{name}: no ground at {stop}"
+            );
+            Assert.True(
+                navigation.FindPath(walker.Transform.Position, end, path),
+                $"{name}: no way, it ends at {path.Corners.LastOrDefault()}"
+            );
+            foreach (var corner in path.Corners)
+                Approach(game, controller, corner, name);
+        }
+    }
+
+    private static void UseMachines(TestGame game)
+    {
+        foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
+            bridge.Build();
+        foreach (var lever in game.Game.Scenes.FindAll<Lever>())
+            lever.DisableLever();
+        game.RunFor(3.2f);
+    }
+
+    private static void Approach(TestGame game, CharacterController controller, Vector3 to, string name)
+    {
+        const float Speed = 7.5f;
+
+        bool HasArrived() => Way(controller, to).Length() < .6f;
+        var limit = Way(controller, to).Length() / Speed * 1.5f + 1;
+        for (var time = 0f; time < limit && !HasArrived(); time += 1 / 30f)
+        {
+            controller.Move((Vector3.Normalize(Way(controller, to)) * Speed - new Vector3(0, 8, 0)) / 30);
+            game.Step();
+        }
+        Assert.True(HasArrived(), $"{name}: stuck at {controller.Transform.Position} on the way to {to}");
+    }
+
+    private static Vector3 Way(CharacterController controller, Vector3 to) =>
+        (to - controller.Transform.Position) with
+        {
+            Y = 0,
+        };
+}

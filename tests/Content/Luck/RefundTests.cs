@@ -1,0 +1,132 @@
+using Torvik.Content.Economy;
+using Torvik.Luck;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Content.Luck.Tests;
+
+/// <summary>Chests and the Refund Wheel give what they hold once, however often one asks.</summary>
+public sealed class RefundTests
+{
+    private static AdsChest Place(TestGame game) =>
+        game.Add(
+                new GameObject("Cave")
+                {
+                    new Velmora.SaveContainerContext { DataKey = "refund_cave" },
+                    Chests.Parcel("parcel"),
+                }
+            )
+            .GetInChildren<AdsChest>()!;
+
+    /// <param name="gems">On each wedge; one with none never comes.</param>
+    private static (WheelOfFortune, Page<WheelPage, WheelWish>) Place(TestGame game, Film film, params int[] gems)
+    {
+        Page<WheelPage, WheelWish> page = null!;
+        var wheel = game.Add(
+            new WheelOfFortune
+            {
+                DrawTickets = () =>
+                    gems.Select(static amount => new WheelOfFortune.Ticket(
+                        new CurrencyItem(Currencies.Gems, amount),
+                        Math.Min(amount, 5)
+                    )),
+                MakeScreen = prizes =>
+                {
+                    var screen = WheelScreen.Build(prizes, out page, out var spinning);
+                    return new(screen, page, spinning);
+                },
+                Film = film,
+            }
+        );
+        game.Step();
+        return (wheel, page);
+    }
+
+    [Fact]
+    public void AChestIsPaidForOnceAndIsGoneFromThenOn()
+    {
+        using var game = new TestGame();
+        var chest = Place(game);
+        game.Step();
+        chest.Open();
+        chest.Pay();
+        Assert.Equal(0, Currencies.Gems.Value);
+
+        Currencies.NestEggs.Value = 5;
+        chest.Pay();
+        chest.Pay();
+        chest.WatchFilm();
+        Assert.Equal((3, 10), (Currencies.NestEggs.Value, Currencies.Gems.Value));
+        game.WaitFor(() => !chest.Exists(), 20);
+
+        var next = Place(game);
+        game.Step();
+        Assert.False(next.Exists());
+    }
+
+    [Fact]
+    public void TheWheelTurnsTwiceAVisitAndNeverStopsAtOnePrizeTwice()
+    {
+        using var game = new TestGame();
+        for (var visit = 0; visit < 6; visit++)
+        {
+            var (film, won) = (new Film(), new List<int>());
+            var (wheel, page) = Place(game, film, 0, 10, 100);
+            var gems = Currencies.Gems.Value;
+            ScreenStates.Wheel.ResetToState();
+            game.Step();
+            for (var pull = 0; pull < 4; pull++)
+            {
+                page.Wish(new WheelWish.Pull());
+                page.Wish(new WheelWish.Pull());
+                game.RunFor(6);
+                won.Add(page.Shown!.Won!.Value);
+            }
+            Assert.Equal(gems + 110, Currencies.Gems.Value);
+            Assert.Equal(1, film.Count);
+            Assert.Equal(WheelTurn.Over, page.Shown!.Turn);
+            Assert.Equal([1, 2], won.Distinct().Order());
+            wheel.GameObject.Destroy();
+        }
+    }
+
+    [Fact]
+    public void NobodyPullsOnceNothingIsLeft()
+    {
+        using var game = new TestGame();
+        ScreenStates.Wheel.ResetToState();
+        var (_, page) = Place(game, new Film(), 0, 10);
+        page.Wish(new WheelWish.Pull());
+        game.RunFor(6);
+        Assert.Equal((WheelTurn.Over, 10), (page.Shown!.Turn, Currencies.Gems.Value));
+
+        (_, page) = Place(game, new Film(), 0);
+        Assert.Equal(WheelTurn.Over, page.Shown!.Turn);
+    }
+
+    [Fact]
+    public void WhoLeavesWhileTheWheelTurnsHasHisPrize()
+    {
+        using var game = new TestGame();
+        ScreenStates.Wheel.ResetToState();
+        var (wheel, page) = Place(game, new Film(), 10);
+        page.Wish(new WheelWish.Pull());
+        game.RunFor(1);
+        wheel.GameObject.Destroy();
+        game.RunFor(1);
+        Assert.Equal(10, Currencies.Gems.Value);
+    }
+
+    private sealed class Film : IRewardedAd
+    {
+        public int Count { get; private set; }
+        public bool IsAvailable => true;
+        public bool IsFree => false;
+
+        public void Show(Action? displayed, Action success, Action failed)
+        {
+            Count++;
+            success();
+        }
+    }
+}
