@@ -44,6 +44,8 @@ internal sealed class BotGames : Section
         PlayerFacade.Instance.GameObject.Destroy();
         game.Step(FrameSeconds);
         Furnish(game, start);
+        foreach (var zone in game.Scenes.FindAll<Torvik.Enemies.Zones.CombatZone>())
+            zone.GameObject.Active = false;
         var digger = BotDiggers.BotDigger();
         digger.Transform.LocalPosition = start;
         var bot = game.Scenes.Active.Add(digger).Need<Bot>();

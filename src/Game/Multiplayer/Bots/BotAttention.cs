@@ -45,6 +45,9 @@ public sealed class BotAttention : Component
     private double _noticesAt;
     private double _nextMood;
     private float _mood;
+
+    /// <summary>What its weapon does in a second, as far as it has had that in hand.</summary>
+    private float _strength;
     private bool _isStruckAt;
 
     /// <summary>In this frame it weighs anew what to do.</summary>
@@ -77,6 +80,9 @@ public sealed class BotAttention : Component
         }
     }
 
+    /// <summary>Something is done, so it weighs at once what comes next.</summary>
+    public void LookAgain() => _nextLook = 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -102,6 +108,9 @@ public sealed class BotAttention : Component
     {
         base.OnFrame();
         WatchFloor();
+        // With the pickaxe in hand it would strike less.
+        var combat = _bot.PlayerAttack.Combat;
+        _strength = Math.Max(_strength, combat.TotalDamage * combat.TotalAttackSpeed);
         IsLooking = Time.Now >= _nextLook;
         if (!IsLooking)
             return;
@@ -148,9 +157,7 @@ public sealed class BotAttention : Component
             damage += StrengthOf(enemy) / _known.Count;
             isFeared |= _lostAgainst.TryGetValue(KindOf(enemy), out var level) && level >= Level;
         }
-        var combat = _bot.PlayerAttack.Combat;
-        var blows = combat.TotalDamage * combat.TotalAttackSpeed * Math.Min(MostHit, _known.Count);
-        var toWin = health / Math.Max(1, blows);
+        var toWin = health / Math.Max(1, _strength * Math.Min(MostHit, _known.Count));
         var toLose =
             Math.Max(0, _bot.Health.CurrentValue)
             / Math.Max(.1f, damage * Math.Min(MostStrikers, _known.Count) / BlowSeconds);
