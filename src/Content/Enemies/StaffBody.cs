@@ -19,6 +19,9 @@ namespace Torvik.Content.Enemies;
 public sealed class StaffBody
 {
     public required Character Character { get; init; }
+
+    /// <summary>What is seen of it, if that is more than the body.</summary>
+    public Model? Look { get; init; }
     public required AnimatorController Moves { get; init; }
     public required StaffVoice Voice { get; init; }
 
@@ -64,7 +67,7 @@ public sealed class StaffBody
         enemy.Add(new NavAgent { Speed = Speed, Radius = Girth });
         enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
         enemy.Add(new CombatAnimationListener());
-        enemy.Add(new SkinnedRenderer { Model = Character.Model });
+        enemy.Add(new SkinnedRenderer { Model = Look ?? Character.Model });
         enemy.Add(new EnemyColorRandomizer());
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
         enemy.Add(new ThinBeforeDigger { Height = Height });

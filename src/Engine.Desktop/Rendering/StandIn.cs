@@ -20,14 +20,13 @@ internal static class StandIn
 
     private static void AddFace(List<Vertex> vertices, Vector3 a, Vector3 b, Vector3 c, bool bright)
     {
-        var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a)) * 127;
-        var packed = (uint)(byte)(sbyte)normal.X | (uint)(byte)(sbyte)normal.Y << 8 | (uint)(byte)(sbyte)normal.Z << 16;
+        var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
         foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
             vertices.Add(
                 new()
                 {
                     Position = corner,
-                    Normal = packed,
+                    Direction = normal,
                     Color = bright ? 0xc0ff00ff : 0xff100010,
                 }
             );

@@ -22,5 +22,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Four bytes in the order red, green, blue, alpha, as graphics cards read them.</summary>
     public uint ToRgba32() => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
+    /// <summary>What <see cref="ToRgba32"/> packed.</summary>
+    public static Color FromRgba32(uint packed) =>
+        new((packed & 255) / 255f, (packed >> 8 & 255) / 255f, (packed >> 16 & 255) / 255f, (packed >> 24) / 255f);
+
     static uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 }

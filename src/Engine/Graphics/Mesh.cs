@@ -19,6 +19,15 @@ public struct Vertex
 
     /// <summary>Two joints, the weight of the first, unused.</summary>
     public uint Joints;
+
+    /// <summary>What <see cref="Normal"/> holds.</summary>
+    public Vector3 Direction
+    {
+        readonly get => new Vector3((sbyte)Normal, (sbyte)(Normal >> 8), (sbyte)(Normal >> 16)) / 127;
+        set => Normal = Pack(value.X) | Pack(value.Y) << 8 | Pack(value.Z) << 16;
+    }
+
+    private static uint Pack(float part) => (byte)(sbyte)MathF.Round(part * 127);
 }
 
 /// <summary>Triangles ready to draw. Immutable and shared by everything that shows it.</summary>

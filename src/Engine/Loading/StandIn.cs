@@ -72,11 +72,7 @@ public sealed class StandIn : Component
         new()
         {
             Position = position,
-            Normal = Pack(normal),
+            Direction = normal,
             Color = 0xFFFF00FF,
         };
-
-    private static uint Pack(Vector3 normal) => Byte(normal.X) | Byte(normal.Y) << 8 | Byte(normal.Z) << 16;
-
-    private static uint Byte(float part) => (byte)(sbyte)(part * 127);
 }

@@ -73,7 +73,7 @@ internal sealed class MeshGeometry
             ref readonly var a = ref _mesh.Vertices[_mesh.Indices[i]];
             ref readonly var b = ref _mesh.Vertices[_mesh.Indices[i + 1]];
             ref readonly var c = ref _mesh.Vertices[_mesh.Indices[i + 2]];
-            var outward = Unpack(a.Normal) + Unpack(b.Normal) + Unpack(c.Normal);
+            var outward = a.Direction + b.Direction + c.Direction;
             var wound = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
             bool isTurned = Vector3.Dot(outward, wound) < 0;
             corners[i] = a.Position;
@@ -82,6 +82,4 @@ internal sealed class MeshGeometry
         }
         return corners;
     }
-
-    private static Vector3 Unpack(uint normal) => new((sbyte)normal, (sbyte)(normal >> 8), (sbyte)(normal >> 16));
 }

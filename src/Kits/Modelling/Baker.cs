@@ -73,7 +73,7 @@ public static class Baker
             corners[i] = new()
             {
                 Position = place * WorldScale.UnitsPerMetre,
-                Normal = PackNormal(SmoothNormal(face, index, neighbours[face.Points[i]], normals)),
+                Direction = SmoothNormal(face, index, neighbours[face.Points[i]], normals),
                 Color = color.WithAlpha(face.Glow).ToRgba32(),
                 Surface = new Color(face.Tint, face.Gloss, face.Sway, 0).ToRgba32(),
                 Joints = (uint)(face.FirstJoint | face.SecondJoint << 8 | (byte)(weight * 255 + .5f) << 16),
@@ -94,13 +94,6 @@ public static class Baker
         }
         return sum.LengthSquared() < 1e-9f ? normals[index] : Vector3.Normalize(sum);
     }
-
-    static uint PackNormal(Vector3 normal) =>
-        (uint)(
-            (byte)(sbyte)MathF.Round(normal.X * 127)
-            | (byte)(sbyte)MathF.Round(normal.Y * 127) << 8
-            | (byte)(sbyte)MathF.Round(normal.Z * 127) << 16
-        );
 
     static Mesh Weld(string name, Geometry shape, List<Vector3> normals, Vertex[][] corners)
     {

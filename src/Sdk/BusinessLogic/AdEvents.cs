@@ -8,7 +8,7 @@ internal sealed class AdEvents(ReportingRules rules)
     /// <summary>The type of those that are seen for a reward.</summary>
     public const string Film = "rewarded";
 
-    public EventHistory History { get; } = new("Basic Analytics Tracking");
+    public PartnerNews News { get; } = new("Basic Analytics Tracking");
 
     public void TrackFill(string adType) => Report("ad_fill", ("ad_type", adType));
 
@@ -46,11 +46,11 @@ internal sealed class AdEvents(ReportingRules rules)
     {
         var key = name.ToUpperInvariant();
         if (rules.IsOn($"{key}_FB", toSocial))
-            History.ToSocial(name);
+            News.ToSocial(name);
         if (rules.IsOn($"{key}_MMP", toAttribution))
-            History.ToAttribution(name);
+            News.ToAttribution(name);
         if (rules.IsOn($"{key}_TIKTOK", toFilms))
-            History.ToFilms(name);
+            News.ToFilms(name);
     }
 
     private void Report(string name, params ReadOnlySpan<(string Name, string Value)> parameters)
@@ -58,6 +58,6 @@ internal sealed class AdEvents(ReportingRules rules)
         var all = new Dictionary<string, object?>();
         foreach (var (key, value) in parameters)
             all[key] = value;
-        History.ToAnalytics($"{name} {string.Join(" - ", all.Values)}", service => service.LogEvent(name, all));
+        News.ToAnalytics($"{name} {string.Join(" - ", all.Values)}", service => service.LogEvent(name, all));
     }
 }

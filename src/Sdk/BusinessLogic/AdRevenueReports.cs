@@ -10,7 +10,7 @@ internal sealed class AdRevenueReports(ReportingRules rules)
 
     private readonly LifetimeRevenue _sum = new("Pim_LIFETIME_REVENUE");
 
-    public EventHistory History { get; } = new("Ad Impression Tracking");
+    public PartnerNews News { get; } = new("Ad Impression Tracking");
 
     public void Track(IAdImpressionInfo impression)
     {
@@ -25,9 +25,9 @@ internal sealed class AdRevenueReports(ReportingRules rules)
             ["currency"] = "USD",
             ["value"] = revenue,
         };
-        History.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
-        History.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
-        History.ToSocial(what, service => service.LogEvent("AdImpression", revenue, "USD"));
+        News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
+        News.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
+        News.ToSocial(what, service => service.LogEvent("AdImpression", revenue, "USD"));
 
         var before = _sum.Increase(impression.Revenue);
         TrackSteps(before);
@@ -40,16 +40,16 @@ internal sealed class AdRevenueReports(ReportingRules rules)
         foreach (var step in _sum.Reached(settings.FirebaseAdRevenueThresholds, before))
         {
             var name = PlainNameOf(step);
-            History.ToAnalytics(name, service => service.LogEventOnce(name));
+            News.ToAnalytics(name, service => service.LogEventOnce(name));
         }
         if (rules.IsOn("AF_TRACKING_IMPRESSION") && rules.WantsToKnow("AF"))
             foreach (var step in _sum.Reached(settings.MmpAdRevenueThresholds, before))
-                History.ToAttribution(PlainNameOf(step));
+                News.ToAttribution(PlainNameOf(step));
         if (rules.WantsToKnow("FB"))
             foreach (var step in _sum.Reached(settings.FacebookAdRevenueThresholds, before))
-                History.ToSocial(NameOf(step));
+                News.ToSocial(NameOf(step));
         foreach (var step in _sum.Reached(settings.TikTokAdRevenueThresholds, before))
-            History.ToFilms(NameOf(step));
+            News.ToFilms(NameOf(step));
     }
 
     /// <summary>From one sum on, which can be changed from afar, a player is worth telling of.</summary>
@@ -60,11 +60,11 @@ internal sealed class AdRevenueReports(ReportingRules rules)
         if (before >= worth || _sum.Revenue < worth)
             return;
         if (rules.IsOn("AD_REVENUE_DYNAMIC_FB"))
-            History.ToSocial("ad_revenue_dynamic_fb");
+            News.ToSocial("ad_revenue_dynamic_fb");
         if (rules.IsOn("AD_REVENUE_DYNAMIC_TIKTOK"))
-            History.ToFilms("ad_revenue_dynamic_tiktok");
+            News.ToFilms("ad_revenue_dynamic_tiktok");
         if (rules.IsOn("AD_REVENUE_DYNAMIC_MMP"))
-            History.ToAttribution("ad_revenue_dynamic_mmp");
+            News.ToAttribution("ad_revenue_dynamic_mmp");
     }
 
     private static string PlainNameOf(float step) =>

@@ -26,7 +26,7 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
             $"{(DeviceReports.IsTablet ? "Tablet" : "Phone")}, {DeviceReports.Size:0.0} inches"
         );
         foreach (var history in service.Histories)
-            history.AddTo(factory);
+            history.GetVisualElement(factory);
         factory.AddButton("Track Ad Impression", TrackImpression);
         var row = factory.AddRow();
         AddDummy("Fill", () => service.AdEvents.TrackFill(DummyAd));

@@ -3,6 +3,7 @@ using Orlith.Attribution;
 using Orlith.Firebase;
 using Orlith.InAppPurchases;
 using Orlith.Partners;
+using Orlith.TesterGUI;
 
 namespace Orlith.BusinessLogic;
 
@@ -31,7 +32,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     public BusinessLogicService()
     {
         (_purchases, _revenue, AdEvents) = (new(_rules), new(_rules), new(_rules));
-        _device = new(_rules, AdEvents.History);
+        _device = new(_rules, AdEvents.News);
     }
 
     public IPurchaseDataSource PurchaseStatus => _purchases;
@@ -39,7 +40,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     internal AdEvents AdEvents { get; }
 
     /// <summary>For testers: what was told to whom since the start.</summary>
-    internal IEnumerable<EventHistory> Histories => [_revenue.History, AdEvents.History, _purchases.History];
+    internal IEnumerable<EventHistory> Histories =>
+        [_revenue.News.History, AdEvents.News.History, _purchases.News.History];
 
     public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
         _purchases.TrackCustomPurchase(revenue, currency, contentId);

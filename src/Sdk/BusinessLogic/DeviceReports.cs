@@ -1,7 +1,7 @@
 namespace Orlith.BusinessLogic;
 
 /// <summary>Tells on what kind of device the game is played, which decides what an advertiser pays for its player.</summary>
-internal sealed class DeviceReports(ReportingRules rules, EventHistory history)
+internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
 {
     private const float UsualPixelsPerInch = 96;
     private const float SmallestTablet = 7;
@@ -14,7 +14,7 @@ internal sealed class DeviceReports(ReportingRules rules, EventHistory history)
     public void TrackSize()
     {
         if (!IsTablet)
-            history.ToAnalytics("no_tablet", static service => service.LogEventOnce("no_tablet"));
+            news.ToAnalytics("no_tablet", static service => service.LogEventOnce("no_tablet"));
     }
 
     /// <summary>Remote values name the models that are good enough, and who wants to know.</summary>
@@ -23,12 +23,12 @@ internal sealed class DeviceReports(ReportingRules rules, EventHistory history)
         const string name = "high_performance_device";
         if (rules.Find("HIGH_PERFORMANCE_DEVICES")?.Contains(Machine.Model, StringComparison.Ordinal) != true)
             return;
-        history.ToAnalytics(name, static service => service.LogEventOnce(name));
+        news.ToAnalytics(name, static service => service.LogEventOnce(name));
         if (rules.IsOn("HIGH_PERFORMANCE_FACEBOOK_TRACKING", otherwise: true))
-            history.ToSocial(name);
+            news.ToSocial(name);
         if (rules.IsOn("HIGH_PERFORMANCE_TIKTOK_TRACKING", otherwise: true))
-            history.ToFilms(name);
+            news.ToFilms(name);
         if (rules.IsOn("HIGH_PERFORMANCE_APPSFLYER_TRACKING"))
-            history.ToAttribution(name);
+            news.ToAttribution(name);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
 
     public event Action? PurchaseMade;
 
-    public EventHistory History { get; } = new("Iap Revenue Tracking");
+    public PartnerNews News { get; } = new("Iap Revenue Tracking");
 
     public bool WasPurchaseMade => Preferences.GetInt(PayerPreference) != 0;
 
@@ -33,14 +33,14 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
         {
             var (price, currency, id) = (product.PriceAmount, product.CurrencyCode, product.Id);
             TellPrice(price, currency, id);
-            History.ToAttribution(Describe(price, currency, id), service => service.TrackPurchase(price, currency, id));
+            News.ToAttribution(Describe(price, currency, id), service => service.TrackPurchase(price, currency, id));
         }
         foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
-            History.ToAttribution($"iap_revenue_over_{step}_mmp");
+            News.ToAttribution($"iap_revenue_over_{step}_mmp");
         foreach (var step in Reached("IAP_REVENUE_FB_THRESHOLD_LIST", before))
-            History.ToSocial($"iap_revenue_over_{step}_fb");
+            News.ToSocial($"iap_revenue_over_{step}_fb");
         foreach (var step in Reached("IAP_REVENUE_TIKTOK_THRESHOLD_LIST", before))
-            History.ToFilms($"iap_revenue_over_{step}_tiktok");
+            News.ToFilms($"iap_revenue_over_{step}_tiktok");
 
         SetPayer(true);
     }
@@ -66,14 +66,14 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
 
     private void TellNetworks()
     {
-        History.ToSocial("custom_iap_fb_sdk");
-        History.ToFilms("custom_iap_tiktok_sdk");
+        News.ToSocial("custom_iap_fb_sdk");
+        News.ToFilms("custom_iap_tiktok_sdk");
     }
 
     private void TellPrice(double price, string currency, string id)
     {
         if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
-            History.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, id));
+            News.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, id));
     }
 
     /// <param name="list">Remote value with the steps of the sum, as "5, 20, 50".</param>

@@ -1,3 +1,5 @@
+using Orlith.Diagnostics;
+
 namespace Orlith;
 
 /// <summary>Makes all services, starts them one after another and takes them down in reverse.</summary>
@@ -125,7 +127,10 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
     {
         foreach (var service in _services)
         {
+            var name = $"{service}";
+            Performance.StartExecution(name);
             var success = await service.InitializeAsync();
+            Performance.EndExecution(name);
             Log.InfoFormat("Initialize service of type '{0}'", service);
             if (success || !service.IsEssential)
                 continue;

@@ -15,7 +15,7 @@ internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
 
     private readonly Dictionary<string, AdFile> _files = [];
     private readonly HashSet<AdFile> _wanted = [];
-    private readonly List<AdFile> _waiting = [];
+    private readonly ManagedQueue<AdFile> _waiting = new();
     private int _running;
 
     /// <returns>The one that everybody shares who needs what lies there.</returns>
@@ -37,7 +37,7 @@ internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
 
     private void Line(AdFile file)
     {
-        _waiting.Add(file);
+        _waiting.Enqueue(file);
         StartNext();
     }
 

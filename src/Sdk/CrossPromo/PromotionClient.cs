@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Device;
+using Orlith.CrossPromo.ApiConnector;
 using Orlith.Metadata;
 
 namespace Orlith.CrossPromo;
@@ -12,12 +13,12 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     private const string QueueRoute = "api/runtime/queue";
     private const string MoreGamesRoute = "api/runtime/MoreGamesQueue";
     private const string WhitelistRoute = "api/Whitelists/{productId}";
-    private const string SignatureRoute = "api/get-skad-signature";
-    private const string SignatureVersion = "2.1";
-    private const float Patience = 10;
+    private const string SignatureRoute =
+        "api/get-skad-signature?promoted_app_id={promoted}&source_app_id={source}&ad_unit={unit}&api_version=2.1";
+    private const int Patience = 10;
 
     private string Server =>
-        settings.ServerUrl.Length > 0 ? $"{settings.ServerUrl.TrimEnd('/')}/" : Handset.Current.Promotion.Address;
+        (settings.ServerUrl.Length > 0 ? settings.ServerUrl : Handset.Current.Promotion.Address).TrimEnd('/');
 
     private static string ProductId =>
         Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier ?? Application.Identity.Identifier;
@@ -51,27 +52,44 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
 
     /// <summary>The packages of the games that this one may look for on a phone.</summary>
     /// <inheritdoc cref="AskAsync"/>
-    public Task<IReadOnlyList<string>?> AskForWhitelistAsync() =>
-        GetAsync<IReadOnlyList<string>>(WhitelistRoute.Replace("{productId}", Uri.EscapeDataString(ProductId)));
+    public async Task<IReadOnlyList<string>?> AskForWhitelistAsync()
+    {
+        var route = new Route(WhitelistRoute, new Dictionary<string, string> { ["{productId}"] = ProductId });
+        return await GetAsync<List<string>>(route);
+    }
 
     /// <param name="package">Of the game that is to be advertised.</param>
     /// <inheritdoc cref="AskAsync"/>
     public Task<AdSignature?> AskForSignatureAsync(string package, AdUnit unit) =>
         GetAsync<AdSignature>(
-            $"{SignatureRoute}?promoted_app_id={Uri.EscapeDataString(package)}&source_app_id={Uri.EscapeDataString(ProductId)}"
-                + $"&ad_unit={unit.ServerName()}&api_version={SignatureVersion}"
+            new Route(
+                SignatureRoute,
+                new Dictionary<string, string>
+                {
+                    ["{promoted}"] = package,
+                    ["{source}"] = ProductId,
+                    ["{unit}"] = unit.ServerName(),
+                }
+            )
         );
 
-    private async Task<T?> GetAsync<T>(string route)
+    private async Task<T?> GetAsync<T>(Route route)
         where T : class
     {
-        var answer = await Web.Get(Server + route, Patience);
-        return answer.IsSuccess ? QueueAnswer.Parse<T>(answer.Text) : null;
+        try
+        {
+            return await new JsonApiGetRequest<T>(Server, route) { Timeout = Patience }.SendAsync();
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.WarningFormat("[CP] The server's answer makes no sense: {0}", error.Message);
+            return null;
+        }
     }
 
     private async Task<string?> PostAsync(string route, JsonObject query)
     {
-        var call = WebCall.PostJson(Server + route, query.ToJsonString()) with { PatienceSeconds = Patience };
+        var call = WebCall.PostJson($"{Server}/{route}", query.ToJsonString()) with { PatienceSeconds = Patience };
         var answer = await Web.Send(call);
         HasMissed |= MissedCalls.IsMissed(answer);
         return answer.IsSuccess ? answer.Text : null;

@@ -35,6 +35,9 @@ internal sealed class JsonMember
 
     public string Name { get; }
     public Type Type => _field.FieldType;
+
+    /// <summary>Where its attributes stand.</summary>
+    public MemberInfo Declaration => _declaration;
     public bool WritesText { get; }
 
     /// <summary>The declared type doesn't tell what to make when reading.</summary>

@@ -1,9 +1,12 @@
+using Orlith.Serialization.JsonSchema;
+
 namespace Orlith.Localization;
 
 /// <summary>
 /// The languages of the game. Translations lie beside them, in one subtree for each language, so that a remote change of
 /// the configuration can mend a text.
 /// </summary>
+[JsonDisplayFidelity(DisplayFidelityLevel.Basic)]
 public sealed class LocalizationConfigNode : ConfigNode
 {
     public const string ConfigKey = "localization";

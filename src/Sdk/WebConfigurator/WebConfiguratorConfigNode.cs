@@ -1,3 +1,5 @@
+using Orlith.Serialization.JsonSchema;
+
 namespace Orlith.WebConfigurator;
 
 /// <summary>How this build finds its changes of configuration on the web.</summary>
@@ -71,13 +73,21 @@ public sealed class PlatformVersionConfig
 public sealed class WebRequestConfiguration
 {
     /// <summary>Ends in a slash. Without one, the phone's own service is asked.</summary>
+    [JsonDisableRemoteChanges]
     public string RequestUrl { get; set; } = "";
 
     [DontSerializeToJson]
     public string Server => RequestUrl.Length > 0 ? RequestUrl : Device.Handset.Current.Configuration.Address;
 
+    [JsonDisableRemoteChanges]
     public string GetDiffEndpoint { get; set; } = "runtime/get-diff";
+
+    [JsonDisableRemoteChanges]
     public string GetDiffByNameEndpoint { get; set; } = "runtime/get-diff-by-name";
+
+    [JsonDisableRemoteChanges]
     public string CancelExperimentDiffDistributionEndpoint { get; set; } = "runtime/cancel-diff-distribution";
+
+    [JsonMinimum(0, exclusive: true)]
     public int TimeoutSeconds { get; set; } = 10;
 }

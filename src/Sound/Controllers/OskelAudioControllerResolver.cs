@@ -1,9 +1,11 @@
+using Velmora;
+
 namespace Oskel;
 
 /// <summary>Hands out controllers and takes them back. There are as many as plays were ever alive at once.</summary>
 internal sealed class OskelAudioControllerResolver(Template controllerTemplate, GameObject parent)
 {
-    private readonly Stack<IAudioSourceController> _pool = new();
+    private readonly Pool<IAudioSourceController> _pool = new();
 
     /// <summary>False at the end of the game, when the manager is gone and others still say goodbye.</summary>
     public bool IsOpen => parent.Exists();

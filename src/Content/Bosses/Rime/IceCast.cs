@@ -20,33 +20,22 @@ public static class IceCast
     public static Model Take(ReadOnlySpan<Matrix4x4> joints, params Model[] worn)
     {
         var pose = joints.ToArray();
-        return new("Ice figure", detail => Build([.. worn.Select(model => model.Get(detail))], pose));
+        var whole = SkinnedMeshCombiner.CombineMeshes([.. worn]);
+        return new("Ice figure", detail => Freeze(whole.Get(detail), pose));
     }
 
-    static Mesh Build(Mesh[] parts, Matrix4x4[] pose)
-    {
-        var vertices = new List<Vertex>();
-        var indices = new List<ushort>();
-        foreach (var part in parts)
-        {
-            var first = vertices.Count;
-            foreach (var vertex in part.Vertices)
-                vertices.Add(Freeze(vertex, pose));
-            foreach (var index in part.Indices)
-                indices.Add((ushort)(first + index));
-        }
-        return new("Ice figure", [.. vertices], [.. indices]);
-    }
+    static Mesh Freeze(Mesh whole, Matrix4x4[] pose) =>
+        new("Ice figure", Array.ConvertAll(whole.Vertices, vertex => Freeze(vertex, pose)), whole.Indices);
 
     static Vertex Freeze(Vertex vertex, Matrix4x4[] pose)
     {
         var weight = (vertex.Joints >> 16 & 255) / 255f;
         var joint = Matrix4x4.Lerp(pose[vertex.Joints >> 8 & 255], pose[vertex.Joints & 255], weight);
-        var normal = Vector3.Normalize(Vector3.TransformNormal(Unpack(vertex.Normal), joint));
+        var normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Direction, joint));
         return new()
         {
             Position = Vector3.Transform(vertex.Position, joint),
-            Normal = Byte(normal.X) | Byte(normal.Y) << 8 | Byte(normal.Z) << 16,
+            Direction = normal,
             Color = Tone(vertex.Color, normal.Y).WithAlpha(.16f).ToRgba32(),
             Surface = new Color(0, 1, 0, 0).ToRgba32(),
         };
@@ -59,9 +48,4 @@ public static class IceCast
         var ice = Rime.IceLow.Mix(Rime.IceHigh, (light - .5f) * Contrast + .36f);
         return ice.Mix(Rime.Snow, (upwards - .55f) * 1.5f);
     }
-
-    static Vector3 Unpack(uint normal) =>
-        new Vector3((sbyte)(normal & 255), (sbyte)(normal >> 8 & 255), (sbyte)(normal >> 16 & 255)) / 127;
-
-    static uint Byte(float value) => (byte)(sbyte)MathF.Round(value * 127);
 }

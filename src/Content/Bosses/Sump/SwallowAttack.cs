@@ -213,9 +213,8 @@ public sealed class SwallowAttack : VolleyAttack
             },
         };
         var body = player.Need<Animator>();
-        foreach (var worn in player.GetAllInChildren<SkinnedRenderer>())
-            if (ReferenceEquals(worn.Animator, body))
-                figure.Add(new SkinnedRenderer { Model = worn.Model, Tint = worn.Tint });
+        var worn = player.GetAllInChildren<SkinnedRenderer>().FindAll(part => ReferenceEquals(part.Animator, body));
+        SkinnedMeshCombiner.CombineMeshes([.. worn.Select(SkinnedMeshInstance.Of)], figure.Add<SkinnedRenderer>());
         hand.DisableForcedTool();
         return figure;
     }

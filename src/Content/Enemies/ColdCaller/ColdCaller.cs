@@ -30,6 +30,9 @@ public static class ColdCaller
     /// <summary>In the right flipper. Its cord follows from the hat wherever it goes.</summary>
     public static Model Receiver { get; } = Modeller.Make(BuildOnCord, Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Receiver);
+
     /// <summary>What comes down when he raises his voice.</summary>
     public static Model Icicle { get; } = Modeller.Make(BuildIcicle, Shading.Part);
 

@@ -63,6 +63,7 @@ public static class ColdCallers
             new StaffBody
             {
                 Character = ColdCaller.Body,
+                Look = ColdCaller.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Title = "elite_cold_caller",
@@ -73,7 +74,6 @@ public static class ColdCallers
                 Stride = 3.2f,
                 Weight = 9,
             }.AddTo,
-            new SkinnedRenderer { Model = ColdCaller.Receiver },
             StaffBody.Fist(at: new(0, 1.2f, 1.9f), radius: 1.4f).Out(out HitTrigger receiver),
             new EnemyMeleeAttackState { TriggerOne = receiver, KnockBack = 10 },
             new GameObject("Storm", size: new Vector3(1.25f), active: false) { StaffWeather.Hurricane() }.As(

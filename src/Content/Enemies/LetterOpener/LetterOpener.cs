@@ -25,6 +25,9 @@ public static class LetterOpener
     public static Character Body { get; } = new("LetterOpener", Figure, Build);
     public static Model Blade { get; } = Modeller.Make(() => Figure.InHand(BuildBlade()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Blade);
+
     /// <summary>What a cut leaves in the air. It flies with its back ahead.</summary>
     public static Model Crescent { get; } = Modeller.Make(BuildCrescent, Shading.None);
 

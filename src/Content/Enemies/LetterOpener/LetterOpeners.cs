@@ -44,6 +44,7 @@ public static class LetterOpeners
             new StaffBody
             {
                 Character = LetterOpener.Body,
+                Look = LetterOpener.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 2.5f,
@@ -51,7 +52,6 @@ public static class LetterOpeners
                 AttackRange = 3.6f,
                 Stride = 3.2f,
             }.AddTo,
-            new SkinnedRenderer { Model = LetterOpener.Blade },
             StaffBody.Fist(at: new(0, 1, 1.9f), radius: .85f).Out(out HitTrigger blade),
             new EnemyMeleeAttackState { TriggerOne = blade, LungeSpeed = 12 },
             GameSounds.HeavySwing.ToObject(out var swish, reach: 36),

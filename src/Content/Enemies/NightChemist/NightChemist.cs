@@ -28,6 +28,9 @@ public static class NightChemist
     public static Character Body { get; } = new("NightChemist", Figure, Build);
     public static Model Pestle { get; } = Modeller.Make(() => Figure.InHand(BuildPestle()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Pestle);
+
     /// <summary>In the left hand, and by itself in the air.</summary>
     public static Model HeldFlask { get; } =
         Modeller.Make(() => Figure.InLeftHand(BuildFlask().Turn(-90, 0, 0).Move(0, .05f, .05f)), Shading.Body);

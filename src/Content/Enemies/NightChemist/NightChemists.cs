@@ -52,6 +52,7 @@ public static class NightChemists
             new StaffBody
             {
                 Character = NightChemist.Body,
+                Look = NightChemist.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Title = "elite_night_chemist",
@@ -62,7 +63,6 @@ public static class NightChemists
                 Stride = 3,
                 Weight = 6,
             }.AddTo,
-            new SkinnedRenderer { Model = NightChemist.Pestle },
             new SkinnedRenderer { Model = NightChemist.HeldFlask },
             new Belongings { PutAway = [NightChemist.HeldFlask.Name] },
             new GameObject("Hand", at: new(0, 2.6f, .8f)).As(out var hand),

@@ -30,6 +30,9 @@ public static class NumberOne
     /// <summary>The heavy foot is the upper end.</summary>
     public static Model Post { get; } = Modeller.Make(() => Figure.InHand(BuildPost()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Post);
+
     static Geometry Build(Figure figure)
     {
         var body = figure

@@ -42,6 +42,7 @@ public static class NumberOnes
             new StaffBody
             {
                 Character = NumberOne.Body,
+                Look = NumberOne.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Title = "elite_number_one",
@@ -52,7 +53,6 @@ public static class NumberOnes
                 Stride = 3.4f,
                 Weight = 7,
             }.AddTo,
-            new SkinnedRenderer { Model = NumberOne.Post },
             StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.5f).Out(out HitTrigger post),
             new EnemyMeleeAttackState { TriggerOne = post, KnockBack = 10 },
             new GameObject("Crack", at: new(0, .1f, 4)).As(out var crack),

@@ -33,6 +33,9 @@ public static class SergeantBolt
 
     public static Model Crossbow { get; } = Modeller.Make(() => Figure.InHand(BuildCrossbow()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Crossbow);
+
     /// <summary>His arrows. They stick where they land; its point is at the origin.</summary>
     public static Model Pencil { get; } = Modeller.Make(() => BuildPencil(.85f), Shading.Part);
 

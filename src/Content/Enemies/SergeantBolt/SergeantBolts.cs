@@ -46,6 +46,7 @@ public static class SergeantBolts
             new StaffBody
             {
                 Character = SergeantBolt.Body,
+                Look = SergeantBolt.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Title = "elite_sergeant_bolt",
@@ -56,7 +57,6 @@ public static class SergeantBolts
                 Stride = 3.2f,
                 Weight = 6,
             }.AddTo,
-            new SkinnedRenderer { Model = SergeantBolt.Crossbow },
             new GameObject("Mouth")
             {
                 new OnBone { Joint = J.Tool, Place = new(0, 1, 0) },

@@ -32,6 +32,9 @@ public static class Stoker
 
     public static Model Shovel { get; } = Modeller.Make(() => Figure.InHand(BuildShovel()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Shovel);
+
     /// <summary>The large one that bursts, and what it bursts into.</summary>
     public static Model Coal { get; } = Modeller.Make(() => BuildCoal(.30f, 3), Shading.Part);
 

@@ -44,6 +44,7 @@ public static class Stokers
             new StaffBody
             {
                 Character = Stoker.Body,
+                Look = Stoker.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 2.5f,
@@ -53,7 +54,6 @@ public static class Stokers
                 Stride = 3,
                 Weight = 2.5f,
             }.AddTo,
-            new SkinnedRenderer { Model = Stoker.Shovel },
             StaffBody.Fist(at: new(0, 1, 1.6f), radius: 1.1f).Out(out HitTrigger shovel),
             new EnemyMeleeAttackState { TriggerOne = shovel, KnockBack = 6 },
             new GameObject("Blade", at: new(0, 2, 1)).As(out var blade),

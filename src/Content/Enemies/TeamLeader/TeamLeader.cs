@@ -26,6 +26,9 @@ public static class TeamLeader
     public static Character Body { get; } = new("TeamLeader", Figure, Build);
     public static Model Flag { get; } = Modeller.Make(() => Figure.InHand(BuildFlag()), Shading.Body);
 
+    /// <summary>With what he never lets go of.</summary>
+    public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Flag);
+
     static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Trousers).Add(figure.BuildShoes(Paints.Ink.Times(1.4f)));

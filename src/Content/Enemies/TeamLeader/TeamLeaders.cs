@@ -43,6 +43,7 @@ public static class TeamLeaders
             new StaffBody
             {
                 Character = TeamLeader.Body,
+                Look = TeamLeader.Armed,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 2.2f,
@@ -50,7 +51,6 @@ public static class TeamLeaders
                 Stride = 3,
                 Weight = 1.4f,
             }.AddTo,
-            new SkinnedRenderer { Model = TeamLeader.Flag },
             StaffBody.Fist(at: new(0, 1, 1.4f), radius: .9f).Out(out HitTrigger flag),
             new EnemyMeleeAttackState { TriggerOne = flag, SecondsBetweenBlows = 1.8f },
             StaffSounds.Whistle.ToObject(out var whistle, reach: 40),

@@ -51,11 +51,9 @@ internal static class ShardModel
         return new()
         {
             Position = position,
-            Normal = Byte(normal.X) | Byte(normal.Y) << 8 | Byte(normal.Z) << 16,
+            Direction = normal,
             Color = shade | shade << 8 | shade << 16,
             Surface = 255,
         };
     }
-
-    private static uint Byte(float value) => (byte)(sbyte)(value * 127);
 }

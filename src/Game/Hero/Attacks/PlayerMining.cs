@@ -11,7 +11,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
     private const int UsualCloseRange = 5;
 
     private readonly List<MiningSwing> _running = [];
-    private readonly Stack<MiningSwing> _spare = new();
+    private readonly LightweightContainer<MiningSwing> _swings = new(static () => new MiningSwing());
     private PlayerAttackRangeDetector _detector = null!;
     private PlayerLargeAttackRange _largeRange = null!;
 
@@ -68,7 +68,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
             return;
         }
 
-        var swing = _spare.Count > 0 ? _spare.Pop() : new MiningSwing();
+        var swing = _swings.Resolve();
         _largeRange.GetAllColliders(swing.Rocks);
         swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
 
@@ -108,7 +108,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
             return;
 
         _running.Remove(swing);
-        _spare.Push(swing);
+        _swings.Push(swing);
     }
 
     private void PlayEffects()

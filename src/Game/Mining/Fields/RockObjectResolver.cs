@@ -2,21 +2,23 @@ namespace Torvik.Mining;
 
 /// <summary>Keeps the rocks of earlier caves, by template, and makes new ones when there are none.</summary>
 public sealed class RockObjectResolver
+    : IResolveSource<SpawnedRockInfo, RockSerializedData, IManagedRockParent>,
+        IPushSource<ManagedRock>
 {
     /// <summary>World units by which rocks stand beside their place, so that no grid is seen.</summary>
     private const float Jitter = .24f;
 
     private readonly RockPrefabsProvider _prefabsProvider;
     private readonly Transform _pooledRocksParent;
-    private readonly List<ManagedRock>[] _poolTable;
+    private readonly Pool<ManagedRock>[] _poolTable;
 
     public RockObjectResolver(RockPrefabsProvider prefabsProvider, Transform pooledRocksParent)
     {
         _prefabsProvider = prefabsProvider;
         _pooledRocksParent = pooledRocksParent;
-        _poolTable = new List<ManagedRock>[prefabsProvider.PrefabsCount];
+        _poolTable = new Pool<ManagedRock>[prefabsProvider.PrefabsCount];
         for (var i = 0; i < _poolTable.Length; i++)
-            _poolTable[i] = [];
+            _poolTable[i] = new();
     }
 
     /// <summary>How many rocks of a template wait.</summary>
@@ -39,7 +41,7 @@ public sealed class RockObjectResolver
     {
         rock.GameObject.Active = false;
         rock.Transform.SetParent(_pooledRocksParent, keepWorld: false);
-        _poolTable[rock.PrefabIndex].Add(rock);
+        _poolTable[rock.PrefabIndex].Push(rock);
     }
 
     /// <summary>Destroys what is more than the next cave may need, evenly over the templates.</summary>
@@ -69,23 +71,17 @@ public sealed class RockObjectResolver
     private int QuotaOf(int index, int rocksToLeave) =>
         rocksToLeave / _poolTable.Length + (index < rocksToLeave % _poolTable.Length ? 1 : 0);
 
-    private static void Remove(List<ManagedRock> pool, int count)
+    private static void Remove(Pool<ManagedRock> pool, int count)
     {
-        for (; count > 0 && pool.Count > 0; count--)
-        {
-            pool[^1].GameObject.Destroy();
-            pool.RemoveAt(pool.Count - 1);
-        }
+        for (; count > 0 && pool.TryPop(out var rock); count--)
+            rock.GameObject.Destroy();
     }
 
     private ManagedRock TakeOrMake(int index, GameObject parent)
     {
-        var pool = _poolTable[index];
-        if (pool.Count == 0)
+        if (!_poolTable[index].TryPop(out var rock))
             return _prefabsProvider.GetWholePrefab(index).Spawn<ManagedRock>(parent);
 
-        var rock = pool[^1];
-        pool.RemoveAt(pool.Count - 1);
         rock.Transform.SetParent(parent.Transform, keepWorld: false);
         return rock;
     }

@@ -1,7 +1,9 @@
 namespace Torvik.Mining;
 
 /// <summary>The parts of a cave's rock. When the last one has flown off it returns to where it came from by itself.</summary>
-public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
+public sealed class ManagedRockCutModel
+    : AbstractCutModel<ManagedRockPart>,
+        IConstructable<ManagedRockCutModel, Transform, int>
 {
     private readonly RockCutModelResolver _home;
     private readonly int _prefabIndex;
@@ -47,7 +49,7 @@ public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
     }
 
     /// <summary>Makes a used model that of another rock.</summary>
-    internal void Reconstruct(Transform parent, int partsCount)
+    public ManagedRockCutModel Construct(Transform parent, int partsCount)
     {
         ParentTo(parent, keepPosition: false);
         Restore();
@@ -57,6 +59,7 @@ public sealed class ManagedRockCutModel : AbstractCutModel<ManagedRockPart>
         _recoil.Gape(partsCount);
         UnbrokenPartsCount = partsCount;
         _pendingParts = partsCount;
+        return this;
     }
 
     internal void NotifyPartDisappeared()

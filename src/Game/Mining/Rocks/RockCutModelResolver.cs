@@ -4,14 +4,14 @@ namespace Torvik.Mining;
 internal sealed class RockCutModelResolver
 {
     private readonly RockPrefabsProvider _prefabsProvider;
-    private readonly Stack<ManagedRockCutModel>[] _cutModelPools;
+    private readonly Pool<ManagedRockCutModel>[] _cutModelPools;
     private readonly Transform _pooledModelsParent;
 
     public RockCutModelResolver(RockPrefabsProvider prefabsProvider, Transform pooledModelsParent)
     {
         _prefabsProvider = prefabsProvider;
         _pooledModelsParent = pooledModelsParent;
-        _cutModelPools = new Stack<ManagedRockCutModel>[prefabsProvider.PrefabsCount];
+        _cutModelPools = new Pool<ManagedRockCutModel>[prefabsProvider.PrefabsCount];
         for (var i = 0; i < _cutModelPools.Length; i++)
             _cutModelPools[i] = new();
     }
@@ -20,10 +20,7 @@ internal sealed class RockCutModelResolver
     {
         index = _prefabsProvider.FilterIndex(index);
         if (_cutModelPools[index].TryPop(out var model))
-        {
-            model.Reconstruct(parent, partsCount);
-            return model;
-        }
+            return model.Construct(parent, partsCount);
 
         var container = _prefabsProvider
             .GetCutPrefab(index)

@@ -1,5 +1,6 @@
 using Orlith.BusinessLogic;
 using Orlith.CrossPromo;
+using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.Selectors;
 
@@ -19,6 +20,9 @@ internal sealed class PatternParameters(AdUnit unit)
     public static IReadOnlyCollection<PatternParameters> Known => OfGame.Value.Values;
 
     public AdUnit Unit => unit;
+
+    /// <summary>Who was chosen.</summary>
+    public EventHistory History { get; } = new($"{unit}");
 
     public SelectorData Data { get; private set; } = new();
 

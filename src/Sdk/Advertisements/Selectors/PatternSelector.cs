@@ -34,7 +34,9 @@ public sealed class PatternSelector<T> : ISelector<T>
         await _parameters.LoadAsync(cancellation);
         var selection = new PatternSelection<T>(providers, _parameters, placement, cancellation);
         var provider = await selection.SelectAsync(immediate);
-        Log.InfoFormat("[PatternSelector : {0}] {1}", Unit, provider?.GetType().Name ?? "nobody");
+        var chosen = provider?.GetType().Name ?? "nobody";
+        Log.InfoFormat("[PatternSelector : {0}] {1}", Unit, chosen);
+        _parameters.History.AddToHistory($"{placement}: {chosen}");
 
         _missed = null;
         if (provider is not ICrossPromoProvider own)

@@ -16,7 +16,10 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         var loaded = PatternParameters.Known.ToArray();
         factory.AddLabel(loaded.Length > 0 ? "Loaded Patterns:" : "No patterns loaded");
         foreach (var parameters in loaded)
+        {
             factory.AddSubFactory($"{parameters.Unit}", part => Fill(part, parameters));
+            parameters.History.GetVisualElement(factory);
+        }
         if (Core.GetService<IBusinessLogicService>() is not BusinessLogicService business)
             return;
 

@@ -64,7 +64,7 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             return;
         }
 
-        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{Guid.NewGuid():N}")
+        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{SimpleGuid.NewGuid(length: 22)}")
         {
             Payload = payload,
         };

@@ -1,0 +1,31 @@
+namespace Orlith;
+
+public static class ExtensionMethods
+{
+    /// <summary>A sequence of this one alone.</summary>
+    public static IEnumerable<T> Yield<T>(this T item)
+    {
+        yield return item;
+    }
+
+    /// <param name="random">Null takes the game's own.</param>
+    public static T PickRandom<T>(this IReadOnlyList<T> list, Random? random = null)
+    {
+        using var source = Dice.DrawFrom(random);
+        return Dice.Pick(list);
+    }
+
+    /// <inheritdoc cref="PickRandom"/>
+    public static void Shuffle<T>(this IList<T> list, Random? random = null)
+    {
+        using var source = Dice.DrawFrom(random);
+        Dice.Shuffle(list);
+    }
+
+    /// <summary>Changes nothing if there is no such place.</summary>
+    public static void Swap<T>(this IList<T> list, int a, int b)
+    {
+        if (a >= 0 && b >= 0 && a < list.Count && b < list.Count)
+            (list[a], list[b]) = (list[b], list[a]);
+    }
+}

@@ -1,0 +1,86 @@
+using Orlith.Diagnostics;
+using HoldCounter = Orlith.Semaphore;
+
+namespace Orlith.Tests;
+
+public sealed class UtilityTests
+{
+    [Fact]
+    public void OnlyTheFirstHoldAndTheLastReleaseAreTold()
+    {
+        using var game = new TestGame();
+        var told = new List<string>();
+        var holds = new HoldCounter();
+        holds.Locked += () => told.Add("locked");
+        holds.Unlocked += () => told.Add("unlocked");
+
+        holds.Raise();
+        holds.Raise();
+        holds.Release();
+        Assert.True(holds.IsLocked);
+        holds.Release();
+        holds.Release();
+
+        Assert.Equal(["locked", "unlocked"], told);
+        Assert.Equal(0, holds.Value);
+    }
+
+    [Fact]
+    public void AnybodyMayLeaveAQueue()
+    {
+        var queue = new ManagedQueue<int>();
+        foreach (var number in Enumerable.Range(1, 6))
+            queue.Enqueue(number);
+
+        queue.RemoveAllMatching(static number => number % 2 == 0);
+
+        Assert.Equal((true, false), (queue.Remove(3), queue.Remove(4)));
+        Assert.Equal((1, 5, 0), (queue.Dequeue(), queue.Dequeue(), queue.Count));
+    }
+
+    [Fact]
+    public void APoolKeepsNoMoreThanItMay()
+    {
+        var log = new List<string>();
+        var pool = new ObjectPool<List<int>>(null, _ => log.Add("gone"), static list => list.Clear())
+        {
+            MaximumInactiveElements = 1,
+        };
+        var (first, second) = (pool.Get(), pool.Get());
+        first.Add(1);
+
+        pool.Release(first);
+        pool.Release(first);
+        pool.Release(second);
+
+        Assert.Equal((1, 0, 1), (pool.Count, pool.Active, pool.Inactive));
+        Assert.Equal(["gone"], log);
+        Assert.Same(first, pool.Get());
+        Assert.Empty(first);
+    }
+
+    [Theory]
+    [InlineData("", "0")]
+    [InlineData("0z", "10")]
+    [InlineData("A9zz", "AA00")]
+    [InlineData("zz", "000")]
+    public void ShortNamesCountOn(string previous, string next) => Assert.Equal(next, SimpleGuid.NextGuid(previous));
+
+    [Fact]
+    public void ShortNamesHaveALength()
+    {
+        Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuid("zz", maxLength: 2));
+        Assert.Equal("000", SimpleGuid.NextGuidOfLength("A", 3));
+        Assert.Matches("^[0-9A-Za-z]{22}$", SimpleGuid.NewGuid(22));
+    }
+
+    [Fact]
+    public void TheStartOfEachServiceIsMeasured()
+    {
+        using var desk = new Desk();
+
+        Assert.True(Performance.TryGetExecutionTimeTicks(typeof(MonoBehaviourHostService).FullName!, out var ticks));
+        Assert.True(ticks > 0);
+        Assert.False(Performance.TryGetExecutionTimeSeconds("tea", out _));
+    }
+}
