@@ -69,6 +69,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
         }
 
         var swing = _swings.Resolve();
+        swing.Digger = Get<PlayerFacade>();
         _largeRange.GetAllColliders(swing.Rocks);
         swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
 
