@@ -2,6 +2,7 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Mining;
+using Torvik.Content.Matches;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
@@ -68,14 +69,8 @@ public static class MatchGround
     [Unseen]
     public static GameObject Entrance()
     {
-        var entrance = new MatchEntrance
-        {
-            Mode = "ground",
-            Player = MatchPlayers.MatchPlayer,
-            Face = new("Digger", 0),
-            Starts = [new(-4, .2f, 1), new(-1.5f, .2f, 1), new(1, .2f, 1), new(3.5f, .2f, 1)],
-        };
+        var entrance = new MatchEntrance { Mode = "ground", Face = new("Digger", 0) };
         entrance.Told += static text => GameLog.Current.Message(text);
-        return new("Entrance") { entrance };
+        return new("Entrance") { entrance, MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]) };
     }
 }

@@ -50,7 +50,8 @@ public static class MatchPlayers
     {
         var player = Players.Player().Without(OnlyAtHome);
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
-        player.Add(new PlayerInMatch());
+        player.Add(new PlayerController());
+        player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
         return player;

@@ -20,13 +20,10 @@ public sealed class MatchEntrance : Component
 
     /// <summary>Those of one mode meet.</summary>
     public required string Mode { get; set; }
-    public required Template Player { get; set; }
 
     /// <summary>Who the others see.</summary>
     public required PlayerFace Face { get; set; }
 
-    /// <summary>Where players begin, and wake, in turn.</summary>
-    public required IReadOnlyList<Vector3> Starts { get; set; }
     public int MostPlayers { get; set; } = 4;
 
     /// <summary>Where games meet: an address with its port; empty for whoever answers in this network.</summary>
@@ -95,13 +92,15 @@ public sealed class MatchEntrance : Component
     private void Arrive(int place)
     {
         _match!.RegisterScene(GameObject.Scene!);
-        // Whoever comes back finds its character waiting.
-        if (Hero.PlayerFacade.InstanceExists)
-            return;
-        var me = _match.LocalPlayer;
-        _match
-            .Spawn(Player, Starts[(me.Number - 1) % Starts.Count], inputAuthority: me)
-            .Need<PlayerInMatch>()
-            .Introduce(Face.Name, Face.Avatar);
+        Run(ComeIn(_match.LocalPlayer));
+    }
+
+    private IEnumerator<Wait> ComeIn(PlayerRef me)
+    {
+        yield return Wait.Until(static () => GameStateController.Current is not null);
+        var course = GameStateController.Current!;
+        course.SpawnPlayer(me);
+        course.Players[me].Introduce(Face.Name, Face.Avatar);
+        course.OnStartCountdown();
     }
 }

@@ -82,6 +82,7 @@ public static class ClosingTime
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },
             new GameObject("Entrance") { Entrance() },
+            MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -100,9 +101,7 @@ public static class ClosingTime
         var entrance = new MatchEntrance
         {
             Mode = Mode,
-            Player = MatchPlayers.MatchPlayer,
             Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-            Starts = [.. ClosingTimePlan.Starts.Select(static place => new Vector3(place.X, .2f, place.Y))],
         };
         entrance.Told += static text => GameLog.Current.Message(text);
         return entrance;

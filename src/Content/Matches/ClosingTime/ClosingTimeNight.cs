@@ -70,7 +70,7 @@ public sealed class ClosingTimeNight : Component
     private static FellowView Look(PlayerFacade fellow) =>
         new(
             fellow.Object!.InputAuthority.Number,
-            fellow.Need<PlayerInMatch>().Face,
+            PlayerFace.Of(fellow.Need<PlayerController>()),
             Math.Max(0, fellow.Health.Percent),
             fellow.Health.IsDead ? Whole(fellow.Need<PlayerDefaultRespawn>().SecondsLeft) : null
         );
