@@ -146,6 +146,6 @@ static class Rehearsal
             Spawner.EnemySpawned -= Recruit;
         }
 
-        private void Recruit(IEnemy enemy) => enemy.GameObject.Get<TeamMember>()?.ChangeTeam(Team);
+        private void Recruit(IEnemy enemy) => enemy.GameObject.Get<NetworkTeamMember>()?.RPC_ChangeTeam(Team);
     }
 }

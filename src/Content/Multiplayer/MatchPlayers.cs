@@ -1,6 +1,8 @@
 using Sessions;
 using Torvik.Collectables;
+using Torvik.Combat;
 using Torvik.Content.Hero;
+using Torvik.Content.Matches;
 using Torvik.Content.Matches.Screens;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -54,6 +56,8 @@ public static class MatchPlayers
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
+        player.Add(new TeamMember());
+        player.TakeSides();
         return player;
     }
 }
