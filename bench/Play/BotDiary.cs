@@ -5,7 +5,7 @@ using Torvik.Multiplayer;
 namespace Bench.Play;
 
 /// <summary>Writes down what a bot does, and counts what no person would do.</summary>
-internal sealed class BotDiary(Bot bot)
+internal sealed class BotDiary(Bot bot, bool isSilent)
 {
     private const float LongSilence = 10;
 
@@ -21,6 +21,9 @@ internal sealed class BotDiary(Bot bot)
     private Vector3 _place = bot.Transform.Position;
     private float _yaw;
 
+    private static string Nexuses =>
+        string.Join(' ', NexusManager.Instance?.Nexuses.Select(static nexus => $"{nexus.Health.Percent:0.00}") ?? []);
+
     public void Write(float time, float seconds)
     {
         var thoughts = bot.Describe();
@@ -32,6 +35,8 @@ internal sealed class BotDiary(Bot bot)
 
         _changes += wish == _last ? 0 : 1;
         (_last, _told) = (wish, time);
+        if (isSilent)
+            return;
         Console.WriteLine(
             string.Create(
                 CultureInfo.InvariantCulture,
@@ -39,7 +44,7 @@ internal sealed class BotDiary(Bot bot)
                     + $"health {bot.Health.Percent:0.00} ore {bot.Backpack.Count}/{bot.Backpack.Size} "
                     + $"odds {bot.Need<BotAttention>().Odds:0.00} sees {bot.EnemyDetector.AllDetected.Count} "
                     + $"tea {bot.HealPotionsLeft} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} "
-                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control}"
+                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control} {Nexuses} {bot.NexusIsAttacked} {CoopMapEnemiesStatus.Of(bot)?.IsEnemyNearNexus} {FindNexus.Of(bot, true)}"
             )
         );
     }

@@ -37,21 +37,11 @@ internal sealed class BotGames : Section
         GameStart.Register();
         if (host is not null)
             GameStart.Open(game, scene, Quality.Low);
-        else
-            game.Scenes.Load(scene);
-        game.Step(FrameSeconds);
-        var start = PlayerFacade.Instance!.Transform.Position;
-        PlayerFacade.Instance.GameObject.Destroy();
-        game.Step(FrameSeconds);
-        Furnish(game, start);
-        foreach (var zone in game.Scenes.FindAll<Torvik.Enemies.Zones.CombatZone>())
-            zone.GameObject.Active = false;
-        var digger = BotDiggers.BotDigger();
-        digger.Transform.LocalPosition = start;
-        var bot = game.Scenes.Active.Add(digger).Need<Bot>();
-        bot.Skill = BotSkill.Of(skill);
+        var bots = BotMatches.Begin(scene, BotSkill.Of(skill), BotSkill.Of(skill));
+        var bot = bots[0];
 
-        var diary = new BotDiary(bot);
+        var diary = new BotDiary(bot, isSilent: false);
+        var others = bots.Skip(1).Select(static bot => new BotDiary(bot, isSilent: true)).ToList();
         var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "bots")).FullName;
         var next = 0f;
         for (var time = 0f; time < seconds; time += FrameSeconds)
@@ -61,37 +51,22 @@ internal sealed class BotGames : Section
             else
                 host.RunFrame();
             diary.Write(time, FrameSeconds);
-            if ((int)(time / 25) != (int)((time - FrameSeconds) / 25))
-                for (var i = 0; i < 3 + (int)time / 60; i++)
-                {
-                    var kind = ((int)time / 25 % 3) switch { 0 => Torvik.Content.Enemies.Nibs.OnFloor(1), 1 => Torvik.Content.Enemies.Stampers.OnFloor(1), _ => Torvik.Content.Enemies.Staplers.OnFloor(1) };
-                    var one = kind.Spawn(new(-24 + i, 0, 4.6f), Quaternion.Identity, "wave");
-                    one.SpawnPosition = start;
-                }
+            foreach (var other in others)
+                other.Write(time, FrameSeconds);
+            if (NetworkMapGameFlow.Instance is { IsOver: true } flow)
+            {
+                Print($"after {time:0} s", $"team {flow.WinnerTeam} has won");
+                break;
+            }
             if (host is null || time < next)
                 continue;
             next += picture;
             Display.Current.SavePicture(Path.Combine(pictures, $"{time:000.0}.png"));
         }
         diary.Sum();
+        foreach (var other in others)
+            other.Sum();
         game.Ended += () => folder.Delete(recursive: true);
-    }
-
-    private static void Furnish(Game game, Vector3 start)
-    {
-        foreach (var rock in Torvik.Content.Multiplayer.MatchGround.MatchRocks())
-        {
-            rock.Transform.LocalPosition += new Vector3(-16, 0, -18);
-            game.Scenes.Active.Add(rock);
-        }
-        game.Scenes.Active.Add(new GameObject("Idle", at: start) { new CoopIdlePosition() });
-        var shop = new GameObject("Shop", at: new(-8.4f, 0, -13.4f), layer: 8)
-        {
-            new SphereCollider { Radius = 3, IsTrigger = true },
-            new Torvik.Combat.TriggerDetector { Mask = Layers.Mask(PlayerFacade.BodyLayer) }.As(out var detector),
-        };
-        shop.Add(new CoopMapShopHelper { ShopDetector = detector, ShopTransform = shop.Transform });
-        game.Scenes.Active.Add(shop);
     }
 
     private static float Number(string? word, float otherwise) =>

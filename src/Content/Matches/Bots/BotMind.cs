@@ -25,6 +25,10 @@ static class BotMind
                 Flee(),
                 Fight(),
                 Revenge(),
+                Recover(place),
+                Defend(place),
+                Take(place),
+                Storm(),
                 Dig(rock),
                 Sell(place),
                 Wait(place, spot),
@@ -101,7 +105,7 @@ static class BotMind
             Children =
             {
                 new SetBotState { BotState = BotStates.Fighting },
-                new Engage { IsRevenge = true },
+                new Engage { Whom = Engage.Foe.Offender },
             },
         };
 
@@ -121,6 +125,62 @@ static class BotMind
                 new BotIdleNode { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 3 },
                 new Rest(),
+            },
+        };
+
+    private static UtilitySequence Defend(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Defend",
+            Considerations =
+            [
+                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .95f)),
+                Weigh<HealthConsideration>((.2f, .2f), (.5f, .9f), (1, 1)),
+            ],
+            Commitment = .15f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new FindNexus { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 5 },
+                new Engage(),
+            },
+        };
+
+    private static UtilitySequence Take(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Take",
+            Considerations =
+            [
+                Weigh<PlaceToTakeConsideration>((0, 0), (1, .85f)),
+                Weigh<HealthConsideration>((.4f, 0), (.8f, .9f), (1, 1)),
+                Weigh<StrengthConsideration>((1, .2f), (3, .85f), (6, 1)),
+            ],
+            Commitment = .15f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new FindPlaceToTake { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 5 },
+                new Engage(),
+            },
+        };
+
+    private static UtilitySequence Storm() =>
+        new()
+        {
+            Name = "Go next door",
+            Considerations =
+            [
+                Weigh<SiegeConsideration>((.5f, 0), (1, .8f), (1.5f, .95f)),
+                Weigh<HealthConsideration>((.4f, 0), (.8f, .9f), (1, 1)),
+            ],
+            Commitment = .2f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage { Whom = Engage.Foe.Nexus },
             },
         };
 
@@ -156,7 +216,7 @@ static class BotMind
             Considerations =
             [
                 Weigh<ShopConsideration>((0, 0), (1, .95f)),
-                Weigh<PurseConsideration>((.5f, 0), (1, .6f), (2, .9f), (4, 1)),
+                Weigh<PurseConsideration>((.8f, 0), (1, .6f), (1.7f, .9f), (3, 1)),
             ],
             Commitment = .3f,
             Children =

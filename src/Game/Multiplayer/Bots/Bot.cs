@@ -166,6 +166,7 @@ public sealed class Bot : Component
         HealPotionsLeft = Dice.Range(MinPotionsCount, MaxPotionsCount + 1);
         _previousHealth = _fullHealth = Health.MaxValue;
         Run(LookRound());
+        Run(FindNexus());
     }
 
     protected override void OnDestroy()
@@ -200,6 +201,16 @@ public sealed class Bot : Component
     {
         if (change < 0)
             _gotDamage = Time.Now;
+    }
+
+    // The place may still be on its way.
+    private IEnumerator<Wait> FindNexus()
+    {
+        while (_nexus is null)
+        {
+            yield return Wait.Seconds(SecondsToLookRound);
+            Defend(Multiplayer.FindNexus.Of(this, isOwn: true)?.Health);
+        }
     }
 
     /// <summary>Whoever was there before it has to be met anew.</summary>

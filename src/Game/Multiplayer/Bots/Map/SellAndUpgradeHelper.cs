@@ -79,8 +79,21 @@ public sealed class SellAndUpgradeHelper : Component
         Currency = Assets.Create<CurrencyNode>("Bot currency");
         Currency.ChangeID($"bot_currency{number}");
         Currency.Value = 0;
-        _playerAttack.CombatUpgrade.Override(GetUpgradeCopy(Combat, $"bot_attack_upgrade{number}"));
-        _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(Mining, $"bot_mine_upgrade{number}"));
+        // A match has tools of its own.
+        var tools = MultiplayerPlayerSetter.Instance;
+        var pack = tools?.BackpackUpdate ?? _backpack.UpgradeHolder.Node;
+        _playerAttack.CombatUpgrade.Override(
+            GetUpgradeCopy(tools?.AttackUpgrade ?? Combat, $"bot_attack_upgrade{number}")
+        );
+        _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(tools?.MineUpgrade ?? Mining, $"bot_mine_upgrade{number}"));
+        _backpack.UpgradeHolder.Override(GetUpgradeCopy(pack, $"bot_backpack_upgrade{number}"));
+        Get<NetworkCurrencyForKillCollector>()?.Collected += Earn;
+    }
+
+    protected override void OnDestroy()
+    {
+        Get<NetworkCurrencyForKillCollector>()?.Collected -= Earn;
+        base.OnDestroy();
     }
 
     protected override void OnFrame()
@@ -100,6 +113,8 @@ public sealed class SellAndUpgradeHelper : Component
         else if (_timer >= InShopDelay * 2 && _isShopping)
             (_timer, _isShopping) = (0, false);
     }
+
+    private void Earn(string currency, int amount) => Currency.Add(amount);
 
     private IEnumerator<Wait> Upgrade()
     {

@@ -1,11 +1,15 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>How much of the price of its next upgrade it could pay with its money and all that it carries.</summary>
+/// <summary>
+/// What a visit to the shop would bring: how many times it could pay its next upgrade with its money and all that it carries. As
+/// long as that isn't once, how full its backpack is.
+/// </summary>
 public sealed class PurseConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject)
     {
         var purse = gameObject.Need<SellAndUpgradeHelper>();
-        return purse.Wealth / Math.Max(1f, purse.NextPrice);
+        var times = purse.Wealth / Math.Max(1f, purse.NextPrice);
+        return times < 1 ? BotOf(gameObject).Backpack.PercentOfCapacity : times;
     }
 }
