@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 
@@ -22,6 +23,9 @@ internal sealed class MiningSwing
     private int _lastRing;
     private int _ring;
     private int _position;
+
+    /// <summary>To whom the ore of rocks belongs that several mine.</summary>
+    public required PlayerFacade? Digger { get; init; }
 
     /// <summary>To be filled before the swing begins.</summary>
     public List<IMineable> Rocks { get; } = [];
@@ -85,6 +89,8 @@ internal sealed class MiningSwing
         // Between two frames a rock may have fallen to somebody else.
         if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
             return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
+        if (rock is MultiplayerRock shared && Digger is { } digger)
+            shared.SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
         return rock is IDestructableMineable destructable
             ? destructable.Hit(_damage)
             : new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false);
