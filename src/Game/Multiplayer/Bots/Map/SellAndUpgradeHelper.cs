@@ -29,6 +29,12 @@ public sealed class SellAndUpgradeHelper : Component
     [Runtime]
     public CurrencyNode Currency { get; set; } = null!;
 
+    /// <summary>With what it would get for its ore.</summary>
+    public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
+
+    /// <summary>Of the cheaper one of what it could buy next.</summary>
+    public int NextPrice => Math.Min(Mining.Price, Combat.Price);
+
     public bool IsPlayerAheadWithCombat => Player is { } player && player.WeaponUpgrade.Level > Combat.Level;
     public bool IsPlayerAheadWithMining => Player is { } player && player.PickaxeUpgrade.Level > Mining.Level;
 
@@ -57,12 +63,17 @@ public sealed class SellAndUpgradeHelper : Component
         return copy;
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _bot = Need<Bot>();
+        _playerAttack = Need<PlayerAttack>();
+        _backpack = GetInChildren<Backpack>(inactive: true)!;
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
-        _bot = Need<Bot>();
-        _playerAttack = _bot.PlayerAttack;
-        _backpack = _bot.Backpack;
         // Where several play against each other, each has a purse of its own.
         var number = Count.Value++ == 0 ? "" : $"_{Count.Value}";
         Currency = Assets.Create<CurrencyNode>("Bot currency");
