@@ -1,8 +1,8 @@
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
-using Torvik.Content.Mining;
 using Torvik.Content.Matches;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
@@ -62,7 +62,9 @@ public static class MatchGround
         new("Staff", at: new(0, 0, -8))
         {
             new NetworkObject(),
-            new MatchStaff { Kind = Stampers.OnFloor(Floor) },
+            new NetworkCombatZone(),
+            new SparringStaff(),
+            new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(Stampers.OnFloor(Floor), 1)] },
         };
 
     [InScene(Key)]

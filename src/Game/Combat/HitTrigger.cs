@@ -131,7 +131,7 @@ public sealed class HitTrigger : Component, IHitBox
 
     private void Deliver(IHittable target)
     {
-        if (_hitList.Contains(target))
+        if (_hitList.Contains(target) || Sides.AreFriends(_currentHitInfo.Offender, target.GameObject))
             return;
 
         var place = target.GameObject.Transform.Position + new Vector3(0, EffectHeight, 0);
@@ -147,7 +147,7 @@ public sealed class HitTrigger : Component, IHitBox
                 IsLoadsTurboMode = !health.NotLoadingTurboMode,
             };
             if (Effect != null && !info.IsForShow)
-                health.AddEffect(Effect);
+                health.AddEffect(Effect, info.Offender);
         }
         var result = target.OnHit(info);
         if (!_canHitMultiple)

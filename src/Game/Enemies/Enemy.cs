@@ -33,6 +33,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private readonly Pulse _thought = new(.18f, .33f);
     private float _offMeshSeconds;
     private EnemyAggroManager? _aggro;
+    private EnemyInMatch? _inMatch;
     private float _usualSpeed;
     private Vector2 _step;
     private Tween _sinking;
@@ -139,7 +140,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
     /// Null while there is nobody to fight. Whoever has no <see cref="EnemyAggroManager"/> takes the nearest.
     /// </summary>
     public GameObject? Target =>
-        _aggro is null ? Detector.GetClosest()?.GameObject : _aggro.GetTargetWithMostAggro(Detector);
+        _inMatch is { HasStateAuthority: false } ? _inMatch.Prey
+        : _aggro is null ? Detector.GetClosest()?.GameObject
+        : _aggro.GetTargetWithMostAggro(Detector);
 
     /// <summary>Over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
@@ -279,6 +282,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Detector = GetInChildren<IDetector>()!;
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
         _aggro = Get<EnemyAggroManager>();
+        _inMatch = Get<EnemyInMatch>();
         _usualSpeed = Agent.Speed;
         Health.Died += Die;
         Health.Beaten += Reward;

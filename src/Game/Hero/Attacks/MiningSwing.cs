@@ -25,7 +25,7 @@ internal sealed class MiningSwing
     private int _position;
 
     /// <summary>To whom the ore of rocks belongs that several mine.</summary>
-    public PlayerFacade? Digger { get; set; }
+    public required PlayerFacade? Digger { get; init; }
 
     /// <summary>To be filled before the swing begins.</summary>
     public List<IMineable> Rocks { get; } = [];
