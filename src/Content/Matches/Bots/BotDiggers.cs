@@ -73,5 +73,5 @@ public static class BotDiggers
         {
             new SphereCollider { Radius = Sight, IsTrigger = true },
             new TriggerDetector { Mask = Layers.Mask(watched) },
-        }.With(Sides.TakeSides);
+        }.With(OpposingSides.TakeSides);
 }
