@@ -55,7 +55,9 @@ internal sealed class BotDiary(Bot bot, bool isSilent)
                 CultureInfo.InvariantCulture,
                 $"  {_changes} changes of mind, {_faints} faints, {_idle:0} s without doing anything, "
                     + $"{_turning:0} s turning on the spot"
-            ) + "; " + string.Join(", ", _seconds.OrderByDescending(static one => one.Value).Select(Describe))
+            )
+                + "; "
+                + string.Join(", ", _seconds.OrderByDescending(static one => one.Value).Select(Describe))
         );
 
     private static string Describe(KeyValuePair<string, float> one) =>

@@ -53,7 +53,11 @@ static class BotMind
                 Weigh<HealthConsideration>((.2f, .97f), (.34f, .8f), (.42f, 0)),
                 Weigh<PotionConsideration>((0, 0), (1, 1)),
             ],
-            Children = { new Heal(), new WaitTask { Seconds = .5f } },
+            Children =
+            {
+                new Heal(),
+                new WaitTask { Seconds = .5f },
+            },
         };
 
     private static UtilitySequence Flee() =>

@@ -18,7 +18,11 @@ public sealed class BotTests : IDisposable
         var purse = bot.Need<SellAndUpgradeHelper>();
         var states = new HashSet<BotStates>();
         var (place, still) = (bot.Transform.Position, 0f);
-        for (var longest = 600f; longest > 0 && NetworkMapGameFlow.Instance is not { IsOver: true }; longest -= FrameSeconds)
+        for (
+            var longest = 600f;
+            longest > 0 && NetworkMapGameFlow.Instance is not { IsOver: true };
+            longest -= FrameSeconds
+        )
         {
             _game.Step(FrameSeconds);
             states.Add(bot.BotState);
