@@ -55,7 +55,7 @@ public static class MatchPlayers
         player.Add(new PlayerController());
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
-        player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
+        player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());
         player.TakeSides();
         return player;
