@@ -101,9 +101,7 @@ public static class Advertisements
         Assets.Asset<ConditionGroup>(static group => group.Conditions = [new ToggledCondition(FilmSwitch)]);
 
     private static RemoteConfigCondition FilmSwitch =>
-        Assets.Asset<RemoteConfigCondition>(static films =>
-            films.RemoteConfig = new("rewarded_films_disabled", false)
-        );
+        Assets.Asset<RemoteConfigCondition>(static films => films.RemoteConfig = new("rewarded_films_disabled", false));
 
     private static SettledCondition Settled => Assets.Asset<SettledCondition>(static _ => { });
 

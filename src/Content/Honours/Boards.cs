@@ -67,7 +67,16 @@ public static class Boards
     /// <summary>The configuration says the same of each board.</summary>
     internal static string PlatformName(LeaderboardDefinition board) => $"torvik.{board.Key}";
 
-    private static Fellow Meet(string name, string avatar, int ore, int chests, int cards, int seconds, int coins, int level) =>
+    private static Fellow Meet(
+        string name,
+        string avatar,
+        int ore,
+        int chests,
+        int cards,
+        int seconds,
+        int coins,
+        int level
+    ) =>
         new(
             name,
             avatar,

@@ -123,7 +123,13 @@ public static class Chores
                 static chores =>
                     [
                         chores.Reach(CollectableTypes.UpgradeItemsLegendary, "legend", "last_word", 4, Gems(40)),
-                        chores.Reach(CollectableTypes.UpgradeLegendaryToLevel5, "legend_5", "sunday_crown", 1, Gems(60)),
+                        chores.Reach(
+                            CollectableTypes.UpgradeLegendaryToLevel5,
+                            "legend_5",
+                            "sunday_crown",
+                            1,
+                            Gems(60)
+                        ),
                         chores.Reach(CollectableTypes.EquipItemsLegendary, "legend_set", "sunday_crown", 1, Gems(60)),
                     ]
             ),
@@ -231,9 +237,7 @@ public static class Chores
         Owned.Exists(static item => item is { Rarity: Rarity.Legendary, Upgrades.IsMaxLevel: false });
 
     private static List<InventoryItem> Owned =>
-        InventoryItemsCollection.Instance.Get(
-            new() { OwnershipStatus = InventoryItemsCollection.OwnershipStatus.Own }
-        );
+        InventoryItemsCollection.Instance.Get(new() { OwnershipStatus = InventoryItemsCollection.OwnershipStatus.Own });
 
     private static bool KnowsVault() => Life.VisitedBonusCaves > 0;
 

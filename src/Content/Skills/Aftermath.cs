@@ -9,7 +9,8 @@ public static class Aftermath
     /// <summary>Hot tea goes on hurting.</summary>
     public static EffectInfo Scald(int level) => Pain("scald", "kettle_rain", level, seconds: 2 + level, damage: .3f);
 
-    public static EffectInfo Stings(int level) => Pain("stings", "hornet_lamps", level, seconds: 1 + level, damage: .2f);
+    public static EffectInfo Stings(int level) =>
+        Pain("stings", "hornet_lamps", level, seconds: 1 + level, damage: .2f);
 
     /// <summary>Whoever was swept off his feet looks for them.</summary>
     public static EffectInfo Bristles(int level) =>

@@ -237,8 +237,7 @@ public static class SkillFilms
     private static GameObject[] Rocks(FilmSet film) =>
         [film.Rock(.4f, 1.3f), film.Rock(1.2f, -1.2f), film.Rock(3.2f, -1), film.Rock(3.8f, 1.3f), film.Rock(2, 2)];
 
-    private static ParticleSystem Splinters() =>
-        Bursts.Splash(Paints.RockHigh, Paints.FreshBreak, 18, 8, new Shard());
+    private static ParticleSystem Splinters() => Bursts.Splash(Paints.RockHigh, Paints.FreshBreak, 18, 8, new Shard());
 
     private static Geometry BuildBoards() =>
         Lathe(28, Color.Hex(0x6A5A8C), (0, 0), (4.4f, 0), (4.5f, -.1f), (4.2f, -.6f), (0, -.6f)).Jitter(.02f);

@@ -44,11 +44,7 @@ static class Innkeeper
 
     private static readonly AnimatorController Movements = new()
     {
-        ["Stand"] = new(HumanClips.Idle)
-        {
-            { Townsperson.Talking, "Talk", .25f },
-            { When.After(1), "Walk", .25f },
-        },
+        ["Stand"] = new(HumanClips.Idle) { { Townsperson.Talking, "Talk", .25f }, { When.After(1), "Walk", .25f } },
         ["Walk"] = new(Walk) { { When.End, "Put down", .2f } },
         ["Put down"] = new(PutDown) { { When.End, "Look round", .25f } },
         ["Look round"] = new(HumanClips.Idle)

@@ -11,7 +11,8 @@ public sealed class InventoryEvents : Singleton<InventoryEvents>
 
     internal void RaiseCardsAdded(CardAddedInfo info) => Tell(CardsAdded, listener => listener(info));
 
-    internal void RaiseItemUpgraded(Rarity rarity, int level) => Tell(ItemUpgraded, listener => listener(rarity, level));
+    internal void RaiseItemUpgraded(Rarity rarity, int level) =>
+        Tell(ItemUpgraded, listener => listener(rarity, level));
 
     /// <summary>Whoever fails to hear of it does not break off the payment that brought it.</summary>
     private static void Tell<T>(T? listeners, Action<T> call)

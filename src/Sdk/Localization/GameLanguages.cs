@@ -50,8 +50,7 @@ public sealed class GameLanguages
             Changed?.Invoke(Active);
     }
 
-    private static bool CanBeWritten(Language language) =>
-        Lettering.CanWrite(language.TranslatedName, language.Code);
+    private static bool CanBeWritten(Language language) => Lettering.CanWrite(language.TranslatedName, language.Code);
 
     /// <summary>The player's choice, else the machine's language, else the default one, else English, else any.</summary>
     private Language? FindFirst()
