@@ -33,15 +33,11 @@ internal sealed class MatchCrowd : Section
         Measure(host, world, "nobody but those who wait there");
 
         var match = NetworkRunner.StartSolo();
-        for (byte i = 1; i <= Players; i++)
-        {
-            var player = match.Spawn(
-                MatchPlayers.MatchPlayer,
-                at: new((i - 2) * 3, .2f, -7),
-                inputAuthority: new PlayerRef(i)
-            );
-            player.Need<PlayerFacade>().Hittable.SetInvincibility(true);
-        }
+        // The first one sits here and is there already.
+        for (byte i = 2; i <= Players; i++)
+            match.Spawn(MatchPlayers.MatchPlayer, at: new(i * 3 - 7, .2f, -8), inputAuthority: new PlayerRef(i));
+        foreach (var player in PlayerFacade.All)
+            player.Hittable.SetInvincibility(true);
         EnemyTemplate[] kinds = [Nibs.OnFloor(1), Damps.OnFloor(1), Staplers.OnFloor(1)];
         for (var i = 0; i < Enemies; i++)
         {
