@@ -167,23 +167,20 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         Settle(delta);
     }
 
-    public void AddImmediately(int value)
+    public void AddImmediately(int value, GameObject? author = null)
     {
         if (!HasStateAuthority)
             return;
+        var wasDead = IsDead;
         CurrentValue = Math.Min(CurrentValue + value, MaxValue);
         if (value < 0)
             ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
         Settle(value);
+        if (IsDead && !wasDead)
+            RPC_NameVictor(author.OrNull()?.Get<NetworkObject>()?.Id ?? 0);
     }
 
-    public void AddEffect(EffectInfo effect)
-    {
-        if (HasStateAuthority)
-            Get<EffectsHandler>()?.TryAddEffect(effect);
-        else
-            RPC_TakeEffect(effect.Guid.ToString());
-    }
+    public void AddEffect(EffectInfo effect) => Get<EffectsHandler>()?.TryAddEffect(effect);
 
     public void AddPercent(float percent) => Add(PercentToValue(percent));
 
@@ -330,12 +327,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     [Rpc(From.All, To.StateAuthority)]
     private void TakeHit(SharedHit hit) => OnHit(hit.In(Runner!));
 
-    [Rpc(From.All, To.StateAuthority)]
-    private void TakeEffect(string guid)
-    {
-        if (Guid.TryParse(guid, out var known) && Assets.Find(known) is EffectInfo effect)
-            AddEffect(effect);
-    }
+    /// <summary>Of a death that no blow has brought.</summary>
+    [Rpc(From.StateAuthority, To.All)]
+    private void NameVictor(uint author) => Beaten?.Invoke(Runner?.Find(author)?.GameObject);
 
     [Rpc(From.StateAuthority, To.All)]
     private void Show(SharedHit hit, SharedResult result, bool isLast)

@@ -4,9 +4,12 @@ using Torvik.Statistics;
 
 namespace Torvik.Effects;
 
-/// <summary>Lets effects work on the character beside it, until their time or the character's is over.</summary>
+/// <summary>
+/// Lets effects work on the character beside it, until their time or the character's is over. In a match they do so in the
+/// game that decides over it; the others only see them.
+/// </summary>
 [Order(-15)]
-public sealed class EffectsHandler : Component
+public sealed partial class EffectsHandler : NetworkBehaviour
 {
     private readonly List<EffectBase> _activeEffects = [];
     private readonly List<BuffInfo> _buffs = [];
@@ -21,22 +24,38 @@ public sealed class EffectsHandler : Component
 
     /// <summary>Lets chance decide. Nobody has the same effect twice, and the dead have none.</summary>
     /// <param name="effect">Null does nothing.</param>
-    /// <returns>Whether it took hold.</returns>
+    /// <returns>Whether it took hold. In a match that is known only where it is decided.</returns>
     public bool TryAddEffect(EffectInfo? effect)
     {
         if (effect == null || _health.IsDead || HasEffect(effect))
             return false;
-        if (Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
-            return false;
-
-        AddEffect(effect);
-        return true;
+        if (HasStateAuthority)
+            return TryAddEffect(effect, Self);
+        RPC_Take(effect.Guid.ToString(), Self.Strength, Self.Player.OrNull()?.Get<NetworkObject>()?.Id ?? 0);
+        return false;
     }
 
     /// <summary>In any case.</summary>
-    public void AddEffect(EffectInfo effect)
+    public void AddEffect(EffectInfo effect) => AddEffect(effect, Self);
+
+    private bool TryAddEffect(EffectInfo effect, Author author)
     {
-        var active = new EffectBase(effect, _health, IsPlayer ? 1 : PlayerDamage());
+        if (_health.IsDead || HasEffect(effect) || Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
+            return false;
+        AddEffect(effect, author);
+        return true;
+    }
+
+    private void AddEffect(EffectInfo effect, Author author)
+    {
+        Start(effect, author);
+        if (IsSpawned && HasStateAuthority)
+            RPC_ShowStart(effect.Guid.ToString());
+    }
+
+    private void Start(EffectInfo effect, Author author)
+    {
+        var active = new EffectBase(effect, _health, IsPlayer ? 1 : author.Strength, author.Player);
         _activeEffects.Add(active);
         _buffs.AddRange(effect.EffectParams.Buffs);
         RecalculateBuffs();
@@ -95,8 +114,38 @@ public sealed class EffectsHandler : Component
 
     protected override void OnDestroy() => _health.Died -= StopAll;
 
-    private static float PlayerDamage() =>
-        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
+    /// <summary>The player of this game: whatever is put on somebody here is his doing.</summary>
+    private static Author Self =>
+        new(
+            PlayerFacade.Instance?.GameObject,
+            PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1
+        );
+
+    private static EffectInfo? Known(string guid) =>
+        Guid.TryParse(guid, out var known) ? Assets.Find(known) as EffectInfo : null;
+
+    /// <param name="strength">Damage of whoever has put it on.</param>
+    /// <param name="author">Id of his digger.</param>
+    [Rpc(From.All, To.StateAuthority)]
+    private void Take(string guid, float strength, uint author)
+    {
+        if (Known(guid) is { } effect && strength is >= 0 and < float.PositiveInfinity)
+            TryAddEffect(effect, new(Runner!.Find(author)?.GameObject, strength));
+    }
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void ShowStart(string guid)
+    {
+        if (!HasStateAuthority && Known(guid) is { } effect && !HasEffect(effect))
+            Start(effect, default);
+    }
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void ShowEnd(string guid)
+    {
+        if (!HasStateAuthority && Known(guid) is { } effect)
+            TryRemoveEffect(effect);
+    }
 
     private EffectBase? Find(EffectInfo effect)
     {
@@ -135,8 +184,13 @@ public sealed class EffectsHandler : Component
             foreach (var buff in active.Info.EffectParams.Buffs)
                 _buffs.Remove(buff);
             EffectRemoved?.Invoke(active.Info);
+            if (IsSpawned && HasStateAuthority)
+                RPC_ShowEnd(active.Info.Guid.ToString());
         }
         if (isAnyOver)
             RecalculateBuffs();
     }
+
+    /// <param name="Strength">What the multiples of an effect's damage are multiples of.</param>
+    private readonly record struct Author(GameObject? Player, float Strength);
 }

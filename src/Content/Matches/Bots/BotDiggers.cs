@@ -6,7 +6,6 @@ using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
-using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
@@ -26,7 +25,6 @@ public static class BotDiggers
         .. MatchPlayers.OnlyForPlayer.Except([typeof(PickupDrops)]),
         .. MatchPlayers.OnlyAtHome,
         typeof(CallToArms),
-        typeof(PlayerDefaultRespawn),
         typeof(PlayerIdleBehaviour),
         typeof(PlayerModelSwitcher),
         typeof(PlayerUiTriggerInteractor),

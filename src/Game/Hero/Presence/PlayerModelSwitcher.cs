@@ -32,7 +32,9 @@ public sealed class PlayerModelSwitcher : Component
         _inventory.ItemEquipped += OnItemEquipped;
     }
 
-    protected override void OnStart() => SetPoorModel(!Blacksmith.IsBuild && !WearsAnything());
+    /// <summary>To a match one comes dressed: nobody's copy there knows how far its player has come at home.</summary>
+    protected override void OnStart() =>
+        SetPoorModel(NetworkRunner.Current is null && !Blacksmith.IsBuild && !WearsAnything());
 
     protected override void OnDestroy() => _inventory.ItemEquipped -= OnItemEquipped;
 
