@@ -16,7 +16,7 @@ public sealed class MatchTests : IDisposable
 
     private static int Players => Game.Current.Scenes.FindAll<PlayerFacade>().Count;
 
-    private static List<MatchRock> Rocks => Game.Current.Scenes.FindAll<MatchRock>();
+    private static List<MultiplayerRock> Rocks => Game.Current.Scenes.FindAll<MultiplayerRock>(inactive: true);
 
     public void Dispose() => _hall.Dispose();
 
@@ -71,7 +71,7 @@ public sealed class MatchTests : IDisposable
         Thread.Sleep(1000);
         foreach (var game in games)
             game.Do(static () => InputState.Current.Release(Key.W));
-        first.WaitFor(() => Rocks.Min(static rock => rock.Health) < 900, "they mine");
+        first.WaitFor(() => Rocks.Min(static rock => rock.Left) < .9f, "they mine");
         foreach (var game in games)
             game.Do(static () =>
             {

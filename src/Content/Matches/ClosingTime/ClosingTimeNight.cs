@@ -1,4 +1,3 @@
-using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Spawning;
@@ -22,27 +21,18 @@ public sealed class ClosingTimeNight : Component
     private bool _isDown;
 
     public required MatchWaves Waves { get; init; }
-    public required Besieged Till { get; init; }
-    public required LegacyHealth Health { get; init; }
+    public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
-    public required NexusAlarm Alarm { get; init; }
     public required BackCounter Back { get; init; }
     public required Page<MatchOutcome, bool> Over { get; init; }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Health.HealthChangedWithAmount += Warn;
         Over.Wished += PlayAgain;
         Run(Night());
-    }
-
-    protected override void OnDestroy()
-    {
-        Health.HealthChangedWithAmount -= Warn;
-        base.OnDestroy();
     }
 
     private IEnumerator<Wait> Night()
@@ -73,7 +63,7 @@ public sealed class ClosingTimeNight : Component
     private MatchView Look() =>
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
-            [new("barnabys_till", "till", Math.Max(0, Health.Percent))],
+            [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
             new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
         );
 
@@ -111,17 +101,10 @@ public sealed class ClosingTimeNight : Component
         _isDown = isDown;
     }
 
-    private void Warn(int change)
-    {
-        if (change < 0)
-            Alarm.Warn(Till.Transform);
-    }
-
     private IEnumerator<Wait> Fall()
     {
         Stop();
-        Till.Fall();
-        yield return Wait.Seconds((float)Till.End.Length);
+        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
     }
 
     private IEnumerator<Wait> Morning()

@@ -16,9 +16,9 @@ public sealed class BotTests : IDisposable
         _game.Add(MatchGround.MatchCellar());
         foreach (var one in MatchGround.MatchRocks())
             _game.Add(one);
-        var rocks = _game.Game.Scenes.FindAll<MatchRock>();
+        var rocks = _game.Game.Scenes.FindAll<MultiplayerRock>();
         var bot = _game.Add(BotDiggers.BotDigger()).Need<Bot>();
-        _game.WaitFor(() => rocks.Exists(static rock => rock.Health < rock.MaxHealth), limit: 10);
+        _game.WaitFor(() => rocks.Exists(static rock => rock.Left < 1), limit: 10);
 
         var clerk = Stampers.OnFloor(1).Spawn(new(0, 0, -8), Quaternion.Identity, "test");
         _game.WaitFor(() => clerk.Health.IsDead, limit: 60);
@@ -26,7 +26,7 @@ public sealed class BotTests : IDisposable
 
         bot.Health.Kill();
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
-        var health = rocks.Sum(static rock => rock.Health);
-        _game.WaitFor(() => rocks.Sum(static rock => rock.Health) < health, limit: 15);
+        var left = rocks.Sum(static rock => rock.Left);
+        _game.WaitFor(() => rocks.Sum(static rock => rock.Left) < left, limit: 15);
     }
 }
