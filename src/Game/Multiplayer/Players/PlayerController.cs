@@ -36,6 +36,10 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked(OnChanged = nameof(OnUpgradesChanged))]
     public partial int BackpackLevel { get; private set; }
 
+    /// <summary>The match is over, and its player has asked for another one.</summary>
+    [Networked]
+    public partial bool WantsAgain { get; private set; }
+
     /// <summary>How fast it swings, with all that it wears.</summary>
     [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
     private partial float AttackSpeed { get; set; }
@@ -53,6 +57,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         RpcSetAvatar(avatar);
         RpcSetNickName(nickName);
     }
+
+    internal void WantAgain() => WantsAgain = true;
 
     protected override void OnCreate()
     {
