@@ -85,7 +85,12 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _me = Object!.InputAuthority;
         GameStateController.Current?.UpdatePlayer(_me, this);
         if (!HasInputAuthority)
+        {
+            if (InventoryData == "")
+                foreach (var slot in _inventory.Slots)
+                    slot.Equip(null);
             return;
+        }
         RpcSetEquipment(LocalPlayerData.InventoryData);
         _inventory.AnyItemChanged += ShareGear;
         ShareUpgrades();
@@ -187,5 +192,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         foreach (var id in InventoryData.Split(';').TakeWhile(static id => id != ""))
             if (InventoryItemsCollection.Instance.GetItemById(id) is { } item)
                 _inventory.EquipItem(item);
+            else
+                // What everybody has is in no collection.
+                _inventory.Slots.FirstOrDefault(slot => slot.DefaultItem.Id == id)?.Equip(null);
     }
 }
