@@ -4,7 +4,7 @@ namespace Torvik.Effects;
 
 /// <summary>An effect at work on somebody.</summary>
 /// <param name="damageBase">What the multiples of the effect's damage are multiples of.</param>
-/// <param name="author">Whoever has put it on.</param>
+/// <param name="author">Whoever has put it on, if anybody has.</param>
 internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBase, GameObject? author)
 {
     /// <summary>Between two damages of an effect that does not say how many there are.</summary>

@@ -4,12 +4,9 @@ using Torvik.Statistics;
 
 namespace Torvik.Effects;
 
-/// <summary>
-/// Lets effects work on the character beside it, until their time or the character's is over. In a match they do so in the
-/// game that decides over it; the others only see them.
-/// </summary>
+/// <summary>Lets effects work on the character beside it, until their time or the character's is over.</summary>
 [Order(-15)]
-public sealed partial class EffectsHandler : NetworkBehaviour
+public sealed class EffectsHandler : Component
 {
     private readonly List<EffectBase> _activeEffects = [];
     private readonly List<BuffInfo> _buffs = [];
@@ -19,49 +16,43 @@ public sealed partial class EffectsHandler : NetworkBehaviour
     /// <summary>Effects on the player do their damage as it is written; on others it grows with the player's.</summary>
     public bool IsPlayer { get; set; }
 
+    /// <summary>What effects on others multiply, if this game's player puts them on.</summary>
+    public static float Strength =>
+        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
+
     public event Action<EffectInfo>? EffectAdded;
     public event Action<EffectInfo>? EffectRemoved;
 
     /// <summary>Lets chance decide. Nobody has the same effect twice, and the dead have none.</summary>
     /// <param name="effect">Null does nothing.</param>
-    /// <returns>Whether it took hold. In a match that is known only where it is decided.</returns>
-    public bool TryAddEffect(EffectInfo? effect)
+    /// <param name="strength">See <see cref="Strength"/>; null for that of this game's player.</param>
+    /// <param name="author">Whoever is to blame for what it does.</param>
+    /// <returns>Whether it took hold.</returns>
+    public bool TryAddEffect(EffectInfo? effect, float? strength = null, GameObject? author = null)
     {
         if (effect == null || _health.IsDead || HasEffect(effect))
             return false;
-        if (HasStateAuthority)
-            return TryAddEffect(effect, Self);
-        RPC_Take(effect.Guid.ToString(), Self.Strength, Self.Player.OrNull()?.Get<NetworkObject>()?.Id ?? 0);
-        return false;
-    }
-
-    /// <summary>In any case.</summary>
-    public void AddEffect(EffectInfo effect) => AddEffect(effect, Self);
-
-    private bool TryAddEffect(EffectInfo effect, Author author)
-    {
-        if (_health.IsDead || HasEffect(effect) || Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
+        if (Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
             return false;
-        AddEffect(effect, author);
+
+        AddEffect(effect, strength, author);
         return true;
     }
 
-    private void AddEffect(EffectInfo effect, Author author)
+    /// <summary>In any case.</summary>
+    /// <inheritdoc cref="TryAddEffect"/>
+    public void AddEffect(EffectInfo effect, float? strength = null, GameObject? author = null)
     {
-        Start(effect, author);
-        if (IsSpawned && HasStateAuthority)
-            RPC_ShowStart(effect.Guid.ToString());
-    }
-
-    private void Start(EffectInfo effect, Author author)
-    {
-        var active = new EffectBase(effect, _health, IsPlayer ? 1 : author.Strength, author.Player);
+        var active = new EffectBase(effect, _health, IsPlayer ? 1 : strength ?? Strength, author);
         _activeEffects.Add(active);
         _buffs.AddRange(effect.EffectParams.Buffs);
         RecalculateBuffs();
         active.Start();
         EffectAdded?.Invoke(effect);
     }
+
+    /// <summary>Lets an effect be seen that works in another game of a match.</summary>
+    internal void Show(EffectInfo effect, bool isOn) => (isOn ? EffectAdded : EffectRemoved)?.Invoke(effect);
 
     /// <summary>Ends it at the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
@@ -114,39 +105,6 @@ public sealed partial class EffectsHandler : NetworkBehaviour
 
     protected override void OnDestroy() => _health.Died -= StopAll;
 
-    /// <summary>The player of this game: whatever is put on somebody here is his doing.</summary>
-    private static Author Self =>
-        new(
-            PlayerFacade.Instance?.GameObject,
-            PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1
-        );
-
-    private static EffectInfo? Known(string guid) =>
-        Guid.TryParse(guid, out var known) ? Assets.Find(known) as EffectInfo : null;
-
-    /// <param name="strength">Damage of whoever has put it on.</param>
-    /// <param name="author">Id of his digger.</param>
-    [Rpc(From.All, To.StateAuthority)]
-    private void Take(string guid, float strength, uint author)
-    {
-        if (Known(guid) is { } effect && strength is >= 0 and < float.PositiveInfinity)
-            TryAddEffect(effect, new(Runner!.Find(author)?.GameObject, strength));
-    }
-
-    [Rpc(From.StateAuthority, To.All)]
-    private void ShowStart(string guid)
-    {
-        if (!HasStateAuthority && Known(guid) is { } effect && !HasEffect(effect))
-            Start(effect, default);
-    }
-
-    [Rpc(From.StateAuthority, To.All)]
-    private void ShowEnd(string guid)
-    {
-        if (!HasStateAuthority && Known(guid) is { } effect)
-            TryRemoveEffect(effect);
-    }
-
     private EffectBase? Find(EffectInfo effect)
     {
         foreach (var active in _activeEffects)
@@ -184,13 +142,8 @@ public sealed partial class EffectsHandler : NetworkBehaviour
             foreach (var buff in active.Info.EffectParams.Buffs)
                 _buffs.Remove(buff);
             EffectRemoved?.Invoke(active.Info);
-            if (IsSpawned && HasStateAuthority)
-                RPC_ShowEnd(active.Info.Guid.ToString());
         }
         if (isAnyOver)
             RecalculateBuffs();
     }
-
-    /// <param name="Strength">What the multiples of an effect's damage are multiples of.</param>
-    private readonly record struct Author(GameObject? Player, float Strength);
 }

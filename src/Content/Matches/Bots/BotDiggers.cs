@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Hero;
 using Torvik.Content.Multiplayer;
 using Torvik.Counters;
 using Torvik.Hero;
@@ -23,8 +22,11 @@ public static class BotDiggers
     private static readonly Type[] OnlyForPeople =
     [
         .. MatchPlayers.OnlyForPlayer.Except([typeof(PickupDrops)]),
-        .. MatchPlayers.OnlyAtHome,
         typeof(CallToArms),
+        typeof(MultiplayerPlayerStatsSetter),
+        typeof(NetworkObject),
+        typeof(PlayerController),
+        typeof(NetworkPlayerRespawn),
         typeof(PlayerIdleBehaviour),
         typeof(PlayerModelSwitcher),
         typeof(PlayerUiTriggerInteractor),
@@ -33,7 +35,7 @@ public static class BotDiggers
     [Unseen]
     public static GameObject BotDigger()
     {
-        var bot = Players.Player().Without(OnlyForPeople);
+        var bot = MatchPlayers.MatchPlayer().Without(OnlyForPeople);
         bot.Name = "Bot";
         bot.Add(
             new NavAgent
@@ -58,6 +60,7 @@ public static class BotDiggers
             }
         );
         bot.Add(new BotAvatar());
+        bot.Add(new NetworkCurrencyForKillCollector { IsPlayer = false });
         bot.Add(new SellAndUpgradeHelper());
         bot.Add(new BotAttention());
         bot.Add(BotMind.Make());
@@ -65,9 +68,9 @@ public static class BotDiggers
     }
 
     private static GameObject Eyes(string name, int watched) =>
-        new(name, at: new(0, 1, 0), layer: WorldLayers.Detectors)
+        new GameObject(name, at: new(0, 1, 0), layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = Sight, IsTrigger = true },
             new TriggerDetector { Mask = Layers.Mask(watched) },
-        };
+        }.With(OpposingSides.TakeSides);
 }

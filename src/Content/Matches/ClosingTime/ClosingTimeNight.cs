@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
@@ -61,10 +60,10 @@ public sealed class ClosingTimeNight : Component
 
     private static FellowView Look(PlayerFacade fellow) =>
         new(
-            fellow.Object!.InputAuthority.Number,
-            PlayerFace.Of(fellow.Need<PlayerController>()),
+            fellow.Object?.InputAuthority.Number ?? 0,
+            PlayerFace.Of(fellow.Need<IAvatar>()),
             Math.Max(0, fellow.Health.Percent),
-            fellow.Health.IsDead ? Whole(fellow.Need<PlayerDefaultRespawn>().SecondsLeft) : null
+            fellow.Health.IsDead ? Whole(fellow.Need<IPlayerRespawnBehaviour>().SecondsLeft) : null
         );
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
@@ -89,7 +88,7 @@ public sealed class ClosingTimeNight : Component
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };
         if (isDown && !_isDown)
-            Back.Count(PlayerFacade.Instance!.Need<PlayerDefaultRespawn>().SecondsLeft);
+            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
     }
 }
