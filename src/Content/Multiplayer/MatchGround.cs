@@ -91,16 +91,16 @@ public static class MatchGround
 
     [InScene(Key)]
     [Unseen]
-    public static GameObject Entrance() => Entrance("ground");
+    public static GameObject Entrance() => Entrance(MatchModes.Ground);
 
     [InScene(Court)]
     [Unseen]
-    public static GameObject CourtEntrance() => Entrance("court");
+    public static GameObject CourtEntrance() => Entrance(MatchModes.Court);
 
-    private static GameObject Entrance(string mode)
-    {
-        var entrance = new MatchEntrance { Mode = mode, Face = new("Digger", 0) };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return new("Entrance") { entrance, MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]) };
-    }
+    private static GameObject Entrance(MultiplayerGameConfig mode) =>
+        new("Entrance")
+        {
+            new MultiplayerMapLoader { Config = mode },
+            MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]),
+        };
 }

@@ -73,7 +73,6 @@ public static class ClosingTime
         var alarm = MatchMoments.Alarm("till", out var warning);
         till.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
         var back = MatchMoments.BackIn(out var counter);
-        var over = MatchOverScreen.Build(out var end);
         return new GameObject("Closing Time")
         {
             market,
@@ -81,8 +80,8 @@ public static class ClosingTime
             RockFields.Effects(),
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },
-            new GameObject("Entrance") { Entrance() },
-            MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
+            MatchCourse.Build(ClosingTimePlan.Starts, () => waves.View, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -91,20 +90,8 @@ public static class ClosingTime
                 Opening = banner,
                 Hud = view,
                 Back = counter,
-                Over = end,
             },
-        }[opening, hud, alarm, back, over];
-    }
-
-    private static MatchEntrance Entrance()
-    {
-        var entrance = new MatchEntrance
-        {
-            Mode = Mode,
-            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-        };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return entrance;
+        }[opening, hud, alarm, back];
     }
 
     private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>
