@@ -62,7 +62,9 @@ public static class MatchGround
         new("Staff", at: new(0, 0, -8))
         {
             new NetworkObject(),
-            new MatchStaff { Kind = Stampers.OnFloor(Floor) },
+            new NetworkCombatZone(),
+            new SparringStaff(),
+            new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(Stampers.OnFloor(Floor), 1)] },
         };
 
     [InScene(Key)]
