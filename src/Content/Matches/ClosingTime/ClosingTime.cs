@@ -77,6 +77,7 @@ public static class ClosingTime
         return new GameObject("Closing Time")
         {
             market,
+            BotPlaces.OfClosingTime(market),
             RockFields.Effects(),
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },

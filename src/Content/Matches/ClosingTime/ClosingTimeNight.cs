@@ -1,6 +1,5 @@
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -69,10 +68,10 @@ public sealed class ClosingTimeNight : Component
 
     private static FellowView Look(PlayerFacade fellow) =>
         new(
-            fellow.Object!.InputAuthority.Number,
-            PlayerFace.Of(fellow.Need<PlayerController>()),
+            fellow.Object?.InputAuthority.Number ?? 0,
+            PlayerFace.Of(fellow.Need<IAvatar>()),
             Math.Max(0, fellow.Health.Percent),
-            fellow.Health.IsDead ? Whole(fellow.Need<PlayerDefaultRespawn>().SecondsLeft) : null
+            fellow.Health.IsDead ? Whole(fellow.Need<IPlayerRespawnBehaviour>().SecondsLeft) : null
         );
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
@@ -97,7 +96,7 @@ public sealed class ClosingTimeNight : Component
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };
         if (isDown && !_isDown)
-            Back.Count(PlayerFacade.Instance!.Need<PlayerDefaultRespawn>().SecondsLeft);
+            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
     }
 

@@ -18,8 +18,8 @@ public static class MatchRocks
 
     /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
     private const int SmallHealth = 600;
-    private const int MediumHealth = 1500;
-    private const int LargeHealth = 4000;
+    internal const int MediumHealth = 1500;
+    internal const int LargeHealth = 4000;
 
     public static GameObject Small() =>
         Rock(
