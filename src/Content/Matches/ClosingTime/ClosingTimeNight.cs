@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.Ui;
@@ -19,7 +20,7 @@ public sealed class ClosingTimeNight : Component
     private int _called;
     private bool _isDown;
 
-    public required MatchWaves Waves { get; init; }
+    public required WavesController Waves { get; init; }
     public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
     public required OpeningBanner Opening { get; init; }
@@ -46,7 +47,7 @@ public sealed class ClosingTimeNight : Component
         yield return Wait.Seconds(OverviewSeconds);
         overview.Priority = usual;
 
-        while (!Waves.IsOver)
+        while (NetworkMapGameFlow.Instance is not { IsOver: true })
         {
             Hud.Show(Look());
             Announce();
@@ -54,8 +55,9 @@ public sealed class ClosingTimeNight : Component
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
-        yield return Wait.For(Waves.IsWon ? Morning() : Fall());
-        Over.Show(new(ClosingTime.Mode, Waves.IsWon));
+        var isWon = NetworkMatchInfo.Instance!.IsWin;
+        yield return Wait.For(isWon ? Morning() : Fall());
+        Over.Show(new(ClosingTime.Mode, isWon));
         ScreenStates.MatchOver.ResetToState();
     }
 
@@ -63,7 +65,7 @@ public sealed class ClosingTimeNight : Component
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
-            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
+            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next?.TimeToSpawn))
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
@@ -76,19 +78,17 @@ public sealed class ClosingTimeNight : Component
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
 
-    /// <summary>The board where the next ones will come calls them.</summary>
+    /// <summary>The boards where the next ones will come call them.</summary>
     private void Announce()
     {
-        if (Waves.Next.RemainingSeconds is not < CallSeconds || _called > Waves.Come)
+        if (Waves.Next is not { TimeToSpawn: < CallSeconds } next || _called > Waves.Come)
             return;
 
         _called = Waves.Come + 1;
-        var from = Waves.Waves[Waves.Come].From;
+        var places = next.GetAllInChildren<SpawnPoint>();
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
-            if (Vectors.FlatDistance(sign.Transform.Position, from) < NearSign)
+            if (places.Exists(place => Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign))
                 sign.Call(_called, CallSeconds);
-        if (_called == Waves.Waves.Count)
-            Market.GetAllInChildren<BurstingDoors>()[0].Open();
         Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
     }
 
