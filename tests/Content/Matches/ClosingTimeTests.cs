@@ -21,7 +21,7 @@ public sealed class ClosingTimeTests : IDisposable
         });
 
         Assert.Equal([true, true], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
-        Assert.Equal([13, 13], _table.AskAll(static _ => WavesController.Instance!.Beaten));
+        Assert.Equal([true, true], _table.AskAll(static _ => WavesController.Instance!.IsLastBeaten));
     }
 
     [Fact]
