@@ -20,7 +20,7 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
     public IReadOnlyList<string> Errors { get; private init; } = [];
 
     /// <param name="join">Makes one of the players, in the game in which he sits.</param>
-    /// <param name="note">Asked at the end, in the first game.</param>
+    /// <param name="note">Asked in the first game each second; the last answer before the end is kept.</param>
     /// <param name="eachMinute">Asked in the first game, for whoever wonders how it goes.</param>
     public static PlayedMatch Play(
         string scene,
@@ -38,7 +38,7 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
             var number = i;
             table.Seats[i].Do(game => diggers[number] = join(game, number));
         }
-        var (steps, isOver) = (0, false);
+        var (steps, isOver, notes) = (0, false, "");
         for (; !isOver && steps * MatchTable.StepSeconds < Longest; steps++)
         {
             for (var i = 0; i < players; i++)
@@ -48,6 +48,8 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
             }
             table.Step();
             isOver = table.Seats[0].Ask(static _ => NetworkMapGameFlow.Instance is { IsOver: true });
+            if (!isOver && note is not null && steps % MatchTable.TicksPerSecond == 0)
+                notes = table.Seats[0].Ask(note);
             if (eachMinute is not null && steps % (60 * MatchTable.TicksPerSecond) == 0)
                 table.Seats[0].Do(eachMinute);
         }
@@ -59,7 +61,7 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
             diggers.Sum(static digger => digger.Fainted)
         )
         {
-            Notes = note is null ? "" : table.Seats[0].Ask(note),
+            Notes = notes,
             Errors =
             [
                 .. table.Seats.SelectMany(static seat =>

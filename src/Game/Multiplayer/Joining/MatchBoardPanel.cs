@@ -51,8 +51,11 @@ public sealed class MatchBoardPanel : Component
         var wait = mode.IsFreeJoinUsed;
         return new(
             new(mode.Tickets.Icon, mode.Price, Math.Max(0, mode.Price - mode.Tickets.Value)),
-            // Where none is ever free, no time is told.
-            mode.CanJoinForFree ? null : wait is null ? "" : TextFormatter.FormatTime(wait.Remaining)
+                // Where none is ever free, no time is told.
+                mode.CanJoinForFree
+                    ? null
+                : wait is null ? ""
+                : TextFormatter.FormatTime(wait.Remaining)
         );
     }
 
@@ -62,7 +65,12 @@ public sealed class MatchBoardPanel : Component
     {
         if (State.IsActive)
             Page.Show(
-                new(Me, Modes[0].Tickets.Value, new(Season.Value, Season.Percent), [.. Modes.Select(static mode => Show(mode))])
+                new(
+                    Me,
+                    Modes[0].Tickets.Value,
+                    new(Season.Value, Season.Percent),
+                    [.. Modes.Select(static mode => Show(mode))]
+                )
             );
     }
 

@@ -23,6 +23,3 @@ public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.
         public WaveConfiguration.Wave? Boss { get; set; }
     }
 }
-
-/// <summary>Brings those of a place who wait there by themselves.</summary>
-public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>;
