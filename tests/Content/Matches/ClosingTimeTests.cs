@@ -21,7 +21,7 @@ public sealed class ClosingTimeTests : IDisposable
         });
 
         Assert.Equal([true, true], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
-        Assert.Equal([true, true], _table.AskAll(static _ => WavesController.Instance!.IsLastBeaten));
+        Assert.All(_table.AskAll(static _ => WavesController.Instance!.Beaten), static beaten => Assert.InRange(beaten, 8, 13));
     }
 
     [Fact]

@@ -54,12 +54,12 @@ public static class ClosingTime
         var market = ClosingTimeMarket.Market();
         var till = market.GetAllInChildren<NexusBuilding>()[0];
         var fights = ClosingTimeFights.Build(till.Transform, market.Find(MarketGates.EntrancePath)!.Need<TimelinePlayer>());
+        var waves = fights.GetInChildren<WavesController>()!;
         var opening = MatchMoments.Opening(Mode, out var banner);
         var hud = MatchHud.Build(out var view);
         var alarm = MatchMoments.Alarm("till", out var warning);
         till.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
         var back = MatchMoments.BackIn(out var counter);
-        var over = MatchOverScreen.Build(out var end);
         return new GameObject("Closing Time")
         {
             market,
@@ -70,20 +70,20 @@ public static class ClosingTime
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
             MatchCourse.Build(
                 ClosingTimePlan.Starts,
+                () => waves.View,
                 new CoopNetworkMapBehaviour(),
                 new CoopNetworkMapEndInvoker(),
                 new NexusManager()
             ),
             new ClosingTimeNight
             {
-                Waves = fights.GetInChildren<WavesController>()!,
+                Waves = waves,
                 Till = till,
                 Market = market,
                 Opening = banner,
                 Hud = view,
                 Back = counter,
-                Over = end,
             },
-        }[opening, hud, alarm, back, over, MatchShopScreens.Tools(TradeScreens.CloseButton(), SharedTools.All), MatchHud.Purse()];
+        }[opening, hud, alarm, back, MatchShopScreens.Tools(TradeScreens.CloseButton(), SharedTools.All), MatchHud.Purse()];
     }
 }

@@ -1,8 +1,6 @@
-using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 
 namespace Torvik.Content.Matches;
 
@@ -15,7 +13,6 @@ public sealed class ClosingTimeNight : Component
     private const int OverviewPriority = 50;
     private const float CallSeconds = 6;
     private const float NearSign = 6;
-    private const float MorningSeconds = 4;
 
     private int _called;
     private bool _isDown;
@@ -26,12 +23,10 @@ public sealed class ClosingTimeNight : Component
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
-    public required Page<MatchOutcome, bool> Over { get; init; }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Over.Wished += PlayAgain;
         Run(Night());
     }
 
@@ -55,17 +50,13 @@ public sealed class ClosingTimeNight : Component
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
-        var isWon = NetworkMatchInfo.Instance!.IsWin;
-        yield return Wait.For(isWon ? Morning() : Fall());
-        Over.Show(new(ClosingTime.Mode, isWon));
-        ScreenStates.MatchOver.ResetToState();
     }
 
     private MatchView Look() =>
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
-            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next?.TimeToSpawn))
+            Waves.View with { NextIn = Whole(Waves.Next?.TimeToSpawn) }
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
@@ -98,40 +89,5 @@ public sealed class ClosingTimeNight : Component
         if (isDown && !_isDown)
             Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
-    }
-
-    private IEnumerator<Wait> Fall()
-    {
-        Stop();
-        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
-    }
-
-    private IEnumerator<Wait> Morning()
-    {
-        Stop();
-        var prize = Market.Find("Prize")!;
-        prize.Find("Prize camera")!.Need<VirtualCamera>().Priority = OverviewPriority;
-        prize.Find("Prize light")!.Active = true;
-        prize.Find("Morning")!.Active = true;
-        yield return Wait.Seconds(MorningSeconds);
-    }
-
-    /// <summary>Nobody comes in any more, nobody is hurt, and nobody stands in the picture.</summary>
-    private static void Stop()
-    {
-        ScreenStates.Cutscene.ResetToState();
-        PlayerFacade.Instance?.Films.Lock(nameof(ClosingTimeNight));
-        if (NetworkRunner.Current is not { IsMaster: true } match)
-            return;
-
-        match.Session.SetRoom(isOpen: false, isVisible: false);
-        foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-            one.Need<Enemy>().ReturnToPool();
-    }
-
-    private void PlayAgain(bool wish)
-    {
-        LastMultiplayerSession.EndSession(deleteSave: true);
-        NetworkRunner.Current?.Shutdown();
     }
 }

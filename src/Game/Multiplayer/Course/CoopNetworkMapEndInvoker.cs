@@ -2,24 +2,28 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>A match against waves is won with the last of them, the boss, and lost with the last nexus.</summary>
+/// <summary>Together: won when the boss is beaten, lost when nothing is left to defend.</summary>
 public sealed class CoopNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 {
-    /// <summary>Of all players.</summary>
-    private const int Team = 0;
-
     public event Action<EndGameInfo>? End;
 
-    public void WinGame() => End?.Invoke(new(Team));
+    public void WinGame() => End?.Invoke(new(0));
 
     public void LoseGame() => End?.Invoke(new(TeamManager.NeutralTeam));
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        base.OnFrame();
-        if (NexusManager.Instance is { IsAnyNexusLeft: false })
-            LoseGame();
-        else if (WavesController.Instance is { IsLastBeaten: true })
-            WinGame();
+        base.OnStart();
+        NetworkBossDeadInvoker.BossDied += WinGame;
+        NexusManager.Instance?.LastNexusDied += LoseWith;
     }
+
+    protected override void OnDestroy()
+    {
+        NetworkBossDeadInvoker.BossDied -= WinGame;
+        NexusManager.Instance?.LastNexusDied -= LoseWith;
+        base.OnDestroy();
+    }
+
+    private void LoseWith(NexusBuilding last) => LoseGame();
 }

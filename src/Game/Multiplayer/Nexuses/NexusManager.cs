@@ -14,8 +14,6 @@ public sealed class NexusManager : MonoSingleton<NexusManager>
 
     public bool IsAnyNexusDestroyed => _destroyedNexuses.Count > 0;
 
-    public bool IsAnyNexusLeft => _nexuses.Count == 0 || _aliveNexuses.Count > 0;
-
     /// <summary>Only this one is left.</summary>
     public event Action<NexusBuilding>? LastNexusAlive;
 

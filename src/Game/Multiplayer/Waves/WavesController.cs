@@ -16,15 +16,17 @@ public sealed class WavesController : MonoSingleton<WavesController>
     /// <summary>In the order in which they come; the boss is the last one.</summary>
     public IReadOnlyList<NetworkEnemySpawner> Waves => _waves;
 
-    public int Come => _waves.Count(HasCome);
+    /// <summary>How many have come, and how many of them are beaten. That stays when the match ends.</summary>
+    [Runtime]
+    public int Come { get; private set; }
 
-    public int Beaten => _waves.Count(static wave => wave.CurrentState == EnemySpawner.State.Completed);
+    [Runtime]
+    public int Beaten { get; private set; }
+
+    public WavesView View => new(_waves.Length, Come, Beaten);
 
     /// <summary>Who comes next; null when all are there, or none has been called yet.</summary>
     public NetworkEnemySpawner? Next => _waves.FirstOrDefault(static wave => wave.TimeToSpawn is not null);
-
-    /// <summary>The boss is: nobody else comes tonight.</summary>
-    public bool IsLastBeaten => _waves is [.., { CurrentState: EnemySpawner.State.Completed }];
 
     /// <summary>Seconds since they were called, as long as the boss is still to come; then it is more than he takes.</summary>
     public float Elapsed =>
@@ -42,7 +44,16 @@ public sealed class WavesController : MonoSingleton<WavesController>
         _waves = [.. _factory.Spawners.Take(WavesCount), _factory.BossSpawner];
         for (var i = 0; i < _waves.Length; i++)
             WaveWatcher.Attach(_waves[i].GameObject, i);
+        // With him it ends.
+        _waves[^1].EnemySpawned += static boss => boss.GameObject.Add<NetworkBossDeadInvoker>();
         GetInChildren<NetworkBossIntroController>(inactive: true)?.StartDelay = _factory.BossDelay;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Come = Math.Max(Come, _waves.Count(HasCome));
+        Beaten = Math.Max(Beaten, _waves.Count(static wave => wave.CurrentState == EnemySpawner.State.Completed));
     }
 
     private static bool HasCome(NetworkEnemySpawner wave) =>
