@@ -58,7 +58,8 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
     {
         var load = me.Backpack.PercentOfCapacity;
         var value = me.Backpack.CalculateValue() + Currencies.MatchCoins.Value;
-        var isWorthIt = load > .95f - .2f * skill || skill > .4f && Tools(me).Any(tool => tool.Price <= value) && load > .3f;
+        var isWorthIt =
+            load > .95f - .2f * skill || skill > .4f && Tools(me).Any(tool => tool.Price <= value) && load > .3f;
         if (!_isShopping && !isWorthIt)
             return null;
 
@@ -76,12 +77,21 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             _rock = game
                 .Scenes.FindAll<MultiplayerRock>()
                 .Where(static rock => !rock.IsDestroyed)
-                .MinBy(rock => Vectors.FlatDistance(rock.Transform.Position, me.Transform.Position) * (.7f + .6f * game.Random.NextSingle()));
+                .MinBy(rock =>
+                    Vectors.FlatDistance(rock.Transform.Position, me.Transform.Position)
+                    * (.7f + .6f * game.Random.NextSingle())
+                );
         return _rock?.Transform.Position;
     }
 
     private static IEnumerable<UpgradeNode> Tools(PlayerFacade me) =>
-        [me.WeaponUpgrade.Node, me.PickaxeUpgrade.Node, me.BackpackUpgrade.Node, SharedTools.LampOil, SharedTools.IronApron];
+        [
+            me.WeaponUpgrade.Node,
+            me.PickaxeUpgrade.Node,
+            me.BackpackUpgrade.Node,
+            SharedTools.LampOil,
+            SharedTools.IronApron,
+        ];
 
     private void Buy(PlayerFacade me)
     {
@@ -91,7 +101,10 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             if (offers.Count == 0)
                 return;
             // Whoever knows the shop takes what is cheapest for what it gives; others what they see first.
-            var choice = game.Random.NextSingle() < skill ? offers.MinBy(static tool => tool.Price)! : offers[game.Random.Next(offers.Count)];
+            var choice =
+                game.Random.NextSingle() < skill
+                    ? offers.MinBy(static tool => tool.Price)!
+                    : offers[game.Random.Next(offers.Count)];
             choice.BuyLevel();
         }
     }

@@ -41,7 +41,8 @@ internal sealed class MatchTable : IDisposable
     public IReadOnlyList<MatchSeat> Seats => _seats;
 
     private bool IsRunning =>
-        AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true }).TrueForAll(static isPlaying => isPlaying);
+        AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true })
+            .TrueForAll(static isPlaying => isPlaying);
 
     public List<T> AskAll<T>(Func<Game, T> question) => [.. _seats.Select(seat => seat.Ask(question))];
 

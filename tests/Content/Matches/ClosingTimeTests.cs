@@ -21,7 +21,10 @@ public sealed class ClosingTimeTests : IDisposable
         });
 
         Assert.Equal([true, true], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
-        Assert.All(_table.AskAll(static _ => WavesController.Instance!.Beaten), static beaten => Assert.InRange(beaten, 8, 13));
+        Assert.All(
+            _table.AskAll(static _ => WavesController.Instance!.Beaten),
+            static beaten => Assert.InRange(beaten, 8, 13)
+        );
     }
 
     [Fact]

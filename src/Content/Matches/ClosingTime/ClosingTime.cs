@@ -53,7 +53,10 @@ public static class ClosingTime
     {
         var market = ClosingTimeMarket.Market();
         var till = market.GetAllInChildren<NexusBuilding>()[0];
-        var fights = ClosingTimeFights.Build(till.Transform, market.Find(MarketGates.EntrancePath)!.Need<TimelinePlayer>());
+        var fights = ClosingTimeFights.Build(
+            till.Transform,
+            market.Find(MarketGates.EntrancePath)!.Need<TimelinePlayer>()
+        );
         var waves = fights.GetInChildren<WavesController>()!;
         var opening = MatchMoments.Opening(Mode, out var banner);
         var hud = MatchHud.Build(out var view);
@@ -84,6 +87,13 @@ public static class ClosingTime
                 Hud = view,
                 Back = counter,
             },
-        }[opening, hud, alarm, back, MatchShopScreens.Tools(TradeScreens.CloseButton(), SharedTools.All), MatchHud.Purse()];
+        }[
+            opening,
+            hud,
+            alarm,
+            back,
+            MatchShopScreens.Tools(TradeScreens.CloseButton(), SharedTools.All),
+            MatchHud.Purse()
+        ];
     }
 }

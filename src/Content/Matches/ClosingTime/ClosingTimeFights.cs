@@ -63,7 +63,11 @@ static class ClosingTimeFights
         for (var i = 0; i < MostWaves; i++)
             waves.Add(Spawner($"Wave {i + 1}", Ways[i % Ways.Length], till, out spawners[i]));
         waves.Add(Spawner("Boss", [ClosingTimePlan.Gate], till, out var boss));
-        waves.Add(GameLoops.GetBossMusic("bailiff").ToBackground(out var music, volume: .7f, BackgroundMusicPriority.SpecialBackground));
+        waves.Add(
+            GameLoops
+                .GetBossMusic("bailiff")
+                .ToBackground(out var music, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+        );
         waves.Add(
             new GameObject("Boss intro")
             {
@@ -115,12 +119,7 @@ static class ClosingTimeFights
             new NetworkCombatZone(),
         };
 
-    private static GameObject Spawner(
-        string name,
-        Vector2[] ways,
-        Transform? goal,
-        out NetworkEnemySpawner spawner
-    )
+    private static GameObject Spawner(string name, Vector2[] ways, Transform? goal, out NetworkEnemySpawner spawner)
     {
         spawner = new NetworkEnemySpawner
         {

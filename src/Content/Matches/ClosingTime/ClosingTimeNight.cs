@@ -56,7 +56,10 @@ public sealed class ClosingTimeNight : Component
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
-            Waves.View with { NextIn = Whole(Waves.Next?.TimeToSpawn) }
+            Waves.View with
+            {
+                NextIn = Whole(Waves.Next?.TimeToSpawn),
+            }
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
@@ -78,7 +81,11 @@ public sealed class ClosingTimeNight : Component
         _called = Waves.Come + 1;
         var places = next.GetAllInChildren<SpawnPoint>();
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
-            if (places.Exists(place => Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign))
+            if (
+                places.Exists(place =>
+                    Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign
+                )
+            )
                 sign.Call(_called, CallSeconds);
         Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
     }

@@ -75,7 +75,9 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     private IEnumerator<Wait> Show()
     {
         PlayableDirector.Play();
-        using var hold = PlayerFacade.Instance is { } player ? new PlayerHold(player, player.Films, static () => { }) : null;
+        using var hold = PlayerFacade.Instance is { } player
+            ? new PlayerHold(player, player.Films, static () => { })
+            : null;
         yield return Wait.Seconds((float)PlayableDirector.Length);
     }
 

@@ -8,22 +8,27 @@ public class EnemyTemplateStats : IEnemyStats
 {
     [SerializeToJsonAs("hp")]
     public int Health { get; set; } = -1;
+
     [SerializeToJsonAs("dmg")]
     public int Damage { get; set; } = -1;
 
     /// <summary>0 counts: a group without it strikes without it.</summary>
     [SerializeToJsonAs("pD")]
     public float PercentageDamage { get; set; }
+
     [SerializeToJsonAs("hR")]
     public int HitReduction { get; set; } = -1;
+
     [SerializeToJsonAs("aS")]
     public float AttackSpeed { get; set; } = -1;
+
     [SerializeToJsonAs("aR")]
     public float AttackRange { get; set; } = -1;
 
     /// <summary>Less than 1 leaves that of the kind.</summary>
     [SerializeToJsonAs("c")]
     public int CurrencyDrop { get; set; } = 1;
+
     [SerializeToJsonAs("lv")]
     public int DisplayLevel { get; set; } = -1;
 
