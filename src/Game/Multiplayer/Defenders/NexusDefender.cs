@@ -71,8 +71,7 @@ public class NexusDefender : NetworkBehaviour
             Shoot(target);
     }
 
-    protected void Shoot(IDetectable target) =>
-        Shots.Spawn(target.GameObject.Transform.Position + Chest, Hit(Damage));
+    protected void Shoot(IDetectable target) => Shots.Spawn(target.GameObject.Transform.Position + Chest, Hit(Damage));
 
     protected HitInfo Hit(int damage) =>
         new()
