@@ -1,6 +1,8 @@
 using Sessions;
 using Torvik.Collectables;
+using Torvik.Combat;
 using Torvik.Content.Hero;
+using Torvik.Content.Matches;
 using Torvik.Content.Matches.Screens;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -50,9 +52,12 @@ public static class MatchPlayers
     {
         var player = Players.Player().Without(OnlyAtHome);
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
-        player.Add(new PlayerInMatch());
+        player.Add(new PlayerController());
+        player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
+        player.Add(new TeamMember());
+        player.TakeSides();
         return player;
     }
 }

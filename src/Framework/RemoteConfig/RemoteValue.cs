@@ -1,3 +1,5 @@
+using Orlith.Firebase;
+
 namespace Velmora;
 
 /// <summary>
@@ -40,6 +42,7 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
 
         _isInitialized = true;
         _value = DefaultValue;
+        KnownRemoteValues.Add(remoteConfigKey, DefaultValue, () => _value);
         if (RemoteConfig.IsReady)
             Apply();
         else

@@ -50,9 +50,16 @@ public sealed class DataSaveManager
         return CloudSave.GetTextProperty(key);
     }
 
-    public bool HasProperty(string key, bool localOnly = false) => Route(key, localOnly).HasProperty(key);
+    public bool HasProperty(string key, bool localOnly = false) =>
+        Route(key, localOnly).HasProperty(key) || PlayedValues.Current.IsKnown(key);
 
-    public void DeleteProperty(string key, bool localOnly = false) => Route(key, localOnly).DeleteProperty(key);
+    public void DeleteProperty(string key, bool localOnly = false)
+    {
+        if (PlayedValues.Current.Has(key))
+            PlayedValues.Current.Forget(key);
+        else
+            Route(key, localOnly).DeleteProperty(key);
+    }
 
     public void ClearAllData()
     {
@@ -83,6 +90,12 @@ public sealed class DataSaveManager
             changes();
             CloudSave.SaveRecord();
         });
+
+    /// <summary>
+    /// As <see cref="Together"/>, and it counts also while the player's progress must not be touched: for a prize that he takes
+    /// home, and for what he has paid for.
+    /// </summary>
+    public void InEarnest(Action changes) => PlayedValues.Current.InEarnest(() => Together(changes));
 
     private IDataSave Route(string key, bool localOnly)
     {

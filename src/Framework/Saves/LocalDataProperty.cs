@@ -3,13 +3,17 @@ namespace Velmora;
 /// <summary>A value that is saved on this device.</summary>
 internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataProperty<T>
 {
-    private T _value = initialValue;
+    private T _value = default!;
     private bool _isLoaded;
+
+    private static PlayedValues Played => PlayedValues.Current;
 
     public T Value
     {
         get
         {
+            if (Played.Has(key))
+                return Played.Get(key, initialValue);
             Load();
             return _value;
         }
@@ -18,9 +22,11 @@ internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataPr
 
     public void Save() => Write();
 
-    /// <returns>False if that was saved already.</returns>
+    /// <returns>False if nothing had to be saved.</returns>
     public bool Write()
     {
+        if (Played.Has(key))
+            return false;
         // A property that nobody has read must not write its initial value over what is saved.
         Load();
         return DeviceFormat.Write(key, _value);
@@ -29,6 +35,11 @@ internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataPr
     /// <inheritdoc cref="Write()"/>
     public bool Write(T value)
     {
+        if (Played.Has(key))
+        {
+            Played.Set(key, value);
+            return false;
+        }
         _value = value;
         _isLoaded = true;
         return Write();
@@ -40,6 +51,6 @@ internal sealed class LocalDataProperty<T>(string key, T initialValue) : IDataPr
             return;
 
         _isLoaded = true;
-        _value = DeviceFormat.Read(key, _value);
+        _value = DeviceFormat.Read(key, initialValue);
     }
 }

@@ -61,6 +61,10 @@ public abstract class SaveContextProperty<T>
 
     private void TakeOver()
     {
+        // What is only played has no lasting place for it.
+        if (PlayedValues.Current.IsOn)
+            return;
+
         var saves = DataSaveManager.Instance;
         if (Preferences.Has(_key))
         {

@@ -16,6 +16,8 @@ public sealed class PlayerUpgradeNodeHolder : IDisposable
 
     public UpgradeNode Node { get; private set; }
 
+    public bool IsOverridden => Node != _defaultNode;
+
     public int Level => Node.Level;
 
     public float Value => Node.Value;

@@ -44,7 +44,7 @@ public sealed partial class MatchWaves : NetworkBehaviour
 
     protected override void NetworkTick()
     {
-        if (!IsSpawned || IsOver || _beat.IsRunning && !_beat.IsExpired)
+        if (NetworkMapGameFlow.Instance is not { IsPlaying: true } || IsOver || _beat.IsRunning && !_beat.IsExpired)
             return;
 
         _beat = TickTimer.FromSeconds(BeatSeconds);

@@ -32,7 +32,7 @@ internal sealed class DeliveredPurchases
     {
         if (Find(token) is not { } purchase)
             return;
-        DataSaveManager.Instance.Together(() =>
+        DataSaveManager.Instance.InEarnest(() =>
         {
             foreach (var amount in purchase.Money)
             {

@@ -217,7 +217,7 @@ public sealed class PurchasingController
         var handover = Handover.Nothing;
         if (isNew)
         {
-            DataSaveManager.Instance.Together(() =>
+            DataSaveManager.Instance.InEarnest(() =>
             {
                 handover = product.Deliver(purchase.Payload);
                 _delivered.Add(purchase.Token, handover);

@@ -24,6 +24,7 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         service.RemoteConfigUpdated += OnUpdated;
         factory.Destroyed += () => service.RemoteConfigUpdated -= OnUpdated;
         Refresh();
+        factory.AddSubFactory($"Known Values ({KnownRemoteValues.All.Count})", ListKnown);
         AddOverrides(factory, settings);
 
         void OnUpdated(IReadOnlyDictionary<string, string> all, IReadOnlyList<string> changed) => Refresh();
@@ -52,6 +53,18 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         }
         if (values.Count == 0)
             part.AddLabel("No values received (Please fetch).");
+    }
+
+    private static void ListKnown(ElementFactory part)
+    {
+        foreach (var (key, value) in KnownRemoteValues.All)
+        {
+            var current = value.Current();
+            part.AddValueLabel(
+                key,
+                Show(key, current) + (current == value.Default ? "" : $" (usually {value.Default})")
+            );
+        }
     }
 
     private static string Show(string key, string value) =>

@@ -1,3 +1,5 @@
+using Orlith.Firebase;
+
 namespace Velmora.Tests;
 
 public sealed class RemoteValueTests
@@ -31,6 +33,26 @@ public sealed class RemoteValueTests
         texts["price"] = "99";
 
         Assert.Equal((12, true), (price.Value, shop.Value));
+    }
+
+    [Fact]
+    public void ValuesThatAreReadAreKnownAndTwoThatDisagreeAreNamed()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new Texts();
+        var lines = new List<LogLine>();
+        GameLog.Current.Written += lines.Add;
+        var price = new IntRemoteValue("price", 5);
+        Assert.Equal(5, price.Value);
+        price.Value = 7;
+
+        var known = KnownRemoteValues.All["price"];
+        Assert.Equal(("5", "7"), (known.Default, known.Current()));
+        Assert.Equal(5, new IntRemoteValue("price", 5).Value);
+        Assert.Empty(lines);
+
+        Assert.Equal(6, new IntRemoteValue("price", 6).Value);
+        Assert.Contains("price", Assert.Single(lines).Text);
     }
 
     [Fact]

@@ -1,8 +1,6 @@
 using Torvik.Economy;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 using static Kits.Ui;
-using static Torvik.Content.PagePieces;
 using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches.Screens;
@@ -14,22 +12,21 @@ public static class MatchShopScreens
     private const float RowGap = 8;
     private const float Head = 68;
 
-    /// <summary>Temps for one night.</summary>
-    /// <param name="count">How many kinds there are.</param>
+    /// <summary>Temps for one night, from the shop where the player stands.</summary>
     /// <param name="close">Leaves the shop.</param>
-    /// <param name="page">Tell it what they cost now, and listen to whom the player wants.</param>
-    public static GameObject Temps(int count, GameObject close, out Page<TempAgency, TempWish> page)
+    public static GameObject Temps(MinionSpawnItemsCollection temps, GameObject close)
     {
-        var shown = page = new Page<TempAgency, TempWish>();
+        var rows = Column(RowGap).Stretch().Fill((14, Head, 14, 14));
         WindowFrames
-            .SideWindow("temp_agency", HeightOf(count), close, ScreenStates.Temps, out var canvas)[
-                shown.List(
-                    Column(RowGap).Stretch().Fill((14, Head, 14, 14)),
-                    static agency => agency.Temps,
-                    temp => Temp(temp, () => shown.Wish(new TempWish(temp.Id)))
-                )
-            ]
-            .With(shown);
+            .SideWindow("temp_agency", HeightOf(temps.Items.Count), close, ScreenStates.Temps, out var canvas)[rows]
+            .With(
+                new MinionSpawnView
+                {
+                    ItemsCollection = temps,
+                    ItemPrefab = Temp,
+                    ItemsContainer = rows,
+                }
+            );
         return canvas;
     }
 
@@ -50,8 +47,10 @@ public static class MatchShopScreens
 
     private static float HeightOf(int rows) => Head + 14 + rows * (RowHeight + RowGap) - RowGap;
 
-    private static GameObject Temp(TempOffer temp, Action hire) =>
-        Image(Panels.Tile).Size(0, RowHeight)[
+    private static GameObject Temp(MinionSpawnItem temp)
+    {
+        var price = Text("", TextStyles.Number);
+        return Image(Panels.Tile).Size(0, RowHeight)[
             Image(Panels.Well).Size(86, 86).At(At.Left, 10, 2)[
                 Light(Panels.Glow, 110, Palette.Gold.WithAlpha(0.4f)).At(At.Center),
                 Icon(temp.Icon, 68).At(At.Center)
@@ -59,8 +58,16 @@ public static class MatchShopScreens
             Localized(temp.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (108, 14, 152, 0)),
             LocalizedParagraph(temp.Id + "_text", TextStyles.Body with { Size = 15 }, TextAlign.Left)
                 .TopBar(52, (108, 44, 152, 0)),
-            CostButton("hire", temp.Price, hire).Size(132, 68).At(At.Right, 10, 2)
+            Image(Panels.Button(Palette.Gold))
+                .OnClick(null)
+                .Size(132, 68)
+                .At(At.Right, 10, 2)[
+                    Localized("hire", TextStyles.Small).TopBar(22, (10, 7, 10, 0)),
+                    price.Fill((10, 26, 10, 11))
+                ]
+                .With(new MinionSpawnItemView { Item = temp, Label = price.Need<Label>() })
         ];
+    }
 
     /// <summary>The card of the smithy, on half of the room.</summary>
     private static GameObject Tool(UpgradeNode upgrade, string effect)

@@ -21,6 +21,9 @@ public static class TempStaff
     public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
     public static PoolData PotPool => Assets.Asset<PoolData>(pool => pool.Reference = PotTemp);
 
+    /// <summary>Stays where it is put.</summary>
+    public static PoolData GuardPool => Assets.Asset<PoolData>(pool => pool.Reference = PotGuard);
+
     /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
@@ -35,13 +38,19 @@ public static class TempStaff
         };
 
     public static GameObject TrowelTemp() =>
-        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f);
+        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f)
+            .With<GoesNextDoor>();
 
     public static GameObject RakeTemp() =>
-        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f);
+        Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f)
+            .With<GoesNextDoor>();
 
-    public static GameObject PotTemp() =>
-        Temp("Pot Temp", TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
+    public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
+
+    public static GameObject PotGuard() => Pot("Pot Guard");
+
+    static GameObject Pot(string name) =>
+        Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
 
     static GameObject Temp(
         string name,
@@ -64,11 +73,13 @@ public static class TempStaff
                 Girth = girth,
                 Weight = weight,
                 AttackRange = reach + .9f,
+                Sight = 11,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
             new EnemyMeleeAttackState { TriggerOne = fist, AimSeconds = .42f },
-            new TeamMember(),
+            new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam },
         };
+        temp.TakeSharedSides();
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
         return temp;
     }

@@ -17,9 +17,6 @@ public sealed class WashingPlace : TeamChangeObserver
     /// <summary>Round the place, in the order in which they change hands.</summary>
     public required IReadOnlyList<MeshRenderer> Stones { get; init; }
 
-    /// <summary>On the ground, in the owner's colour.</summary>
-    public required Decal Ring { get; init; }
-
     /// <param name="taken">0 to 1.</param>
     public void ShowProgress(int team, float taken)
     {
@@ -31,7 +28,6 @@ public sealed class WashingPlace : TeamChangeObserver
     {
         var isSomebodys = team != TeamManager.NeutralTeam;
         (_owner, _taken) = (isSomebodys ? ColorOf(team) : Nobodys, 0);
-        Ring.Color = _owner.WithAlpha(isSomebodys ? .55f : .25f);
         foreach (var washing in Washing)
         {
             washing.Enabled = isSomebodys;

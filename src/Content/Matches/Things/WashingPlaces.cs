@@ -1,50 +1,70 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
+using Torvik.Content.Economy;
+using Torvik.Content.Matches.Screens;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>A place in the street that can be taken over, by hanging out one's washing.</summary>
+/// <summary>
+/// A place in the street that can be taken over, by beating whoever guards it and hanging out one's washing. It sends clerks to
+/// the stove next door.
+/// </summary>
 [Content]
 public static class WashingPlaces
 {
     public const float Radius = 3.7f;
 
-    const int Levels = 3;
     const int Stones = 12;
 
-    /// <summary>
-    /// Its owner is its <see cref="TeamMember"/>. "Level 1" to "Level 3" are there one at a time; what a level brings belongs
-    /// below it.
-    /// </summary>
+    /// <summary>Seconds from one group of clerks to the next.</summary>
+    const float Rounds = 30;
+
+    /// <summary>Nobody has ever counted them.</summary>
+    const int Endless = 10_000;
+
+    /// <summary>Red on the floor is danger: whoever guards it strikes at us.</summary>
+    static readonly Color Ours = Color.Hex(0xF4FFE0);
+    static readonly Color Theirs = Color.Hex(0xFF4A3A);
+    static readonly Color Nobodys = Color.Hex(0xFFC860);
+
+    /// <summary>Its owner is its <see cref="TeamMember"/>.</summary>
     public static GameObject Place()
     {
-        var lines = new GameObject("Lines")
-        {
-            new MeshRenderer { Model = WashingModels.Lines },
-            new Spinning { Speed = new(0, 16, 0) },
-        };
-        var washing = new MeshRenderer[Levels];
+        var ring = new Decal { Size = new(Radius + .35f), Hole = .8f };
         var place = new GameObject("Washing place")
         {
+            new NetworkObject(),
             new MeshRenderer { Model = WashingModels.Pole },
             new CapsuleCollider { Radius = .9f, Height = 6 },
             new ContactShade { Radius = 1 },
-            lines,
+            new GameObject("Lines")
+            {
+                new MeshRenderer { Model = WashingModels.Lines },
+                new Spinning { Speed = new(0, 16, 0) },
+            },
+            new GameObject("Ring") { ring },
+            new TeamMember { Team = TeamManager.NeutralTeam },
+            new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
+            Guards(),
+            Clerks(out var washing),
+            new GameObject("Look-out")
+            {
+                new GameObjectContainsTeamFilter().As(out var ours),
+                new GameObjectIgnoreTeamFilter().As(out var others),
+            },
+            new CaptureSystemFacade { AllyDetectorFilter = ours, EnemyDetectorFilter = others },
+            new CaptureSystemStateMachine(),
+            new NetworkCaptureSystemStateMachineRunner(),
+            new CaptureSystemTeamIndicator
+            {
+                AllyColor = Ours.WithAlpha(.5f),
+                EnemyColor = Theirs.WithAlpha(.5f),
+                DefaultColor = Nobodys.WithAlpha(.4f),
+                Marker = ring,
+            },
+            new TakingOverPresenter { ProgressBarPoolData = NamePlates.Progress, Offset = new(0, 8, 0) },
         };
-        for (var level = 0; level < Levels; level++)
-        {
-            washing[level] = new MeshRenderer { Model = WashingModels.Washing[level] };
-            place.Add(
-                new GameObject($"Level {level + 1}", active: level == 0)
-                {
-                    new GameObject("Washing")
-                    {
-                        washing[level],
-                        new Spinning { Speed = new(0, 16, 0) },
-                    },
-                }
-            );
-        }
         var stones = new MeshRenderer[Stones];
         for (var i = 0; i < Stones; i++)
         {
@@ -53,17 +73,66 @@ public static class WashingPlaces
             stones[i] = new MeshRenderer { Model = WashingModels.RingStone };
             place.Add(new GameObject("Stone", at: new(-sine * Radius, 0, -cosine * Radius)) { stones[i] });
         }
-        var ring = new Decal { Size = new(Radius + .35f), Hole = .8f };
-        place.Add(new GameObject("Ring") { ring });
-        place.Add(new TeamMember { Team = TeamManager.NeutralTeam });
-        place.Add(
-            new WashingPlace
-            {
-                Washing = washing,
-                Stones = stones,
-                Ring = ring,
-            }
-        );
-        return place;
+        return place.With(new WashingPlace { Washing = washing, Stones = stones });
+    }
+
+    /// <summary>The first one is the council's; the next ones work for whoever has hung out the washing.</summary>
+    static GameObject Guards()
+    {
+        NetworkEnemyTemplateSO[] guards =
+        [
+            TempWages.FirstGuard,
+            TempWages.SecondGuard,
+            TempWages.ThirdGuard,
+            TempWages.FourthGuard,
+        ];
+        return Levels(
+                "Guards",
+                guards.Select(static guard => new GameObject(guard.Name, at: new(0, 0, -2.4f), active: false)
+                {
+                    new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(guard, 1)], SpawnDelay = 1.5f },
+                })
+            )
+            .With(new CaptureSystemDefender());
+    }
+
+    /// <summary>Nobody's washing sends nobody.</summary>
+    static GameObject Clerks(out MeshRenderer[] washing)
+    {
+        var hung = washing = [.. WashingModels.Washing.Select(static one => new MeshRenderer { Model = one })];
+        NetworkEnemyTemplateSO[] clerks = [TempWages.FirstTemp, TempWages.SecondTemp, TempWages.ThirdTemp];
+        return Levels(
+                "Clerks",
+                [
+                    new GameObject("Nobody's", active: false),
+                    .. clerks.Select(
+                        (clerk, level) =>
+                            new GameObject($"Level {level + 1}", active: false)
+                            {
+                                new GameObject("Washing")
+                                {
+                                    hung[level],
+                                    new Spinning { Speed = new(0, 16, 0) },
+                                },
+                                new GameObject("Way out", at: new(0, 0, 2.4f))
+                                {
+                                    new NetworkEnemySpawner
+                                    {
+                                        SpawnSettings = [new NetworkEnemySpawnSet(clerk, Endless)],
+                                        SpawnInterval = Rounds,
+                                        SpawnedLimit = 2,
+                                    },
+                                },
+                            }
+                    ),
+                ]
+            )
+            .With(new LevelableSpawner());
+    }
+
+    static GameObject Levels(string name, IEnumerable<GameObject> levels)
+    {
+        GameObject[] all = [.. levels];
+        return new GameObject(name) { new LevelableObject { LevelObjects = all } }[all];
     }
 }

@@ -11,16 +11,20 @@ public sealed class CloudTextProperty : IDataProperty<string>, ICloudDataPropert
 
     internal CloudTextProperty(CloudDataSave saves, string key) => (_saves, _key) = (saves, key);
 
+    private static PlayedValues Played => PlayedValues.Current;
+
     /// <summary>Read anew each time; empty when nothing is saved.</summary>
     public string Value
     {
-        get => Preferences.GetString(_key);
+        get => Played.Has(_key) ? Played.Get(_key, "") : Preferences.GetString(_key);
         set => Write(value);
     }
 
     public void Write(ReadOnlySpan<char> text)
     {
-        if (Preferences.Store.SetLong(_key, text))
+        if (Played.Has(_key))
+            Played.Set(_key, text.ToString());
+        else if (Preferences.Store.SetLong(_key, text))
             _saves.OnSaved(_key, typeof(string));
     }
 

@@ -1,6 +1,9 @@
 namespace Torvik.Combat;
 
-/// <summary>Knows which objects are inside the trigger collider beside it.</summary>
+/// <summary>
+/// Knows which objects are inside the trigger collider beside it. They pass the filters on it and below it, unless it is given
+/// others.
+/// </summary>
 public sealed class TriggerDetector : Component, IDetector
 {
     private readonly List<IDetectable> _detected = new(32);
@@ -64,6 +67,12 @@ public sealed class TriggerDetector : Component, IDetector
         // Eyes that are shut will see the player when they open.
         if (IsActive)
             Run(Blink());
+    }
+
+    protected override void OnCreate()
+    {
+        if (_filters.Count == 0)
+            _filters = GetAllInChildren<IGameObjectFilter>(inactive: true);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -1,7 +1,7 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>Who a bot is to the player beside it.</summary>
-public sealed class BotAvatar : Component
+public sealed class BotAvatar : Component, IAvatar
 {
     [Runtime]
     public string NickName { get; private set; } = "";
@@ -9,11 +9,27 @@ public sealed class BotAvatar : Component
     [Runtime]
     public int Avatar { get; private set; }
 
+    string IAvatar.Name => NickName;
+
+    bool IAvatar.HasInputAuthority => false;
+
     public event Action? PlayerUpdated;
 
     public void Introduce(string name, int avatar)
     {
         (NickName, Avatar) = (name, avatar);
         PlayerUpdated?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IAvatar.Enter(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        IAvatar.Leave(this);
+        base.OnDestroy();
     }
 }

@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Matches;
 using Torvik.Content.Matches.Screens;
 using Torvik.Items;
 using Torvik.Multiplayer;
@@ -243,15 +244,9 @@ public static class MatchExamples
     [InScene("Temps Gallery")]
     public static GameObject Temps()
     {
-        TempOffer[] temps =
-        [
-            new("trowel_temp", "trowel", new("token", 25)),
-            new("rake_temp", "rake", new("token", 60)),
-            new("pot_temp", "flower_pot", new("token", 140, 45)),
-        ];
-        var close = IconButton("close", Palette.Red, 42);
-        var screen = MatchShopScreens.Temps(temps.Length, close, out var page);
-        return screen.With(new Opening { State = ScreenStates.Temps, Begin = () => page.Show(new(temps)) });
+        var shop = new MinionSpawnShop { CurrencyNode = Currencies.MatchCoins };
+        var screen = MatchShopScreens.Temps(TempWages.Agency, IconButton("close", Palette.Red, 42));
+        return screen.With(new Opening { State = ScreenStates.Temps, Begin = () => MinionSpawnShop.ActiveShop = shop });
     }
 
     [InScene("Match Tools Gallery")]

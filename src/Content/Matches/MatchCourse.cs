@@ -1,0 +1,52 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Multiplayer;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>What every match has, whatever it is about: players who come in, a start, an end, and tools for one night.</summary>
+public static class MatchCourse
+{
+    // Tickets, the season, who one is and which match was interrupted; what was paid for, and what players set.
+    private static readonly string[] Saved =
+    [
+        "currency_tickets_",
+        "level_night_shift_",
+        "multiplayer_",
+        "delivered_purchases",
+        "last_Selected_Language",
+        "SoundsControllerIsAudioOn",
+        "VoiceIsOn",
+        "Skills_Side",
+    ];
+
+    /// <param name="starts">Where players begin and wake, in turn.</param>
+    /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
+    public static GameObject Build(IEnumerable<Vector2> starts, params IEnumerable<Component> parts)
+    {
+        var flow = new GameObject("Flow") { new NetworkObject(), new NetworkMatchInfo(), new NetworkMapGameFlow() };
+        foreach (var part in parts)
+            flow.Add(part);
+        return new("Course")
+        {
+            new MatchProgress { Saved = Saved },
+            new GameObject("Players")
+            {
+                new NetworkObject(),
+                new GameStateController { Player = MatchPlayers.MatchPlayer },
+                starts.Select(static place => new GameObject("Start", at: new(place.X, .2f, place.Y))
+                {
+                    new PlayerSpawnPoint(),
+                }),
+            },
+            flow,
+            new MultiplayerPlayerSetter
+            {
+                MultiplayerCurrency = Currencies.MatchCoins,
+                AttackUpgrade = MatchUpgrades.Weapon,
+                MineUpgrade = MatchUpgrades.Pickaxe,
+                BackpackUpdate = MatchUpgrades.Backpack,
+            },
+        };
+    }
+}

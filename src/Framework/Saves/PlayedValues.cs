@@ -1,0 +1,65 @@
+namespace Velmora;
+
+/// <summary>
+/// Takes the place of what is saved while the player plays something that must not touch his progress, such as a match. All
+/// reads and writes stay in memory then; what is saved remains as it is, and counts again afterwards.
+/// </summary>
+public sealed class PlayedValues
+{
+    private static readonly PerGame<PlayedValues> OfGame = new(static () => new PlayedValues());
+
+    private readonly Dictionary<string, object?> _values = [];
+    private Func<string, bool>? _isSaved;
+    private int _earnest;
+
+    private PlayedValues() { }
+
+    public static PlayedValues Current => OfGame.Value;
+
+    public bool IsOn => _isSaved is not null;
+
+    /// <param name="isSaved">Tells which keys are read and written as ever.</param>
+    public void Begin(Func<string, bool> isSaved)
+    {
+        _values.Clear();
+        _isSaved = isSaved;
+    }
+
+    /// <summary>Forgets all that was only played.</summary>
+    public void End()
+    {
+        _values.Clear();
+        _isSaved = null;
+    }
+
+    internal void InEarnest(Action change)
+    {
+        _earnest++;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            _earnest--;
+        }
+    }
+
+    internal bool Has(string key) => _isSaved is { } isSaved && _earnest == 0 && !isSaved(key);
+
+    /// <summary>Begins with what is saved.</summary>
+    internal T Get<T>(string key, T initialValue)
+    {
+        if (_values.TryGetValue(key, out var value))
+            return (T)value!;
+        var first = DeviceFormat.Read(key, initialValue);
+        _values[key] = first;
+        return first;
+    }
+
+    internal void Set<T>(string key, T value) => _values[key] = value;
+
+    internal void Forget(string key) => _values.Remove(key);
+
+    internal bool IsKnown(string key) => _values.ContainsKey(key);
+}

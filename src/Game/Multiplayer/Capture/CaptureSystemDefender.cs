@@ -1,0 +1,80 @@
+using Torvik.Combat;
+using Torvik.Enemies;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Whoever guards a place that can be taken over: one after another, each from the spawner of the level that is there.</summary>
+public sealed class CaptureSystemDefender : Component
+{
+    private LevelableObject _levels = null!;
+    private NetworkEnemySpawner? _spawner;
+
+    /// <summary>On the last level there is a next one, too.</summary>
+    public bool SpawnEvenMaxLevelReached { get; set; } = true;
+
+    /// <summary>Whoever has struck a defender last, of those that this game knows.</summary>
+    [Runtime]
+    public GameObject? LastHitSourceObject { get; private set; }
+
+    public bool IsSpawned => _spawner is { SpawnedEnemies.Count: > 0 };
+
+    public bool IsDefeated => _spawner is { IsSpawnerCompleted: true };
+
+    /// <summary>Of those who are on their feet, as parts of their full health: 1 while nobody has touched them.</summary>
+    public float Health
+    {
+        get
+        {
+            var least = 1f;
+            foreach (var defender in _spawner?.SpawnedEnemies ?? [])
+                if (defender.GameObject.Get<IHealth>() is { } health)
+                    least = Math.Min(least, health.Percent);
+            return Math.Max(0, least);
+        }
+    }
+
+    public void Init() => _spawner?.StartSpawn();
+
+    public void LevelUp()
+    {
+        if (_levels.IsMaxIndex && !SpawnEvenMaxLevelReached)
+            return;
+
+        _levels.LevelUp();
+        Init();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _levels = Need<LevelableObject>();
+        _levels.LeveledUp += Take;
+        Take();
+    }
+
+    protected override void OnDestroy()
+    {
+        _levels.LeveledUp -= Take;
+        Leave();
+        base.OnDestroy();
+    }
+
+    private void Take()
+    {
+        Leave();
+        _spawner = _levels.CurrentLevelObject?.GetInChildren<NetworkEnemySpawner>();
+        _spawner?.EnemySpawned += OnDefenderSpawned;
+    }
+
+    private void Leave() => _spawner?.EnemySpawned -= OnDefenderSpawned;
+
+    private void OnDefenderSpawned(IEnemy enemy)
+    {
+        // Bodies are used again.
+        var hittable = enemy.GameObject.Need<IHittable>();
+        hittable.HitInfoEvent -= OnDefenderHit;
+        hittable.HitInfoEvent += OnDefenderHit;
+    }
+
+    private void OnDefenderHit(HitInfo hit) => LastHitSourceObject = hit.Offender ?? LastHitSourceObject;
+}

@@ -1,0 +1,115 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// A place that belongs to whoever has beaten its defender, and that sends staff out for its owner. With each owner it gets
+/// better, and harder to take.
+/// </summary>
+public sealed partial class CaptureSystemFacade : NetworkBehaviour
+{
+    private CaptureSystemDefender _defender = null!;
+    private LevelableSpawner _minions = null!;
+    private TeamMember _teamMember = null!;
+    private TakingOverPresenter? _presenter;
+
+    public int InitialTeam { get; set; } = TeamManager.NeutralTeam;
+
+    /// <summary>Knows the owner's side.</summary>
+    public required GameObjectContainsTeamFilter AllyDetectorFilter { get; init; }
+
+    /// <summary>Knows everybody else.</summary>
+    public required GameObjectIgnoreTeamFilter EnemyDetectorFilter { get; init; }
+
+    public bool IsDefenderSpawned => _defender.IsSpawned;
+
+    public bool IsDefenderDefeated => _defender.IsDefeated;
+
+    public GameObject? DefenderLastHitSourceObject => _defender.LastHitSourceObject;
+
+    public int Level => _minions.CurrentIndex;
+
+    public int Team => _teamMember.Team;
+
+    /// <summary>How far somebody is with taking it over, from 0 to 1.</summary>
+    [Networked(OnChanged = nameof(ShowProgress))]
+    public partial float Progress { get; private set; }
+
+    /// <summary>The side that is at it.</summary>
+    [Networked(OnChanged = nameof(ShowProgress))]
+    public partial int Taker { get; private set; }
+
+    [Networked(OnChanged = nameof(ShowOwner))]
+    private partial int Owner { get; set; }
+
+    /// <summary>It has its first owner; all others come by themselves.</summary>
+    [Networked]
+    private partial bool IsOpen { get; set; }
+
+    public void LevelUp()
+    {
+        _defender.LevelUp();
+        _minions.LevelUp();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _defender = GetInChildren<CaptureSystemDefender>()!;
+        _minions = GetInChildren<LevelableSpawner>()!;
+        _teamMember = Need<TeamMember>();
+        _presenter = Get<TakingOverPresenter>();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // Without a match nobody else decides.
+        if (NetworkRunner.Current is null)
+            Open();
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        if (HasStateAuthority && !IsOpen)
+            Open();
+        else
+            Join(Owner);
+    }
+
+    protected override void NetworkTick()
+    {
+        base.NetworkTick();
+        Progress = IsDefenderSpawned ? 1 - _defender.Health : 0;
+        if (DefenderLastHitSourceObject.OrNull()?.Get<ITeamMember>() is { } taker)
+            Taker = taker.Team;
+    }
+
+    private void Open()
+    {
+        IsOpen = true;
+        RPC_ChangeTeam(InitialTeam);
+        _defender.Init();
+        _minions.StartSpawners();
+    }
+
+    [Rpc(From.All, To.All)]
+    private void ChangeTeam(int team)
+    {
+        Owner = team;
+        Join(team);
+    }
+
+    private void ShowOwner() => Join(Owner);
+
+    private void Join(int team)
+    {
+        if (_teamMember.Team != team)
+            _teamMember.ChangeTeam(team);
+        EnemyDetectorFilter.OverrideIgnoreTeams([team]);
+        AllyDetectorFilter.OverrideTeams([team]);
+    }
+
+    private void ShowProgress() => _presenter?.SetProgress(Progress);
+}

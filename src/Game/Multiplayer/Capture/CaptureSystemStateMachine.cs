@@ -1,0 +1,49 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Lets a place change hands. It works only in the game that decides over the place.</summary>
+public sealed class CaptureSystemStateMachine : Component
+{
+    private CaptureSystemState[] _states = [];
+
+    public enum State
+    {
+        /// <summary>The first defender hasn't come yet.</summary>
+        Initial,
+
+        /// <summary>Somebody guards it.</summary>
+        Defender,
+
+        /// <summary>The defender is beaten, and whoever has done that hangs out the washing.</summary>
+        TakingOver,
+    }
+
+    [Runtime]
+    public State Current { get; private set; }
+
+    /// <summary>Goes on from a state, without entering it anew.</summary>
+    public void Init(State state = State.Initial)
+    {
+        _states = [new InitialCaptureState(), new DefenderCaptureState(), new TakingOverCaptureState()];
+        foreach (var one in _states)
+            one.Facade = Need<CaptureSystemFacade>();
+        Current = state;
+        Enabled = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var next = _states[(int)Current].Update();
+        if (next == Current)
+            return;
+
+        Current = next;
+        _states[(int)next].Enter();
+    }
+}

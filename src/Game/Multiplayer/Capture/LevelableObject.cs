@@ -1,0 +1,46 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Shows one of several objects, and another one with each level. All players of a match see the same.</summary>
+public sealed partial class LevelableObject : NetworkBehaviour
+{
+    /// <summary>One for each level.</summary>
+    public required IReadOnlyList<GameObject> LevelObjects { get; init; }
+
+    /// <summary>The level, from 0 on.</summary>
+    [Networked(OnChanged = nameof(Follow))]
+    public partial int CurrentIndex { get; private set; }
+
+    public int MaxIndex => LevelObjects.Count - 1;
+
+    public bool IsMaxIndex => CurrentIndex == MaxIndex;
+
+    public GameObject? CurrentLevelObject => LevelObjects.Count == 0 ? null : LevelObjects[CurrentIndex];
+
+    /// <summary>The object of the new level is there.</summary>
+    public event Action? LeveledUp;
+
+    /// <summary>The last level is for good.</summary>
+    public void LevelUp()
+    {
+        if (CurrentIndex < MaxIndex)
+            CurrentIndex++;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Show();
+    }
+
+    private void Follow()
+    {
+        Show();
+        LeveledUp?.Invoke();
+    }
+
+    private void Show()
+    {
+        for (var i = 0; i < LevelObjects.Count; i++)
+            LevelObjects[i].Active = i == CurrentIndex;
+    }
+}

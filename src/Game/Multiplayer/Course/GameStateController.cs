@@ -1,0 +1,184 @@
+using Torvik.Performance;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Carries a match from the loaded place to its start: brings the players in, waits for them, and counts down. Below it stand
+/// the places where they begin.
+/// </summary>
+public sealed partial class GameStateController : NetworkBehaviour
+{
+    /// <summary>Whoever is not there by then comes in later.</summary>
+    private const float SecondsForLate = 20;
+
+    private readonly Dictionary<PlayerRef, PlayerController> _players = [];
+    private List<PlayerSpawnPoint> _spawnPoints = [];
+    private List<ISetupNetworkPlayer> _setups = [];
+    private bool _hasStarted;
+
+    public enum GameState
+    {
+        None,
+
+        /// <summary>Players are still to come.</summary>
+        Connecting,
+
+        /// <summary>They are in the session, but not all have a character yet.</summary>
+        Waiting,
+        Starting,
+        Running,
+
+        /// <summary>Everybody leaves when <see cref="Timer"/> runs out.</summary>
+        Ending,
+    }
+
+    /// <summary>Of the match that this game takes part in; null outside of matches.</summary>
+    public static GameStateController? Current =>
+        NetworkRunner.Current is { } match ? PerRunnerSingletons.GetSingleton<GameStateController>(match) : null;
+
+    /// <summary>The character of a player.</summary>
+    public required Template Player { get; init; }
+
+    /// <summary>Seconds between the moment when all are there and the start.</summary>
+    public float StartDelay { get; init; } = 4;
+
+    /// <summary>Seconds until everybody leaves after <see cref="EndGame()"/>.</summary>
+    public float EndDelay { get; init; } = 4;
+
+    [Networked(OnChanged = nameof(Follow))]
+    public partial GameState State { get; set; }
+
+    [Networked]
+    public partial TickTimer Timer { get; private set; }
+
+    /// <summary>Those who have a character here.</summary>
+    public IReadOnlyDictionary<PlayerRef, PlayerController> Players => _players;
+
+    /// <summary>Players stand against each other here.</summary>
+    public bool HasTeams => _setups.Exists(static setup => setup is SetupPvpNetworkPlayer);
+
+    public int ConnectedPlayers => Runner?.ActivePlayers.Count ?? 0;
+
+    public int RequiredPlayers => Runner?.Session.MostPlayers ?? 0;
+
+    /// <summary>Whole seconds until the match starts; null at any other time.</summary>
+    public int? StartsIn => State == GameState.Starting ? Whole(Timer.RemainingSeconds) : null;
+
+    /// <summary>Whole seconds until everybody leaves; null while nobody has to.</summary>
+    public int? EndsIn => State == GameState.Ending ? Whole(Timer.RemainingSeconds) : null;
+
+    /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
+    public void OnStartCountdown()
+    {
+        if (!HasStateAuthority || State >= GameState.Starting)
+            return;
+        if (AreAllHere)
+            Start();
+        else if (State != GameState.Waiting || !Timer.IsRunning)
+            (State, Timer) = (GameState.Waiting, TickTimer.FromSeconds(SecondsForLate));
+    }
+
+    /// <summary>Whoever comes back finds its character waiting.</summary>
+    public void SpawnPlayer(PlayerRef player)
+    {
+        if (!_players.ContainsKey(player))
+            Runner!.Spawn(Player, GetSpawnPosition(player), inputAuthority: player);
+    }
+
+    public Vector3 GetSpawnPosition(PlayerRef player) =>
+        _spawnPoints[(player.Number - 1) % _spawnPoints.Count].Transform.Position;
+
+    /// <param name="controller">Null once its character is gone.</param>
+    public void UpdatePlayer(PlayerRef player, PlayerController? controller)
+    {
+        if (controller is null)
+        {
+            _players.Remove(player);
+            return;
+        }
+        _players[player] = controller;
+        foreach (var setup in _setups)
+            setup.Setup(controller, player);
+    }
+
+    public void EndGame() => EndGame(EndDelay);
+
+    /// <param name="delay">Seconds in which everybody is told.</param>
+    public void EndGame(float delay) => (Timer, State) = (TickTimer.FromSeconds(delay), GameState.Ending);
+
+    /// <summary>Leaves the match.</summary>
+    public void OnExit() => Runner?.Shutdown();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _spawnPoints = GetAllInChildren<PlayerSpawnPoint>();
+        _setups = GetAll<ISetupNetworkPlayer>();
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        foreach (var player in Game.Current.Scenes.FindAll<PlayerController>())
+            UpdatePlayer(player.Object!.InputAuthority, player);
+        PerRunnerSingletons.RegisterSingleton(Runner!, this);
+    }
+
+    protected override void Despawned()
+    {
+        PerRunnerSingletons.UnregisterSingleton(Runner!, this);
+        base.Despawned();
+    }
+
+    protected override void NetworkTick()
+    {
+        switch (State)
+        {
+            case GameState.Connecting when ConnectedPlayers == RequiredPlayers:
+                Runner!.Session.SetRoom(isOpen: true, isVisible: false);
+                State = GameState.Waiting;
+                break;
+            case GameState.Waiting when AreAllHere || Timer.IsExpired:
+                Start();
+                break;
+            case GameState.Starting when Timer.IsExpired:
+                (State, Timer) = (GameState.Running, TickTimer.None);
+                break;
+        }
+    }
+
+    /// <summary>The one who led the start may have been lost in the middle of it.</summary>
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        if (HasStateAuthority && State == GameState.Running)
+            NetworkMapGameFlow.Instance?.StartGame();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // Each game leaves by itself: whoever leads goes with the others.
+        if (IsSpawned && State == GameState.Ending && Timer.IsExpired)
+            OnExit();
+    }
+
+    private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));
+
+    private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Round(left) : null;
+
+    private void Start() => (State, Timer) = (GameState.Starting, TickTimer.FromSeconds(StartDelay));
+
+    /// <summary>Each game does its own share of the start, also one that comes late.</summary>
+    private void Follow()
+    {
+        if (State != GameState.Running || _hasStarted)
+            return;
+        _hasStarted = true;
+        MultiplayerMapLoader.TryPaying();
+        ConnectingWindow.TryHiding();
+        PerformanceController.Instance?.StartBenchmark();
+        if (HasStateAuthority)
+            NetworkMapGameFlow.Instance?.StartGame();
+    }
+}

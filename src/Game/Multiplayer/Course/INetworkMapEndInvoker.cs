@@ -1,0 +1,13 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Sees when a match is decided; it stands on the object of the <see cref="NetworkMapGameFlow"/>. It works in each game from
+/// what all of them know, so that the end is seen whoever is lost.
+/// </summary>
+public interface INetworkMapEndInvoker
+{
+    event Action<EndGameInfo>? End;
+}
+
+/// <param name="WinnerTeam"><see cref="Combat.TeamManager.NeutralTeam"/> when no player has won.</param>
+public readonly record struct EndGameInfo(int WinnerTeam);

@@ -1,0 +1,37 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// As long as its scene is there, the player's progress is only played with: whatever is earned, bought or lost stays in
+/// memory, and all is as before when he comes home.
+/// </summary>
+[Order(-10001)]
+public sealed class MatchProgress : Component
+{
+    /// <summary>What matches do change: all keys that begin so.</summary>
+    public required IReadOnlyList<string> Saved { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var (scenes, place) = (Game.Current.Scenes, GameObject.Scene);
+        PlayedValues.Current.Begin(IsSaved);
+        scenes.Unloaded += End;
+
+        // The last objects of the place still want to save something after this one has gone.
+        void End(Scene scene)
+        {
+            if (scene != place)
+                return;
+            scenes.Unloaded -= End;
+            PlayedValues.Current.End();
+        }
+    }
+
+    private bool IsSaved(string key)
+    {
+        foreach (var beginning in Saved)
+            if (key.StartsWith(beginning, StringComparison.Ordinal))
+                return true;
+        return false;
+    }
+}

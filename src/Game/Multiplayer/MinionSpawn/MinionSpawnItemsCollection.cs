@@ -1,0 +1,7 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Whom a shop hires out, in the order of its panel.</summary>
+public sealed class MinionSpawnItemsCollection : ConfigAsset
+{
+    public IReadOnlyList<MinionSpawnItem> Items { get; set; } = [];
+}

@@ -1,0 +1,31 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Somebody who plays in a match, a player or a stand-in. Team, health and gear are found on the same object, as
+/// <see cref="Combat.ITeamMember"/>, <see cref="Combat.IHealth"/> and <see cref="Items.InventoryController"/>.
+/// </summary>
+public interface IAvatar
+{
+    private static readonly PerGame<List<IAvatar>> Present = new(static () => []);
+
+    /// <summary>Everybody who is there, also those who have fainted.</summary>
+    static IReadOnlyList<IAvatar> All => Present.Value;
+
+    string Name { get; }
+
+    /// <summary>Number of the picture.</summary>
+    int Avatar { get; }
+
+    /// <summary>It is the player of this game.</summary>
+    bool HasInputAuthority { get; }
+
+    GameObject GameObject { get; }
+
+    /// <summary>Name or picture have changed.</summary>
+    event Action? PlayerUpdated;
+
+    /// <summary>For whoever is one, from its creation on.</summary>
+    static void Enter(IAvatar avatar) => Present.Value.Add(avatar);
+
+    static void Leave(IAvatar avatar) => Present.Value.Remove(avatar);
+}

@@ -1,0 +1,34 @@
+using Torvik.Economy;
+using Torvik.Hero;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Lets every player begin a match with the same tools, and without anything to pay with.</summary>
+public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSetter>
+{
+    /// <summary>What is earned and spent during a match.</summary>
+    public required CurrencyNode MultiplayerCurrency { get; init; }
+    public required UpgradeNode AttackUpgrade { get; init; }
+    public required UpgradeNode MineUpgrade { get; init; }
+    public required UpgradeNode BackpackUpdate { get; init; }
+
+    public void SetupPlayerStats(PlayerFacade player)
+    {
+        var id = player.Object!.Id;
+        player.WeaponUpgrade.Override(AttackUpgrade.CopyWithId($"attack_{id}"));
+        player.PickaxeUpgrade.Override(MineUpgrade.CopyWithId($"mine_{id}"));
+        player.BackpackUpgrade.Override(BackpackUpdate.CopyWithId($"backpack_{id}"));
+        player.OverrideSpawnPoint(
+            GameStateController.Current?.GetSpawnPosition(player.Object.InputAuthority) ?? player.Transform.Position
+        );
+        // Whoever comes back goes on with what he had.
+        if (!player.IsLocal)
+            return;
+        if (player.Need<PlayerController>().WeaponLevel == 0)
+        {
+            player.Health.HealFully();
+            MultiplayerCurrency.Value = 0;
+        }
+        LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);
+    }
+}

@@ -1,0 +1,162 @@
+using Torvik.Combat;
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Items;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Who a player is to the others of a match: name, portrait, what it wears, and how good its tools are.</summary>
+public sealed partial class PlayerController : NetworkBehaviour, IAvatar
+{
+    private InventoryController _inventory = null!;
+    private LegacyHealth _health = null!;
+    private PlayerFacade _player = null!;
+    private PlayerRef _me;
+
+    [Networked(OnChanged = nameof(OnPlayerChanged))]
+    public partial string NickName { get; private set; }
+
+    [Networked(OnChanged = nameof(OnPlayerChanged))]
+    public partial int Avatar { get; private set; }
+
+    /// <summary>As in <see cref="LocalPlayerData.InventoryData"/>.</summary>
+    [Networked(OnChanged = nameof(OnEquipmentChanged), Capacity = 256)]
+    public partial string InventoryData { get; private set; }
+
+    /// <summary>How far the player has come with its tools in this match; 0 before it has any.</summary>
+    [Networked(OnChanged = nameof(OnUpgradesChanged))]
+    public partial int PickaxeLevel { get; private set; }
+
+    [Networked(OnChanged = nameof(OnUpgradesChanged))]
+    public partial int WeaponLevel { get; private set; }
+
+    [Networked(OnChanged = nameof(OnUpgradesChanged))]
+    public partial int BackpackLevel { get; private set; }
+
+    string IAvatar.Name => NickName;
+
+    public event Action? PlayerUpdated;
+
+    /// <summary>Only its own player introduces itself.</summary>
+    public void Introduce(string nickName, int avatar)
+    {
+        RpcSetAvatar(avatar);
+        RpcSetNickName(nickName);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _inventory = Need<InventoryController>();
+        _player = Need<PlayerFacade>();
+        _health = Need<LegacyHealth>();
+        _health.Revived += BeNoticed;
+        IAvatar.Enter(this);
+    }
+
+    protected override void OnDestroy()
+    {
+        IAvatar.Leave(this);
+        _health.Revived -= BeNoticed;
+        base.OnDestroy();
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        _me = Object!.InputAuthority;
+        GameStateController.Current?.UpdatePlayer(_me, this);
+        if (!HasInputAuthority)
+            return;
+        RpcSetEquipment(LocalPlayerData.InventoryData);
+        _inventory.AnyItemChanged += ShareGear;
+        ShareUpgrades();
+        _player.PickaxeUpgrade.LevelChanged += ShareUpgrades;
+        _player.WeaponUpgrade.LevelChanged += ShareUpgrades;
+        _player.BackpackUpgrade.LevelChanged += ShareUpgrades;
+    }
+
+    protected override void Despawned()
+    {
+        _inventory.AnyItemChanged -= ShareGear;
+        _player.PickaxeUpgrade.LevelChanged -= ShareUpgrades;
+        _player.WeaponUpgrade.LevelChanged -= ShareUpgrades;
+        _player.BackpackUpgrade.LevelChanged -= ShareUpgrades;
+        GameStateController.Current?.UpdatePlayer(_me, null);
+        base.Despawned();
+    }
+
+    [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetNickName")]
+    private void SetNickName(string nickName)
+    {
+        if (nickName != "")
+            NickName = nickName;
+    }
+
+    [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetAvatar")]
+    private void SetAvatar(int avatar)
+    {
+        if (avatar >= 0)
+            Avatar = avatar;
+    }
+
+    [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetEquipment")]
+    private void SetEquipment(string inventoryData)
+    {
+        if (inventoryData != "")
+            InventoryData = inventoryData;
+    }
+
+    /// <summary>It gets up in the middle of those who have seen it fall, and would not look at it again.</summary>
+    private void BeNoticed() => Run(Blink());
+
+    private IEnumerator<Wait> Blink()
+    {
+        var body = Need<Collider>();
+        body.Enabled = false;
+        yield return Wait.PhysicsStep;
+        yield return Wait.PhysicsStep;
+        body.Enabled = true;
+    }
+
+    private void ShareGear() => RpcSetEquipment(string.Join(';', _inventory.Slots.Select(static slot => slot.ItemId)));
+
+    private void ShareUpgrades() =>
+        (PickaxeLevel, WeaponLevel, BackpackLevel) = (
+            _player.PickaxeUpgrade.Level,
+            _player.WeaponUpgrade.Level,
+            _player.BackpackUpgrade.Level
+        );
+
+    private void OnPlayerChanged()
+    {
+        GameStateController.Current?.UpdatePlayer(_me, this);
+        PlayerUpdated?.Invoke();
+    }
+
+    /// <summary>The copy of a fellow swings, and looks, by the fellow's own tools.</summary>
+    private void OnUpgradesChanged()
+    {
+        if (HasInputAuthority)
+            return;
+        Follow(_player.PickaxeUpgrade, PickaxeLevel);
+        Follow(_player.WeaponUpgrade, WeaponLevel);
+        Follow(_player.BackpackUpgrade, BackpackLevel);
+    }
+
+    /// <summary>Where players bring their usual tools, the copy's nodes are this game's own.</summary>
+    private static void Follow(PlayerUpgradeNodeHolder upgrade, int level)
+    {
+        if (upgrade.IsOverridden)
+            upgrade.SetLevel(level);
+    }
+
+    private void OnEquipmentChanged()
+    {
+        if (HasInputAuthority)
+            return;
+        foreach (var id in InventoryData.Split(';').TakeWhile(static id => id != ""))
+            if (InventoryItemsCollection.Instance.GetItemById(id) is { } item)
+                _inventory.EquipItem(item);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>A player of a match begins here. It stands below the <see cref="GameStateController"/>.</summary>
+public sealed class PlayerSpawnPoint : Component;

@@ -1,0 +1,77 @@
+using Torvik.Combat;
+using Torvik.Hero;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Shares the players out between two teams: whoever comes goes to the smaller one, and stays there.</summary>
+public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetworkPlayer
+{
+    private GameStateController _course = null!;
+
+    /// <summary>Where somebody who comes now belongs.</summary>
+    public int SmallerTeam => BitOperations.PopCount(SecondTeam) * 2 < BitOperations.PopCount(Placed) ? 1 : 0;
+
+    /// <summary>Those who have a team: a bit for each number of a player.</summary>
+    [Networked(OnChanged = nameof(TakeSides))]
+    private partial uint Placed { get; set; }
+
+    /// <summary>Those of them who are in team 1.</summary>
+    [Networked(OnChanged = nameof(TakeSides))]
+    private partial uint SecondTeam { get; set; }
+
+    public void Setup(PlayerController playerController, PlayerRef player)
+    {
+        if (HasStateAuthority && (Placed & Bit(player)) == 0)
+        {
+            if (SmallerTeam == 1)
+                SecondTeam |= Bit(player);
+            Placed |= Bit(player);
+        }
+        TakeSides();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _course = Need<GameStateController>();
+    }
+
+    protected override void NetworkTick()
+    {
+        // The place of whoever has left for good is free again.
+        uint present = 0;
+        foreach (var player in _course.Players.Keys)
+            present |= Bit(player);
+        SecondTeam &= present;
+        Placed &= present;
+    }
+
+    private static uint Bit(PlayerRef player) => 1u << (player.Number & 31);
+
+    private void TakeSides()
+    {
+        var teams = TeamManager.Instance;
+        foreach (var (player, controller) in _course.Players)
+        {
+            if ((Placed & Bit(player)) == 0 || controller.Get<PlayerFacade>() is not { } digger)
+                continue;
+            var team = (SecondTeam & Bit(player)) == 0 ? 0 : 1;
+            if (teams.IsPlayerOnTeam(digger, team))
+                continue;
+            teams.SetTeam(digger, team);
+            if (controller.HasInputAuthority)
+                SeeFrom(team);
+        }
+    }
+
+    /// <summary>Whichever team it is: one's own looks friendly, and stands at the lower edge of the picture.</summary>
+    private static void SeeFrom(int team)
+    {
+        if (TeamColorManager.Instance is { } colors)
+        {
+            colors.OverrideTeamColor(team, colors.AllyColor);
+            colors.OverrideTeamColor(1 - team, colors.EnemyColor);
+        }
+        TeamCameraActivator.Instance?.Activate(team);
+    }
+}

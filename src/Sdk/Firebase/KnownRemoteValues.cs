@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Orlith.Firebase;
+
+/// <summary>
+/// Each value that the running game has asked for: whoever wants to change something from afar finds here what there is.
+/// </summary>
+public static class KnownRemoteValues
+{
+    private static readonly PerGame<SortedDictionary<string, Entry>> Known = new(static () =>
+        new(StringComparer.Ordinal)
+    );
+
+    public static IReadOnlyDictionary<string, Entry> All => Known.Value;
+
+    /// <param name="current">What counts now.</param>
+    public static void Add(string key, object? defaultValue, Func<object?> current)
+    {
+        if (key.Length == 0)
+            return;
+
+        var entry = new Entry(Write(defaultValue), () => Write(current()));
+        if (Known.Value.TryGetValue(key, out var earlier) && earlier.Default != entry.Default)
+            GameLog.Current.Warning(
+                $"Two values read the remote key {key}: one is {earlier.Default} by default, one {entry.Default}"
+            );
+        Known.Value[key] = entry;
+    }
+
+    private static string Write(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    public sealed record Entry(string Default, Func<string> Current);
+}

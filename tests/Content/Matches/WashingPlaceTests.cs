@@ -1,0 +1,79 @@
+using Torvik.Combat;
+using Torvik.Content.Multiplayer;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches.Tests;
+
+/// <summary>The places of the street, seen from the game that leads the match.</summary>
+public sealed class WashingPlaceTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly CaptureSystemFacade _place;
+
+    public WashingPlaceTests()
+    {
+        _game.Add(
+            new GameObject("Ground")
+            {
+                new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) },
+            }
+        );
+        _place = _game.Add(WashingPlaces.Place()).Need<CaptureSystemFacade>();
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(_game.Game.Scenes.Active);
+        match.Spawn(MatchPlayers.MatchPlayer, at: new(0, 0, 30), inputAuthority: match.LocalPlayer);
+        _game.Step();
+    }
+
+    private List<Enemy> Guards =>
+        [
+            .. _place
+                .GetInChildren<CaptureSystemDefender>()!
+                .GetAllInChildren<NetworkEnemySpawner>()
+                .SelectMany(static one => one.SpawnedEnemies),
+        ];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void WhoeverBeatsTheGuardTakesThePlaceAndLeavesABetterOne()
+    {
+        var player = PlayerFacade.Instance!;
+        var strength = 0;
+        foreach (var (level, team) in ((int, int)[])[(0, TeamManager.NeutralTeam), (1, 1), (2, 0), (3, 1), (3, 0)])
+        {
+            _game.WaitFor(() => Guards.Count == 1, limit: 5);
+            var guard = Guards[0];
+            Assert.Equal((level, team, team), (_place.Level, _place.Team, guard.Need<ITeamMember>().Team));
+            Assert.True(guard.Health.MaxValue >= strength);
+            strength = guard.Health.MaxValue;
+
+            TeamManager.Instance.SetTeam(player, team == 1 ? 0 : 1);
+            guard.Health.OnHit(new HitInfo { Amount = strength / 2, Source = player.GameObject });
+            _game.RunFor(.2f);
+            Assert.InRange(_place.Progress, .4f, .6f);
+            guard.Health.OnHit(new HitInfo { Amount = strength, Source = player.GameObject });
+            _game.RunFor(.2f);
+        }
+    }
+
+    [Fact]
+    public void ItSendsClerksForItsOwnerWhoFightTheOthers()
+    {
+        _game.WaitFor(() => Guards.Count == 1, limit: 5);
+        var player = PlayerFacade.Instance!;
+        TeamManager.Instance.SetTeam(player, 1);
+        Guards[0].Health.OnHit(new HitInfo { Amount = 10_000, Source = player.GameObject });
+        _game.WaitFor(() => Game.Current.Scenes.FindAll<GoesNextDoor>().Count > 0, limit: 5);
+        var clerk = Game.Current.Scenes.FindAll<GoesNextDoor>()[0].Need<Enemy>();
+        Assert.Equal(1, clerk.Need<ITeamMember>().Team);
+
+        _game.RunFor(3);
+        Assert.Null(clerk.Target);
+        TeamManager.Instance.SetTeam(player, 0);
+        player.Warp(clerk.Transform.Position + new Vector3(3, 0, 0));
+        _game.WaitFor(() => clerk.Target == player.GameObject, limit: 3);
+    }
+}
