@@ -66,6 +66,9 @@ public static class GameHud
                 ShowGameStates = [GameState.GAMEPLAY],
                 ShowDuration = 0,
                 HideDuration = 1.4f,
+                // The digger is always seen.
+                ToFogStart = 3,
+                ToFogEnd = 14,
             },
         };
 
