@@ -15,7 +15,8 @@ public static class TestYard
 
     private static readonly Vector3 Hook = new(6, 3.6f, 5);
 
-    public static PoolData Balls => Assets.Asset<PoolData>(static pool => (pool.Reference, pool.MaxCapacity) = (Ball, 12));
+    public static PoolData Balls =>
+        Assets.Asset<PoolData>(static pool => (pool.Reference, pool.MaxCapacity) = (Ball, 12));
 
     [Unseen]
     public static GameObject Ball() =>

@@ -17,7 +17,9 @@ public abstract class RestorableObject : Component
     {
         if (!_hasSnapshot)
         {
-            GameLog.Current.Warning($"[{GetType().Name}] ApplySnapshot called but no snapshot exists. {GameObject.Path}");
+            GameLog.Current.Warning(
+                $"[{GetType().Name}] ApplySnapshot called but no snapshot exists. {GameObject.Path}"
+            );
             return;
         }
         PutBack(_snapshot);

@@ -53,9 +53,7 @@ public sealed class SceneRestorer : MonoBehaviourSingleton<SceneRestorer>
     {
         if (!_hasSnapshot)
         {
-            GameLog.Current.Warning(
-                "[SceneRestorer] Restore() called but no snapshot exists. Call Snapshot() first."
-            );
+            GameLog.Current.Warning("[SceneRestorer] Restore() called but no snapshot exists. Call Snapshot() first.");
             return;
         }
 

@@ -69,7 +69,8 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
     private void Load(ISoundAsset asset)
     {
         string key =
-            asset.PickerData?.SerializationKey ?? throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{asset} has no picker."));
+            asset.PickerData?.SerializationKey
+            ?? throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{asset} has no picker."));
         var picker = ClipReferencePickerGeneratedTable.PickerFactoriesTable[key](asset.ClipAssetReferences);
         _assets.Add(asset, new OskelSoundAssetPackedData(picker, asset.ClipAssetReferences));
         foreach (var reference in asset.ClipAssetReferences)

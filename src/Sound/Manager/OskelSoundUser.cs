@@ -69,8 +69,8 @@ internal sealed class OskelSoundUser(
     private OskelSoundPackedData Get(IInternalSoundSource source) =>
         _sources.GetValueOrDefault(source)
         ?? throw new InvalidOperationException(
-                OskelLogger.FormatExceptionMessage($"{source} is not in use: a lifetime has to use it first.")
-            );
+            OskelLogger.FormatExceptionMessage($"{source} is not in use: a lifetime has to use it first.")
+        );
 
     private void RemoveDataAndCleanup(IInternalSoundSource source)
     {

@@ -7,7 +7,14 @@ public sealed class JointCopyTests
     {
         using var game = new TestGame();
         var sign = Body(game, new(0, 3, 0));
-        var hinge = sign.Add(new HingeJoint { Anchor = new(0, 1, 0), Axis = Vector3.UnitZ, BreakForce = 900 });
+        var hinge = sign.Add(
+            new HingeJoint
+            {
+                Anchor = new(0, 1, 0),
+                Axis = Vector3.UnitZ,
+                BreakForce = 900,
+            }
+        );
         var copy = new HingeJointCopy(hinge);
         game.RunFor(.5f);
         Assert.Equal(3, sign.Transform.Position.Y, .1f);
@@ -51,5 +58,11 @@ public sealed class JointCopyTests
     }
 
     private static GameObject Body(TestGame game, Vector3 place) =>
-        game.Add(new GameObject("Body", at: place) { new SphereCollider { Radius = .2f }, new Rigidbody() });
+        game.Add(
+            new GameObject("Body", at: place)
+            {
+                new SphereCollider { Radius = .2f },
+                new Rigidbody(),
+            }
+        );
 }

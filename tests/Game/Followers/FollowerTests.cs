@@ -37,9 +37,24 @@ public sealed class FollowerTests
     {
         using var game = new TestGame();
         var cart = game.Add(new GameObject("Cart", at: new(3, 5, 1))).Transform;
-        var shadow = game.Add(new TransformMultiplayer { Target = cart, MultiX = 1, MultiZ = 1, Offset = new(0, 2, 0) });
+        var shadow = game.Add(
+            new TransformMultiplayer
+            {
+                Target = cart,
+                MultiX = 1,
+                MultiZ = 1,
+                Offset = new(0, 2, 0),
+            }
+        );
         var wheel = game.Add(new TransformRotationChanger { Target = cart, Multi = 10 });
-        var eye = game.Add(new DirectionPositioner { Target = cart, RangeMultiplier = .5f, SmoothFactor = 1000 });
+        var eye = game.Add(
+            new DirectionPositioner
+            {
+                Target = cart,
+                RangeMultiplier = .5f,
+                SmoothFactor = 1000,
+            }
+        );
         game.RunFor(.1f);
 
         Assert.Equal(new Vector3(3, 2, 1), shadow.Transform.Position);

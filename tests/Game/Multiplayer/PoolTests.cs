@@ -18,7 +18,10 @@ public sealed class PoolTests
 
         Assert.Same(first, again);
         Assert.NotSame(first, other);
-        Assert.Equal((new Vector3(2, 0, 0), true, parent), (again.Transform.Position, again.IsActive, again.GameObject.Parent));
+        Assert.Equal(
+            (new Vector3(2, 0, 0), true, parent),
+            (again.Transform.Position, again.IsActive, again.GameObject.Parent)
+        );
     }
 
     [Fact]
@@ -63,7 +66,12 @@ public sealed class PoolTests
 
     private sealed class Spark : PooledObject, ISparseVisual<Shot>
     {
-        public void ApplyStateToVisual(NetworkBehaviour owner, in Shot state, float t, bool isFirstRender, bool isLastRender) =>
-            Transform.Position = new(state.Place, 0, 0);
+        public void ApplyStateToVisual(
+            NetworkBehaviour owner,
+            in Shot state,
+            float t,
+            bool isFirstRender,
+            bool isLastRender
+        ) => Transform.Position = new(state.Place, 0, 0);
     }
 }

@@ -9,7 +9,10 @@ public sealed class InspectorTests
     {
         var types = new TypeSelectorAttribute(typeof(Joint));
 
-        Assert.Equal(["NONE", "Engine/ConfigurableJoint", "Engine/FixedJoint", "Engine/HingeJoint"], types.VisibleElements);
+        Assert.Equal(
+            ["NONE", "Engine/ConfigurableJoint", "Engine/FixedJoint", "Engine/HingeJoint"],
+            types.VisibleElements
+        );
         Assert.Equal(["Engine/HingeJoint"], types.GetFilteredElements("HINGE"));
         Assert.Equal(["NONE"], new TypeSelectorAttribute(typeof(InspectorTests)).Elements);
     }
@@ -21,19 +24,39 @@ public sealed class InspectorTests
         var model = new Model("Hat", static _ => new Mesh("Hat", [], []));
         MeshRenderer[] all = [new() { Model = model }, new(), new(), new()];
         game.Add(new GameObject("Hat") { all[0] });
-        game.Add(new GameObject("Lamp") { all[1], new PointLight(), new GameObject("Shade") { all[2] } });
+        game.Add(
+            new GameObject("Lamp")
+            {
+                all[1],
+                new PointLight(),
+                new GameObject("Shade") { all[2] },
+            }
+        );
         game.Add(new GameObject("Cup") { all[3] });
         var type = typeof(PointLight).AssemblyQualifiedName!;
 
         Assert.Equal([3], Left(new() { Type = type }));
         Assert.Equal([2, 3], Left(new() { Type = type, IncludeInChildren = true }));
-        Assert.Equal([1, 2, 3], Left(new() { Type = type, IncludeInChildren = true, Include = true }));
+        Assert.Equal(
+            [1, 2, 3],
+            Left(
+                new()
+                {
+                    Type = type,
+                    IncludeInChildren = true,
+                    Include = true,
+                }
+            )
+        );
 
         int[] Left(ComponentRestriction restriction)
         {
             var renderers = all.ToList();
-            new SearchRestriction { MaterialRestrictions = [new() { Material = model }], ComponentRestrictions = [restriction] }
-                .Trim(renderers);
+            new SearchRestriction
+            {
+                MaterialRestrictions = [new() { Material = model }],
+                ComponentRestrictions = [restriction],
+            }.Trim(renderers);
             return [.. renderers.Select(one => Array.IndexOf(all, one))];
         }
     }

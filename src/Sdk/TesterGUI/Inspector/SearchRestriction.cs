@@ -9,8 +9,10 @@ public sealed class SearchRestriction : ConfigAsset
 
     public void Trim(List<MeshRenderer> renderers)
     {
-        foreach (SearchRestrictionBase restriction in (IEnumerable<SearchRestrictionBase>)
-            [.. MaterialRestrictions, .. ComponentRestrictions])
+        foreach (
+            SearchRestrictionBase restriction in (IEnumerable<SearchRestrictionBase>)
+                [.. MaterialRestrictions, .. ComponentRestrictions]
+        )
             renderers.RemoveAll(restriction.LeavesOut);
     }
 }
