@@ -1,7 +1,7 @@
 using Torvik.Conditions;
-using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Matches.Screens;
+using Torvik.Content.Pass;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Counters;
@@ -30,9 +30,8 @@ public static class NightShift
                 Page = page,
                 Question = question,
                 Modes = Doors,
-                Season = LevelNodes.NightShift,
+                Season = PassSeasons.NightShift,
                 State = ScreenStates.Matches,
-                SeasonState = ScreenStates.Pass,
             },
             new LastMultiplayerSession(),
         }[screen, face];

@@ -1,6 +1,6 @@
-using Torvik.Boot;
 using Torvik.Content.Economy;
 using Torvik.Content.Multiplayer.Tests;
+using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -39,7 +39,7 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!));
         foreach (var game in games)
-            game.WaitFor(static () => Place == GameLoader.MainSceneName, "it is in town");
+            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
         foreach (var game in games)
         {
@@ -49,7 +49,7 @@ public sealed class NightShiftTests : IDisposable
 
         _hall.Dispose();
         foreach (var game in games)
-            game.WaitFor(static () => Place == GameLoader.MainSceneName, "nobody stays in an empty place");
+            game.WaitFor(static () => Place == MainScene.Key, "nobody stays in an empty place");
     }
 
     [Fact]
