@@ -59,6 +59,8 @@ public static class CageScene
             new MeshRenderer { Model = CaveMachines.CageDoor },
         };
         cage.Add(door);
+        var barricade = Barricade();
+        cage.Add(barricade.GameObject);
         var villagers = Inmates
             .Select((inmate, i) => Villager(i, Inside(cage, inmate.Place), cage.Transform.LocalAngles))
             .ToArray();
@@ -89,7 +91,12 @@ public static class CageScene
                 Escape = escape,
                 Captives = captives,
                 OreWanted = Guide.EnoughForTheFirstTools,
-                OnEmpty = { () => door.Transform.LocalAngles = new(0, OpenDegrees, 0) },
+                Barricade = barricade,
+                OnEmpty =
+                {
+                    () => door.Transform.LocalAngles = new(0, OpenDegrees, 0),
+                    () => barricade.GameObject.Active = false,
+                },
             }.As(out var scene),
         };
 
@@ -102,6 +109,7 @@ public static class CageScene
             { .7, () => rattle.PlaySound() },
             { DoorGives, () => bang.PlaySound() },
             { DoorGives, dust.Play },
+            { DoorGives, barricade.Break },
             { DoorGives, static () => CameraRig.Main?.Shake(2, .4f) },
             { DoorGives, () => door.Transform.LocalRotateTo(new(0, OpenDegrees, 0), .55f).SetEase(Ease.OutBounce) },
         };
@@ -134,6 +142,45 @@ public static class CageScene
         };
         timeline.Timeline.Tracks.AddRange(errands.SelectMany(static errand => errand.Tracks));
         return root;
+    }
+
+    /// <summary>Somebody has nailed up the door as well. The highest board falls first.</summary>
+    private static BuildingHealthHandler Barricade()
+    {
+        (float Height, float Turn)[] boards = [(.5f, -4), (.95f, 5), (1.4f, -7), (1.85f, 3)];
+        GameObject[] planks =
+        [
+            .. boards.Select(static board => new GameObject(
+                "Board",
+                at: WorldScale.ToObject(new(0, board.Height, 1.4f)),
+                turn: new(0, 0, board.Turn)
+            )
+            {
+                new MeshRenderer { Model = CaveMachines.CageBoard },
+            }),
+        ];
+        var glow = new GameObject("Glow", at: WorldScale.ToObject(new(0, 1.2f, 1.5f)))
+        {
+            new Halo
+            {
+                Color = Color.Hex(0xFFC83C),
+                Brightness = .34f,
+                Radius = 2.8f,
+            },
+            new Breathing { Share = .3f },
+        };
+        return new GameObject("Barricade")
+        {
+            planks,
+            glow,
+            GameSounds.ShovelClonk.ToObject(out var clonk, reach: 40),
+            new BuildingHealthHandler
+            {
+                Planks = planks,
+                Highlight = glow,
+                Sound = clonk,
+            },
+        }.Need<BuildingHealthHandler>();
     }
 
     private static Vector3 Inside(GameObject cage, Vector3 place) =>

@@ -1,6 +1,5 @@
 using Torvik.Caves;
 using Torvik.Content.Economy;
-using Torvik.Content.Floors;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
@@ -18,6 +17,9 @@ public static class Guide
 {
     /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
     public const int EnoughForTheFirstTools = 60;
+
+    /// <summary>Nobody goes back for the last fifth of a heap.</summary>
+    private const float NearlyCleared = .8f;
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
@@ -65,13 +67,8 @@ public static class Guide
         };
 
     /// <summary>New players are led, and whoever has opened a floor whose door it hasn't seen yet.</summary>
-    private static bool IsLed()
-    {
-        var newest = CaveLoadSettingsCollection.Instance.List.FindLast(static cave =>
-            cave is { IsBuilt: true, IsUnlocked: true }
-        );
-        return newest is { PlayedTimeline: false } && (newest != CaveList.RootCellar || LevelNodes.Main.Value == 0);
-    }
+    private static bool IsLed() =>
+        LevelNodes.Main.Value == 0 || CaveLoadSettingsCollection.Instance.NewlyOpened is not null;
 
     /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
     [InScene(MainScene.Key)]
@@ -97,8 +94,13 @@ public static class Guide
     public static Goal Kettle =>
         new() { Order = 2, IsDue = static () => Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0 };
 
-    /// <summary>The way home, for whoever carries enough.</summary>
-    public static Goal Portal => new() { Order = 0, IsDue = static () => IsLoaded };
+    /// <summary>The way home, for whoever carries enough, or the rune of another floor.</summary>
+    public static Goal Portal =>
+        new()
+        {
+            Order = 0,
+            IsDue = static () => IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null,
+        };
 
     /// <summary>The same way, when nothing is left to be done where it begins.</summary>
     public static Goal WayOut => new() { Order = 1000, IsDue = static () => true };
@@ -161,6 +163,7 @@ public static class Guide
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
+            CanWait = () => chunk.CompletePercentage > NearlyCleared,
             FindPlace = middle => FindInnermost(chunk, middle),
         };
 

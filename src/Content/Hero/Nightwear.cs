@@ -10,12 +10,9 @@ static class Nightwear
 {
     public static void AddTo(GameObject player)
     {
-        player.Add(
-            new GameObject("Nightclothes")
-            {
-                new SkinnedRenderer { Model = Nightclothes.Model, Surface = PlayerEffects.Edge() },
-            }.As(out var nightclothes)
-        );
+        var (shirt, cap) = (Cloth(Nightclothes.Nightshirt), Cloth(Nightclothes.Nightcap));
+        player.Add(shirt);
+        player.Add(cap);
         player.Add(
             new GameObject("Puff", at: new(0, 1.3f, 0))
             {
@@ -38,9 +35,16 @@ static class Nightwear
         player.Add(
             new PlayerModelSwitcher
             {
-                PoorModel = nightclothes,
+                PoorModel = shirt,
+                Nightcap = cap,
                 OnDressed = { puff.Play, () => sound.PlaySound(), hop.Hop },
             }
         );
     }
+
+    private static GameObject Cloth(Model model) =>
+        new(model.Name)
+        {
+            new SkinnedRenderer { Model = model, Surface = PlayerEffects.Edge() },
+        };
 }

@@ -133,6 +133,7 @@ public static class Players
             Reach().As(out var ring),
             new PlayerRangeIndicator { Indicator = ring },
             HelmetLamp.AddTo,
+            Doors.CarriedRune.AddTo,
             PlayerEffects.Standing(),
             PlayerEffects.Way(),
             PlayerEffects.Shine(skin),

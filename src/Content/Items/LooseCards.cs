@@ -19,12 +19,7 @@ public static class LooseCards
         return new("Loose Card", layer: WorldLayers.Collectables)
         {
             trigger,
-            new GameObject("Picture", at: new(0, Height, 0))
-            {
-                new SpriteRenderer { Size = .75f }.As(out var picture),
-                new Halo { Radius = 1.9f, Brightness = .5f }.As(out var shine),
-                new Hovering(),
-            },
+            Picture("", Color.White).Out(out SpriteRenderer picture).Out(out Halo shine),
             new InventoryItemCollectable
             {
                 Trigger = trigger,
@@ -36,4 +31,19 @@ public static class LooseCards
             new CollectableSound { Sound = taken },
         };
     }
+
+    /// <summary>Hovers at the height of a digger's chest.</summary>
+    /// <param name="icon">May be empty as long as nobody sees it.</param>
+    internal static GameObject Picture(string icon, Color shine) =>
+        new("Picture", at: new(0, Height, 0))
+        {
+            new SpriteRenderer { Size = .75f, Sprite = icon.Length > 0 ? Icons.Get(icon) : null },
+            new Halo
+            {
+                Color = shine,
+                Radius = 1.9f,
+                Brightness = .5f,
+            },
+            new Hovering(),
+        };
 }

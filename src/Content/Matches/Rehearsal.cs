@@ -4,6 +4,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -22,7 +23,7 @@ static class Rehearsal
             new CombatZonesRoot { IsSaving = false, Cooldown = RestSeconds },
             place,
         };
-        foreach (var building in place.GetAllInChildren<Besieged>())
+        foreach (var building in place.GetAllInChildren<NexusBuilding>())
             building.GameObject.Add(new Defended { Building = building });
         root.Add(meetings);
         root.Add(new FirstLook { Overview = place.GetAllInChildren<VirtualCamera>().Find(IsOverview)! });
@@ -106,43 +107,24 @@ static class Rehearsal
         }
     }
 
-    /// <summary>Gives a building a health that the staff can do something about. Once it is gone, everything begins anew.</summary>
+    /// <summary>Once the building is gone, everything begins anew.</summary>
     private sealed class Defended : Component
     {
-        private const int Strength = 600;
+        public required NexusBuilding Building { get; init; }
 
-        private LegacyHealth _health = null!;
-
-        public required Besieged Building { get; init; }
-
-        protected override void OnCreate()
+        protected override void OnStart()
         {
-            base.OnCreate();
-            GameObject.Layer = PlayerFacade.BodyLayer;
-            GameObject.Add(new Rigidbody { Kinematic = true });
-            _health = GameObject.Add(
-                new LegacyHealth
-                {
-                    InitHealth = Strength,
-                    HealthBarPool = HealthBars.EnemyBars,
-                    BarOffset = new(0, 7.4f, 0),
-                }
-            );
-            _health.Died += Fall;
+            base.OnStart();
+            Building.NexusDied += Fall;
         }
 
-        protected override void OnDestroy()
-        {
-            base.OnDestroy();
-            _health.Died -= Fall;
-        }
+        private void Fall(NexusBuilding building) => End().Forget();
 
-        private void Fall(IHealth health)
+        private async Job End()
         {
-            health.Died -= Fall;
             PlayerFacade.Instance?.GameObject.Active = false;
-            Building.Fall();
-            Later((float)Building.End.Length, () => Game.Current.Scenes.Load(GameObject.Scene!.Name));
+            await Building.NexusDestroyCutscene.Play();
+            Game.Current.Scenes.Load(GameObject.Scene!.Name);
         }
     }
 

@@ -57,7 +57,8 @@ public static class OreSettings
     public static SellableResourcesCollection Everything =>
         Assets.Asset<SellableResourcesCollection>(collection => collection.List = [.. All, .. Trophies.All]);
 
-    private static void Fill(
+    /// <param name="health">Of one rock of a cave.</param>
+    internal static void Fill(
         RockSettings ore,
         OreModels models,
         int price,

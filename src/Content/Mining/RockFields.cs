@@ -136,14 +136,22 @@ public static class RockFields
             },
         };
 
+    /// <summary>What blows at rocks look and sound like. One serves a whole scene.</summary>
+    [Unseen]
+    public static GameObject Effects() =>
+        new("Rock Effects")
+        {
+            new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
+            RockEffects.Particles(),
+            Sounds(),
+        };
+
     /// <summary>Stands in the main scene, once for all caves.</summary>
     [Unseen]
     public static GameObject Generator() =>
         new("Rocks Generator")
         {
-            new GameObject("Dropped Rocks") { new SpaceForDroppedRocks() },
-            RockEffects.Particles(),
-            Sounds(),
+            Effects(),
             Feast(),
             new OreFactory { Collection = OreSettings.Everything }.As(out var factory),
             new RocksChunkLoader { RockPrefabs = RockTemplates.All }.As(out var loader),

@@ -2,11 +2,10 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Matches;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
-using Torvik.Mining;
 using Torvik.Multiplayer;
-using Torvik.Places;
 
 namespace Torvik.Content.Multiplayer;
 
@@ -48,8 +47,13 @@ public static class MatchGround
     [Unseen]
     public static IEnumerable<GameObject> MatchRocks()
     {
+        yield return RockFields.Effects();
         for (var i = 0; i < 5; i++)
-            yield return Rock(i % 4, new(i * 3 - 6, 0, 7));
+        {
+            var rock = Torvik.Content.Matches.MatchRocks.Small();
+            rock.Transform.LocalPosition = new(i * 3 - 6, 0, 7);
+            yield return rock;
+        }
     }
 
     [InScene(Key)]
@@ -58,7 +62,9 @@ public static class MatchGround
         new("Staff", at: new(0, 0, -8))
         {
             new NetworkObject(),
-            new MatchStaff { Kind = Stampers.OnFloor(Floor) },
+            new NetworkCombatZone(),
+            new SparringStaff(),
+            new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(Stampers.OnFloor(Floor), 1)] },
         };
 
     [InScene(Key)]
@@ -68,27 +74,5 @@ public static class MatchGround
         var entrance = new MatchEntrance { Mode = "ground", Face = new("Digger", 0) };
         entrance.Told += static text => GameLog.Current.Message(text);
         return new("Entrance") { entrance, MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]) };
-    }
-
-    private static GameObject Rock(int shape, Vector3 at)
-    {
-        var models = Ores.Bluebell.Rocks[shape];
-        var shown = new GameObject("Parts");
-        var parts = new RockPart[models.Parts.Count];
-        for (var i = 0; i < parts.Length; i++)
-        {
-            var renderer = new MeshRenderer { Model = models.Parts[i].Model };
-            parts[i] = new RockPart { MeshRenderer = renderer };
-            shown.Add(new GameObject($"Part {i}", at: models.Parts[i].Place) { renderer, parts[i] });
-        }
-        return new GameObject("Rock", at: at, size: new(1.7f), layer: WorldLayers.Rocks)
-        {
-            new SphereCollider { Radius = 1, Centre = new(0, .8f, 0) },
-            new NavObstacle { Radius = 1 },
-            new ContactShade { Radius = 1.5f },
-            shown,
-            new NetworkObject(),
-            new MatchRock { Parts = parts },
-        };
     }
 }

@@ -4,12 +4,14 @@ using Torvik.Commentary;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
+using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Counters;
+using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Hero.Presence;
+using Torvik.Places;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;
@@ -146,11 +148,45 @@ public static class TownTrade
         };
         var site = smithy.GetInChildren<BuildingSite>()!;
         site.OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildBlacksmith());
-        // His own clothes were behind the tools in the crates.
-        site.OnRisen.Add(static () => PlayerFacade.Instance?.Get<PlayerModelSwitcher>()?.Dress());
+        smithy.Add(Outfit().Out(out FirstOutfit outfit));
+        site.OnRisen.Add(outfit.HandOut);
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished, work.Confetti) = (sparks, glow, blow, finished, upgraded);
         return smithy;
+    }
+
+    /// <summary>His own clothes were behind the tools in the crates. They land round the customer, out of his reach.</summary>
+    private static GameObject Outfit()
+    {
+        TutorialCollectableItem[] pieces =
+        [
+            Piece(TutorialItem.Boots, "work_boots", new(-4.1f, 0, 7)),
+            Piece(TutorialItem.Armor, "work_waistcoat", new(-3.1f, 0, 9.7f)),
+            Piece(TutorialItem.Helmet, "work_helmet", new(0, 0, 10.8f)),
+        ];
+        return new GameObject("First Outfit")
+        {
+            pieces.Select(static piece => piece.GameObject),
+            new FirstOutfit { Pieces = pieces },
+        };
+    }
+
+    private static TutorialCollectableItem Piece(TutorialItem item, string picture, Vector3 at)
+    {
+        var trigger = new SphereCollider { Radius = 1.4f, IsTrigger = true };
+        var piece = new TutorialCollectableItem
+        {
+            Trigger = trigger,
+            Item = item,
+            JumpsFrom = new(0, 1.5f, 2.4f),
+        };
+        _ = new GameObject($"Loose {picture}", at: at, active: false, layer: WorldLayers.Collectables)
+        {
+            trigger,
+            piece,
+            LooseCards.Picture(picture, WarmLight),
+        };
+        return piece;
     }
 
     /// <summary>Thrown from a counter to about where the customer stands.</summary>

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public partial class NetworkTransform : NetworkBehaviour
 {
+    /// <summary>World units in one tick: nobody walks or falls that fast.</summary>
+    private const float Leap = 3;
+
     private readonly PoseTrail _trail = new();
 
     [Networked(OnChanged = nameof(Note))]
@@ -66,6 +69,8 @@ public partial class NetworkTransform : NetworkBehaviour
 
     private void Share()
     {
+        if (Vector3.DistanceSquared(Place, Transform.Position) > Leap * Leap)
+            Jumps++;
         Place = Transform.Position;
         Turn = Transform.Rotation;
     }

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Bosses;
 
@@ -14,9 +15,13 @@ public sealed class Boss : Component, IBossIntro
     /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
     private const float Reach = 27;
 
+    /// <summary>From the boss of a match to players who are in the same picture.</summary>
+    private const float Company = 15;
+
     private static readonly Color Silhouette = Color.Hex(0x2C6488);
 
     private Enemy _enemy = null!;
+    private EnemyInMatch? _inMatch;
     private BossView _view = null!;
     private float _idleSeconds;
     private PlayerFacade? _opponent;
@@ -45,7 +50,7 @@ public sealed class Boss : Component, IBossIntro
 
     protected override void OnCreate()
     {
-        _enemy = Need<Enemy>();
+        (_enemy, _inMatch) = (Need<Enemy>(), Get<EnemyInMatch>());
         _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle, Height));
     }
 
@@ -58,8 +63,33 @@ public sealed class Boss : Component, IBossIntro
 
     protected override void OnFrame()
     {
-        Watch();
-        Face(IsCutsceneDone && !_enemy.Health.IsDead ? _enemy.Target?.Get<PlayerFacade>() : null);
+        if (_inMatch is { IsSpawned: true })
+            JoinIn(_inMatch);
+        else
+            Watch();
+        Face(IsCutsceneDone && !_enemy.Health.IsDead ? FindOpponent() : null);
+    }
+
+    /// <summary>In a match it has no court to leave, and where another game leads it the fight begins without a word.</summary>
+    private void JoinIn(EnemyInMatch shared)
+    {
+        HasVisitor = true;
+        if (!IsCutsceneDone && shared.IsFighting)
+            BeginFight();
+    }
+
+    /// <summary>Of a match that is whoever sits here, as long as it is near.</summary>
+    private PlayerFacade? FindOpponent()
+    {
+        if (_inMatch is not { IsSpawned: true })
+            return _enemy.Target?.Get<PlayerFacade>();
+
+        var own = PlayerFacade.Instance;
+        return
+            own is { Health.IsDead: false }
+            && Vectors.FlatDistance(own.Transform.Position, Transform.Position) < Company
+            ? own
+            : null;
     }
 
     /// <summary>As large as it is, nobody should lose sight of himself behind it.</summary>

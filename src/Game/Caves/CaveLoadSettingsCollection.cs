@@ -4,4 +4,8 @@ namespace Torvik.Caves;
 public sealed class CaveLoadSettingsCollection : ConfigAssetSingleton<CaveLoadSettingsCollection>
 {
     public List<CaveLoadSettings> List { get; set; } = [];
+
+    /// <summary>The highest one whose rune the player has and whose door it has not opened yet; null when there is none.</summary>
+    public CaveLoadSettings? NewlyOpened =>
+        List.FindLast(static cave => cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false });
 }

@@ -36,7 +36,7 @@ public sealed class Health : Component, IHealth
             Died?.Invoke(this);
     }
 
-    public void AddImmediately(int value) => Add(value);
+    public void AddImmediately(int value, GameObject? author = null) => Add(value);
 
     public void AddEffect(EffectInfo effect) => Get<EffectsHandler>()?.TryAddEffect(effect);
 

@@ -147,7 +147,7 @@ public sealed class HitTrigger : Component, IHitBox
                 IsLoadsTurboMode = !health.NotLoadingTurboMode,
             };
             if (Effect != null && !info.IsForShow)
-                health.AddEffect(Effect);
+                health.AddEffect(Effect, info.Offender);
         }
         var result = target.OnHit(info);
         if (!_canHitMultiple)

@@ -39,7 +39,8 @@ public interface IHealth
     void Add(int amount);
 
     /// <summary>The damage of timed effects: shown as a number of its own, and never a revival.</summary>
-    void AddImmediately(int value);
+    /// <param name="author">Whoever is to blame for it.</param>
+    void AddImmediately(int value, GameObject? author = null);
 
     /// <summary>Puts a timed effect on the character, if it can take effects.</summary>
     void AddEffect(EffectInfo effect);

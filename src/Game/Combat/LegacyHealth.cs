@@ -19,6 +19,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private const int ExposedFactor = 2;
 
     private HealthBlockSystem? _blockSystem;
+    private EffectsHandler? _effects;
     private bool _isDetectable = true;
     private WorldHealthBar? _worldBar;
     private int _known;
@@ -167,22 +168,28 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         Settle(delta);
     }
 
-    public void AddImmediately(int value)
+    public void AddImmediately(int value, GameObject? author = null)
     {
         if (!HasStateAuthority)
             return;
+        var wasDead = IsDead;
         CurrentValue = Math.Min(CurrentValue + value, MaxValue);
         if (value < 0)
             ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
         Settle(value);
+        if (IsSpawned && IsDead && !wasDead)
+            RPC_Succumb(SharedHit.IdOf(author));
     }
 
-    public void AddEffect(EffectInfo effect)
+    public void AddEffect(EffectInfo effect) => AddEffect(effect, author: null);
+
+    /// <param name="author">Whoever is to blame for what it does.</param>
+    public void AddEffect(EffectInfo effect, GameObject? author)
     {
         if (HasStateAuthority)
-            Get<EffectsHandler>()?.TryAddEffect(effect);
+            Get<EffectsHandler>()?.TryAddEffect(effect, author: author);
         else
-            RPC_TakeEffect(effect.Guid.ToString());
+            RPC_TakeEffect(effect.Guid.ToString(), EffectsHandler.Strength, SharedHit.IdOf(author));
     }
 
     public void AddPercent(float percent) => Add(PercentToValue(percent));
@@ -269,10 +276,29 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             bar.Setup();
     }
 
+    // Whoever brings effects may have been created later.
+    protected override void OnStart()
+    {
+        _effects = Get<EffectsHandler>();
+        if (_effects is null)
+            return;
+
+        _effects.EffectAdded += ShareEffect;
+        _effects.EffectRemoved += ShareEffectEnd;
+    }
+
     // Detectors that hold it look again.
     protected override void OnDisable() => MakeUndetectableForWhile(0);
 
-    protected override void OnDestroy() => WorldBar.Return();
+    protected override void OnDestroy()
+    {
+        if (_effects is not null)
+        {
+            _effects.EffectAdded -= ShareEffect;
+            _effects.EffectRemoved -= ShareEffectEnd;
+        }
+        WorldBar.Return();
+    }
 
     /// <summary>When it is created, or earlier if a spawner sets it up before.</summary>
     private WorldHealthBar Begin()
@@ -331,11 +357,35 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private void TakeHit(SharedHit hit) => OnHit(hit.In(Runner!));
 
     [Rpc(From.All, To.StateAuthority)]
-    private void TakeEffect(string guid)
+    private void TakeEffect(string guid, float strength, uint author)
     {
-        if (Guid.TryParse(guid, out var known) && Assets.Find(known) is EffectInfo effect)
-            AddEffect(effect);
+        if (FindEffect(guid) is { } effect)
+            _effects?.TryAddEffect(effect, strength, Runner!.Find(author)?.GameObject);
     }
+
+    private void ShareEffect(EffectInfo effect) => ShareEffect(effect, isOn: true);
+
+    private void ShareEffectEnd(EffectInfo effect) => ShareEffect(effect, isOn: false);
+
+    private void ShareEffect(EffectInfo effect, bool isOn)
+    {
+        if (IsSpawned && HasStateAuthority)
+            RPC_ShowEffect(effect.Guid.ToString(), isOn);
+    }
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void ShowEffect(string guid, bool isOn)
+    {
+        if (!HasStateAuthority && FindEffect(guid) is { } effect)
+            _effects?.Show(effect, isOn);
+    }
+
+    private static EffectInfo? FindEffect(string guid) =>
+        Guid.TryParse(guid, out var known) ? Assets.Find(known) as EffectInfo : null;
+
+    /// <summary>It has died of something that it had taken along.</summary>
+    [Rpc(From.StateAuthority, To.All)]
+    private void Succumb(uint author) => Beaten?.Invoke(Runner!.Find(author)?.GameObject);
 
     [Rpc(From.StateAuthority, To.All)]
     private void Show(SharedHit hit, SharedResult result, bool isLast)

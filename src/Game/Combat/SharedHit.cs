@@ -43,7 +43,7 @@ public readonly record struct SharedHit(
             Mercy = Mercy,
         };
 
-    private static uint IdOf(GameObject? one) => one.OrNull()?.GetInParents<NetworkObject>(inactive: true)?.Id ?? 0;
+    internal static uint IdOf(GameObject? one) => one.OrNull()?.GetInParents<NetworkObject>(inactive: true)?.Id ?? 0;
 }
 
 /// <summary>A <see cref="HitResult"/> that all players of a match see.</summary>

@@ -4,7 +4,8 @@ namespace Torvik.Effects;
 
 /// <summary>An effect at work on somebody.</summary>
 /// <param name="damageBase">What the multiples of the effect's damage are multiples of.</param>
-internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBase)
+/// <param name="author">Whoever has put it on, if anybody has.</param>
+internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBase, GameObject? author)
 {
     /// <summary>Between two damages of an effect that does not say how many there are.</summary>
     private const float ShortestInterval = 1 / 60f;
@@ -70,6 +71,6 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
     {
         var amount = (int)MathF.Ceiling(multiple * damageBase);
         if (amount != 0 && !health.IsDead)
-            health.AddImmediately(-amount);
+            health.AddImmediately(-amount, author);
     }
 }

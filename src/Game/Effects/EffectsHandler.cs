@@ -16,33 +16,43 @@ public sealed class EffectsHandler : Component
     /// <summary>Effects on the player do their damage as it is written; on others it grows with the player's.</summary>
     public bool IsPlayer { get; set; }
 
+    /// <summary>What effects on others multiply, if this game's player puts them on.</summary>
+    public static float Strength =>
+        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
+
     public event Action<EffectInfo>? EffectAdded;
     public event Action<EffectInfo>? EffectRemoved;
 
     /// <summary>Lets chance decide. Nobody has the same effect twice, and the dead have none.</summary>
     /// <param name="effect">Null does nothing.</param>
+    /// <param name="strength">See <see cref="Strength"/>; null for that of this game's player.</param>
+    /// <param name="author">Whoever is to blame for what it does.</param>
     /// <returns>Whether it took hold.</returns>
-    public bool TryAddEffect(EffectInfo? effect)
+    public bool TryAddEffect(EffectInfo? effect, float? strength = null, GameObject? author = null)
     {
         if (effect == null || _health.IsDead || HasEffect(effect))
             return false;
         if (Dice.Range(0, 101) > effect.EffectParams.EffectPossibility)
             return false;
 
-        AddEffect(effect);
+        AddEffect(effect, strength, author);
         return true;
     }
 
     /// <summary>In any case.</summary>
-    public void AddEffect(EffectInfo effect)
+    /// <inheritdoc cref="TryAddEffect"/>
+    public void AddEffect(EffectInfo effect, float? strength = null, GameObject? author = null)
     {
-        var active = new EffectBase(effect, _health, IsPlayer ? 1 : PlayerDamage());
+        var active = new EffectBase(effect, _health, IsPlayer ? 1 : strength ?? Strength, author);
         _activeEffects.Add(active);
         _buffs.AddRange(effect.EffectParams.Buffs);
         RecalculateBuffs();
         active.Start();
         EffectAdded?.Invoke(effect);
     }
+
+    /// <summary>Lets an effect be seen that works in another game of a match.</summary>
+    internal void Show(EffectInfo effect, bool isOn) => (isOn ? EffectAdded : EffectRemoved)?.Invoke(effect);
 
     /// <summary>Ends it at the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
@@ -94,9 +104,6 @@ public sealed class EffectsHandler : Component
     }
 
     protected override void OnDestroy() => _health.Died -= StopAll;
-
-    private static float PlayerDamage() =>
-        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
 
     private EffectBase? Find(EffectInfo effect)
     {

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
@@ -33,6 +34,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private readonly Pulse _thought = new(.18f, .33f);
     private float _offMeshSeconds;
     private EnemyAggroManager? _aggro;
+    private EnemyInMatch? _inMatch;
     private float _usualSpeed;
     private Vector2 _step;
     private Tween _sinking;
@@ -139,7 +141,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
     /// Null while there is nobody to fight. Whoever has no <see cref="EnemyAggroManager"/> takes the nearest.
     /// </summary>
     public GameObject? Target =>
-        _aggro is null ? Detector.GetClosest()?.GameObject : _aggro.GetTargetWithMostAggro(Detector);
+        _inMatch is { HasStateAuthority: false } ? _inMatch.Prey
+        : _aggro is null ? Detector.GetClosest()?.GameObject
+        : _aggro.GetTargetWithMostAggro(Detector);
 
     /// <summary>Over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
@@ -262,6 +266,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         GameObject.Add(new NetworkObject());
         GameObject.Add(new EnemyInMatch());
         GameObject.Add(new NetworkCurrencyForKill());
+        GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
         if (Get<EnemyAggroManager>() is null)
@@ -279,6 +284,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Detector = GetInChildren<IDetector>()!;
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
         _aggro = Get<EnemyAggroManager>();
+        _inMatch = Get<EnemyInMatch>();
         _usualSpeed = Agent.Speed;
         Health.Died += Die;
         Health.Beaten += Reward;

@@ -13,6 +13,9 @@ public sealed class Goal : Component
 
     public required Func<bool> IsDue { get; set; }
 
+    /// <summary>Whether it is worth a way only when nothing else is due.</summary>
+    public Func<bool>? CanWait { get; set; }
+
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
 
@@ -32,7 +35,8 @@ public sealed class Goal : Component
             var effort = ReferenceEquals(goal, present) ? 0 : distance;
             if (distance >= reach || next is not null && first.CompareTo((goal.Order, effort)) <= 0 || !goal.IsDue())
                 continue;
-            var order = goal.Order + (isPostponed?.Invoke(goal) == true ? Postponement : 0);
+            var canWait = goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true;
+            var order = goal.Order + (canWait ? Postponement : 0);
             if (next is null || first.CompareTo((order, effort)) > 0)
                 (next, first) = (goal, (order, effort));
         }

@@ -21,6 +21,9 @@ public sealed class TutorialCageScene : Component
     /// <summary>So much on the player's back shakes the mountain.</summary>
     public required int OreWanted { get; init; }
 
+    /// <summary>Falls with that ore, part by part.</summary>
+    public required BuildingHealthHandler Barricade { get; init; }
+
     /// <summary>Nobody is in there any more, or has been since an earlier visit.</summary>
     public Signal OnEmpty { get; } = [];
 
@@ -48,8 +51,14 @@ public sealed class TutorialCageScene : Component
             CaveTrigger.IsPlayerInCave
             && player is { IsInCombatZone: false, Control.IsLocked: false }
             && Vectors.FlatDistance(player.Transform.Position, Captives.Transform.Position) < Near;
-        if (!isHere || player.Backpack.Count < OreWanted)
+        if (!isHere)
             return;
+        if (player.Backpack.Count < OreWanted)
+        {
+            if (player.Backpack.Count * Barricade.Planks.Count >= OreWanted * (Barricade.Fallen + 1))
+                Barricade.TurnOff();
+            return;
+        }
 
         Analytics.TutorialProgress.RescuedVillagers();
         VoiceEventsOneTimers.Instance?.SeeCage();

@@ -6,6 +6,9 @@ public interface IPlayerRespawnBehaviour
     /// <summary>Null for the usual place.</summary>
     Vector3? CustomSpawnPoint { get; set; }
 
+    /// <summary>Until it is back; 0 while it is on its feet.</summary>
+    float SecondsLeft { get; }
+
     event Action? Respawned;
 
     /// <param name="customDelay">Seconds; the usual ones if it isn't above 0.</param>

@@ -116,10 +116,13 @@ public sealed class NavMeshMovement : Component, IMovement
             return _way = default;
 
         _agent.NextPosition = Transform.Position;
-        var wish = MoveDirection;
-        var isWalking = wish.Length() > LeastSpeed * _agent.Speed && !_agent.HasArrived;
+        // Somebody has pushed it off the walkable ground.
+        var ground = Transform.Position;
+        var isLost = !_agent.IsOnMesh && Game.Current.Navigation.Sample(ground, Beside, out ground);
+        var wish = isLost ? Seen(ground - Transform.Position) : MoveDirection;
+        var isWalking = isLost || wish.Length() > LeastSpeed * _agent.Speed && !_agent.HasArrived;
         // A thumb slides round, it doesn't jump.
-        var way = isWalking ? Vector2.Normalize(wish) : default;
+        var way = isWalking && wish != default ? Vector2.Normalize(wish) : default;
         _way += (way - _way) * Math.Min(1, Time.Delta * ThumbSpeed);
         return isWalking && _way != default ? Vector2.Normalize(_way) : default;
     }
@@ -159,6 +162,8 @@ public sealed class NavMeshMovement : Component, IMovement
         ActualTarget = place;
         _agent.Destination = Game.Current.Navigation.Sample(place, Beside, out var ground) ? ground : place;
     }
+
+    private static Vector2 Seen(Vector3 way) => new(way.X, way.Z);
 
     private void ForgetWay()
     {

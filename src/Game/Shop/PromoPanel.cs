@@ -23,6 +23,7 @@ public sealed class PromoPanel : Component
     private readonly IntRemoteValue _number = new("promo_panel_text");
     private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
     private readonly IDataProperty<int> _timesOpened = DataSaveManager.Instance.GetProperty("promo_times_opened", 0);
+    private bool _hasWalked;
     private float _quiet;
     private bool _isDue;
 
@@ -54,8 +55,11 @@ public sealed class PromoPanel : Component
 
     protected override void OnFrame()
     {
+        // Nobody is greeted with an advertisement before the first step.
+        _hasWalked |= PlayerFacade.Instance is null or { IsMoving: true };
         var isQuiet =
-            GameplayState.IsActive
+            _hasWalked
+            && GameplayState.IsActive
             && AdsConfig.Instance.CanInterrupt
             && !OfferItemObtainer.IsBusy
             // Not over the pause.

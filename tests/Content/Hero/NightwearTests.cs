@@ -1,4 +1,6 @@
 using Torvik.Content.Items;
+using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero.Tests;
@@ -26,6 +28,31 @@ public sealed class NightwearTests
             player.Inventory.Controller.EquipItem(HelmetItems.CanaryHat);
         clothes.Dress();
         Assert.Equal((false, true, 1), (clothes.PoorModel.Active, hat.Active, hasDressed));
+    }
+
+    [Fact]
+    public void OnceTheSmithyStandsHeWearsWhatHePicksUpAndTheRestWhenHeLeavesTheVillage()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        player.IsInTown = true;
+        var smithy = game.Add(TownTrade.Smithy());
+        smithy.Transform.Position = new(40, 0, 0);
+        game.RunFor(1);
+        var outfit = smithy.GetInChildren<FirstOutfit>()!;
+        var clothes = player.Need<PlayerModelSwitcher>();
+
+        outfit.HandOut();
+        game.RunFor(2);
+        player.Warp(outfit.Pieces.Single(static piece => piece.Item == TutorialItem.Helmet).Transform.Position);
+        game.RunFor(1);
+        Assert.Equal((true, false), (player.Inventory.HelmetSlot.GameObject.Active, clothes.Nightcap.Active));
+        Assert.Equal((false, true), (player.Inventory.ArmorSlot.GameObject.Active, clothes.PoorModel.Active));
+
+        player.IsInTown = false;
+        game.RunFor(.1f);
+        Assert.True(clothes.IsDressed);
+        Assert.DoesNotContain(outfit.Pieces, static piece => piece is { IsCollected: false, GameObject.Active: true });
     }
 
     [Fact]

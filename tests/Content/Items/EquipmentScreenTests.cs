@@ -94,6 +94,33 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void OneClickPutsAllSpareCardsOfAKindIntoTheMillAndNoLevelIsLost()
+    {
+        using var game = new TestGame();
+        InventoryItem[] hats = [.. InventoryItemsCollection.Instance.List.Where(IsHat).Take(MergeTray.Places + 1)];
+        foreach (var hat in hats)
+            hat.Upgrades.AddCard(6);
+        hats[0].Upgrades.AddLevel(2);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+
+        page.Wish(new GearWish.Fill());
+        Assert.Equal((MergeTray.Places, false), (page.Shown!.Mill!.Cards.Count, page.Shown.Mill.CanFill));
+        page.Wish(new GearWish.Run());
+        game.RunFor(2);
+        page.Wish(new GearWish.Fill());
+        page.Wish(new GearWish.Run());
+        game.RunFor(2);
+
+        Assert.False(page.Shown.Mill!.CanFill);
+        Assert.All(hats, static hat => Assert.Equal((true, 0), (hat.Upgrades.HasItem, hat.Upgrades.Cards)));
+        Assert.Equal(3, hats[0].Upgrades.Level);
+
+        static bool IsHat(InventoryItem item) => item.Type == ItemTypes.Helmet;
+    }
+
+    [Fact]
     public void FiveCommonCardsAndItsPriceMakeOneRareCardHoweverOftenOneClicks()
     {
         using var game = new TestGame();

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -40,19 +41,19 @@ public sealed class MatchPlaceTests
     {
         using var game = new TestGame();
         var till = Tills.Till();
-        till.Add(new Health());
         game.Add(till);
         game.Step();
         var building = till.Need<Besieged>();
         Assert.True(building.Whole.IsActive);
 
-        till.Need<Health>().Add(-80);
+        till.Need<IHealth>().SetPercent(.2f);
         Assert.True(building is { Whole.IsActive: false, Battered.IsActive: true, Smoke.IsActive: true });
 
-        building.Fall();
-        game.RunFor((float)building.End.Length + 1);
-        Assert.False(building.GameplayModel.IsActive);
-        Assert.NotEmpty(building.End.GetAllInChildren<MeshRenderer>());
+        var end = till.Need<NexusDestroyCutscene>();
+        end.Play().Forget();
+        game.RunFor((float)end.PlayableDirector.Length + 1);
+        Assert.False(end.NexusGameplayModel.IsActive);
+        Assert.NotEmpty(end.PlayableDirector.GetAllInChildren<MeshRenderer>());
     }
 
     /// <summary>From where that player begins.</summary>

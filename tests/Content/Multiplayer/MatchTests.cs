@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Torvik.Combat;
+using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
@@ -12,11 +14,22 @@ public sealed class MatchTests : IDisposable
 
     private static Enemy? Clerk => Game.Current.Scenes.Find<EnemyInMatch>()?.Get<Enemy>();
 
+    private static List<Enemy> Staff =>
+        [
+            .. Game
+                .Current.Scenes.FindAll<EnemyInMatch>()
+                .Select(static one => one.Need<Enemy>())
+                .Where(static enemy => !enemy.Health.IsDead)
+                .OrderBy(static enemy => enemy.Need<NetworkObject>().Id),
+        ];
+
+    private static NetworkEnemySpawner Spawner => Game.Current.Scenes.Find<NetworkEnemySpawner>()!;
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     private static int Players => Game.Current.Scenes.FindAll<PlayerFacade>().Count;
 
-    private static List<MatchRock> Rocks => Game.Current.Scenes.FindAll<MatchRock>();
+    private static List<MultiplayerRock> Rocks => Game.Current.Scenes.FindAll<MultiplayerRock>(inactive: true);
 
     public void Dispose() => _hall.Dispose();
 
@@ -71,7 +84,7 @@ public sealed class MatchTests : IDisposable
         Thread.Sleep(1000);
         foreach (var game in games)
             game.Do(static () => InputState.Current.Release(Key.W));
-        first.WaitFor(() => Rocks.Min(static rock => rock.Health) < 900, "they mine");
+        first.WaitFor(() => Rocks.Min(static rock => rock.Left) < .9f, "they mine");
         foreach (var game in games)
             game.Do(static () =>
             {
@@ -81,7 +94,7 @@ public sealed class MatchTests : IDisposable
             });
 
         first.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
-        first.Do(static () => Game.Current.Scenes.Find<MatchStaff>()!.Count = 0);
+        first.Do(static () => Game.Current.Scenes.Find<SparringStaff>()!.IsOver = true);
         var seen = new string[games.Length];
         first.WaitFor(() => Clerk is null, "it has gone");
         for (var patience = 100; patience > 0 && seen.Distinct().Count() > 1; patience--)
@@ -96,6 +109,93 @@ public sealed class MatchTests : IDisposable
         );
     }
 
+    [Fact]
+    public void ACrowdStaysTheSameForAllAndGoesOnWhenItsLeaderIsLost()
+    {
+        const int Crowd = 60;
+        const int Wounded = 20;
+
+        using var direct = new BadNetwork(_hall.Port);
+        using var network = new BadNetwork(_hall.Port) { DelayMilliseconds = 100, Loss = .05f };
+        var first = Join(direct.Port, crowd: Crowd);
+        first.WaitFor(() => PlayerFacade.InstanceExists, "somebody leads");
+        using var second = Join(network.Port, crowd: Crowd);
+        using var third = Join(network.Port, crowd: Crowd);
+        MatchGame[] games = [first, second, third];
+        foreach (var game in games)
+        {
+            game.WaitFor(() => PlayerFacade.InstanceExists, "all are there");
+            game.Do(static () => Player.Hittable.SetInvincibility(true));
+        }
+        foreach (var game in games)
+            game.WaitFor(() => Staff.Count == Crowd + 1 && Spawner.SpawnedEnemies.Count == Crowd + 1, "all know all");
+
+        // Everybody strikes some of them, and some fall.
+        for (var i = 0; i < games.Length; i++)
+        {
+            var own = i;
+            games[i]
+                .Do(() =>
+                {
+                    for (var n = 0; n < Wounded; n++)
+                        Staff[own * Wounded + n].Health.OnHit(new HitInfo { Amount = n < 5 ? 10_000 : 7 + own });
+                });
+        }
+        var alive = Crowd + 1 - games.Length * 5;
+        foreach (var game in games)
+            game.WaitFor(() => Spawner.SpawnedEnemies.Count == alive, "all know who has fallen");
+
+        direct.IsCut = true;
+        var time = Stopwatch.StartNew();
+        MatchGame? heir = null;
+        second.WaitFor(
+            () =>
+                (
+                    heir =
+                        IsLeader() ? second
+                        : third.Ask(IsLeader) ? third
+                        : null
+                )
+                    is not null,
+            "another one leads them"
+        );
+        var places = heir!.Ask(() => Staff.ConvertAll(static enemy => enemy.Transform.Position));
+        heir.WaitFor(
+            () => Staff.Where((enemy, i) => Vector3.Distance(enemy.Transform.Position, places[i]) > .3f).Count() > 9,
+            "they go on"
+        );
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2.5);
+        first.Dispose();
+
+        string[] seen = ["", "?"];
+        for (var patience = 100; patience > 0 && seen[0] != seen[1]; patience--)
+        {
+            Thread.Sleep(50);
+            seen = [second.Ask(Count), third.Ask(Count)];
+        }
+        Assert.Equal(seen[0], seen[1]);
+
+        // Whoever leads now knows when it is over, and lets the next fight begin.
+        heir.Do(static () =>
+        {
+            foreach (var enemy in Spawner.SpawnedEnemies.ToArray())
+                enemy.Health.Kill();
+        });
+        foreach (var game in games[1..])
+            game.WaitFor(() => Spawner.SpawnedEnemies.Count is > 0 and < 9, "it has begun anew");
+    }
+
+    private static bool IsLeader() =>
+        NetworkRunner.Current!.IsMaster && Staff.TrueForAll(static enemy => enemy.IsDecidedHere);
+
+    private static string Count() =>
+        string.Join(
+            '\n',
+            Staff.Select(static enemy =>
+                $"{enemy.Need<NetworkObject>().Id:x} {enemy.Health.CurrentValue} {enemy.Health.MaxValue}"
+            )
+        );
+
     private static (PlayerRef Number, int Health, bool IsInvincible) Self() =>
         (NetworkRunner.Current!.LocalPlayer, Player.Health.CurrentValue, Player.Hittable.IsInvincible);
 
@@ -107,12 +207,17 @@ public sealed class MatchTests : IDisposable
             )
         );
 
-    private static MatchGame Join(int port, string? savedSession = null) =>
+    private static MatchGame Join(int port, string? savedSession = null, int crowd = 0) =>
         new(game =>
         {
             if (savedSession is not null)
                 MatchEntrance.SavedSession = savedSession;
             game.Game.Scenes.Load(MatchGround.Key);
             game.Game.Scenes.Find<MatchEntrance>()!.Server = $"127.0.0.1:{port}";
+            if (crowd > 0)
+                Spawner.SpawnSettings.Add(
+                    new NetworkEnemySpawnSet(Nibs.OnFloor(2), crowd, new() { Health = 5000 }) { SpawnCount = 1 }
+                );
+            Spawner.SpawnInterval = .1f;
         });
 }

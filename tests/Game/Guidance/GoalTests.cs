@@ -17,6 +17,8 @@ public sealed class GoalTests
 
         var better = Place(game, x: 30, order: 0);
         Assert.Same(better, Goal.Next(near, reach: 50, first));
+        better.CanWait = static () => true;
+        Assert.Same(left, Goal.Next(near, reach: 50, first));
         Assert.Null(Goal.Next(new(200, 0, 0), reach: 50, first));
     }
 

@@ -20,6 +20,8 @@ public sealed class MuseumAttack : SpecialAttack
 
     public required BossVoice Voice { get; init; }
 
+    protected override bool NeedsPlayer => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         if (Self.Arena?.GetInChildren<PoseMuseum>() is not { } museum)

@@ -63,6 +63,8 @@ public sealed class SwallowAttack : VolleyAttack
             _furnishing = Engine.Models.PrepareAsync(Engine.Models.Of(_room));
     }
 
+    protected override bool NeedsPlayer => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var player = Target.GameObject.Need<PlayerFacade>();

@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Enemies.Specials;
-using Torvik.Hero;
 
 namespace Torvik.Content.Bosses;
 
@@ -14,17 +13,17 @@ public sealed class TaxCollector : Component
     {
         _shot = Need<EnemyShot>();
         _trigger = Need<HitTrigger>();
-        _trigger.Hit += Collect;
+        _trigger.HitCompleted += Collect;
     }
 
-    protected override void OnDestroy() => _trigger.Hit -= Collect;
+    protected override void OnDestroy() => _trigger.HitCompleted -= Collect;
 
-    void Collect(HitInfo hit)
+    void Collect(HitResult hit)
     {
-        if (PlayerFacade.Instance is not { } player || !_shot.Shooter.Exists())
+        if (!hit.HitObject.Exists() || !_shot.Shooter.Exists())
             return;
 
-        var place = player.Transform.Position + new Vector3(0, 1.4f, 0);
+        var place = hit.HitObject.Transform.Position + new Vector3(0, 1.4f, 0);
         var way = _shot.Shooter.Transform.Position + new Vector3(0, 3, 0) - place;
         Pools.Get(TitheEffects.TenthPool, at: place, turn: Angles.Look(way));
         if (_shot.Shooter.Get<TaxPurse>() is { } purse)

@@ -52,6 +52,8 @@ public sealed class NapAttack : SpecialAttack
 
     private bool IsAsleep => Time.Now < _end && Self.Health.Percent > _fellAsleepAt - Patience;
 
+    protected override bool NeedsPlayer => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         Voice.Say("talk_ubbo_nap");

@@ -25,6 +25,8 @@ public sealed class TuckAttack : SpecialAttack
 
     protected override bool IsHold => true;
 
+    protected override bool NeedsPlayer => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var lane = Mark(AttackShape.Lane(Length, Width));

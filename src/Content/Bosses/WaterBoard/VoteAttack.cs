@@ -55,6 +55,8 @@ public sealed class VoteAttack : SpecialAttack
         _objector = AddShot(priority: 14, middle + new Vector3(2.6f, 3.2f, -7), middle + new Vector3(0, 3.4f, 0));
     }
 
+    protected override bool NeedsPlayer => true;
+
     protected override IEnumerator<Wait> Perform()
     {
         var player = Target.GameObject.Need<PlayerFacade>();

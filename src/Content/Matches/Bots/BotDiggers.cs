@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Hero;
 using Torvik.Content.Multiplayer;
 using Torvik.Counters;
 using Torvik.Hero;
@@ -24,8 +23,10 @@ public static class BotDiggers
     private static readonly Type[] OnlyForPeople =
     [
         .. MatchPlayers.OnlyForPlayer.Except([typeof(PickupDrops)]),
-        .. MatchPlayers.OnlyAtHome,
         typeof(CallToArms),
+        typeof(MultiplayerPlayerStatsSetter),
+        typeof(NetworkObject),
+        typeof(PlayerController),
         typeof(PlayerDefaultRespawn),
         typeof(PlayerIdleBehaviour),
         typeof(PlayerModelSwitcher),
@@ -35,7 +36,7 @@ public static class BotDiggers
     [Unseen]
     public static GameObject BotDigger()
     {
-        var bot = Players.Player().Without(OnlyForPeople);
+        var bot = MatchPlayers.MatchPlayer().Without(OnlyForPeople);
         bot.Name = "Bot";
         bot.Add(
             new NavAgent
@@ -60,6 +61,7 @@ public static class BotDiggers
             }
         );
         bot.Add(new BotAvatar());
+        bot.Add(new NetworkCurrencyForKillCollector { IsPlayer = false });
         bot.Add(new SellAndUpgradeHelper());
         bot.Add(new BotAttention());
         bot.Add(BotMind.Make());
@@ -67,9 +69,9 @@ public static class BotDiggers
     }
 
     private static GameObject Eyes(string name, int watched) =>
-        new(name, at: new(0, 1, 0), layer: WorldLayers.Detectors)
+        new GameObject(name, at: new(0, 1, 0), layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = Sight, IsTrigger = true },
             new TriggerDetector { Mask = Layers.Mask(watched) },
-        };
+        }.With(OpposingSides.TakeSides);
 }

@@ -25,6 +25,10 @@ static class BotMind
                 Flee(),
                 Fight(),
                 Revenge(),
+                Recover(place),
+                Defend(place),
+                Take(place),
+                Storm(),
                 Dig(rock),
                 Sell(place),
                 Wait(place, spot),
@@ -49,7 +53,11 @@ static class BotMind
                 Weigh<HealthConsideration>((.2f, .97f), (.34f, .8f), (.42f, 0)),
                 Weigh<PotionConsideration>((0, 0), (1, 1)),
             ],
-            Children = { new Heal() },
+            Children =
+            {
+                new Heal(),
+                new WaitTask { Seconds = .5f },
+            },
         };
 
     private static UtilitySequence Flee() =>
@@ -60,7 +68,7 @@ static class BotMind
             [
                 Weigh<HealthConsideration>((.25f, 1), (.5f, .5f), (.8f, .2f)),
                 Weigh<OddsConsideration>((.2f, 1), (.5f, .4f), (.7f, 0)),
-                Weigh<EnemiesComingConsideration>((0, 1), (.7f, 1), (1, .4f)),
+                Weigh<PeaceConsideration>((0, 1), (.7f, 1), (1, 0)),
             ],
             Commitment = .15f,
             Children =
@@ -76,7 +84,7 @@ static class BotMind
             Name = "Fight",
             Considerations =
             [
-                Weigh<ClosestEnemyConsideration>((0, .85f), (.4f, .7f), (.8f, .4f), (1, .0f)),
+                Weigh<EnemiesComingConsideration>((0, 1), (.5f, .8f), (1, .35f)),
                 Weigh<OddsConsideration>((.2f, .1f), (.45f, .7f), (.7f, 1)),
                 Weigh<ValidNavMeshConsideration>((0, 0), (1, 1)),
             ],
@@ -101,7 +109,82 @@ static class BotMind
             Children =
             {
                 new SetBotState { BotState = BotStates.Fighting },
-                new Engage { IsRevenge = true },
+                new Engage { Whom = Engage.Foe.Offender },
+            },
+        };
+
+    private static UtilitySequence Recover(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Recover",
+            Considerations =
+            [
+                Weigh<HealthConsideration>((.2f, .95f), (.4f, .7f), (.6f, 0)),
+                Weigh<PeaceConsideration>((0, 0), (.6f, .2f), (.95f, 1)),
+            ],
+            Commitment = .25f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new BotIdleNode { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 3 },
+                new Rest(),
+            },
+        };
+
+    private static UtilitySequence Defend(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Defend",
+            Considerations =
+            [
+                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .95f)),
+                Weigh<HealthConsideration>((.2f, .2f), (.5f, .9f), (1, 1)),
+            ],
+            Commitment = .15f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new FindNexus { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 5 },
+                new Engage(),
+            },
+        };
+
+    private static UtilitySequence Take(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Take",
+            Considerations =
+            [
+                Weigh<PlaceToTakeConsideration>((0, 0), (1, .85f)),
+                Weigh<HealthConsideration>((.4f, 0), (.8f, .9f), (1, 1)),
+                Weigh<StrengthConsideration>((1, .2f), (3, .85f), (6, 1)),
+            ],
+            Commitment = .15f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new FindPlaceToTake { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 5 },
+                new Engage(),
+            },
+        };
+
+    private static UtilitySequence Storm() =>
+        new()
+        {
+            Name = "Go next door",
+            Considerations =
+            [
+                Weigh<SiegeConsideration>((.5f, 0), (1, .8f), (1.5f, .95f)),
+                Weigh<HealthConsideration>((.4f, 0), (.8f, .9f), (1, 1)),
+            ],
+            Commitment = .2f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Fighting },
+                new Engage { Whom = Engage.Foe.Nexus },
             },
         };
 
@@ -113,6 +196,7 @@ static class BotMind
             [
                 Weigh<RocksLeftConsideration>((0, 0), (1, .6f)),
                 Weigh<BackpackLoadConsideration>((0, 1), (.7f, .9f), (1, .1f)),
+                Weigh<PeaceConsideration>((0, .1f), (.35f, .3f), (.75f, 1)),
             ],
             Commitment = .1f,
             Children =
@@ -135,8 +219,8 @@ static class BotMind
             Name = "Sell and buy",
             Considerations =
             [
-                Weigh<ShopConsideration>((0, 0), (1, .9f)),
-                Weigh<BackpackLoadConsideration>((.3f, 0), (.75f, .6f), (1, 1)),
+                Weigh<ShopConsideration>((0, 0), (1, .95f)),
+                Weigh<PurseConsideration>((.8f, 0), (1, .6f), (1.7f, .9f), (3, 1)),
             ],
             Commitment = .3f,
             Children =

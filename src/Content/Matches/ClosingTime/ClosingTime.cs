@@ -2,9 +2,9 @@ using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
+using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
-using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
@@ -21,7 +21,6 @@ public static class ClosingTime
     public const string Mode = "closing_time";
 
     private const int Floor = 1;
-    private const int TillHealth = 600;
 
     /// <summary>Below the waves.</summary>
     private const float BossBars = 150;
@@ -66,17 +65,21 @@ public static class ClosingTime
     public static GameObject Match()
     {
         var market = ClosingTimeMarket.Market();
-        var till = market.GetAllInChildren<Besieged>()[0];
-        var health = Defend(till.GameObject);
+        var till = market.GetAllInChildren<NexusBuilding>()[0];
+        var health = till.Need<LegacyHealth>();
         var waves = new MatchWaves { Waves = Waves, Defended = health };
         var opening = MatchMoments.Opening(Mode, out var banner);
         var hud = MatchHud.Build(out var view);
         var alarm = MatchMoments.Alarm("till", out var warning);
+        till.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
         var back = MatchMoments.BackIn(out var counter);
         var over = MatchOverScreen.Build(out var end);
         return new GameObject("Closing Time")
         {
             market,
+            BotPlaces.OfClosingTime(market),
+            RockFields.Effects(),
+            new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },
             new GameObject("Entrance") { Entrance() },
             MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
@@ -84,26 +87,13 @@ public static class ClosingTime
             {
                 Waves = waves,
                 Till = till,
-                Health = health,
                 Market = market,
                 Opening = banner,
                 Hud = view,
-                Alarm = warning,
                 Back = counter,
                 Over = end,
             },
         }[opening, hud, alarm, back, over];
-    }
-
-    /// <summary>Clerks see and strike it as they do players.</summary>
-    private static LegacyHealth Defend(GameObject till)
-    {
-        var health = new LegacyHealth { InitHealth = TillHealth, ShowBar = false };
-        till.Layer = PlayerFacade.BodyLayer;
-        till.Add(new Rigidbody { Kinematic = true });
-        till.Add(health);
-        till.Add(new NetworkObject());
-        return health;
     }
 
     private static MatchEntrance Entrance()

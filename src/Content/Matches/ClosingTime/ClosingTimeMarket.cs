@@ -52,7 +52,7 @@ public static class ClosingTimeMarket
         }
         foreach (var turret in ClosingTimePlan.Turrets)
         {
-            market.Stand(LampPosts.Post(team: 0), turret.X, turret.Y, facing: turret.X * 4);
+            market.Stand(LampPosts.Post(), turret.X, turret.Y, facing: turret.X * 4);
             market.Keep(turret.X, turret.Y, 1.4f);
             market.Light(turret.X, 4, turret.Y - 1, LampGold, 6, 12, flicker: .03f);
         }

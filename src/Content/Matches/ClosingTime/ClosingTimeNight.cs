@@ -1,7 +1,5 @@
-using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -22,27 +20,18 @@ public sealed class ClosingTimeNight : Component
     private bool _isDown;
 
     public required MatchWaves Waves { get; init; }
-    public required Besieged Till { get; init; }
-    public required LegacyHealth Health { get; init; }
+    public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
-    public required NexusAlarm Alarm { get; init; }
     public required BackCounter Back { get; init; }
     public required Page<MatchOutcome, bool> Over { get; init; }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Health.HealthChangedWithAmount += Warn;
         Over.Wished += PlayAgain;
         Run(Night());
-    }
-
-    protected override void OnDestroy()
-    {
-        Health.HealthChangedWithAmount -= Warn;
-        base.OnDestroy();
     }
 
     private IEnumerator<Wait> Night()
@@ -73,16 +62,16 @@ public sealed class ClosingTimeNight : Component
     private MatchView Look() =>
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
-            [new("barnabys_till", "till", Math.Max(0, Health.Percent))],
+            [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
             new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
         new(
-            fellow.Object!.InputAuthority.Number,
-            PlayerFace.Of(fellow.Need<PlayerController>()),
+            fellow.Object?.InputAuthority.Number ?? 0,
+            PlayerFace.Of(fellow.Need<IAvatar>()),
             Math.Max(0, fellow.Health.Percent),
-            fellow.Health.IsDead ? Whole(fellow.Need<PlayerDefaultRespawn>().SecondsLeft) : null
+            fellow.Health.IsDead ? Whole(fellow.Need<IPlayerRespawnBehaviour>().SecondsLeft) : null
         );
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
@@ -107,21 +96,14 @@ public sealed class ClosingTimeNight : Component
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };
         if (isDown && !_isDown)
-            Back.Count(PlayerFacade.Instance!.Need<PlayerDefaultRespawn>().SecondsLeft);
+            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
-    }
-
-    private void Warn(int change)
-    {
-        if (change < 0)
-            Alarm.Warn(Till.Transform);
     }
 
     private IEnumerator<Wait> Fall()
     {
         Stop();
-        Till.Fall();
-        yield return Wait.Seconds((float)Till.End.Length);
+        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
     }
 
     private IEnumerator<Wait> Morning()

@@ -4,31 +4,21 @@ namespace Torvik.Content.Matches;
 
 /// <summary>
 /// Lets a building that somebody defends show how much of it is left. It follows the health beside or above it, if there is
-/// one. Its end is a timeline of its own, with a camera and a light for it.
+/// one.
 /// </summary>
 public sealed class Besieged : Component
 {
     /// <summary>The part of its health below which it looks it.</summary>
     private const float Worn = .6f;
     private const float Failing = .3f;
-    private const int EndPriority = 10;
 
     private IHealth? _health;
 
-    /// <summary>All that is seen before the end.</summary>
-    public required GameObject GameplayModel { get; init; }
     public required GameObject Whole { get; init; }
     public required GameObject Battered { get; init; }
 
     /// <summary>From the last third on.</summary>
     public required GameObject Smoke { get; init; }
-
-    /// <summary>Off until it is played.</summary>
-    public required TimelinePlayer End { get; init; }
-    public required VirtualCamera EndCamera { get; init; }
-
-    /// <summary>Without it the end would be played in the dark.</summary>
-    public required GameObject EndLight { get; init; }
 
     /// <param name="left">0 to 1.</param>
     public void Show(float left)
@@ -36,16 +26,6 @@ public sealed class Besieged : Component
         Whole.Active = left > Worn;
         Battered.Active = left <= Worn;
         Smoke.Active = left <= Failing;
-    }
-
-    /// <summary>For good.</summary>
-    public void Fall()
-    {
-        EndLight.Active = true;
-        EndCamera.Priority = EndPriority;
-        GameplayModel.Active = false;
-        End.GameObject.Active = true;
-        End.Play();
     }
 
     protected override void OnStart()

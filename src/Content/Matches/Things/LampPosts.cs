@@ -1,7 +1,9 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Content.Items;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Content.Matches;
@@ -10,11 +12,11 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class LampPosts
 {
-    /// <summary>Seconds from <see cref="Shoot"/> until the light leaves the lamp.</summary>
+    /// <summary>Seconds from its trigger until the light leaves the lamp.</summary>
     public const float Fires = .34f;
 
-    /// <summary>Of its animator.</summary>
-    public static readonly AnimTrigger Shoot = new("Shoot");
+    /// <summary>World units that its light reaches.</summary>
+    const float Sight = 14;
 
     static readonly Color LampGold = Color.Hex(0xFFD070);
 
@@ -29,32 +31,48 @@ public static class LampPosts
         .K(.46f, E.Out, (J.Chest, 4, 0, 0), (J.Head, -6, 0, 0), (J.Squash, .02f, 0, 0))
         .K(.7f, E.Lin, (J.Chest, 8, 0, 0), (J.Head, 4, 0, 0))
         .K(1.1f, E.IO, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
-        .On(Fires, nameof(LampBeam.OnShoot));
+        .On(Fires, nameof(DefenderAnimatorListener.OnShoot));
 
     static readonly AnimatorController Moves = new()
     {
-        ["Peer"] = new(Peer) { { Shoot, "Glare", .08f } },
-        ["Glare"] = new(Glare) { { Shoot, "Glare", .05f, true }, { When.End, "Peer", .3f } },
+        ["Peer"] = new(Peer) { { NexusDefender.ShootTrigger, "Glare", .08f } },
+        ["Glare"] = new(Glare) { { NexusDefender.ShootTrigger, "Glare", .05f, true }, { When.End, "Peer", .3f } },
     };
 
-    /// <summary>Its foot stands still; "Figure" turns to whomever <see cref="LookAtTarget"/> is told.</summary>
-    /// <param name="team">Whose colour its hood has.</param>
+    /// <summary>What it thinks, on its way.</summary>
+    public static PoolData Glares => Assets.Asset<PoolData>(pool => pool.Reference = LampGlare);
+
+    /// <summary>Helps everybody who is not from the Office.</summary>
+    public static GameObject Post()
+    {
+        var figure = Figure(
+            team: 0,
+            Layers.Mask(WorldLayers.Enemies),
+            out var lamp,
+            out var animator,
+            out var listener
+        );
+        figure.Add(
+            new NexusDefender
+            {
+                Animator = animator,
+                CombatListener = listener,
+                ProjectilesPool = Glares,
+                ProjectileSpawnPoint = lamp,
+            }
+        );
+        return figure;
+    }
+
+    /// <summary>Takes sides, and tells players what it thinks of them.</summary>
     public static GameObject Post(int team)
     {
-        var hood = new SkinnedRenderer { Model = LampPost.Body.Model };
-        var flare = new GameObject("Flare", active: false)
-        {
-            new Halo
-            {
-                Color = LampGold,
-                Brightness = .7f,
-                Radius = 1.9f,
-            },
-        };
+        var seen = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);
+        var figure = Figure(team, seen, out var lamp, out var animator, out var listener);
         var aim = new Line
         {
             InWorld = true,
-            Width = .05f,
+            Width = .1f,
             Color = LampGold.WithAlpha(.5f),
         };
         var beam = new Line
@@ -65,40 +83,111 @@ public static class LampPosts
             Color = LampGold,
             EndColor = Color.White,
         };
+        var flare = new GameObject("Flare", active: false)
+        {
+            new Halo
+            {
+                Color = LampGold,
+                Brightness = .7f,
+                Radius = 1.9f,
+            },
+        };
+        lamp.GameObject.Add(flare);
+        figure
+            .GetInChildren<TriggerDetector>()!
+            .GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team] });
+        figure.Add(new GameObject("Aim", active: false) { aim });
+        figure.Add(new GameObject("Beam", active: false) { beam });
+        figure.Add(GameSounds.SwordRing.ToObject(out var ring));
+        figure.Add(
+            new PVPNexusDefender
+            {
+                Animator = animator,
+                CombatListener = listener,
+                ProjectilesPool = Glares,
+                ProjectileSpawnPoint = lamp,
+                AimingLaser = aim,
+                Laser = beam,
+                LaserFlare = flare,
+                LaserSound = ring,
+            }
+        );
+        return figure;
+    }
+
+    public static GameObject LampGlare() =>
+        new("Lamp glare", layer: WorldLayers.Detectors)
+        {
+            new SphereCollider { Radius = .7f, IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies), HitEffectPool = WeaponImpacts.MuzzlePool },
+            new SimpleProjectile
+            {
+                Pool = Glares,
+                Speed = 30,
+                Curvature = .4f,
+                HowManyTargetsCanHit = 1,
+            },
+            new Halo
+            {
+                Color = LampGold,
+                Brightness = .8f,
+                Radius = 1.1f,
+            },
+            new Trail
+            {
+                Lifetime = .24f,
+                Width = .5f,
+                Color = LampGold.WithAlpha(.8f),
+            },
+        };
+
+    /// <summary>Its foot stands still; the rest turns to whomever it means.</summary>
+    /// <param name="team">Whose colour its hood has.</param>
+    /// <param name="seen">The layers of those whom it minds.</param>
+    static GameObject Figure(
+        int team,
+        uint seen,
+        out Transform lamp,
+        out Animator animator,
+        out DefenderAnimatorListener listener
+    )
+    {
+        var hood = new SkinnedRenderer { Model = LampPost.Body.Model };
+        animator = new Animator { Rig = LampPost.Body.Rig, Controller = Moves };
+        listener = new DefenderAnimatorListener();
+        var light = new GameObject("Lamp")
+        {
+            new OnBone { Joint = J.Head, Place = LampPost.Light },
+            new PointLight
+            {
+                Color = LampGold,
+                Intensity = 3,
+                Range = 9,
+            },
+        };
+        lamp = light.Transform;
         return new GameObject("Lamp-post")
         {
+            new NetworkObject(),
             new CapsuleCollider { Radius = .8f, Height = 6 },
             new ContactShade { Radius = .9f },
             new TeamMember { Team = team },
             new TeamTint { Renderers = [hood] },
             new GameObject("Figure")
             {
-                new Animator { Rig = LampPost.Body.Rig, Controller = Moves },
+                animator,
                 hood,
                 new LookAtTarget { RotationSpeed = 6 },
-                new GameObject("Lamp")
-                {
-                    new OnBone { Joint = J.Head, Place = LampPost.Light },
-                    new PointLight
-                    {
-                        Color = LampGold,
-                        Intensity = 3,
-                        Range = 9,
-                    },
-                    flare,
-                }.As(out var lamp),
-                GameSounds.SwordRing.ToObject(out var ring),
-                new LampBeam
-                {
-                    Lamp = lamp.Transform,
-                    Aim = aim,
-                    Beam = beam,
-                    Flare = flare,
-                    OnFired = { ring.PlaySound },
-                },
+                listener,
+                light,
             },
-            new GameObject("Aim", active: false) { aim },
-            new GameObject("Beam", active: false) { beam },
+            new GameObject("Eyes", layer: WorldLayers.Detectors)
+            {
+                new SphereCollider { Radius = Sight, IsTrigger = true },
+                new Rigidbody { Kinematic = true },
+                new TriggerDetector { Mask = seen },
+            },
         };
     }
 

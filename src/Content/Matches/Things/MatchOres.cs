@@ -1,4 +1,6 @@
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
+using Torvik.Mining;
 
 namespace Torvik.Content.Matches;
 
@@ -12,6 +14,13 @@ public static class MatchOres
     public static OreModels Night { get; } = new("night_star", 0xFFC23A, Star, Stone, glow: .75f);
     public static OreModels Morning { get; } = new("morning_star", 0xFF6FC0, Star, Stone, glow: .8f);
 
+    /// <summary>Ida pays the same for all: what differs is how much of it is in a rock.</summary>
+    private const int Price = 4;
+
+    public static RockSettings EveningStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Evening));
+    public static RockSettings NightStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Night));
+    public static RockSettings MorningStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Morning));
+
     /// <summary>What the large rock has round it: it came down in one piece.</summary>
     public static Model Fallen { get; } =
         Modeller.Make(
@@ -19,6 +28,9 @@ public static class MatchOres
             Shading.Part,
             "Fallen star"
         );
+
+    private static void Fill(RockSettings ore, OreModels models) =>
+        OreSettings.Fill(ore, models, Price, health: 0, hardPrice: Price);
 
     /// <summary>Five points, and half of it in the stone.</summary>
     static Geometry Star()

@@ -1,11 +1,14 @@
+using Torvik.Combat;
 using Torvik.Content.Models;
+using Torvik.Mining;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
 /// <summary>
 /// The rocks of matches, in three sizes. "Solid" is shown while a rock is whole. "Cut" has its parts in the order in which
-/// they break off; each is a body that falls once it is no longer kinematic.
+/// they break off.
 /// </summary>
 [Content]
 public static class MatchRocks
@@ -13,24 +16,46 @@ public static class MatchRocks
     public const string Solid = "Solid";
     public const string Cut = "Cut";
 
-    public static GameObject Small() => Rock("Small match rock", MatchOres.Evening, radius: 1.1f, new Block(0, 1.15f));
+    /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
+    private const int SmallHealth = 600;
+    internal const int MediumHealth = 1500;
+    internal const int LargeHealth = 4000;
 
-    public static GameObject Medium() => Rock("Medium match rock", MatchOres.Night, radius: 1.8f, new Block(3, 1.75f));
+    public static GameObject Small() =>
+        Rock(
+            "Small match rock",
+            MatchOres.Evening,
+            MatchOres.EveningStar,
+            SmallHealth,
+            radius: 1.1f,
+            new Block(0, 1.15f)
+        );
+
+    public static GameObject Medium() =>
+        Rock(
+            "Medium match rock",
+            MatchOres.Night,
+            MatchOres.NightStar,
+            MediumHealth,
+            radius: 1.8f,
+            new Block(3, 1.75f)
+        );
 
     public static GameObject Large()
     {
         var rock = Rock(
             "Large match rock",
             MatchOres.Morning,
+            MatchOres.MorningStar,
+            LargeHealth,
             radius: 3.2f,
             new(2, 2.7f),
             new(3, 2.1f, new(-1.5f, 0, -1.5f), 160),
             new(0, 1.9f, new(1.9f, 0, -.9f), 40)
         );
         // The star that made it is the last to go.
-        foreach (var state in rock.Transform.Children)
-            if (state.GameObject.Name is Solid or Cut)
-                state.GameObject.Add(FallenStar(state.GameObject.Name == Cut));
+        rock.Find($"Rock/Shown/{Solid}")!.Add(FallenStar(isLoose: false));
+        rock.Find($"Rock/Shown/{Cut}")!.Add(FallenStar(isLoose: true));
         return rock;
     }
 
@@ -41,7 +66,14 @@ public static class MatchRocks
         return isLoose ? Loose(star, place, default, size: 1, radius: .9f) : new("Star", at: place) { star };
     }
 
-    static GameObject Rock(string name, OreModels ore, float radius, params Block[] blocks)
+    static GameObject Rock(
+        string name,
+        OreModels ore,
+        RockSettings settings,
+        int health,
+        float radius,
+        params Block[] blocks
+    )
     {
         var solid = new GameObject(Solid);
         var parts = new List<GameObject>();
@@ -65,18 +97,38 @@ public static class MatchRocks
         var cut = new GameObject(Cut, active: false)[
             parts.OrderByDescending(static part => part.Transform.LocalPosition.Y)
         ];
+        var shown = new GameObject("Shown") { solid, cut };
         return new GameObject(name)
         {
-            new CapsuleCollider { Radius = radius, Height = radius * 2.6f },
-            new ContactShade { Radius = radius * 1.1f },
-            new FixedLight
+            new NetworkObject(),
+            new GameObject("Rock", layer: WorldLayers.Rocks)
             {
-                Color = ore.Color,
-                Intensity = 1.2f + radius * .9f,
-                Range = 3 + radius * 2.2f,
+                new CapsuleCollider { Radius = radius, Height = radius * 2.6f },
+                new NavObstacle { Radius = radius },
+                new ContactShade { Radius = radius * 1.1f },
+                new FixedLight
+                {
+                    Color = ore.Color,
+                    Intensity = 1.2f + radius * .9f,
+                    Range = 3 + radius * 2.2f,
+                },
+                shown,
+                new MultiplayerRock
+                {
+                    RockSettings = settings,
+                    ShakeTransform = shown,
+                    Health = health,
+                },
+                new LegacyHealth
+                {
+                    InitHealth = health,
+                    ShowBar = false,
+                    ShowFloatingText = false,
+                    NotLoadingTurboMode = true,
+                },
+                new MultiplayerRockHitRecently(),
+                new MultiplayerRockDestruction { SolidModel = solid, CutModel = cut },
             },
-            solid,
-            cut,
         };
     }
 

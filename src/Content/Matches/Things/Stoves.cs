@@ -1,8 +1,7 @@
 using Oskel;
-using Torvik.Combat;
 using Torvik.Content.Lighting;
 using Torvik.Content.Sounds;
-using Torvik.Enemies.Targets;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -25,7 +24,7 @@ public static class Stoves
 
     public static GameObject Pointed() => Stove(Garden.Pointed);
 
-    /// <summary>Its door is its own z. Whatever holds its health stands beside or above <see cref="Besieged"/>.</summary>
+    /// <summary>Its door is its own z.</summary>
     static GameObject Stove(Garden garden)
     {
         var (model, worn) = garden.IsRound
@@ -67,19 +66,20 @@ public static class Stoves
             end,
             view,
             Lamps.Lamp(new(0, 8, 6), Color.Hex(0xFFE0B0), brightness: 2, range: 12).As(out var light),
-            new AggroAggressor { Type = AggressorType.Nexus, Girth = 2.9f },
             new Besieged
             {
-                GameplayModel = gameplay,
                 Whole = whole,
                 Battered = battered,
                 Smoke = smoke,
-                End = player,
-                EndCamera = eye,
-                EndLight = light.Off(),
             },
-            new TeamMember { Team = garden.Team },
-        };
+            new NexusDestroyCutscene
+            {
+                NexusGameplayModel = gameplay,
+                PlayableDirector = player,
+                VirtualCamera = eye,
+                CutsceneLight = light.Off(),
+            },
+        }.AsNexus(Nexuses.Usual, garden.Team, girth: 2.9f);
         stove.Add(new TeamTint { Renderers = stove.GetAllInChildren<MeshRenderer>(inactive: true) });
         return stove;
     }

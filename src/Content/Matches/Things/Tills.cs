@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Content.Lighting;
 using Torvik.Content.Sounds;
-using Torvik.Enemies.Targets;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -22,7 +22,7 @@ public static class Tills
     /// <summary>Where the last coin comes to rest.</summary>
     static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
 
-    /// <summary>Its customers' side is its own z. Whatever holds its health stands beside or above <see cref="Besieged"/>.</summary>
+    /// <summary>Its customers' side is its own z.</summary>
     public static GameObject Till()
     {
         var whole = new GameObject("Whole")
@@ -62,18 +62,20 @@ public static class Tills
             look,
             view,
             Lamps.Lamp(new(2, 8, 7), Color.Hex(0x9FB4FF), brightness: 6, range: 17).As(out var light),
-            new AggroAggressor { Type = AggressorType.Nexus, Girth = 3 },
             new Besieged
             {
-                GameplayModel = model,
                 Whole = whole,
                 Battered = battered,
                 Smoke = smoke,
-                End = last,
-                EndCamera = eye,
-                EndLight = light.Off(),
             },
-        };
+            new NexusDestroyCutscene
+            {
+                NexusGameplayModel = model,
+                PlayableDirector = last,
+                VirtualCamera = eye,
+                CutsceneLight = light.Off(),
+            },
+        }.AsNexus(Nexuses.Usual, team: 0, girth: 3);
     }
 
     /// <summary>It rings, everything comes out, and one coin rolls to whoever tried to save it.</summary>

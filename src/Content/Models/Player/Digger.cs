@@ -57,8 +57,7 @@ public static class Digger
 
     static Geometry BuildHelmet()
     {
-        // The only white among amber ore and violet rock.
-        var enamel = Color.Hex(0xDEDAD2);
+        var enamel = Color.Hex(0xFFB92E);
         var helmet = Lathe(
                 14,
                 enamel,
@@ -79,7 +78,7 @@ public static class Digger
             var (sine, cosine) = MathF.SinCos(i * MathF.PI / 8);
             ridge[i] = new(cosine * .325f, .005f + sine * .30f);
         }
-        helmet.Add(Extrude(.085f, .02f, Color.Hex(0x2FA6A0), ridge).Turn(0, 90, 0));
+        helmet.Add(Extrude(.085f, .02f, Color.Hex(0xFFD868), ridge).Turn(0, 90, 0));
         helmet.Add(BuildLamp(), 0, .10f, .31f);
         return OnTop(helmet);
     }

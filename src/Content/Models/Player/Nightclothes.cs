@@ -9,9 +9,10 @@ public static class Nightclothes
     static readonly Color Linen = Color.Hex(0xEFE8DA);
     static readonly Color Stripe = Color.Hex(0x2FA6A0);
 
-    public static Model Model { get; } = Modeller.Make(Build, Shading.Body);
+    public static Model Nightshirt { get; } =
+        Modeller.Make(static () => Digger.Figure.OnChest(BuildShirt()), Shading.Body);
 
-    static Geometry Build() => Digger.Figure.OnChest(BuildShirt()).Add(Digger.OnTop(BuildCap()));
+    public static Model Nightcap { get; } = Modeller.Make(static () => Digger.OnTop(BuildCap()), Shading.Body);
 
     static Geometry BuildShirt()
     {

@@ -14,6 +14,9 @@ public static class CaveMachines
     public static Model CageDoor { get; } = Modeller.Make(BuildCageDoor);
     public static Vector3 CageDoorPlace { get; } = WorldScale.ToObject(new(-.8f, 0, 1.2f));
 
+    /// <summary>As wide as the cage, nailed on at both ends; its middle is at the origin.</summary>
+    public static Model CageBoard { get; } = Modeller.Make(BuildCageBoard);
+
     /// <summary>6 metres (9.84 units) along z.</summary>
     public static Model Bridge { get; } = Modeller.Make(BuildBridge);
 
@@ -70,6 +73,14 @@ public static class CaveMachines
             door.Add(Cube(1.6f, .09f, .09f, Paints.IronLow, .01f), .8f, height, 0);
         return door.Add(Cube(.3f, .34f, .14f, Paints.Gold, .03f), 1.42f, 1.1f, .06f)
             .Add(Cube(.06f, .12f, .03f, Paints.Ink, 0), 1.42f, 1.08f, .14f);
+    }
+
+    static Geometry BuildCageBoard()
+    {
+        var board = Plank(2.5f, .24f, .1f, 4, .02f);
+        foreach (var end in (float[])[-1, 1])
+            board.Add(Cube(.08f, .08f, .06f, Paints.IronLow, 0), end * 1.12f, 0, .06f);
+        return board;
     }
 
     static Geometry BuildBridge()

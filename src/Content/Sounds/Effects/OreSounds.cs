@@ -20,6 +20,10 @@ public static class OreSounds
         new("ashgold", Resonance.Coin, 1109, Bell: 1245, Overtones: 3, Brightness: 1.1f, Fade: .26f),
         new("moonrent", Resonance.Crystal, 1568, Bell: 1568, Overtones: 3.5f, Brightness: .8f, Fade: .34f),
         new("lastpenny", Resonance.Coin, 1865, Bell: 1480, Overtones: 3.5f, Brightness: 1.1f, Fade: .4f),
+        // Stars ring like the strings of a music box, the rarer the lower.
+        new("evening_star", Resonance.Crystal, 1760, Bell: 1760, Overtones: 2, Brightness: .9f, Fade: .24f),
+        new("night_star", Resonance.Crystal, 1319, Bell: 1568, Overtones: 2.5f, Brightness: .9f, Fade: .3f),
+        new("morning_star", Resonance.Crystal, 1047, Bell: 1319, Overtones: 3, Brightness: 1, Fade: .38f),
     ];
 
     public static readonly ClipRecipe[] Struck = Make("ore_struck", Strike);

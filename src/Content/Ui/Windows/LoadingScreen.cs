@@ -1,3 +1,4 @@
+using Torvik.Content.Floors;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -95,7 +96,24 @@ public static class LoadingScreen
             .At(At.Bottom, 0, 26)[Icon("lamp", 62).At(At.Left, 6, 6).With<Floating>(lamp => lamp.Turn = 6), hint]
             .With(new CanvasGroup())
             .With(
-                new LoadingHints { HintText = hint.Need<Label>(), HintList = ["hint_1", "hint_2", "hint_3", "hint_4"] }
+                new LoadingHints
+                {
+                    HintText = hint.Need<Label>(),
+                    HintList =
+                    [
+                        "hint_1",
+                        "hint_2",
+                        "hint_3",
+                        "hint_4",
+                        "hint_5",
+                        "hint_6",
+                        "hint_7",
+                        "hint_8",
+                        "hint_9",
+                    ],
+                    LateHintList = ["hint_late_1", "hint_late_2", "hint_late_3", "hint_late_4"],
+                    IsLate = static () => CaveList.Records.IsUnlockedInNormal,
+                }
             );
     }
 

@@ -5,10 +5,22 @@ public class Button : Control, IPointerPress, IPointerClick
 {
     private const float Depth = 0.06f;
     private const float Quickness = 24;
+
+    /// <summary>Seconds from which on a press is no click any more, where something else is meant by that.</summary>
+    private const float HoldSeconds = .45f;
+
+    /// <summary>Canvas units.</summary>
+    private const float HoldTremble = 8;
+
     private float _pressed;
     private bool _isDown;
+    private PointerEvent? _holding;
+    private float _held;
 
     public Signal Clicked { get; set; } = [];
+
+    /// <summary>Pressed for longer than a click, without being moved. A button without such calls is clicked instead.</summary>
+    public Signal Held { get; set; } = [];
 
     [Runtime]
     public bool IsPressed => _isDown;
@@ -24,13 +36,21 @@ public class Button : Control, IPointerPress, IPointerClick
             HandleClick();
     }
 
-    public virtual void OnPress(PointerEvent pointer) => _isDown = IsUsable;
+    public virtual void OnPress(PointerEvent pointer)
+    {
+        _isDown = IsUsable;
+        (_holding, _held) = (_isDown && Held.Count > 0 ? pointer : null, 0);
+    }
 
-    public virtual void OnRelease(PointerEvent pointer) => _isDown = false;
+    public virtual void OnRelease(PointerEvent pointer)
+    {
+        _isDown = false;
+        _holding = null;
+    }
 
     public virtual void OnClick(PointerEvent pointer)
     {
-        if (Answer())
+        if (_held < HoldSeconds && Answer())
             HandleClick();
     }
 
@@ -41,11 +61,14 @@ public class Button : Control, IPointerPress, IPointerClick
         var target = _isDown ? 1 : 0;
         if (_pressed != target)
             _pressed += (target - _pressed) * MathF.Min(1, Time.RealDelta * Quickness);
+        if (_holding is not null)
+            Hold(_holding);
     }
 
     protected override void OnDisable()
     {
         _isDown = false;
+        _holding = null;
         _pressed = 0;
     }
 
@@ -54,5 +77,19 @@ public class Button : Control, IPointerPress, IPointerClick
         base.Enter(painter, ref pose);
         if (_pressed > 0.004f)
             pose.Matrix = Matrix3x2.CreateScale(1 - Depth * _pressed, Rect.LaidOut / 2) * pose.Matrix;
+    }
+
+    private void Hold(PointerEvent pointer)
+    {
+        _held += Time.RealDelta;
+        var scale = GetInParents<Canvas>()?.Scale ?? 1;
+        if (Vector2.Distance(pointer.Position, pointer.Start) > HoldTremble * scale)
+            _holding = null;
+        else if (_held >= HoldSeconds)
+        {
+            _holding = null;
+            if (Answer())
+                Held.Raise();
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Places;
 
@@ -110,7 +111,9 @@ public sealed class AttackField : Component
         DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
         var hasHit = false;
         foreach (var target in _found)
-            hasHit |= Covers(target.GameObject.Transform.Position) && target.GameObject.Hit(hit);
+            hasHit |=
+                Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position))
+                && target.GameObject.Hit(hit);
         _glare = 1;
         return hasHit;
     }

@@ -88,6 +88,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
     protected virtual bool IsHold => false;
 
+    /// <summary>It does something with a player that can't be done with anybody else, such as a building.</summary>
+    protected virtual bool NeedsPlayer => false;
+
     /// <summary>It hurts a little, again and again, for as long as one stays in it.</summary>
     protected virtual bool IsSteady => false;
 
@@ -114,6 +117,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     internal bool MayCome(Enemy self) =>
         self.Distance <= Within
         && (Against is null || Against == AggroAggressor.Of(self.Target))
+        && (!NeedsPlayer || self.Target?.Get<PlayerFacade>() is not null)
         && self.Health.Percent <= HealthBelow
         && self.Health.Percent > HealthAbove
         && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)

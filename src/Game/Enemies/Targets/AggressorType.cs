@@ -5,6 +5,9 @@ public enum AggressorType
 {
     Player,
 
+    /// <summary>Other enemies, who fight for another side.</summary>
+    Staff,
+
     /// <summary>A building of the players' side.</summary>
     Nexus,
 }

@@ -1,7 +1,9 @@
+using Torvik.Places;
+
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Says what an enemy has before it. Whatever enemies see and hit and that has none is a player.
+/// Says what an enemy has before it. Whatever enemies see and hit and that has none is a player, or somebody like them.
 /// </summary>
 public sealed class AggroAggressor : Component
 {
@@ -20,5 +22,7 @@ public sealed class AggroAggressor : Component
         return way == default ? target.Position : target.Position + Vector3.Normalize(way) * girth;
     }
 
-    public static AggressorType Of(GameObject? target) => target?.Get<AggroAggressor>()?.Type ?? AggressorType.Player;
+    public static AggressorType Of(GameObject? target) =>
+        target?.Get<AggroAggressor>()?.Type
+        ?? (target?.Layer == WorldLayers.Enemies ? AggressorType.Staff : AggressorType.Player);
 }

@@ -14,6 +14,7 @@ public sealed class EnemyAggroManager : Component
 
     private readonly List<(GameObject Aggressor, float Aggro)> _grudges = [];
     private IHittable _hittable = null!;
+    private IHealth _health = null!;
     private GameObject? _top;
     private double _focusesOnNexusUntil;
 
@@ -47,7 +48,7 @@ public sealed class EnemyAggroManager : Component
 
     protected override void OnCreate()
     {
-        _hittable = Need<IHittable>();
+        (_hittable, _health) = (Need<IHittable>(), Need<IHealth>());
         _hittable.HitInfoEvent += AddAggroFromHitInfo;
     }
 
@@ -75,8 +76,11 @@ public sealed class EnemyAggroManager : Component
 
     private float AggroOf(GameObject target)
     {
-        if (AggroAggressor.Of(target) == AggressorType.Nexus)
-            return Time.Now < _focusesOnNexusUntil ? float.MaxValue : NexusAggro;
+        var type = AggroAggressor.Of(target);
+        if (type == AggressorType.Nexus && Time.Now < _focusesOnNexusUntil)
+            return float.MaxValue;
+        if (type != AggressorType.Player)
+            return NexusAggro;
 
         foreach (var grudge in _grudges)
             if (grudge.Aggressor == target)
@@ -84,9 +88,10 @@ public sealed class EnemyAggroManager : Component
         return 0;
     }
 
+    /// <summary>The weak are as angry about a small blow as the strong about a hard one.</summary>
     private void AddAggroFromHitInfo(HitInfo hit)
     {
         if (hit.Offender is { } aggressor)
-            AddAggro(aggressor, hit.AggroAmount);
+            AddAggro(aggressor, Math.Max(hit.AggroAmount, PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue)));
     }
 }

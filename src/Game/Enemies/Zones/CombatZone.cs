@@ -212,7 +212,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        if (PlayerFacade.Instance is not { } player)
+        if (PlayerFacade.Nearest(Transform.Position) is not { } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
             return;

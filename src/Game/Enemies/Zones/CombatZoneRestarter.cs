@@ -33,7 +33,7 @@ public sealed class CombatZoneRestarter : Component
         _timeLeftData.Value - Now is var left && left.TotalSeconds > Cooldown ? TimeSpan.FromSeconds(Cooldown) : left;
 
     private bool IsPlayerNear =>
-        PlayerFacade.Instance is { } player
+        PlayerFacade.Nearest(Transform.Position) is { } player
         && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < OutOfSight;
 
     protected override void OnCreate()

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 
@@ -18,6 +19,7 @@ internal sealed class MiningSwing
         [],
         [],
     ];
+    private PlayerFacade? _digger;
     private int _damage;
     private int _lastRing;
     private int _ring;
@@ -30,8 +32,10 @@ internal sealed class MiningSwing
 
     public IMineable? Nearest { get; private set; }
 
-    public void Begin(Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
+    /// <param name="digger">To whom the ore of rocks belongs that several mine.</param>
+    public void Begin(PlayerFacade? digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
     {
+        _digger = digger;
         (_damage, _lastRing, _ring, _position, IsOver) = (damage, (int)reach, 0, 0, false);
         Sort(from);
         foreach (var (distance, rock) in _sorted)
@@ -85,6 +89,8 @@ internal sealed class MiningSwing
         // Between two frames a rock may have fallen to somebody else.
         if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
             return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
+        if (rock is MultiplayerRock shared && _digger is { } digger)
+            shared.SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
         return rock is IDestructableMineable destructable
             ? destructable.Hit(_damage)
             : new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false);

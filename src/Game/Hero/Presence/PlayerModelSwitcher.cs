@@ -4,25 +4,37 @@ using Torvik.Town;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// A newcomer digs in what he slept in: all else is pawned. He gets dressed when the smithy stands, or as soon as he finds
-/// something to wear.
+/// A newcomer digs in what he slept in: all else is pawned. He gets dressed piece by piece when the smithy stands, or all
+/// at once as soon as he finds something to wear.
 /// </summary>
 public sealed class PlayerModelSwitcher : Component
 {
     private InventoryController _inventory = null!;
     private InventoryItemSlot[] _clothes = [];
 
-    /// <summary>Worn until then.</summary>
+    /// <summary>Worn until there is a coat.</summary>
     public required GameObject PoorModel { get; init; }
 
+    /// <summary>Worn until there is a helmet.</summary>
+    public required GameObject Nightcap { get; init; }
+
+    /// <summary>He wears something more than before.</summary>
     public Signal OnDressed { get; } = [];
 
+    /// <summary>Nothing is missing any more.</summary>
+    public bool IsDressed => Array.TrueForAll(_clothes, static slot => slot.GameObject.Active);
+
+    /// <summary>Puts on what is still missing.</summary>
     public void Dress()
     {
-        if (!PoorModel.Active)
-            return;
-        SetPoorModel(false);
-        OnDressed.Raise();
+        if (!IsDressed)
+            Wear(_clothes);
+    }
+
+    public void PutOn(InventoryItemSlot slot)
+    {
+        if (!slot.GameObject.Active)
+            Wear(slot);
     }
 
     protected override void OnCreate()
@@ -32,15 +44,28 @@ public sealed class PlayerModelSwitcher : Component
         _inventory.ItemEquipped += OnItemEquipped;
     }
 
-    protected override void OnStart() => SetPoorModel(!Blacksmith.IsBuild && !WearsAnything());
+    protected override void OnStart()
+    {
+        var isPoor = !Blacksmith.IsBuild && !WearsAnything();
+        foreach (var slot in _clothes)
+            slot.GameObject.Active = !isPoor;
+        ShowNightwear();
+    }
 
     protected override void OnDestroy() => _inventory.ItemEquipped -= OnItemEquipped;
 
-    private void SetPoorModel(bool isPoor)
+    private void Wear(params ReadOnlySpan<InventoryItemSlot> slots)
     {
-        PoorModel.Active = isPoor;
-        foreach (var slot in _clothes)
-            slot.GameObject.Active = !isPoor;
+        foreach (var slot in slots)
+            slot.GameObject.Active = true;
+        ShowNightwear();
+        OnDressed.Raise();
+    }
+
+    private void ShowNightwear()
+    {
+        PoorModel.Active = !_inventory.ArmorSlot.GameObject.Active;
+        Nightcap.Active = !_inventory.HelmetSlot.GameObject.Active;
     }
 
     private void OnItemEquipped()

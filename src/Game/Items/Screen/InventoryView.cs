@@ -182,6 +182,12 @@ public sealed class InventoryView : UIPanel
             case GearWish.Choose choose when CurrentMode != Mode.Inventory:
                 Machines.Give(Find(choose.Item));
                 break;
+            case GearWish.GiveSpare give:
+                Machines.GiveSpare(Find(give.Item));
+                break;
+            case GearWish.Fill:
+                Machines.FillMill();
+                break;
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
                 break;

@@ -109,6 +109,25 @@ public sealed class CardMachines : Component
             tray.Add(item, 1);
     }
 
+    /// <summary>All that can be spared of it, without a question.</summary>
+    public void GiveSpare(InventoryItem item)
+    {
+        _merged = null;
+        if (Tray is not { } tray || !tray.CanAdd(item))
+            return;
+        if (tray.GetSpare(item) > 0)
+            tray.Add(item, Math.Min(tray.GetSpare(item), tray.GetUseful(item)));
+        else
+            Give(item);
+    }
+
+    /// <summary>Puts spare cards of the open kind into the mill while there is room, the commonest first.</summary>
+    public void FillMill()
+    {
+        foreach (var item in Spare.OrderBy(static item => item.Rarity))
+            GiveSpare(item);
+    }
+
     public void TakeBack(InventoryItem item) => Tray?.Remove(item);
 
     /// <summary>Starts the open machine, or puts away what came out of it.</summary>
@@ -138,7 +157,8 @@ public sealed class CardMachines : Component
         );
     }
 
-    public MillTray ShowMill() => _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum);
+    public MillTray ShowMill() =>
+        _ground ?? new MillTray(GearReport.Cards(_mill), _mill.Sum, CanFill: !_mill.IsFull && Spare.Any());
 
     public EnchantTray ShowEnchant()
     {
@@ -158,6 +178,9 @@ public sealed class CardMachines : Component
                 : null
         );
     }
+
+    private IEnumerable<InventoryItem> Spare =>
+        InventoryItemsCollection.Instance.GetOwnedByType(_type).Where(item => _mill.GetSpare(item) > 0);
 
     protected override void OnCreate() => Question.Wished += OnAnswered;
 

@@ -18,12 +18,17 @@ public sealed class Bot : Component
     private const float SampleSeconds = 1;
     private const float SecondsToLookRound = 1;
 
+    private const float LostDistance = 4;
+    private const int MostTimesLost = 3;
+
     private IHealth? _nexus;
     private double _nexusAttacked = double.NegativeInfinity;
     private double _gotDamage = double.NegativeInfinity;
     private float _damageTimer;
     private int _previousHealth;
     private int _fullHealth;
+    private Vector3 _lostAt;
+    private int _timesLost;
 
     /// <summary>Enemies whom it can see.</summary>
     public required TriggerDetector EnemyDetector { get; init; }
@@ -114,6 +119,21 @@ public sealed class Bot : Component
         NavMeshMovement.ToggleMovement(true);
     }
 
+    /// <summary>
+    /// It has tried in vain to get somewhere. Whoever gets nowhere at all, because something has closed behind him, is brought
+    /// back.
+    /// </summary>
+    public void LoseWay()
+    {
+        if (Vectors.FlatDistance(_lostAt, Transform.Position) > LostDistance)
+            (_lostAt, _timesLost) = (Transform.Position, 0);
+        if (++_timesLost < MostTimesLost)
+            return;
+
+        _timesLost = 0;
+        Need<PlayerFacade>().OnPlayerOutOfTheMap();
+    }
+
     public void SetBotState(BotStates botState) => BotState = botState;
 
     public void NexusAttacked() => _nexusAttacked = Time.Now;
@@ -146,6 +166,7 @@ public sealed class Bot : Component
         HealPotionsLeft = Dice.Range(MinPotionsCount, MaxPotionsCount + 1);
         _previousHealth = _fullHealth = Health.MaxValue;
         Run(LookRound());
+        Run(FindNexus());
     }
 
     protected override void OnDestroy()
@@ -180,6 +201,16 @@ public sealed class Bot : Component
     {
         if (change < 0)
             _gotDamage = Time.Now;
+    }
+
+    // The place may still be on its way.
+    private IEnumerator<Wait> FindNexus()
+    {
+        while (_nexus is null)
+        {
+            yield return Wait.Seconds(SecondsToLookRound);
+            Defend(Multiplayer.FindNexus.Of(this, isOwn: true)?.Health);
+        }
     }
 
     /// <summary>Whoever was there before it has to be met anew.</summary>

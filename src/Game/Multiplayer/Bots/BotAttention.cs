@@ -13,22 +13,41 @@ public sealed class BotAttention : Component
     /// <summary>Seconds for which it has something against whoever has struck it.</summary>
     private const float SecondsOfGrudge = 7;
 
-    /// <summary>Seconds between two blows of somebody who isn't disturbed.</summary>
-    private const float BlowSeconds = 1.6f;
+    /// <summary>Seconds between two blows that land, of somebody from whom one steps away now and then.</summary>
+    private const float BlowSeconds = 2.6f;
 
     /// <summary>How many get to strike at the same time, however many stand about.</summary>
-    private const float MostStrikers = 2.5f;
+    private const float MostStrikers = 2;
+
+    /// <summary>One blow hits several who stand close together.</summary>
+    private const float MostHit = 2;
+
+    /// <summary>Seconds for which whoever is out of sight is still reckoned with.</summary>
+    private const float Memory = 5;
 
     /// <summary>What it thinks of its chances against those who have beaten it, until it has become stronger.</summary>
     private const float Respect = .45f;
 
+    /// <summary>For so long it misjudges things in the same way.</summary>
+    private const float SecondsOfMood = 8;
+    private const float MostMisjudgement = .2f;
+
+    /// <summary>Whoever is greedy believes that it will be all right.</summary>
+    private const float Overconfidence = .15f;
+
     private readonly Dictionary<string, int> _lostAgainst = [];
+    private readonly List<(GameObject Enemy, double Seen)> _known = [];
     private Bot _bot = null!;
     private IHittable _hittable = null!;
     private GameObject? _offender;
     private double _offended;
     private double _nextLook;
     private double _noticesAt;
+    private double _nextMood;
+    private float _mood;
+
+    /// <summary>What its weapon does in a second, as far as it has had that in hand.</summary>
+    private float _strength;
     private bool _isStruckAt;
 
     /// <summary>In this frame it weighs anew what to do.</summary>
@@ -47,6 +66,22 @@ public sealed class BotAttention : Component
     /// <summary>What it thinks of a fight with all whom it sees: 0 is hopeless, .5 open, 1 child's play.</summary>
     [Runtime]
     public float Odds { get; private set; } = 1;
+
+    /// <summary>World units to the nearest enemy of whom it knows; infinite without any.</summary>
+    public float Room
+    {
+        get
+        {
+            var room = float.PositiveInfinity;
+            foreach (var (enemy, _) in _known)
+                if (enemy.Exists())
+                    room = Math.Min(room, Vectors.FlatDistance(enemy.Transform.Position, Transform.Position));
+            return room;
+        }
+    }
+
+    /// <summary>Something is done, so it weighs at once what comes next.</summary>
+    public void LookAgain() => _nextLook = 0;
 
     protected override void OnCreate()
     {
@@ -73,12 +108,18 @@ public sealed class BotAttention : Component
     {
         base.OnFrame();
         WatchFloor();
+        // With the pickaxe in hand it would strike less.
+        var combat = _bot.PlayerAttack.Combat;
+        _strength = Math.Max(_strength, combat.TotalDamage * combat.TotalAttackSpeed);
         IsLooking = Time.Now >= _nextLook;
         if (!IsLooking)
             return;
 
         _nextLook = Time.Now + _bot.Skill.Reaction * Dice.Range(.5f, 1);
-        Odds = Estimate();
+        if (Time.Now >= _nextMood)
+            (_nextMood, _mood) = (Time.Now + SecondsOfMood, Dice.Gauss(0, MostMisjudgement * (1 - _bot.Skill.Aim)));
+        Recall();
+        Odds = Math.Clamp(Estimate() + _mood + Overconfidence * _bot.Skill.Greed, 0, 1);
     }
 
     private void WatchFloor()
@@ -91,37 +132,45 @@ public sealed class BotAttention : Component
         _isStruckAt = isStruckAt;
     }
 
+    private void Recall()
+    {
+        foreach (var seen in _bot.EnemyDetector.AllDetected)
+        {
+            _known.RemoveAll(one => one.Enemy == seen.GameObject);
+            _known.Add((seen.GameObject, Time.Now));
+        }
+        _known.RemoveAll(static one =>
+            Time.Now - one.Seen > Memory || !one.Enemy.Exists() || one.Enemy.Get<IHealth>() is not { IsDead: false }
+        );
+    }
+
     /// <summary>Compares how long they would need for it with how long it would need for them.</summary>
     private float Estimate()
     {
-        var (health, damage, isFeared) = (0f, 0f, false);
-        foreach (var seen in _bot.EnemyDetector.AllDetected)
-        {
-            if (seen.GameObject.Get<IHealth>() is not { IsDead: false } theirs)
-                continue;
-            health += theirs.CurrentValue;
-            damage += StrengthOf(seen.GameObject);
-            isFeared |= _lostAgainst.TryGetValue(KindOf(seen.GameObject), out var level) && level >= Level;
-        }
-        if (health <= 0)
+        if (_known.Count == 0)
             return 1;
 
-        var combat = _bot.PlayerAttack.Combat;
-        var toWin = health / Math.Max(1, combat.TotalDamage * combat.TotalAttackSpeed);
-        var toLose = Math.Max(0, _bot.Health.CurrentValue) / Math.Max(1, damage / BlowSeconds);
+        var (health, damage, isFeared) = (0f, 0f, false);
+        foreach (var (enemy, _) in _known)
+        {
+            health += enemy.Get<IHealth>()!.CurrentValue;
+            damage += StrengthOf(enemy) / _known.Count;
+            isFeared |= _lostAgainst.TryGetValue(KindOf(enemy), out var level) && level >= Level;
+        }
+        var toWin = health / Math.Max(1, _strength * Math.Min(MostHit, _known.Count));
+        var toLose =
+            Math.Max(0, _bot.Health.CurrentValue)
+            / Math.Max(.1f, damage * Math.Min(MostStrikers, _known.Count) / BlowSeconds);
         var odds = toLose / (toLose + toWin);
         return isFeared ? odds * Respect : odds;
     }
 
     private int Level => _bot.CombatUpgrade.Level;
 
-    private float StrengthOf(GameObject enemy)
-    {
-        var count = Math.Max(1, _bot.EnemyDetector.AllDetected.Count / MostStrikers);
-        return enemy.Get<Enemy>() is { } one
-            ? one.Damage * one.AttackSpeed / count
+    private static float StrengthOf(GameObject enemy) =>
+        enemy.Get<Enemy>() is { } one
+            ? one.Damage * one.AttackSpeed
             : enemy.Get<Hero.Attacks.PlayerCombat>()?.TotalDamage ?? 0;
-    }
 
     private static string KindOf(GameObject enemy) => enemy.Get<Enemy>()?.Template?.Name ?? enemy.Name;
 
@@ -137,7 +186,8 @@ public sealed class BotAttention : Component
     /// <summary>Whoever has beaten it isn't challenged again with the same weapon.</summary>
     private void Learn(IHealth health)
     {
-        foreach (var seen in _bot.EnemyDetector.AllDetected)
-            _lostAgainst[KindOf(seen.GameObject)] = Level;
+        foreach (var (enemy, _) in _known)
+            if (enemy.Exists())
+                _lostAgainst[KindOf(enemy)] = Level;
     }
 }

@@ -15,13 +15,16 @@ public sealed class BotRespawnBehaviour : Component, IPlayerRespawnBehaviour
     private PlayerAttackRangeDetector _attackRangeDetector = null!;
     private PickupDrops? _pickupDrops;
     private Vector3 _spawnPosition;
+    private double _backAt;
     private bool _isRespawning;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds, where no match says how long.</summary>
     public float Delay { get; set; } = 3;
 
     [Runtime]
     public Vector3? CustomSpawnPoint { get; set; }
+
+    public float SecondsLeft => (float)Math.Max(0, _backAt - Time.Now);
 
     public event Action? Respawned;
 
@@ -31,7 +34,9 @@ public sealed class BotRespawnBehaviour : Component, IPlayerRespawnBehaviour
             return;
 
         _isRespawning = true;
-        await Seconds(customDelay > 0 ? customDelay : Delay);
+        var seconds = customDelay > 0 ? customDelay : NetworkMatchInfo.Instance?.RespawnTime ?? Delay;
+        _backAt = Time.Now + seconds;
+        await Seconds(seconds);
         if (restoreHealth)
             _health.HealFully();
         GetUp();

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -9,6 +10,8 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed partial class EnemyInMatch : NetworkTransform
 {
+    private const int TicksBetweenLooks = 6;
+
     private Enemy _enemy = null!;
     private Roster? _roster;
     private Vector3 _lastPlace;
@@ -35,6 +38,15 @@ public sealed partial class EnemyInMatch : NetworkTransform
 
     [Networked]
     private partial float AttackRange { get; set; }
+
+    /// <summary>It has found somebody, as all games know.</summary>
+    public bool IsFighting => State == Enemy.State.Attack;
+
+    /// <summary>Whom it is after, as all games know it.</summary>
+    public GameObject? Prey => Runner?.Find(PreyId)?.GameObject;
+
+    [Networked]
+    private partial uint PreyId { get; set; }
 
     /// <summary>The object of whoever has called it, and whose list it is on there.</summary>
     [Networked(OnChanged = nameof(Report))]
@@ -105,6 +117,13 @@ public sealed partial class EnemyInMatch : NetworkTransform
         // Its legs go by the way that it covers.
         _enemy.Agent.Velocity = (Transform.Position - _lastPlace) / Time.Delta;
         _lastPlace = Transform.Position;
+    }
+
+    protected override void NetworkTick()
+    {
+        base.NetworkTick();
+        if (NetworkClock.Current.Tick % TicksBetweenLooks == 0)
+            PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
     }
 
     private void Begin(EnemyTemplate kind, string id)

@@ -5,7 +5,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Hangs name and face over a digger whom somebody else steers.</summary>
 public sealed class PlayerNamePresenter : Component
 {
-    private PlayerController _player = null!;
+    private IAvatar _player = null!;
     private PlayerNamePlateUIElement? _plate;
 
     public required PoolData Pool { get; init; }
@@ -16,7 +16,7 @@ public sealed class PlayerNamePresenter : Component
     protected override void OnCreate()
     {
         base.OnCreate();
-        _player = Need<PlayerController>();
+        _player = Need<IAvatar>();
         _player.PlayerUpdated += Show;
     }
 

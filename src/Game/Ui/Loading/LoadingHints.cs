@@ -10,6 +10,8 @@ public sealed class LoadingHints : Component
 
     private static readonly PerGame<bool> Allowed = new(static () => true);
 
+    private static readonly PerGame<List<string>> Unread = new(static () => []);
+
     private CanvasGroup _group = null!;
 
     /// <summary>Counts from the next time that the page is shown.</summary>
@@ -24,14 +26,26 @@ public sealed class LoadingHints : Component
     /// <summary>Text keys.</summary>
     public string[] HintList { get; set; } = [];
 
+    /// <summary>Of what one meets only later in the game.</summary>
+    public string[] LateHintList { get; set; } = [];
+
+    /// <summary>Whether the player knows about that.</summary>
+    public Func<bool>? IsLate { get; set; }
+
     /// <summary>Stands higher when there are hints below it.</summary>
     public GameObject? LogoObject { get; set; }
 
-    /// <summary>Shows another hint.</summary>
+    /// <summary>Shows another hint. None comes again before all others were there.</summary>
     public void RollHint()
     {
-        if (HintList.Length > 0)
-            HintText.Text = LocalizationController.GetString(Dice.Pick(HintList));
+        var unread = Unread.Value;
+        if (unread.Count == 0)
+            unread.AddRange(IsLate?.Invoke() == true ? [.. HintList, .. LateHintList] : HintList);
+        if (unread.Count == 0)
+            return;
+        var hint = Dice.Pick(unread);
+        unread.Remove(hint);
+        HintText.Text = LocalizationController.GetString(hint);
     }
 
     public void UpdateLogoPosition()

@@ -1,32 +1,54 @@
 using Torvik.Content.Enemies;
-using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
 public sealed class BotTests : IDisposable
 {
+    private const float FrameSeconds = 1 / 30f;
+
     private readonly TestGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ItDigsAndStrikesBack()
+    public void ItLivesThroughAWholeMatch()
     {
-        _game.Add(MatchGround.MatchCellar());
-        foreach (var one in MatchGround.MatchRocks())
-            _game.Add(one);
-        var rocks = _game.Game.Scenes.FindAll<MatchRock>();
-        var bot = _game.Add(BotDiggers.BotDigger()).Need<Bot>();
-        _game.WaitFor(() => rocks.Exists(static rock => rock.Health < rock.MaxHealth), limit: 10);
+        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[0];
+        var purse = bot.Need<SellAndUpgradeHelper>();
+        var states = new HashSet<BotStates>();
+        var (place, still) = (bot.Transform.Position, 0f);
+        for (
+            var longest = 600f;
+            longest > 0 && NetworkMapGameFlow.Instance is not { IsOver: true };
+            longest -= FrameSeconds
+        )
+        {
+            _game.Step(FrameSeconds);
+            states.Add(bot.BotState);
+            // Digging takes its time, but nothing takes half a minute.
+            still = Vectors.FlatDistance(place, bot.Transform.Position) < 1 ? still + FrameSeconds : 0;
+            if (still == 0)
+                place = bot.Transform.Position;
+            Assert.InRange(still, 0, 30);
+        }
 
-        var clerk = Stampers.OnFloor(1).Spawn(new(0, 0, -8), Quaternion.Identity, "test");
+        Assert.True(NetworkMapGameFlow.Instance is { IsOver: true });
+        Assert.Superset(new HashSet<BotStates> { BotStates.Mining, BotStates.Upgrading, BotStates.Fighting }, states);
+        Assert.InRange(bot.MiningUpgrade.Level + bot.CombatUpgrade.Level, 5, 20);
+        Assert.NotEqual(0, purse.Wealth);
+    }
+
+    [Fact]
+    public void ItStrikesBackFaintsAndReturns()
+    {
+        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        _game.RunFor(3, FrameSeconds);
+        var clerk = Stampers.OnFloor(1).Spawn(bot.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity, "test");
         _game.WaitFor(() => clerk.Health.IsDead, limit: 60);
-        Assert.False(bot.Health.IsDead);
 
         bot.Health.Kill();
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
-        var health = rocks.Sum(static rock => rock.Health);
-        _game.WaitFor(() => rocks.Sum(static rock => rock.Health) < health, limit: 15);
+        _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
     }
 }

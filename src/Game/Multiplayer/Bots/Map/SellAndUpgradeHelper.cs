@@ -29,6 +29,12 @@ public sealed class SellAndUpgradeHelper : Component
     [Runtime]
     public CurrencyNode Currency { get; set; } = null!;
 
+    /// <summary>With what it would get for its ore.</summary>
+    public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
+
+    /// <summary>Of the cheaper one of what it could buy next.</summary>
+    public int NextPrice => Math.Min(Mining.Price, Combat.Price);
+
     public bool IsPlayerAheadWithCombat => Player is { } player && player.WeaponUpgrade.Level > Combat.Level;
     public bool IsPlayerAheadWithMining => Player is { } player && player.PickaxeUpgrade.Level > Mining.Level;
 
@@ -57,19 +63,37 @@ public sealed class SellAndUpgradeHelper : Component
         return copy;
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _bot = Need<Bot>();
+        _playerAttack = Need<PlayerAttack>();
+        _backpack = GetInChildren<Backpack>(inactive: true)!;
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
-        _bot = Need<Bot>();
-        _playerAttack = _bot.PlayerAttack;
-        _backpack = _bot.Backpack;
         // Where several play against each other, each has a purse of its own.
         var number = Count.Value++ == 0 ? "" : $"_{Count.Value}";
         Currency = Assets.Create<CurrencyNode>("Bot currency");
         Currency.ChangeID($"bot_currency{number}");
         Currency.Value = 0;
-        _playerAttack.CombatUpgrade.Override(GetUpgradeCopy(Combat, $"bot_attack_upgrade{number}"));
-        _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(Mining, $"bot_mine_upgrade{number}"));
+        // A match has tools of its own.
+        var tools = MultiplayerPlayerSetter.Instance;
+        var pack = tools?.BackpackUpdate ?? _backpack.UpgradeHolder.Node;
+        _playerAttack.CombatUpgrade.Override(
+            GetUpgradeCopy(tools?.AttackUpgrade ?? Combat, $"bot_attack_upgrade{number}")
+        );
+        _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(tools?.MineUpgrade ?? Mining, $"bot_mine_upgrade{number}"));
+        _backpack.UpgradeHolder.Override(GetUpgradeCopy(pack, $"bot_backpack_upgrade{number}"));
+        Get<NetworkCurrencyForKillCollector>()?.Collected += Earn;
+    }
+
+    protected override void OnDestroy()
+    {
+        Get<NetworkCurrencyForKillCollector>()?.Collected -= Earn;
+        base.OnDestroy();
     }
 
     protected override void OnFrame()
@@ -89,6 +113,8 @@ public sealed class SellAndUpgradeHelper : Component
         else if (_timer >= InShopDelay * 2 && _isShopping)
             (_timer, _isShopping) = (0, false);
     }
+
+    private void Earn(string currency, int amount) => Currency.Add(amount);
 
     private IEnumerator<Wait> Upgrade()
     {

@@ -31,7 +31,7 @@ public sealed class DigRock : WalkingNode
         if (Bot.MiningDetector.AllDetected.Contains(Rock.Value!.GameObject.Get<IDetectable>()!))
             StandStill();
         else
-            GoTo(Rock.Value.GameObject.Transform.Position);
+            GoTo(FindRock.PlaceBeside(Rock.Value, Transform.Position));
         return TaskResult.Running;
     }
 }

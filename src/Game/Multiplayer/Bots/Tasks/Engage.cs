@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Targets;
 using Torvik.Hero.Attacks;
 
 namespace Torvik.Multiplayer;
@@ -10,8 +11,18 @@ public sealed class Engage : WalkingNode
     private BotAttention _attention = null!;
     private GameObject? _enemy;
 
-    /// <summary>Whoever has struck it last, instead of the nearest.</summary>
-    public bool IsRevenge { get; init; }
+    public Foe Whom { get; init; }
+
+    public enum Foe
+    {
+        Nearest,
+
+        /// <summary>Whoever has struck it last.</summary>
+        Offender,
+
+        /// <summary>The building that others defend.</summary>
+        Nexus,
+    }
 
     protected override void OnWake()
     {
@@ -23,7 +34,12 @@ public sealed class Engage : WalkingNode
     protected override void OnStart()
     {
         base.OnStart();
-        _enemy = IsRevenge ? _attention.Offender : Bot.EnemyDetector.GetClosest()?.GameObject;
+        _enemy = Whom switch
+        {
+            Foe.Offender => _attention.Offender,
+            Foe.Nexus => FindNexus.Of(Bot, isOwn: false)?.GameObject,
+            _ => Bot.EnemyDetector.GetClosest()?.GameObject,
+        };
     }
 
     protected override TaskResult OnUpdate()
@@ -36,7 +52,7 @@ public sealed class Engage : WalkingNode
         if (_reach.IsAnyEnemyInHitRange)
             StandStill();
         else
-            GoTo(_enemy.Transform.Position);
+            GoTo(AggroAggressor.PlaceOf(_enemy.Transform, Transform.Position));
         return TaskResult.Running;
     }
 }

@@ -13,30 +13,38 @@ public sealed class FindRock : BotActionNode
 
     public required Shared<IDestructableMineable?> Rock { get; init; }
 
-    public static bool IsAnyLeft(Bot bot) => bot.RockDetector.IsAnyDetected || KnownTo(bot) is { Count: > 0 };
+    public static bool IsAnyLeft(Bot bot) => bot.RockDetector.IsAnyDetected || KnownTo(bot).Count > 0;
 
     protected override TaskResult OnUpdate()
     {
         if (IsThere(Rock.Value))
             return TaskResult.Success;
 
-        Rock.Value = Choose(Bot.RockDetector.AllDetected) ?? Choose(KnownTo(Bot) ?? []);
+        Rock.Value = Choose(Bot.RockDetector.AllDetected) ?? Choose(KnownTo(Bot));
         return Tell(Rock.Value is not null);
     }
 
     internal static bool IsThere(IDestructableMineable? rock) =>
         rock is { IsDestroyed: false } && rock.GameObject.Exists();
 
-    /// <summary>Those of the stage that the map is at.</summary>
-    private static List<IDestructableMineable>? KnownTo(Bot bot) =>
+    /// <summary>Where somebody meets it who comes from there.</summary>
+    internal static Vector3 PlaceBeside(IDestructableMineable rock, Vector3 from)
+    {
+        var place = rock.GameObject.Transform.Position;
+        var size = rock.GameObject.Get<Collider>()?.Bounds.Size ?? default;
+        return place + (from - place).Flat().Normalized() * Math.Max(size.X, size.Z) / 2;
+    }
+
+    /// <summary>Those of the stage that the map is at, and what earlier ones have left.</summary>
+    private static IReadOnlyList<IDestructableMineable> KnownTo(Bot bot) =>
         CoopMapRocksStatus.Of(bot) is not { } rocks
-            ? null
+            ? []
             : StageConsideration.DefineCurrentStage() switch
             {
                 StageConsideration.Stages.First => rocks.SmallRocks,
-                StageConsideration.Stages.Second => rocks.MediumRocks,
-                StageConsideration.Stages.Third => rocks.LargeRocks,
-                _ => null,
+                StageConsideration.Stages.Second => [.. rocks.SmallRocks, .. rocks.MediumRocks],
+                StageConsideration.Stages.Third => [.. rocks.SmallRocks, .. rocks.MediumRocks, .. rocks.LargeRocks],
+                _ => [],
             };
 
     private IDestructableMineable? Choose(IReadOnlyList<object> rocks)
@@ -47,7 +55,7 @@ public sealed class FindRock : BotActionNode
             if (one is not IDestructableMineable rock || !IsThere(rock))
                 continue;
 
-            var place = rock.GameObject.Transform.Position;
+            var place = PlaceBeside(rock, Transform.Position);
             var distance = Vectors.FlatDistance(place, Transform.Position) + Dice.Range(0, Misjudgement);
             if (distance < least && Movement.IsPathValid(place))
                 (chosen, least) = (rock, distance);

@@ -34,6 +34,8 @@ public abstract class WalkingNode : BotActionNode
         else if (Time.Now - _seen > SecondsWithoutWay)
         {
             _lost++;
+            if (HasGivenUp)
+                Bot.LoseWay();
             LookBack();
             _detourUntil = Time.Now + DetourSeconds;
             Movement.SetDestination(Transform.Position + Dice.InCircle.Normalized() * Detour);

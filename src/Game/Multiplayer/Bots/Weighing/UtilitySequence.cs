@@ -46,6 +46,7 @@ public sealed class UtilitySequence : OrderedTask
     {
         base.OnEnd();
         (_isDecaying, _lastScore) = (true, Score);
+        _attention?.LookAgain();
     }
 
     private float Weigh()

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Engine.Desktop;
+using Torvik.App;
+using Torvik.Content.Matches;
+using Torvik.Multiplayer;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Watches a bot play: what it does when, and how much of its time is spent on nothing. "BotGames Neighbours 120 7 .5 10" is
+/// about two minutes of that scene with the seed 7 and half skill, and takes a picture each 10 seconds, for which it needs a
+/// screen. They lie in artifacts/bots.
+/// </summary>
+internal sealed class BotGames : Section
+{
+    private const float FrameSeconds = 1 / 30f;
+
+    public override void Run(Game game)
+    {
+        var words = Environment.GetCommandLineArgs();
+        var scene = words.ElementAtOrDefault(2) ?? "Closing Time Alone";
+        var seconds = Number(words.ElementAtOrDefault(3), 120);
+        game.Random = new Random((int)Number(words.ElementAtOrDefault(4), 1));
+        var skill = Number(words.ElementAtOrDefault(5), .5f);
+        var picture = Number(words.ElementAtOrDefault(6), 0);
+        var folder = Directory.CreateTempSubdirectory("bench-bots-");
+        Application.Folders = ApplicationFolders.Under(folder.FullName);
+        using var host = picture > 0 ? new DesktopHost(game, new DesktopOptions { FixedFrame = FrameSeconds }) : null;
+        using var world = host is null ? null : new WorldRenderer();
+        using var canvas = host is null ? null : new CanvasLayer(Display.Current.Pixels);
+        if (host is not null)
+        {
+            host.Add(world!);
+            host.Add(canvas!);
+        }
+        GameStart.Register();
+        if (host is not null)
+            GameStart.Open(game, scene, Quality.Low);
+        var bots = BotMatches.Begin(scene, BotSkill.Of(skill), BotSkill.Of(skill));
+        var bot = bots[0];
+
+        var diary = new BotDiary(bot, isSilent: false);
+        var others = bots.Skip(1).Select(static bot => new BotDiary(bot, isSilent: true)).ToList();
+        var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "bots")).FullName;
+        var next = 0f;
+        for (var time = 0f; time < seconds; time += FrameSeconds)
+        {
+            if (host is null)
+                game.Step(FrameSeconds);
+            else
+                host.RunFrame();
+            diary.Write(time, FrameSeconds);
+            foreach (var other in others)
+                other.Write(time, FrameSeconds);
+            if (NetworkMapGameFlow.Instance is { IsOver: true } flow)
+            {
+                Print($"after {time:0} s", $"team {flow.WinnerTeam} has won");
+                break;
+            }
+            if (host is null || time < next)
+                continue;
+            next += picture;
+            Display.Current.SavePicture(Path.Combine(pictures, $"{time:000.0}.png"));
+        }
+        diary.Sum();
+        foreach (var other in others)
+            other.Sum();
+        game.Ended += () => folder.Delete(recursive: true);
+    }
+
+    private static float Number(string? word, float otherwise) =>
+        word is null ? otherwise : float.Parse(word, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,59 @@
+using Torvik.Caves;
+using Torvik.Content.Models;
+using Torvik.Content.Town;
+using Torvik.Hero;
+using static Kits.Ui;
+
+namespace Torvik.Content.Doors;
+
+/// <summary>The rune of a door that is still shut: in the digger's hand, and under his health.</summary>
+[Content]
+public static class CarriedRune
+{
+    internal static void AddTo(GameObject player)
+    {
+        var stone = new GameObject("Stone", turn: new(-75, 0, 0), size: new(.001f), active: false)
+        {
+            new MeshRenderer { Model = DoorFaces.Rune }.As(out var face),
+            new Halo { Brightness = .24f, Radius = .9f }.As(out var shine),
+        };
+        player.Add(
+            new GameObject("Rune", size: new(1.9f))
+            {
+                new OnBone { Joint = J.HandL, Place = new(0, -.2f, .1f) },
+                stone,
+                new RuneHandAnchor
+                {
+                    Stone = stone.Transform,
+                    Face = face,
+                    Shine = shine,
+                },
+            }
+        );
+    }
+
+    [InScene(MainScene.Key)]
+    public static GameObject Sign()
+    {
+        var shine = Light(Panels.Glow, 104, Color.White).At(At.Center);
+        var floor = Text("", TextStyles.Small);
+        var sign = Box().Size(64).At(At.TopLeft, 126, 124).With(new CanvasGroup { Alpha = 0, TakesPointer = false })[
+            shine,
+            Icon(Panels.MapDisc, 72).At(At.Center),
+            Icon("rune", 48).At(At.Center),
+            Image(Panels.Badge(Palette.Blue)).Size(30, 28).At(At.BottomRight, -8, -8)[floor.Fill((2, 0, 2, 2))]
+        ];
+        var canvas = Canvas("Carried Rune", order: 5, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[sign]]
+        ];
+        canvas.Need<Canvas>().TakesPointer = false;
+        return canvas.With(
+            new RuneUiAnchor
+            {
+                Sign = sign.Need<CanvasGroup>(),
+                Shine = shine.Need<Image>(),
+                Floor = floor.Need<Label>(),
+            }
+        );
+    }
+}

@@ -1,0 +1,44 @@
+using Torvik.Combat;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Whole matches without people, each within one game: for whoever watches, tests or balances them.</summary>
+public static class BotMatches
+{
+    private const float SecondsToDress = 1;
+
+    /// <summary>
+    /// Opens the scene of a match and begins at once, with a bot for each skill. Where there are sides, they take turns. The
+    /// first one is this game's player: its camera and its screen go by him.
+    /// </summary>
+    public static IReadOnlyList<Bot> Begin(string scene, params ReadOnlySpan<BotSkill> skills)
+    {
+        var game = Game.Current;
+        game.Scenes.Load(scene);
+        var place = game.Scenes.Active;
+        // Nobody else is expected.
+        foreach (var entrance in game.Scenes.FindAll<MatchEntrance>())
+            entrance.Enabled = false;
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(place);
+
+        var course = game.Scenes.Find<GameStateController>()!;
+        var starts = course.GetAllInChildren<PlayerSpawnPoint>();
+        var bots = new List<Bot>();
+        foreach (var skill in skills)
+        {
+            var digger = BotDiggers.BotDigger();
+            digger.Transform.LocalPosition = starts[bots.Count % starts.Count].Transform.Position;
+            var bot = place.Add(digger).Need<Bot>();
+            bot.Skill = skill;
+            bot.Need<BotAvatar>().Introduce(Dice.Pick(Screens.NightNames.All), Dice.Range(0, Portraits.AvatarCount));
+            TeamManager.Instance.SetTeam(bot.Need<PlayerFacade>(), course.HasTeams ? bots.Count % 2 : 0);
+            bots.Add(bot);
+        }
+        var flow = game.Scenes.Find<NetworkMapGameFlow>()!;
+        flow.Later(SecondsToDress, flow.StartGame);
+        return bots;
+    }
+}

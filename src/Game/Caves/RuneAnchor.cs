@@ -1,0 +1,34 @@
+using Torvik.HardMode;
+
+namespace Torvik.Caves;
+
+/// <summary>Shows whose door waits for the player, from the moment in which its rune was taken until it is open.</summary>
+public abstract class RuneAnchor : Component
+{
+    /// <summary>Until then a rune that was just taken is seen over the player's head.</summary>
+    private const float SecondsOfTaking = 2.2f;
+
+    /// <param name="cave">The newest whose door waits; null when none does.</param>
+    protected abstract void Show(CaveLoadSettings? cave);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CaveLoadSettings.OnAnyUnlocked += Await;
+        CaveLoadSettings.TimelinePlayed += Refresh;
+        HardModeController.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CaveLoadSettings.OnAnyUnlocked -= Await;
+        CaveLoadSettings.TimelinePlayed -= Refresh;
+        HardModeController.OnChanged -= Refresh;
+    }
+
+    private void Await() => Later(SecondsOfTaking, Refresh);
+
+    private void Refresh() => Show(CaveLoadSettingsCollection.Instance.NewlyOpened);
+}

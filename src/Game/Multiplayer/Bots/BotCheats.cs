@@ -1,0 +1,28 @@
+using System.Globalization;
+using Torvik.DevTools;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>What the debug window knows of bots.</summary>
+public static class BotCheats
+{
+    private const int MostWishes = 4;
+
+    /// <summary>What each of them does, and what else it would like to do.</summary>
+    [DebugWindowInfo("Bots")]
+    public static string Thoughts() =>
+        string.Join('\n', Game.Current.Scenes.FindAll<Bot>().Select(static bot => bot.Describe()));
+
+    /// <summary>Its greatest wishes with what they are worth; what it does stands first.</summary>
+    public static string Describe(this Bot bot) =>
+        string.Join(
+            ", ",
+            ((ParentTask)bot.Mind.Root)
+                .Children.OfType<UtilitySequence>()
+                .Where(static wish => wish.Score > 0 || wish.Result == TaskResult.Running)
+                .OrderByDescending(static wish => wish.Result == TaskResult.Running)
+                .ThenByDescending(static wish => wish.Score)
+                .Take(MostWishes)
+                .Select(static wish => string.Create(CultureInfo.InvariantCulture, $"{wish.Name} {wish.Score:0.00}"))
+        );
+}

@@ -1,0 +1,35 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Chooses the nearest place that belongs to somebody else, or to nobody.</summary>
+public sealed class FindPlaceToTake : BotActionNode
+{
+    private static readonly PerGame<List<CaptureSystemFacade>> Places = new(static () =>
+        Game.Current.Scenes.FindAll<CaptureSystemFacade>()
+    );
+
+    public required Shared<Vector3> TargetPosition { get; init; }
+
+    public static CaptureSystemFacade? Choose(Bot bot)
+    {
+        var (nearest, least) = (default(CaptureSystemFacade), float.PositiveInfinity);
+        foreach (var place in Places.Value)
+        {
+            if (!place.Exists() || place.Team == bot.Team)
+                continue;
+
+            var distance = Vectors.FlatDistance(place.Transform.Position, bot.Transform.Position);
+            if (distance < least)
+                (nearest, least) = (place, distance);
+        }
+        return nearest;
+    }
+
+    protected override TaskResult OnUpdate()
+    {
+        if (Choose(Bot) is not { } place)
+            return TaskResult.Failure;
+
+        TargetPosition.Value = place.Transform.Position;
+        return TaskResult.Success;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>1 while somebody else, or nobody, owns a place that it could take over.</summary>
+public sealed class PlaceToTakeConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject) =>
+        FindPlaceToTake.Choose(BotOf(gameObject)) is null ? 0 : 1;
+}

@@ -1,0 +1,15 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// What a visit to the shop would bring: how many times it could pay its next upgrade with its money and all that it carries. As
+/// long as that isn't once, how full its backpack is.
+/// </summary>
+public sealed class PurseConsideration : Consideration
+{
+    protected override float Calculate(GameObject gameObject)
+    {
+        var purse = gameObject.Need<SellAndUpgradeHelper>();
+        var times = purse.Wealth / Math.Max(1f, purse.NextPrice);
+        return times < 1 ? BotOf(gameObject).Backpack.PercentOfCapacity : times;
+    }
+}

@@ -1,0 +1,92 @@
+using Torvik.Combat;
+using Torvik.Places;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// A turret beside a nexus. It looks at whoever is nearest and shoots now and then. Every game sees it do so by itself; only
+/// where it is decided does a shot hurt.
+/// </summary>
+public class NexusDefender : NetworkBehaviour
+{
+    /// <summary>Of its animator.</summary>
+    public static readonly AnimTrigger ShootTrigger = new("Shoot");
+
+    private static readonly Vector3 Chest = new(0, 1.4f, 0);
+
+    private LookAtTarget _lookAtTarget = null!;
+    private float _timeToShoot;
+
+    /// <summary>Seconds.</summary>
+    public float ShootInterval { get; set; } = 3;
+
+    public int Damage { get; set; } = 10;
+
+    public required Animator Animator { get; init; }
+    public required DefenderAnimatorListener CombatListener { get; init; }
+    public required PoolData ProjectilesPool { get; init; }
+
+    /// <summary>Where shots begin.</summary>
+    public required Transform ProjectileSpawnPoint { get; init; }
+
+    /// <summary>Where it looks when nobody is there; null for where it looked at first.</summary>
+    public Transform? DefaultLookAtTarget { get; set; }
+
+    [Runtime]
+    protected IDetector EnemiesDetector { get; private set; } = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _lookAtTarget = GetInChildren<LookAtTarget>()!;
+        var eyes = GetInChildren<TriggerDetector>()!;
+        eyes.SetFilters(eyes.GameObject.GetAllInChildren<IGameObjectFilter>());
+        EnemiesDetector = eyes;
+        CombatListener.Shoot += OnShootFromAnimation;
+    }
+
+    protected override void OnDestroy()
+    {
+        CombatListener.Shoot -= OnShootFromAnimation;
+        base.OnDestroy();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _timeToShoot -= Time.Delta;
+        if (_timeToShoot <= 0 && EnemiesDetector.IsAnyDetected)
+        {
+            Animator.Fire(ShootTrigger);
+            _timeToShoot = ShootInterval;
+        }
+        ChoseAndLookAtTarget();
+    }
+
+    protected virtual void ChoseAndLookAtTarget() => LookAt(EnemiesDetector.GetClosest());
+
+    protected void LookAt(IDetectable? target) =>
+        _lookAtTarget.SetTarget(target is null ? DefaultLookAtTarget : target.GameObject.Transform);
+
+    protected virtual void OnShootFromAnimation()
+    {
+        if (EnemiesDetector.GetClosest() is { } target)
+            Shoot(target);
+    }
+
+    protected void Shoot(IDetectable target)
+    {
+        var start = ProjectileSpawnPoint.Position;
+        Pools
+            .Get<IProjectile>(ProjectilesPool, at: start)
+            .Setup(start, target.GameObject.Transform.Position + Chest, Hit(Damage), []);
+    }
+
+    protected HitInfo Hit(int damage) =>
+        new()
+        {
+            Amount = damage,
+            Source = GameObject,
+            IsForShow = !HasStateAuthority,
+        };
+}

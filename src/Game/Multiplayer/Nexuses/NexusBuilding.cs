@@ -1,0 +1,40 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>What a side of a match must protect. Its health, its team and its end stand beside it.</summary>
+public sealed class NexusBuilding : Component
+{
+    [Runtime]
+    public IHealth Health { get; private set; } = null!;
+
+    [Runtime]
+    public ITeamMember TeamMember { get; private set; } = null!;
+
+    [Runtime]
+    public NexusDestroyCutscene NexusDestroyCutscene { get; private set; } = null!;
+
+    /// <summary>Once, whatever happens to it afterwards.</summary>
+    public event Action<NexusBuilding>? NexusDied;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (Health, TeamMember) = (Need<IHealth>(), Need<ITeamMember>());
+        NexusDestroyCutscene = Need<NexusDestroyCutscene>();
+        Health.Died += Fall;
+    }
+
+    protected override void OnDestroy()
+    {
+        Health.Died -= Fall;
+        base.OnDestroy();
+    }
+
+    private void Fall(IHealth health)
+    {
+        var died = NexusDied;
+        NexusDied = null;
+        died?.Invoke(this);
+    }
+}

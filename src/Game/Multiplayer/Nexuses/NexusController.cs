@@ -1,0 +1,18 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Gives a nexus without levels its health.</summary>
+public sealed class NexusController : NetworkBehaviour
+{
+    public required NexusConfig NexusConfig { get; init; }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        // Whoever takes it over leaves it as it is.
+        var health = GetInChildren<LegacyHealth>()!;
+        if (health.MaxValue != NexusConfig.MaxHealth)
+            health.Setup(NexusConfig.MaxHealth, NexusConfig.MaxHealth);
+    }
+}

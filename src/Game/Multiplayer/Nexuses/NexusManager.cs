@@ -1,0 +1,53 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Knows which of a match's nexuses still stand.</summary>
+public sealed class NexusManager : MonoSingleton<NexusManager>
+{
+    /// <summary>For which somebody who has heard of the end first waits until the building is seen to fall.</summary>
+    private const float LongestWait = 2;
+
+    private readonly List<NexusBuilding> _nexuses = [];
+    private readonly List<NexusBuilding> _aliveNexuses = [];
+    private readonly List<NexusBuilding> _destroyedNexuses = [];
+
+    public IReadOnlyList<NexusBuilding> Nexuses => _nexuses;
+
+    public bool IsAnyNexusDestroyed => _destroyedNexuses.Count > 0;
+
+    /// <summary>Only this one is left.</summary>
+    public event Action<NexusBuilding>? LastNexusAlive;
+
+    /// <summary>None is left; this was the last one.</summary>
+    public event Action<NexusBuilding>? LastNexusDied;
+
+    public NexusBuilding? GetNexusByTeam(int team) => _nexuses.Find(nexus => nexus.TeamMember.Team == team);
+
+    /// <summary>Shows how the last one has fallen. If none has, there is nothing to see.</summary>
+    public async Job PlayDestroyCutscene()
+    {
+        var patience = Time.Now + LongestWait;
+        await Until(() => IsAnyNexusDestroyed || Time.Now > patience);
+        if (IsAnyNexusDestroyed)
+            await _destroyedNexuses[^1].NexusDestroyCutscene.Play();
+    }
+
+    // Only now all of the place is there.
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _nexuses.AddRange(Game.Current.Scenes.FindAll<NexusBuilding>());
+        _aliveNexuses.AddRange(_nexuses);
+        foreach (var nexus in _nexuses)
+            nexus.NexusDied += Bury;
+    }
+
+    private void Bury(NexusBuilding nexus)
+    {
+        _aliveNexuses.Remove(nexus);
+        _destroyedNexuses.Add(nexus);
+        if (_aliveNexuses.Count == 0)
+            LastNexusDied?.Invoke(nexus);
+        else if (_aliveNexuses.Count == 1)
+            LastNexusAlive?.Invoke(_aliveNexuses[0]);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Lets the rock beside it burst at once, for whoever arranges that.</summary>
+public sealed class MultiplayerRockExplosion : Component
+{
+    public required ParticleSystem Explosion { get; init; }
+
+    public void Explode()
+    {
+        Explosion.Transform.SetParent(null, keepWorld: true);
+        Need<MultiplayerRockDestruction>().ReleaseAllParts();
+        GameObject.Active = false;
+        Explosion.Play();
+    }
+}

@@ -1,0 +1,26 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Remembers for a moment who has struck the rock, for whoever guards it.</summary>
+public sealed class MultiplayerRockHitRecently : Component
+{
+    private const float Duration = 3;
+
+    private Transform? _lastHitSource;
+    private float _timer;
+
+    [Runtime]
+    public bool HaveBeenHitRecently { get; private set; }
+
+    /// <returns>Null when nobody is known, or whoever it was has gone.</returns>
+    public IDetectable? GetLastHitDetectableSource() => _lastHitSource.OrNull()?.GameObject.Get<IDetectable>();
+
+    public void UpdateHitSource(Transform source) => (_lastHitSource, _timer, HaveBeenHitRecently) = (source, 0, true);
+
+    protected override void OnFrame()
+    {
+        if (HaveBeenHitRecently && (_timer += Time.Delta) >= Duration)
+            HaveBeenHitRecently = false;
+    }
+}

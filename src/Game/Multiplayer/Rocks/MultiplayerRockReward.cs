@@ -1,0 +1,35 @@
+using Torvik.Collectables;
+using Torvik.Combat;
+using Torvik.Economy;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>What lay below a rock: each player of the team that has broken it finds some.</summary>
+public sealed class MultiplayerRockReward : Component
+{
+    public required MultiplayerRock Rock { get; init; }
+    public required CurrencyNode CurrencyNode { get; init; }
+    public required int Amount { get; init; }
+    public required PoolData RewardPool { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Rock.OnDestroyed += RockOnBroke;
+    }
+
+    protected override void OnDestroy()
+    {
+        Rock.OnDestroyed -= RockOnBroke;
+        base.OnDestroy();
+    }
+
+    private void RockOnBroke(IDestructableMineable rock)
+    {
+        if (TeamManager.Instance.LocalPlayerTeam != Rock.LastHitterTeam)
+            return;
+
+        var reward = Pools.Get(RewardPool, at: Transform.Position);
+        reward.Get<CurrencyCollectable>()?.Override(CurrencyNode, Amount);
+    }
+}
