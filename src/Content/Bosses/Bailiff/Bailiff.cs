@@ -58,7 +58,7 @@ public static class Bailiff
                 due:
                 [
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
-                    BailiffAttacks.Clerks(),
+                    BailiffAttacks.Clerks(knell),
                     BailiffAttacks.Adjourn(growl.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],
