@@ -4,6 +4,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Sounds;
 using Torvik.Counters;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Town.Healing;
 using Torvik.Ui;
@@ -17,6 +18,9 @@ namespace Torvik.Content.Town;
 public static class NurseTent
 {
     private const int PriceOfTea = 4;
+
+    /// <summary>Over her head.</summary>
+    private const float SignHeight = 4.6f;
 
     /// <summary>Cups for whoever comes by, without gems and films.</summary>
     public static EnergyNode Brew =>
@@ -46,7 +50,7 @@ public static class NurseTent
     public static GameObject HouseCall()
     {
         var nurse = Townsfolk.Nettle();
-        var place = PatientsPlace();
+        var place = PatientsPlace(isFarAway: true);
         place.Transform.LocalPosition = new(0, 0, 2.6f);
         place.Active = false;
         return new("House call")
@@ -65,7 +69,20 @@ public static class NurseTent
         };
     }
 
-    private static GameObject PatientsPlace() =>
+    /// <summary>Where she has no time to talk: whoever comes is well again.</summary>
+    public static GameObject Bedside() =>
+        new("Bedside")
+        {
+            new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
+            GameSounds.Reward.ToObject(out var healed),
+            StandingPlaces
+                .Make(Vector3.Zero, radius: 3, new UiTrigger())
+                .WithSign("heart", SignHeight, static () => PlayerFacade.Instance is { Health.Percent: > 0 and < .5f })
+                .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
+        };
+
+    /// <param name="isFarAway">Her hands cost a film there, if she doesn't heal whoever comes anyway.</param>
+    private static GameObject PatientsPlace(bool isFarAway = false) =>
         new("Nurse's place")
         {
             new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
@@ -77,13 +94,21 @@ public static class NurseTent
                     new UiTrigger { State = ScreenStates.Healer },
                     StandingPlaces.View(aside: 2.8f, new(0, 1.2f, -2.6f))
                 )
-                .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
+                .With(
+                    new HealerPlace
+                    {
+                        HealForRewardedVideo = isFarAway,
+                        OnHealedEvent = { relief.Play, () => healed.PlaySound() },
+                    }
+                ),
         };
 
     [InScene(MainScene.Key)]
     public static GameObject Window()
     {
         var heal = LocalizedButton("heal", Palette.Green).Size(150, 58);
+        var film = Icon("video", 34).At(At.TopRight, -10, -10);
+        heal.Add(film);
         var hurt = Box().Fill()[Words("nurse_hurt", right: 172), heal.At(At.Right, 12)];
         var well = Words("nurse_well");
         var away = Words("nurse_away");
@@ -102,6 +127,8 @@ public static class NurseTent
             new HealerView
             {
                 HealButton = heal.Need<Button>(),
+                VideoAd = Advertisements.Healing,
+                FilmSign = film,
                 HurtInfo = hurt,
                 FullHpInfo = well,
                 FarAwayInfo = away,

@@ -1,7 +1,6 @@
-using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 
 namespace Torvik.Content.Matches;
 
@@ -14,23 +13,20 @@ public sealed class ClosingTimeNight : Component
     private const int OverviewPriority = 50;
     private const float CallSeconds = 6;
     private const float NearSign = 6;
-    private const float MorningSeconds = 4;
 
     private int _called;
     private bool _isDown;
 
-    public required MatchWaves Waves { get; init; }
+    public required WavesController Waves { get; init; }
     public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
-    public required Page<MatchOutcome, bool> Over { get; init; }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Over.Wished += PlayAgain;
         Run(Night());
     }
 
@@ -46,7 +42,7 @@ public sealed class ClosingTimeNight : Component
         yield return Wait.Seconds(OverviewSeconds);
         overview.Priority = usual;
 
-        while (!Waves.IsOver)
+        while (NetworkMapGameFlow.Instance is not { IsOver: true })
         {
             Hud.Show(Look());
             Announce();
@@ -54,16 +50,16 @@ public sealed class ClosingTimeNight : Component
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
-        yield return Wait.For(Waves.IsWon ? Morning() : Fall());
-        Over.Show(new(ClosingTime.Mode, Waves.IsWon));
-        ScreenStates.MatchOver.ResetToState();
     }
 
     private MatchView Look() =>
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
-            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
+            Waves.View with
+            {
+                NextIn = Whole(Waves.Next?.TimeToSpawn),
+            }
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
@@ -76,19 +72,21 @@ public sealed class ClosingTimeNight : Component
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
 
-    /// <summary>The board where the next ones will come calls them.</summary>
+    /// <summary>The boards where the next ones will come call them.</summary>
     private void Announce()
     {
-        if (Waves.Next.RemainingSeconds is not < CallSeconds || _called > Waves.Come)
+        if (Waves.Next is not { TimeToSpawn: < CallSeconds } next || _called > Waves.Come)
             return;
 
         _called = Waves.Come + 1;
-        var from = Waves.Waves[Waves.Come].From;
+        var places = next.GetAllInChildren<SpawnPoint>();
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
-            if (Vectors.FlatDistance(sign.Transform.Position, from) < NearSign)
+            if (
+                places.Exists(place =>
+                    Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign
+                )
+            )
                 sign.Call(_called, CallSeconds);
-        if (_called == Waves.Waves.Count)
-            Market.GetAllInChildren<BurstingDoors>()[0].Open();
         Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
     }
 
@@ -98,41 +96,5 @@ public sealed class ClosingTimeNight : Component
         if (isDown && !_isDown)
             Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
-    }
-
-    private IEnumerator<Wait> Fall()
-    {
-        Stop();
-        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
-    }
-
-    private IEnumerator<Wait> Morning()
-    {
-        Stop();
-        var prize = Market.Find("Prize")!;
-        prize.Find("Prize camera")!.Need<VirtualCamera>().Priority = OverviewPriority;
-        prize.Find("Prize light")!.Active = true;
-        prize.Find("Morning")!.Active = true;
-        yield return Wait.Seconds(MorningSeconds);
-    }
-
-    /// <summary>Nobody comes in any more, nobody is hurt, and nobody stands in the picture.</summary>
-    private static void Stop()
-    {
-        ScreenStates.Cutscene.ResetToState();
-        PlayerFacade.Instance?.Films.Lock(nameof(ClosingTimeNight));
-        if (NetworkRunner.Current is not { IsMaster: true } match)
-            return;
-
-        match.Session.SetRoom(isOpen: false, isVisible: false);
-        foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-            one.Need<Enemy>().ReturnToPool();
-    }
-
-    private void PlayAgain(bool wish)
-    {
-        MatchEntrance.SavedSession = "";
-        NetworkRunner.Current?.Shutdown();
-        Game.Current.Scenes.Load(ClosingTime.Scene);
     }
 }

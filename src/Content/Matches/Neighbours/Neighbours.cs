@@ -1,61 +1,49 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
-using Torvik.Content.Enemies;
-using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
-using Torvik.Enemies.Spawning;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The versus match's place, to be walked through alone: <c>--scene "Neighbours"</c>.</summary>
+/// <summary>The versus match: whoever opens it meets the others there. <c>--scene "Neighbours"</c>, as often as you like.</summary>
 [Content]
 public static class Neighbours
 {
     public const string Scene = "Neighbours";
 
+    /// <summary>Below the state of both stoves.</summary>
+    private const float BossBars = 150;
+
     [InScene(Scene)]
+    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject Cameras() => GameplayCameras.Cameras();
 
     [InScene(Scene)]
+    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject WorldElements() => GameHud.WorldElements();
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Street() =>
-        Rehearsal.Root(
-            "neighbours_rehearsal",
+    public static GameObject Match() =>
+        new("Neighbours")
+        {
             NeighboursStreet.Street(),
-            Rehearsal.Meeting(
-                "theirs",
-                Garden.Pointed.At(NeighboursPlan.Hut) - new Vector2(4, 0),
-                8,
-                Garden.Pointed.Team,
-                new SpawnSet(Rehearsal.Temp(0), 3),
-                new SpawnSet(Rehearsal.Temp(1), 2),
-                new SpawnSet(Rehearsal.Temp(2), 1)
-            ),
-            Rehearsal.Meeting(
-                "road_works",
-                NeighboursPlan.RoadWorksGuard,
-                6,
-                0,
-                new SpawnSet(SergeantBolts.OnFloor(1), 1)
-            ),
-            Rehearsal.Meeting(
-                "rockery",
-                Garden.Pointed.At(NeighboursPlan.RockeryGuard),
-                5,
-                Garden.Pointed.Team,
-                new SpawnSet(Bouncers.OnFloor(1), 1)
-            )
-        );
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
+            MatchCourse.Build(Starts()),
+        };
 
     [InScene(Scene)]
+    [Unseen]
+    public static GameObject Controls() => GameHud.Build(BossBars);
+
+    [InScene(Scene)]
+    [InScene(NeighboursRehearsal.Scene)]
     public static GameObject Sunday() => new("Sunday") { new SceneLight { Look = MatchLooks.Sunday } };
 
     [InScene(Scene)]
+    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject Colors() =>
         new("Team colors")
@@ -66,13 +54,9 @@ public static class Neighbours
             },
         };
 
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject Player()
-    {
-        var player = Players.Player();
-        var start = Garden.Round.At(NeighboursPlan.Starts[0]);
-        player.Transform.LocalPosition = new(start.X, 0, start.Y);
-        return player;
-    }
+    /// <summary>The gardens take turns.</summary>
+    private static IEnumerable<Vector2> Starts() =>
+        from start in NeighboursPlan.Starts
+        from garden in Garden.Both
+        select garden.At(start);
 }

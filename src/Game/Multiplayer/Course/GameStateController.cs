@@ -11,8 +11,6 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whoever is not there by then comes in later.</summary>
     private const float SecondsForLate = 20;
 
-    private static readonly PerGame<GameStateController?> OfGame = new();
-
     private readonly Dictionary<PlayerRef, PlayerController> _players = [];
     private List<PlayerSpawnPoint> _spawnPoints = [];
     private List<ISetupNetworkPlayer> _setups = [];
@@ -35,7 +33,8 @@ public sealed partial class GameStateController : NetworkBehaviour
     }
 
     /// <summary>Of the match that this game takes part in; null outside of matches.</summary>
-    public static GameStateController? Current => OfGame.Value.OrNull();
+    public static GameStateController? Current =>
+        NetworkRunner.Current is { } match ? PerRunnerSingletons.GetSingleton<GameStateController>(match) : null;
 
     /// <summary>The character of a player.</summary>
     public required Template Player { get; init; }
@@ -89,6 +88,10 @@ public sealed partial class GameStateController : NetworkBehaviour
     public Vector3 GetSpawnPosition(PlayerRef player) =>
         _spawnPoints[(player.Number - 1) % _spawnPoints.Count].Transform.Position;
 
+    /// <summary>Where somebody of that team may begin or wake.</summary>
+    public IEnumerable<Vector3> StartsOf(int team) =>
+        _spawnPoints.Where(point => (point.Team ?? team) == team).Select(static point => point.Transform.Position);
+
     /// <param name="controller">Null once its character is gone.</param>
     public void UpdatePlayer(PlayerRef player, PlayerController? controller)
     {
@@ -120,15 +123,14 @@ public sealed partial class GameStateController : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        OfGame.Value = this;
         foreach (var player in Game.Current.Scenes.FindAll<PlayerController>())
             UpdatePlayer(player.Object!.InputAuthority, player);
+        PerRunnerSingletons.RegisterSingleton(Runner!, this);
     }
 
     protected override void Despawned()
     {
-        if (OfGame.Value == this)
-            OfGame.Value = null;
+        PerRunnerSingletons.UnregisterSingleton(Runner!, this);
         base.Despawned();
     }
 
@@ -177,6 +179,7 @@ public sealed partial class GameStateController : NetworkBehaviour
         if (State != GameState.Running || _hasStarted)
             return;
         _hasStarted = true;
+        MultiplayerMapLoader.TryPaying();
         ConnectingWindow.TryHiding();
         PerformanceController.Instance?.StartBenchmark();
         if (HasStateAuthority)

@@ -1,0 +1,21 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Against each other: whoever has the last nexus has won.</summary>
+public sealed class PvpNetworkMapEndInvoker : Component, INetworkMapEndInvoker
+{
+    public event Action<EndGameInfo>? End;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NexusManager.Instance?.LastNexusAlive += Decide;
+    }
+
+    protected override void OnDestroy()
+    {
+        NexusManager.Instance?.LastNexusAlive -= Decide;
+        base.OnDestroy();
+    }
+
+    private void Decide(NexusBuilding last) => End?.Invoke(new(last.TeamMember.Team));
+}
