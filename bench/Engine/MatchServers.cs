@@ -45,7 +45,10 @@ internal sealed class MatchServers : Section
         var perMatch = work.Elapsed.TotalMilliseconds / Ticks / Matches;
         Print("a tick of one match on the server", $"{perMatch * 1000:0} µs");
         Print("matches that one core carries", $"{Share * 1000 / SessionHall.TicksPerSecond / perMatch:0}");
-        Print("memory of the server for each match", $"{GC.GetTotalMemory(true) / 1000 / Matches} kB, with its players");
+        Print(
+            "memory of the server for each match",
+            $"{GC.GetTotalMemory(true) / 1000 / Matches} kB, with its players"
+        );
     }
 
     /// <summary>A player whose messages wait until the server takes them.</summary>

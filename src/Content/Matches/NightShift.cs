@@ -53,7 +53,12 @@ public static class NightShift
         {
             place,
             closed,
-            new ShownWhileMet { Condition = Strollers.Opened(CaveList.Drains), Met = place, NotMet = closed },
+            new ShownWhileMet
+            {
+                Condition = Strollers.Opened(CaveList.Drains),
+                Met = place,
+                NotMet = closed,
+            },
         };
     }
 

@@ -41,6 +41,8 @@ internal static class FloatsOf<T>
         if (value is float fraction)
             return float.IsNaN(fraction);
         var type = value.GetType();
-        return !type.IsPrimitive && !type.IsEnum && type.GetFields(All).Any(field => HoldsNoNumber(field.GetValue(value)!));
+        return !type.IsPrimitive
+            && !type.IsEnum
+            && type.GetFields(All).Any(field => HoldsNoNumber(field.GetValue(value)!));
     }
 }

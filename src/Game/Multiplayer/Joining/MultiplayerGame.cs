@@ -150,7 +150,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     }
 
     /// <summary>Games of another version would understand each other wrongly.</summary>
-    private static string Version => Registry.Template(MultiplayerMapLoader.Key).Method.Module.ModuleVersionId.ToString();
+    private static string Version =>
+        Registry.Template(MultiplayerMapLoader.Key).Method.Module.ModuleVersionId.ToString();
 
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {
