@@ -1,17 +1,26 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
-using Torvik.Content.Enemies;
-using Torvik.Content.Hero;
+using Torvik.Content.Guidance;
+using Torvik.Content.Matches.Screens;
+using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
-using Torvik.Enemies.Spawning;
+using Torvik.Content.Town;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The versus match's place, to be walked through alone: <c>--scene "Neighbours"</c>.</summary>
+/// <summary>
+/// The match against each other: whoever opens it meets the others in the street. <c>--scene "Neighbours"</c>, twice.
+/// </summary>
 [Content]
 public static class Neighbours
 {
     public const string Scene = "Neighbours";
+
+    /// <summary>Text key of its name and its end; games meet under it.</summary>
+    public const string Mode = "neighbours";
+
+    private const float BossBars = 150;
 
     [InScene(Scene)]
     [Unseen]
@@ -20,37 +29,6 @@ public static class Neighbours
     [InScene(Scene)]
     [Unseen]
     public static GameObject WorldElements() => GameHud.WorldElements();
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject Street() =>
-        Rehearsal.Root(
-            "neighbours_rehearsal",
-            NeighboursStreet.Street(),
-            Rehearsal.Meeting(
-                "theirs",
-                Garden.Pointed.At(NeighboursPlan.Hut) - new Vector2(4, 0),
-                8,
-                Garden.Pointed.Team,
-                new SpawnSet(Rehearsal.Temp(0), 3),
-                new SpawnSet(Rehearsal.Temp(1), 2),
-                new SpawnSet(Rehearsal.Temp(2), 1)
-            ),
-            Rehearsal.Meeting(
-                "road_works",
-                NeighboursPlan.RoadWorksGuard,
-                6,
-                0,
-                new SpawnSet(SergeantBolts.OnFloor(1), 1)
-            ),
-            Rehearsal.Meeting(
-                "rockery",
-                Garden.Pointed.At(NeighboursPlan.RockeryGuard),
-                5,
-                Garden.Pointed.Team,
-                new SpawnSet(Bouncers.OnFloor(1), 1)
-            )
-        );
 
     [InScene(Scene)]
     public static GameObject Sunday() => new("Sunday") { new SceneLight { Look = MatchLooks.Sunday } };
@@ -68,11 +46,71 @@ public static class Neighbours
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Player()
+    public static GameObject Controls() => GameHud.Build(BossBars, BackpackGauge.Build());
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject News() => Notes.Note();
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Match()
     {
-        var player = Players.Player();
-        var start = Garden.Round.At(NeighboursPlan.Starts[0]);
-        player.Transform.LocalPosition = new(start.X, 0, start.Y);
-        return player;
+        var street = NeighboursStreet.Street();
+        var opening = MatchMoments.Opening(Mode, out var banner);
+        var hud = MatchHud.Build(out var view);
+        var alarm = MatchMoments.Alarm("stove", out var warning);
+        var back = MatchMoments.BackIn(out var counter);
+        var over = MatchOverScreen.Build(out var end);
+        foreach (var stove in street.GetAllInChildren<NexusBuilding>())
+            stove.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
+        return new GameObject("Neighbours")
+        {
+            street,
+            BotPlaces.OfNeighbours(street),
+            RockFields.Effects(),
+            new GameObject("Nexuses") { new NexusManager() },
+            new GameObject("Entrance") { Entrance() },
+            Course(),
+            new NeighboursSunday
+            {
+                Street = street,
+                Opening = banner,
+                Hud = view,
+                Back = counter,
+                Over = end,
+            },
+        }[
+            opening,
+            hud,
+            MatchHud.Purse(),
+            alarm,
+            back,
+            over,
+            MatchShopScreens.Temps(TempWages.Agency, TradeScreens.CloseButton()),
+            MatchShopScreens.Tools(TradeScreens.CloseButton())
+        ];
+    }
+
+    /// <summary>Whoever comes goes to the side with fewer people, and begins in its garden.</summary>
+    private static GameObject Course()
+    {
+        var course = MatchCourse.Build(
+            NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
+            new PvpNetworkMapEndInvoker()
+        );
+        course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
+        return course;
+    }
+
+    private static MatchEntrance Entrance()
+    {
+        var entrance = new MatchEntrance
+        {
+            Mode = Mode,
+            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
+        };
+        entrance.Told += static text => GameLog.Current.Message(text);
+        return entrance;
     }
 }

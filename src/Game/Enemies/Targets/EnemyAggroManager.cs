@@ -26,7 +26,7 @@ public sealed class EnemyAggroManager : Component
         for (var i = 0; i < eyes.AllDetected.Count; i++)
         {
             var target = eyes.AllDetected[i].GameObject;
-            if (Sides.AreFriends(GameObject, target))
+            if (target == GameObject || Sides.AreFriends(GameObject, target))
                 continue;
 
             var aggro = AggroOf(target);
