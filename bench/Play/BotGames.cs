@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Desktop;
 using Torvik.App;
 using Torvik.Content.Matches;
-using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Bench.Play;

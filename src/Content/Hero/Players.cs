@@ -241,6 +241,6 @@ public static class Players
         new(name, at: at, layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = radius, IsTrigger = true },
-            new TriggerDetector { Mask = Layers.Mask(watched), SeesFoesOnly = true },
+            new TriggerDetector { Mask = Layers.Mask(watched) },
         };
 }

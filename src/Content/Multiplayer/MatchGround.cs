@@ -50,7 +50,7 @@ public static class MatchGround
         yield return RockFields.Effects();
         for (var i = 0; i < 5; i++)
         {
-            var rock = Matches.MatchRocks.Small();
+            var rock = Torvik.Content.Matches.MatchRocks.Small();
             rock.Transform.LocalPosition = new(i * 3 - 6, 0, 7);
             yield return rock;
         }

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports the first death of an enemy.</summary>
+/// <summary>Reports the first death of an enemy; of those in a match, where it is decided.</summary>
 public sealed class AnalyticsEnemyKilled : AnalyticsComponent<IHealth>
 {
     /// <summary>Whether the enemy stands in a match.</summary>
@@ -13,6 +13,8 @@ public sealed class AnalyticsEnemyKilled : AnalyticsComponent<IHealth>
     private void OnDied(IHealth health)
     {
         health.Died -= OnDied;
+        if (health is NetworkBehaviour { HasStateAuthority: false })
+            return;
         if (IsMultiplayer)
             GameEvents.MultiplayerAreaAction("enemy_killed", AnalyticsId);
         else

@@ -131,7 +131,7 @@ public sealed class HitTrigger : Component, IHitBox
 
     private void Deliver(IHittable target)
     {
-        if (_hitList.Contains(target) || Sides.AreFriends(_currentHitInfo.Offender, target.GameObject))
+        if (_hitList.Contains(target))
             return;
 
         var place = target.GameObject.Transform.Position + new Vector3(0, EffectHeight, 0);

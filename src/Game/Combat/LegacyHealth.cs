@@ -112,12 +112,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public HitResult OnHit(HitInfo info)
     {
-        if (
-            info.IsForShow
-            || IsSpared
-            || info.Mercy > 0 && Time.Now < _sparedUntil
-            || Sides.AreFriends(info.Offender, GameObject)
-        )
+        if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
             return new() { WasInvincible = true, HitObject = GameObject };
         if (!HasStateAuthority)
             return Send(info);

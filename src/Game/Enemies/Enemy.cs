@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
@@ -265,6 +266,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         GameObject.Add(new NetworkObject());
         GameObject.Add(new EnemyInMatch());
         GameObject.Add(new NetworkCurrencyForKill());
+        GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
         if (Get<EnemyAggroManager>() is null)

@@ -3,7 +3,6 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies;
 using Torvik.Multiplayer;

@@ -1,6 +1,5 @@
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 

@@ -16,9 +16,6 @@ public sealed class TriggerDetector : Component, IDetector
     /// <summary>The layers on which it looks.</summary>
     public uint Mask { get; set; } = Layers.All;
 
-    /// <summary>Whoever is on the side of its own object is nothing to it.</summary>
-    public bool SeesFoesOnly { get; set; }
-
     /// <summary>Forgets everything when it is disabled.</summary>
     public bool ClearOnDisabled { get; set; }
 
@@ -82,7 +79,7 @@ public sealed class TriggerDetector : Component, IDetector
     {
         if (Find(other) is not { IsDetectable: true } detectable || _detected.Contains(detectable))
             return;
-        if (!_filters.ArePassing(other.GameObject) || SeesFoesOnly && Sides.AreFriends(GameObject, other.GameObject))
+        if (!_filters.ArePassing(other.GameObject))
             return;
 
         _detected.Add(detectable);

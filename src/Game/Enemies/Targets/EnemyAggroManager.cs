@@ -26,9 +26,6 @@ public sealed class EnemyAggroManager : Component
         for (var i = 0; i < eyes.AllDetected.Count; i++)
         {
             var target = eyes.AllDetected[i].GameObject;
-            if (target == GameObject || Sides.AreFriends(GameObject, target))
-                continue;
-
             var aggro = AggroOf(target);
             var distance = target == _top ? 0 : Vectors.FlatDistance(target.Transform.Position, Transform.Position);
             if (aggro > most || aggro == most && distance < nearest)

@@ -19,13 +19,11 @@ internal sealed class MiningSwing
         [],
         [],
     ];
+    private PlayerFacade? _digger;
     private int _damage;
     private int _lastRing;
     private int _ring;
     private int _position;
-
-    /// <summary>To whom the ore of rocks belongs that several mine.</summary>
-    public required PlayerFacade? Digger { get; init; }
 
     /// <summary>To be filled before the swing begins.</summary>
     public List<IMineable> Rocks { get; } = [];
@@ -34,8 +32,10 @@ internal sealed class MiningSwing
 
     public IMineable? Nearest { get; private set; }
 
-    public void Begin(Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
+    /// <param name="digger">To whom the ore of rocks belongs that several mine.</param>
+    public void Begin(PlayerFacade? digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
     {
+        _digger = digger;
         (_damage, _lastRing, _ring, _position, IsOver) = (damage, (int)reach, 0, 0, false);
         Sort(from);
         foreach (var (distance, rock) in _sorted)
@@ -89,7 +89,7 @@ internal sealed class MiningSwing
         // Between two frames a rock may have fallen to somebody else.
         if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
             return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
-        if (rock is MultiplayerRock shared && Digger is { } digger)
+        if (rock is MultiplayerRock shared && _digger is { } digger)
             shared.SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
         return rock is IDestructableMineable destructable
             ? destructable.Hit(_damage)

@@ -11,11 +11,9 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
     private const int UsualCloseRange = 5;
 
     private readonly List<MiningSwing> _running = [];
-    private readonly LightweightContainer<MiningSwing> _swings;
+    private readonly LightweightContainer<MiningSwing> _swings = new(static () => new MiningSwing());
     private PlayerAttackRangeDetector _detector = null!;
     private PlayerLargeAttackRange _largeRange = null!;
-
-    public PlayerMining() => _swings = new(() => new MiningSwing { Digger = Get<PlayerFacade>() });
 
     /// <summary>The last ring that a swing reaches.</summary>
     public enum Range
@@ -72,7 +70,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
 
         var swing = _swings.Resolve();
         _largeRange.GetAllColliders(swing.Rocks);
-        swing.Begin(Transform.Position, CloseRange, Reach, TotalDamage);
+        swing.Begin(Get<PlayerFacade>(), Transform.Position, CloseRange, Reach, TotalDamage);
 
         var nearest = swing.Nearest ?? _detector.RocksInReach[0];
         (nearest as IRendererSynchronizer)?.Synchronize(this);

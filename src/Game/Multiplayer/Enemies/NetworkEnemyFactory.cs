@@ -13,6 +13,9 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
     /// <summary>What a kill is paid in.</summary>
     public CurrencyNode? DropCurrency { get; set; }
 
+    /// <summary>Another team that its enemies leave alone.</summary>
+    public int AlwaysIgnoreTeam { get; set; } = -2;
+
     public Enemy? Create(IEnemyTemplate template, IEnemyStats stats, Vector3 at, Quaternion turn) =>
         Create(EnemyTemplate.Of(template, stats), at, turn, Name);
 
@@ -27,7 +30,7 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
         if (DropCurrency is { } currency)
             enemy.Get<NetworkCurrencyForKill>()?.Promise(currency, kind.CurrencyDrop);
         if (Get<ITeamMember>() is { } member)
-            enemy.Get<NetworkTeamMember>()?.RPC_ChangeTeam(member.Team);
+            SetupTeam(enemy, member.Team);
         return enemy;
     }
 
@@ -35,5 +38,12 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
     {
         if (enemy.Exists() && enemy.IsDecidedHere)
             enemy.ReturnToPool();
+    }
+
+    private void SetupTeam(Enemy enemy, int team)
+    {
+        enemy.Get<NetworkTeamMember>()?.RPC_ChangeTeam(team);
+        foreach (var filter in enemy.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>(inactive: true))
+            (filter.IgnoreTeam, filter.AlwaysIgnoreTeam) = (team, AlwaysIgnoreTeam);
     }
 }

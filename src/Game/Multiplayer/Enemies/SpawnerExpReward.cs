@@ -1,0 +1,25 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>What beating the spawner beside it brings for the season.</summary>
+public sealed class SpawnerExpReward : Component
+{
+    private NetworkEnemySpawner _spawner = null!;
+
+    public int Exp { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _spawner = Need<NetworkEnemySpawner>();
+        _spawner.Completed += Reward;
+    }
+
+    protected override void OnDestroy()
+    {
+        _spawner.Completed -= Reward;
+        base.OnDestroy();
+    }
+
+    // All games are told; the one that decides over the match counts it.
+    private void Reward() => NetworkMatchInfo.Instance?.RPC_AddExpToReward(Exp);
+}

@@ -1,0 +1,25 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Once the spawner beside it is beaten, whoever faints has to wait longer.</summary>
+public sealed class SpawnerRespawnTimeChanger : Component
+{
+    private NetworkEnemySpawner _spawner = null!;
+
+    /// <summary>Seconds.</summary>
+    public int IncreaseTime { get; set; } = 1;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _spawner = Need<NetworkEnemySpawner>();
+        _spawner.Completed += Change;
+    }
+
+    protected override void OnDestroy()
+    {
+        _spawner.Completed -= Change;
+        base.OnDestroy();
+    }
+
+    private void Change() => NetworkMatchInfo.Instance?.RPC_IncreaseRespawnTime(IncreaseTime);
+}
