@@ -165,6 +165,6 @@ internal sealed class NeighboursGames : Section
 
         private static string Describe(Enemy one) =>
             $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
-            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}" : "");
+            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}{(one.Target?.Get<ITeamMember>()?.Team == one.Get<ITeamMember>()?.Team ? $"({one.Target == one.GameObject} {string.Join('|', one.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>().Select(f => $"{f.IgnoreTeam},{f.AlwaysIgnoreTeam}"))} {one.Target?.Get<Enemy>()?.Health.CurrentValue} {one.Target?.IsActive})" : "")}" : "");
     }
 }
