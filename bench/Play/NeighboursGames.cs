@@ -50,7 +50,15 @@ internal sealed class NeighboursGames : Section
     private static int Number(string[] words, int place, int otherwise) =>
         words.ElementAtOrDefault(place) is { } word ? int.Parse(word, CultureInfo.InvariantCulture) : otherwise;
 
-    private sealed record Result(int Winner, float Seconds, float Left, int Captures, bool WasTurned, float Stuck, double Real)
+    private sealed record Result(
+        int Winner,
+        float Seconds,
+        float Left,
+        int Captures,
+        bool WasTurned,
+        float Stuck,
+        double Real
+    )
     {
         public override string ToString() =>
             string.Create(
@@ -100,7 +108,10 @@ internal sealed class NeighboursGames : Section
                 if (isTold && (int)(time / 10) != (int)((time - FrameSeconds) / 10))
                     Tell(game, time, stoves, places);
             }
-            var winner = stoves[0].Health.IsDead ? 1 : stoves[1].Health.IsDead ? 0 : -1;
+            var winner =
+                stoves[0].Health.IsDead ? 1
+                : stoves[1].Health.IsDead ? 0
+                : -1;
             var late = ahead.Skip(ahead.Count / 2).ToArray();
             var result = new Result(
                 winner,
@@ -148,7 +159,9 @@ internal sealed class NeighboursGames : Section
         private static void Tell(Game game, float time, NexusBuilding[] stoves, List<CaptureSystemFacade> places)
         {
             var owners = places.Select(static one => $"{one.Team}/{one.Level}/{one.Progress:0.0}");
-            var clerks = game.Scenes.FindAll<Enemy>().FindAll(static one => one is { IsSpawned: true, Health.IsDead: false });
+            var clerks = game
+                .Scenes.FindAll<Enemy>()
+                .FindAll(static one => one is { IsSpawned: true, Health.IsDead: false });
             Console.WriteLine(
                 $"  {time, 5:0} stoves {stoves[0].Health.CurrentValue, 5} {stoves[1].Health.CurrentValue, 5}; places "
                     + $"{string.Join(' ', owners)}; clerks {string.Join(' ', clerks.Select(Describe))}"
@@ -165,6 +178,10 @@ internal sealed class NeighboursGames : Section
 
         private static string Describe(Enemy one) =>
             $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
-            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}{(one.Target?.Get<ITeamMember>()?.Team == one.Get<ITeamMember>()?.Team ? $"({one.Target == one.GameObject} {string.Join('|', one.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>().Select(f => $"{f.IgnoreTeam},{f.AlwaysIgnoreTeam}"))} {one.Target?.Get<Enemy>()?.Health.CurrentValue} {one.Target?.IsActive})" : "")}" : "");
+            + (
+                one.CurrentState == Enemy.State.Attack
+                    ? $"!{one.Target?.Name}{(one.Target?.Get<ITeamMember>()?.Team == one.Get<ITeamMember>()?.Team ? $"({one.Target == one.GameObject} {string.Join('|', one.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>().Select(f => $"{f.IgnoreTeam},{f.AlwaysIgnoreTeam}"))} {one.Target?.Get<Enemy>()?.Health.CurrentValue} {one.Target?.IsActive})" : "")}"
+                    : ""
+            );
     }
 }

@@ -80,11 +80,7 @@ public sealed class NeighboursSunday : Component
     private MatchView Look() =>
         new(
             [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Look)],
-            [
-                .. NexusManager
-                    .Instance!.Nexuses.OrderBy(static stove => stove.TeamMember.Team != Ours)
-                    .Select(Look),
-            ],
+            [.. NexusManager.Instance!.Nexuses.OrderBy(static stove => stove.TeamMember.Team != Ours).Select(Look)],
             Places: [.. _places.Select(Look)],
             TakenOver: TakenOver()
         );

@@ -24,7 +24,11 @@ public static class MatchStalls
             shop,
             StandingPlaces
                 .Make(default, Radius, new UiTrigger { State = ScreenStates.MatchTools })
-                .WithSign("coin", SignHeight, static () => PlayerFacade.Instance?.Backpack is { } pack && pack.Count > pack.Size / 2)
+                .WithSign(
+                    "coin",
+                    SignHeight,
+                    static () => PlayerFacade.Instance?.Backpack is { } pack && pack.Count > pack.Size / 2
+                )
                 .With(new ShopUiTrigger { ShopController = shop, SellMode = ShopUiTrigger.Mode.AutoSell })
                 .With(new DisableIfNotLocalPlayerTeam { Team = team }),
         };
