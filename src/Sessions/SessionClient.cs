@@ -12,6 +12,7 @@ public sealed class SessionClient : IStateReceiver
     private readonly List<StateRecord> _records = [];
     private readonly List<StateRecord> _changed = [];
     private readonly List<byte> _players = [];
+    private readonly Dictionary<byte, string> _cards = [];
 
     /// <summary>What was said before the server has answered.</summary>
     private readonly List<byte[]> _early = [];
@@ -27,6 +28,9 @@ public sealed class SessionClient : IStateReceiver
     public byte Master { get; private set; }
     public IReadOnlyList<byte> Players => _players;
     public string Name { get; private set; } = "";
+
+    /// <summary>What somebody who is or was here has told of himself by <see cref="SessionRequest.Card"/>.</summary>
+    public string CardOf(byte player) => _cards.GetValueOrDefault(player, "");
 
     /// <summary>Whoever enters with it again is the same player.</summary>
     public byte[] Token { get; private set; } = [];
@@ -259,6 +263,7 @@ public sealed class SessionClient : IStateReceiver
             case MessageKind.PlayerJoined:
                 var newcomer = reader.ReadByte();
                 _players.Add(newcomer);
+                _cards[newcomer] = reader.ReadText();
                 _listener.PlayerJoined(newcomer);
                 break;
             case MessageKind.PlayerLeft:
@@ -300,7 +305,12 @@ public sealed class SessionClient : IStateReceiver
         Master = reader.ReadByte();
         _clock.Set(reader.ReadInt());
         _players.Clear();
-        _players.AddRange(reader.Take(reader.ReadByte()));
+        for (var left = reader.ReadByte(); left > 0; left--)
+        {
+            var player = reader.ReadByte();
+            _players.Add(player);
+            _cards[player] = reader.ReadText();
+        }
     }
 
     private void Show(StateRecord record)

@@ -69,10 +69,10 @@ public static class MatchGround
 
     [InScene(Key)]
     [Unseen]
-    public static GameObject Entrance()
-    {
-        var entrance = new MatchEntrance { Mode = "ground", Face = new("Digger", 0) };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return new("Entrance") { entrance, MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]) };
-    }
+    public static GameObject Entrance() =>
+        new("Entrance")
+        {
+            new MultiplayerMapLoader { Config = MatchModes.Ground },
+            MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]),
+        };
 }

@@ -12,6 +12,7 @@ public sealed class NetworkClock
     private const int MostTicksPerFrame = 5;
 
     private float _time;
+    private int _reached;
 
     public static NetworkClock Current => Game.Current.NetworkClock;
 
@@ -22,14 +23,14 @@ public sealed class NetworkClock
 
     internal void Advance(Game game)
     {
-        var runner = NetworkRunner.Current;
-        runner?.Receive();
-        var reached = runner?.Advance(runner.KeepsRealTime ? game.Clock.RealDelta : game.Clock.Delta);
+        NetworkRunner.Connected?.Receive();
+        var runner = NetworkRunner.Connected;
+        var reached = runner?.Advance(runner.IsAmongOthers ? game.Clock.RealDelta : game.Clock.Delta) ?? 0;
         var before = Tick;
         if (runner is { KeepsRealTime: true })
         {
             // Whoever was held up lets go what it has missed: the others have gone on.
-            Tick = Math.Clamp(Tick, reached!.Value - MostTicksPerFrame, reached.Value);
+            Tick = Math.Clamp(Tick, reached - MostTicksPerFrame, reached);
             while (Tick < reached)
                 Count(game);
         }
@@ -38,8 +39,10 @@ public sealed class NetworkClock
             for (_time += game.Clock.Delta; _time >= TickSeconds * 0.9999f; _time -= TickSeconds)
                 Count(game);
         }
-        if (Tick != before)
-            NetworkRunner.Current?.Send(Tick);
+        // Whoever still waits for the others lives by its own time, which may stand still, but must not fall silent.
+        if (NetworkRunner.Current is null ? reached != _reached : Tick != before)
+            NetworkRunner.Connected?.Send(Tick);
+        _reached = reached;
     }
 
     private void Count(Game game)

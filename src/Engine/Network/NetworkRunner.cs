@@ -10,6 +10,7 @@ namespace Engine;
 public sealed class NetworkRunner : ISessionListener
 {
     private static readonly PerGame<NetworkRunner?> OfGame = new();
+    private static readonly PerGame<bool> Expectation = new();
 
     private readonly IGameLink _link;
     private readonly SessionClient _session;
@@ -22,17 +23,40 @@ public sealed class NetworkRunner : ISessionListener
     private TaskCompletionSource<EndReason>? _entering;
     private StateRecord? _newborn;
     private EndReason? _end;
+    private bool _isInPlace;
 
     private NetworkRunner(IGameLink link, SessionHall? hall = null, List<NetworkRunner>? peers = null)
     {
-        (_link, _hall, _peers) = (link, hall, peers ?? []);
+        (_link, _hall, _peers, _isInPlace) = (link, hall, peers ?? [], hall is not null);
         _peers.Add(this);
         _session = new SessionClient(link, this);
         _call = new NetworkCall(this);
     }
 
-    /// <summary>The match that this game takes part in, or null.</summary>
-    public static NetworkRunner? Current => OfGame.Value;
+    /// <summary>The match in whose place this game is. Null also while it still waits for others, or loads that place.</summary>
+    public static NetworkRunner? Current => OfGame.Value is { _isInPlace: true } runner ? runner : null;
+
+    /// <summary>
+    /// The place of a match is about to come to life. The shared objects that it brings along give themselves their first
+    /// state; from their first frame on nobody here decides over them, until <see cref="RegisterScene"/>.
+    /// </summary>
+    public static bool IsExpected
+    {
+        get => Expectation.Value;
+        set
+        {
+            if (Expectation.Value == value)
+                return;
+            Expectation.Value = value;
+            if (value)
+                Game.Current.Scenes.Loaded += LetWait;
+            else
+                Game.Current.Scenes.Loaded -= LetWait;
+        }
+    }
+
+    /// <summary>The session that this game has gone to, from its first word on.</summary>
+    internal static NetworkRunner? Connected => OfGame.Value;
 
     public PlayerRef LocalPlayer => new(_session.Player);
 
@@ -47,8 +71,11 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>The tick of the state that is coming in.</summary>
     internal int IncomingTick => _session.IncomingTick;
 
+    /// <summary>The others are in games of their own.</summary>
+    internal bool IsAmongOthers => _hall is null;
+
     /// <summary>Whether time passes here as in the games of others, whatever this one does.</summary>
-    internal bool KeepsRealTime => _hall is null && !LocalPlayer.IsNone;
+    internal bool KeepsRealTime => IsAmongOthers && _isInPlace;
 
     public event Action<PlayerRef>? PlayerJoined;
     public event Action<PlayerRef>? PlayerLeft;
@@ -142,16 +169,16 @@ public sealed class NetworkRunner : ISessionListener
         return shared;
     }
 
-    /// <summary>Brings in the shared objects that a scene was authored with: all games have the same in the same order.</summary>
+    /// <summary>
+    /// This game is in the place of the match from now on. Brings in the shared objects that the scene was authored with, which
+    /// all games have in the same order, and shows what the others have made.
+    /// </summary>
     public void RegisterScene(Scene scene)
     {
-        var found = new List<NetworkObject>();
-        foreach (var root in scene.Roots)
-            found.AddRange(root.GetAllInChildren<NetworkObject>());
-        found.RemoveAll(shared => shared.IsSpawned || shared.LocalOnly);
-
+        (_isInPlace, IsExpected) = (true, false);
+        Game.Current.Clock.TimeScale.IsShared = KeepsRealTime;
         var records = new List<StateRecord>();
-        foreach (var shared in found)
+        foreach (var shared in FindShared(scene))
         {
             var (words, texts) = shared.Size;
             var record = new StateRecord(StateRecord.IdInScene(_session.Scene, records.Count + 1), words, texts);
@@ -161,8 +188,8 @@ public sealed class NetworkRunner : ISessionListener
             _ofScene[record.Id] = shared;
         }
         _session.AnnounceScene(records);
-        foreach (var record in records)
-            if (_session.Find(record.Id) is { Owner: null } known)
+        foreach (var known in _session.Records.ToArray())
+            if (known.Owner is null)
                 Appear(known);
     }
 
@@ -254,7 +281,6 @@ public sealed class NetworkRunner : ISessionListener
 
     void ISessionListener.Entered()
     {
-        Game.Current.Clock.TimeScale.IsShared = KeepsRealTime;
         foreach (var player in _session.Players)
             _players.Add(new(player));
         _entering?.TrySetResult(EndReason.Ok);
@@ -299,9 +325,24 @@ public sealed class NetworkRunner : ISessionListener
     void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
         (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
 
+    private static void LetWait(Scene scene)
+    {
+        foreach (var shared in FindShared(scene))
+            shared.Wait();
+    }
+
+    private static List<NetworkObject> FindShared(Scene scene)
+    {
+        var found = new List<NetworkObject>();
+        foreach (var root in scene.Roots)
+            found.AddRange(root.GetAllInChildren<NetworkObject>());
+        found.RemoveAll(static shared => shared.IsSpawned || shared.LocalOnly);
+        return found;
+    }
+
     private static NetworkRunner Begin(NetworkRunner runner)
     {
-        if (Current != null)
+        if (Connected is not null)
             throw new InvalidOperationException("This game already takes part in a match: shut it down first.");
         Game.Current.Quitting += runner.Quit;
         return OfGame.Value = runner;
@@ -318,9 +359,9 @@ public sealed class NetworkRunner : ISessionListener
 
     private void Appear(StateRecord record)
     {
-        // The scene may still be loading here.
+        // The place may still be loading here.
         var isNew = !record.IsOfScene;
-        if (!isNew && !_ofScene.ContainsKey(record.Id))
+        if (!_isInPlace || !isNew && !_ofScene.ContainsKey(record.Id))
             return;
 
         var shared = isNew ? NetworkOrigin.Build(record.Origin) : _ofScene[record.Id];
@@ -354,7 +395,7 @@ public sealed class NetworkRunner : ISessionListener
     {
         if (_end is not null)
             return;
-        _end = reason;
+        (_end, _isInPlace, IsExpected) = (reason, false, false);
         Game.Current.Clock.TimeScale.IsShared = false;
         foreach (var record in _session.Records.ToArray())
             if (record.Owner is NetworkObject shared)

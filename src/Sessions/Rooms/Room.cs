@@ -72,7 +72,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         }
         foreach (var record in _records)
             Show(record, visitor);
-        Tell(_writer.Begin(MessageKind.PlayerJoined), visitor.Number, but: visitor);
+        _writer.Begin(MessageKind.PlayerJoined).Put(visitor.Number);
+        _writer.Put(visitor.Card);
+        Tell(_writer.Written, but: visitor);
         Grant(own, but: visitor);
         // Its word counts once it has heard that it has a say.
         foreach (var record in _records.Where(record => record.Authority == visitor.Number))
@@ -232,7 +234,10 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         message.Put(_tick);
         message.Put((byte)_players.Count);
         foreach (var player in _players)
+        {
             message.Put(player.Number);
+            message.Put(player.Card);
+        }
         visitor.Send(message);
     }
 
@@ -355,6 +360,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void ChangeScene(int scene)
     {
+        if (scene == Scene)
+            return;
         Scene = scene;
         _goneOfScene.Clear();
         foreach (var record in _records.FindAll(record => record.IsOfScene))

@@ -126,6 +126,7 @@ public sealed class SessionHall
             Leave(ghost, mayReturn: true);
             ghost.Connection.Close();
         }
+        visitor.Card = request.Card;
         room.Enter(visitor, request.Token, _tick);
         Noted?.Invoke($"{room.Name}: player {visitor.Number} {(isBack ? "is back" : "has come")}");
         TellLobby(room.Lobby);

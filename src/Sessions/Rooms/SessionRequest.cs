@@ -17,6 +17,9 @@ public sealed record SessionRequest
 
     public int MostPlayers { get; init; } = 2;
 
+    /// <summary>What everybody in the session is told of the player at once. Only the games know what it means.</summary>
+    public string Card { get; init; } = "";
+
     /// <summary>
     /// From an earlier stay in the session of that name: the player gets its number and its things back, or is refused if
     /// nobody remembers it.
@@ -29,6 +32,7 @@ public sealed record SessionRequest
         writer.Put(Name ?? "");
         writer.Put(IsMatchmaking);
         writer.Put((byte)MostPlayers);
+        writer.Put(Card);
         writer.Put((byte)Token.Length);
         writer.Put(Token);
         SessionProperties.Write(writer, Properties);
@@ -43,6 +47,7 @@ public sealed record SessionRequest
             Name = name == "" ? null : name,
             IsMatchmaking = reader.ReadBool(),
             MostPlayers = Math.Clamp((int)reader.ReadByte(), 1, SessionHall.MostPlayers),
+            Card = StateRecord.Cut(reader.ReadText()),
             Token = reader.Take(reader.ReadByte()).ToArray(),
             Properties = SessionProperties.Read(ref reader),
         };

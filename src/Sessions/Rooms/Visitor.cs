@@ -13,6 +13,9 @@ internal sealed class Visitor(IConnection connection)
     /// <summary>As a player of the room, from 1 on.</summary>
     public byte Number { get; set; }
 
+    /// <inheritdoc cref="SessionRequest.Card"/>
+    public string Card { get; set; } = "";
+
     /// <summary>Counts the stays in the room: the ids of what it makes begin with it.</summary>
     public uint Visit { get; set; }
 

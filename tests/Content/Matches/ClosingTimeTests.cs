@@ -34,8 +34,10 @@ public sealed class ClosingTimeTests : IDisposable
         _second.WaitFor(
             static () =>
             {
+                // Whoever strikes a hundred times a second is put out.
                 foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-                    one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 });
+                    if (Dice.Range(0, 20) == 0)
+                        one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 });
                 return Waves.IsWon;
             },
             "all waves are beaten"
@@ -55,8 +57,8 @@ public sealed class ClosingTimeTests : IDisposable
     private MatchGame Join() =>
         new(game =>
         {
+            MatchServer.Address = $"127.0.0.1:{_hall.Port}";
             game.Game.Scenes.Load(ClosingTime.Scene);
-            game.Game.Scenes.Find<MatchEntrance>()!.Server = $"127.0.0.1:{_hall.Port}";
             Waves.SecondsBetween = .5f;
         });
 }

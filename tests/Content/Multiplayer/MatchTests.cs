@@ -10,6 +10,8 @@ namespace Torvik.Content.Multiplayer.Tests;
 /// <summary>Whole games that meet over a real network, each with its own clock.</summary>
 public sealed class MatchTests : IDisposable
 {
+    private const string ReturnKey = "multiplayer_return";
+
     private readonly MatchHall _hall = new();
 
     private static Enemy? Clerk => Game.Current.Scenes.Find<EnemyInMatch>()?.Get<Enemy>();
@@ -50,7 +52,7 @@ public sealed class MatchTests : IDisposable
         });
         Thread.Sleep(200);
         var before = first.Ask(Self);
-        var token = first.Ask(() => MatchEntrance.SavedSession);
+        var token = first.Ask(() => Preferences.GetString(ReturnKey));
 
         network.IsCut = true;
         second.WaitFor(() => Clerk is { IsDecidedHere: true }, "the clerk is led by who is left");
@@ -211,9 +213,9 @@ public sealed class MatchTests : IDisposable
         new(game =>
         {
             if (savedSession is not null)
-                MatchEntrance.SavedSession = savedSession;
+                Preferences.SetString(ReturnKey, savedSession);
+            MatchServer.Address = $"127.0.0.1:{port}";
             game.Game.Scenes.Load(MatchGround.Key);
-            game.Game.Scenes.Find<MatchEntrance>()!.Server = $"127.0.0.1:{port}";
             if (crowd > 0)
                 Spawner.SpawnSettings.Add(
                     new NetworkEnemySpawnSet(Nibs.OnFloor(2), crowd, new() { Health = 5000 }) { SpawnCount = 1 }

@@ -19,7 +19,7 @@ public static class BotMatches
         game.Scenes.Load(scene);
         var place = game.Scenes.Active;
         // Nobody else is expected.
-        foreach (var entrance in game.Scenes.FindAll<MatchEntrance>())
+        foreach (var entrance in game.Scenes.FindAll<MultiplayerMapLoader>())
             entrance.Enabled = false;
         var match = NetworkRunner.StartSolo();
         match.RegisterScene(place);

@@ -81,7 +81,7 @@ public static class ClosingTime
             RockFields.Effects(),
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },
-            new GameObject("Entrance") { Entrance() },
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
             MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
@@ -94,17 +94,6 @@ public static class ClosingTime
                 Over = end,
             },
         }[opening, hud, alarm, back, over];
-    }
-
-    private static MatchEntrance Entrance()
-    {
-        var entrance = new MatchEntrance
-        {
-            Mode = Mode,
-            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-        };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return entrance;
     }
 
     private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>

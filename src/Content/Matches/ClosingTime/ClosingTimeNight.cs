@@ -131,8 +131,7 @@ public sealed class ClosingTimeNight : Component
 
     private void PlayAgain(bool wish)
     {
-        MatchEntrance.SavedSession = "";
+        LastMultiplayerSession.EndSession(deleteSave: true);
         NetworkRunner.Current?.Shutdown();
-        Game.Current.Scenes.Load(ClosingTime.Scene);
     }
 }

@@ -70,7 +70,7 @@ public static class Neighbours
             BotPlaces.OfNeighbours(street),
             RockFields.Effects(),
             new GameObject("Nexuses") { new NexusManager() },
-            new GameObject("Entrance") { Entrance() },
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
             Course(),
             new NeighboursSunday
             {
@@ -101,16 +101,5 @@ public static class Neighbours
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
         return course;
-    }
-
-    private static MatchEntrance Entrance()
-    {
-        var entrance = new MatchEntrance
-        {
-            Mode = Mode,
-            Face = new(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount)),
-        };
-        entrance.Told += static text => GameLog.Current.Message(text);
-        return entrance;
     }
 }

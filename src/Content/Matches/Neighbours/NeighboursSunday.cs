@@ -185,8 +185,7 @@ public sealed class NeighboursSunday : Component
 
     private void PlayAgain(bool wish)
     {
-        MatchEntrance.SavedSession = "";
+        LastMultiplayerSession.EndSession(deleteSave: true);
         NetworkRunner.Current?.Shutdown();
-        Game.Current.Scenes.Load(Neighbours.Scene);
     }
 }

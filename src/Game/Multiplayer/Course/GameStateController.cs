@@ -11,8 +11,6 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whoever is not there by then comes in later.</summary>
     private const float SecondsForLate = 20;
 
-    private static readonly PerGame<GameStateController?> OfGame = new();
-
     private readonly Dictionary<PlayerRef, PlayerController> _players = [];
     private List<PlayerSpawnPoint> _spawnPoints = [];
     private List<ISetupNetworkPlayer> _setups = [];
@@ -35,7 +33,8 @@ public sealed partial class GameStateController : NetworkBehaviour
     }
 
     /// <summary>Of the match that this game takes part in; null outside of matches.</summary>
-    public static GameStateController? Current => OfGame.Value.OrNull();
+    public static GameStateController? Current =>
+        NetworkRunner.Current is { } match ? PerRunnerSingletons.GetSingleton<GameStateController>(match) : null;
 
     /// <summary>The character of a player.</summary>
     public required Template Player { get; init; }
@@ -120,15 +119,14 @@ public sealed partial class GameStateController : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        OfGame.Value = this;
         foreach (var player in Game.Current.Scenes.FindAll<PlayerController>())
             UpdatePlayer(player.Object!.InputAuthority, player);
+        PerRunnerSingletons.RegisterSingleton(Runner!, this);
     }
 
     protected override void Despawned()
     {
-        if (OfGame.Value == this)
-            OfGame.Value = null;
+        PerRunnerSingletons.UnregisterSingleton(Runner!, this);
         base.Despawned();
     }
 
@@ -177,6 +175,7 @@ public sealed partial class GameStateController : NetworkBehaviour
         if (State != GameState.Running || _hasStarted)
             return;
         _hasStarted = true;
+        MultiplayerMapLoader.TryPaying();
         ConnectingWindow.TryHiding();
         PerformanceController.Instance?.StartBenchmark();
         if (HasStateAuthority)

@@ -118,6 +118,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         _match.IsWin = WinnerTeam == (PlayerFacade.Instance!.Get<ITeamMember>()?.Team ?? 0);
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
+        LastMultiplayerSession.EndSession(deleteSave: true);
         Finished?.Invoke();
         OverState?.ChangeAndRegister();
         foreach (var behaviour in _behaviours)

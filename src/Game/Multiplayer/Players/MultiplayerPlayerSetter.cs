@@ -22,10 +22,13 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
             GameStateController.Current?.GetSpawnPosition(player.Object.InputAuthority) ?? player.Transform.Position
         );
         // Whoever comes back goes on with what he had.
-        if (!player.IsLocal || player.Need<PlayerController>().WeaponLevel > 0)
+        if (!player.IsLocal)
             return;
-
-        player.Health.HealFully();
-        MultiplayerCurrency.Value = 0;
+        if (player.Need<PlayerController>().WeaponLevel == 0)
+        {
+            player.Health.HealFully();
+            MultiplayerCurrency.Value = 0;
+        }
+        LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);
     }
 }

@@ -5,6 +5,8 @@ namespace Torvik.Multiplayer;
 /// <summary>Covers everything while a match is being set up, and while its place loads.</summary>
 public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
 {
+    private MatchLobby? _lobby;
+
     /// <summary>Wishes for nothing but to leave.</summary>
     public required Page<MatchLobby, bool> Page { get; init; }
 
@@ -20,6 +22,32 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         return true;
     }
 
+    /// <summary>Shows the players of <see cref="PlayersPanel"/>, and the seats that are still free.</summary>
+    public void Begin(MultiplayerGameConfig mode)
+    {
+        _lobby = new(mode.GameName, [], mode.RequiredPlayers, mode.IsAgainst, MatchNews.Searching);
+        Draw();
+    }
+
+    /// <param name="startsIn">Whole seconds, once all are there.</param>
+    public void SetMessage(MatchNews news, int? startsIn = null)
+    {
+        _lobby = _lobby! with { News = news, StartsIn = startsIn };
+        Draw();
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        PlayersPanel.Changed += Draw;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayersPanel.Changed -= Draw;
+        base.OnDestroy();
+    }
+
     protected override void OnShow()
     {
         base.OnShow();
@@ -30,5 +58,11 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     {
         base.OnHide();
         State?.ChangeToPreviousState();
+    }
+
+    private void Draw()
+    {
+        if (_lobby is not null)
+            Page.Show(_lobby with { Players = [.. PlayersPanel.Players.Select(static one => one.Value)] });
     }
 }

@@ -1,0 +1,82 @@
+using Torvik.Conditions;
+using Torvik.Content.Economy;
+using Torvik.Content.Matches.Screens;
+using Torvik.Content.Multiplayer;
+using Torvik.Multiplayer;
+using Torvik.Shop;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>The doors of the Night Shift: what is played there, for what, and who leads there.</summary>
+[Content]
+public static class MatchModes
+{
+    private const int HoursBetweenFree = 4;
+
+    /// <summary>By their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
+    private static readonly string[] Places = [Matches.ClosingTime.Scene, Matches.Neighbours.Scene, MatchGround.Key];
+
+    public static MultiplayerModesConfig All =>
+        Assets.Asset<MultiplayerModesConfig>(static modes =>
+        {
+            modes.List = [ClosingTime, Neighbours, Ground];
+            modes.Default = ClosingTime;
+        });
+
+    /// <summary>Together.</summary>
+    public static MultiplayerGameConfig ClosingTime =>
+        Assets.Asset<MultiplayerGameConfig>(static mode => Fill(mode, "closing_time", FreeClosingTime, place: 1));
+
+    /// <summary>Against each other.</summary>
+    public static MultiplayerGameConfig Neighbours =>
+        Assets.Asset<MultiplayerGameConfig>(static mode =>
+        {
+            Fill(mode, "neighbours", FreeNeighbours, place: 2);
+            mode.IsAgainst = true;
+        });
+
+    /// <summary>For developers: whoever opens the ground meets the others there.</summary>
+    public static MultiplayerGameConfig Ground =>
+        Assets.Asset<MultiplayerGameConfig>(static mode =>
+        {
+            Fill(mode, "match_ground", free: null, place: 3);
+            mode.RequiredPlayers = 4;
+        });
+
+    public static TimedCondition FreeClosingTime =>
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, "closing_time"));
+
+    public static TimedCondition FreeNeighbours =>
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, "neighbours"));
+
+    /// <summary>Leads through each match.</summary>
+    [Unseen]
+    public static GameObject MultiplayerGameStarter() =>
+        new("Match")
+        {
+            new CustomSceneManager { Scenes = Places },
+            new BotAvatarController { Names = NightNames.All, Avatars = Portraits.AvatarCount },
+            new MultiplayerGame { Patience = new("match_patience", 20) },
+        };
+
+    private static void Fill(MultiplayerGameConfig mode, string name, TimedCondition? free, int place)
+    {
+        (mode.Id, mode.GameName, mode.DescriptionKey) = (name, name, name + "_text");
+        (mode.IsFreeJoinUsed, mode.SceneIndex, mode.UseBots) = (free, place, true);
+        (mode.Tickets, mode.Earnings) = (Currencies.Tickets, Currencies.MatchCoins);
+        mode.RequiredTickets = new(name + "_tickets", 1);
+        mode.Matchmaking = new(name + "_matchmaking", defaultValue: true);
+        mode.SaveSession = new(name + "_save_session", defaultValue: true);
+        mode.Window = ConnectingScreen.Window;
+        mode.Reward =
+        [
+            new(new CurrencyItem(Currencies.Coins, 400), 6),
+            new(new CurrencyItem(Currencies.Tea, 2), 4),
+            new(new CurrencyItem(Currencies.Gems, 10), 3),
+            new(new CurrencyItem(Currencies.NestEggs, 1), 1),
+        ];
+    }
+
+    private static void Fill(TimedCondition wait, string mode) =>
+        (wait.Id, wait.Seconds) = ($"multiplayer_free_{mode}", HoursBetweenFree * 3600);
+}

@@ -1,0 +1,14 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Draws a name and a face for whoever stands in for a player.</summary>
+public sealed class BotAvatarController : Component
+{
+    public required IReadOnlyList<string> Names { get; init; }
+
+    /// <summary>How many pictures there are.</summary>
+    public required int Avatars { get; init; }
+
+    public string GetNickName() => Dice.Pick(Names);
+
+    public int GetAvatar() => Dice.Range(0, Avatars);
+}

@@ -1,0 +1,52 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Loads the places of matches while the picture keeps moving, so that a game that leads does not fall silent.</summary>
+public sealed class CustomSceneManager : Component
+{
+    private SceneLoad? _load;
+
+    /// <summary>The places by their numbers, from 1 on: the same in all games.</summary>
+    public required IReadOnlyList<string> Scenes { get; init; }
+
+    /// <summary>Between the load and the moment in which its shared objects join the match.</summary>
+    public int PostLoadDelayFrames { get; set; } = 1;
+
+    /// <summary>This game is in that place of the match afterwards.</summary>
+    /// <exception cref="InvalidOperationException">There is no such place.</exception>
+    public async Job SwitchScene(NetworkRunner runner, int newScene)
+    {
+        if (!TryFindScene(newScene, out var key))
+            throw new InvalidOperationException($"Not going to load {newScene}: unable to find the scene");
+
+        var scenes = Game.Current.Scenes;
+        // Whoever opened the place itself is there already.
+        if (!NetworkRunner.IsExpected || scenes.Active.Name != key)
+        {
+            _load = scenes.Begin(key);
+            _load.AllowActivation = false;
+            await Until(() => _load.IsReady || _load.IsDone);
+            NetworkRunner.IsExpected = _load.AllowActivation = true;
+            await Until(() => _load.IsDone);
+            if (!_load.Succeeded)
+                throw new InvalidOperationException($"Failed to load scene {newScene}: async op failed", _load.Error);
+        }
+        for (var frame = 0; frame < PostLoadDelayFrames; frame++)
+            await NextFrame();
+        runner.RegisterScene(scenes.Active);
+    }
+
+    public bool TryFindScene(int number, out string key)
+    {
+        var isKnown = number >= 0 && number <= Scenes.Count && Scenes.Count > 0;
+        key = isKnown ? Scenes[Math.Max(0, number - 1)] : "";
+        return isKnown;
+    }
+
+    /// <summary>Another scene is about to be loaded instead.</summary>
+    protected override void OnDestroy()
+    {
+        if (_load is { IsDone: false })
+            _load.Release();
+        base.OnDestroy();
+    }
+}

@@ -1,0 +1,125 @@
+using Torvik.Economy;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Remembers the match that is being played. Whoever is lost from it, or wants to play it again, is led there as soon as the
+/// town stands.
+/// </summary>
+public sealed class LastMultiplayerSession : Component
+{
+    private static readonly PerGame<Tracking> OfGame = new(static () => new());
+
+    /// <summary>The match has begun: from now on the player may come back to it.</summary>
+    /// <param name="isReconnectFree">Whether coming back costs nothing.</param>
+    public static void Create(string sessionName, bool isReconnectFree)
+    {
+        if (!MultiplayerGameConfig.CanSave)
+            return;
+        var known = OfGame.Value;
+        if (known.Session?.SessionName != sessionName || known.Session.IsFree != isReconnectFree)
+            known.Session = new()
+            {
+                SessionName = sessionName,
+                ConfigID = MultiplayerGameConfig.Active!.Id,
+                IsFree = isReconnectFree,
+            };
+        known.Session.Save();
+        known.Begin();
+    }
+
+    /// <summary>Gives a player who has come back what he had.</summary>
+    /// <param name="currency">Of the match.</param>
+    public static void LoadStats(PlayerFacade player, CurrencyNode currency)
+    {
+        if (!MultiplayerGameConfig.CanSave)
+            return;
+        var known = OfGame.Value;
+        known.End();
+        (known.Player, known.Currency) = (player, currency);
+        if (known.Session is not { } session)
+            return;
+        player.PickaxeUpgrade.SetLevel(session.PickaxeLevel);
+        player.WeaponUpgrade.SetLevel(session.WeaponLevel);
+        currency.Value = session.AcquiredCurrency;
+        known.Begin();
+    }
+
+    /// <param name="deleteSave">There is nothing to come back to.</param>
+    public static void EndSession(bool deleteSave)
+    {
+        var known = OfGame.Value;
+        if (known.Session is null)
+            return;
+        known.End();
+        known.Session = null;
+        if (deleteSave)
+            SavedSession.DeleteSave();
+    }
+
+    /// <summary>Once back in town, the players meet again.</summary>
+    public static void PlanRematch(string sessionName)
+    {
+        EndSession(deleteSave: true);
+        new SavedSession
+        {
+            // The old one still keeps a place for those who have left it.
+            SessionName = sessionName + "+",
+            ConfigID = MultiplayerGameConfig.Active!.Id,
+            IsFree = false,
+        }.Save();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (SavedSession.TryLoading(out var session))
+            Return(session).Forget();
+    }
+
+    private async Job Return(SavedSession session)
+    {
+        await Until(static () => LoadingPage.Instance?.IsActive != true);
+        OfGame.Value.Session = session;
+        MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
+        MultiplayerMapLoader.Load(session.IsFree, session.SessionName);
+    }
+
+    /// <summary>Follows what the player has earned in the match.</summary>
+    private sealed class Tracking
+    {
+        private bool _isOn;
+
+        public SavedSession? Session { get; set; }
+        public PlayerFacade? Player { get; set; }
+        public CurrencyNode? Currency { get; set; }
+
+        public void Begin()
+        {
+            if (_isOn || Player is null || Currency is null)
+                return;
+            _isOn = true;
+            Player.PickaxeUpgrade.LevelChanged += NotePickaxe;
+            Player.WeaponUpgrade.LevelChanged += NoteWeapon;
+            Currency.Changed += NoteCurrency;
+        }
+
+        public void End()
+        {
+            if (!_isOn)
+                return;
+            _isOn = false;
+            Player!.PickaxeUpgrade.LevelChanged -= NotePickaxe;
+            Player.WeaponUpgrade.LevelChanged -= NoteWeapon;
+            Currency!.Changed -= NoteCurrency;
+        }
+
+        private void NotePickaxe() => Session!.PickaxeLevel = Player!.PickaxeUpgrade.Level;
+
+        private void NoteWeapon() => Session!.WeaponLevel = Player!.WeaponUpgrade.Level;
+
+        private void NoteCurrency(CurrencyNode currency) => Session!.AcquiredCurrency = currency.Value;
+    }
+}

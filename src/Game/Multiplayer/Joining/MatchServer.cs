@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using Sessions;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Where games meet.</summary>
+public static class MatchServer
+{
+    private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
+
+    /// <summary>As in "matches.example.org:24310" or "203.0.113.7"; empty for whoever answers in this network.</summary>
+    public static string Address
+    {
+        get => Named.Value.Value;
+        set => Named.Value.Value = value;
+    }
+
+    /// <summary>Starts one on this machine if none was named and nobody answers.</summary>
+    /// <returns>Null if there is none.</returns>
+    public static async Task<IPEndPoint?> Find()
+    {
+        var address = Address.Trim();
+        if (address == "")
+            return await ServerSearch.FindOrStart();
+
+        var colon = address.LastIndexOf(':');
+        var port = SessionServer.UsualPort;
+        if (colon >= 0 && !int.TryParse(address.AsSpan(colon + 1), CultureInfo.InvariantCulture, out port))
+            return null;
+        try
+        {
+            var found = await Dns.GetHostAddressesAsync(
+                colon < 0 ? address : address[..colon],
+                AddressFamily.InterNetwork
+            );
+            return found is [var first, ..] && port is > 0 and <= IPEndPoint.MaxPort
+                ? new IPEndPoint(first, port)
+                : null;
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            GameLog.Current.Warning($"There is no match server at '{address}': {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,317 @@
+using Sessions;
+using Torvik.Analytics;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Leads the player from the town into a match and home again: finds others or a stand-in, opens the place for all, and
+/// goes home when the match ends, however it does. It lives from the wish to play to the way home.
+/// </summary>
+public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
+{
+    /// <summary>Time to read that it goes home.</summary>
+    private const float SecondsToLeave = .5f;
+
+    /// <summary>Between two looks for a match that was there before.</summary>
+    private const float SecondsToLookAgain = 1;
+
+    private static readonly PerGame<BotData?> StandIn = new();
+    private static readonly PerGame<ConnectionStatus> LastStatus = new();
+
+    private CustomSceneManager _scenes = null!;
+    private BotAvatarController _bots = null!;
+    private MultiplayerGameConfig _mode = null!;
+    private NetworkRunner? _runner;
+    private string _sessionName = "";
+    private float _waited;
+
+    /// <summary>The town lies behind the player.</summary>
+    private bool _isAway;
+    private bool _isOver;
+
+    public enum ConnectionStatus
+    {
+        None,
+        Disconnected,
+        Connecting,
+
+        /// <summary>Others were quicker: another match is opened.</summary>
+        Waiting,
+        Failed,
+        Connected,
+        WaitingForPlayers,
+        Migrating,
+        Starting,
+    }
+
+    /// <summary>Who has taken the place of a player in this match; null for nobody.</summary>
+    public static BotData? BotData
+    {
+        get => StandIn.Value;
+        private set => StandIn.Value = value;
+    }
+
+    public static ConnectionStatus Status
+    {
+        get => LastStatus.Value;
+        private set => LastStatus.Value = value;
+    }
+
+    /// <summary>Seconds for which a match waits for its players.</summary>
+    public required FloatRemoteValue Patience { get; init; }
+
+    private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
+
+    /// <summary>Looks for a match of the active mode, or opens one, and waits there for the others.</summary>
+    /// <param name="skipMatchmaking">Opens one in any case.</param>
+    /// <param name="sessionName">The only match that counts; it is opened anew if nobody is there.</param>
+    public async Job Launch(bool skipMatchmaking = false, string sessionName = "")
+    {
+        Begin();
+        _sessionName = sessionName;
+        _mode.Window.Show();
+        _mode.ConnectingWindow.Begin(_mode);
+        _mode.ConnectingWindow.Page.Wished += Cancel;
+        PlayersPanel.Clear();
+        PlayersPanel.AddPlayer(PlayerRef.None, Me);
+        SetStatus(ConnectionStatus.Connecting, MatchNews.Searching);
+
+        var request = Request(_mode.GameName, sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking);
+        var result = sessionName == "" ? await Enter(request) : await Return(request);
+        if (result == EndReason.Full && request.IsMatchmaking)
+        {
+            SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
+            result = await Enter(request with { IsMatchmaking = false });
+        }
+        if (result != EndReason.Ok)
+            Leave(result);
+    }
+
+    /// <summary>Meets whoever has opened this place, too, without waiting for anybody.</summary>
+    public async Job LaunchHere()
+    {
+        Begin();
+        _isAway = true;
+        // Not the lobby of those who look for a match.
+        var request = Request($"{_mode.GameName}, opened", isMatchmaking: true);
+        var result = ReturnTicket.Use(request, "") is { } own ? await Enter(own) : EndReason.NotFound;
+        if (result != EndReason.Ok)
+            result = await Enter(request);
+        if (result != EndReason.Ok)
+            Leave(result);
+        else if (_runner is { IsMaster: true, Session.Scene: 0 })
+            _runner.Session.SetScene(_mode.SceneIndex);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _scenes = Need<CustomSceneManager>();
+        _bots = Need<BotAvatarController>();
+        Game.Current.Quitting += Forget;
+    }
+
+    protected override void OnDestroy()
+    {
+        Game.Current.Quitting -= Forget;
+        if (ConnectingWindow.Instance is { } window)
+            window.Page.Wished -= Cancel;
+        base.OnDestroy();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _waited += Time.RealDelta;
+        // Whoever leads the session waits for all: if it goes, the next one goes on waiting.
+        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true })
+            WaitForPlayers(_runner);
+    }
+
+    private void Begin()
+    {
+        Game.Current.Scenes.Keep(GameObject);
+        _mode = MultiplayerGameConfig.Active!;
+        BotData = null;
+    }
+
+    private SessionRequest Request(string lobby, bool isMatchmaking)
+    {
+        var properties = new Dictionary<string, object> { ["type"] = _mode.GameName };
+        if (isMatchmaking)
+            properties["level"] = Player.Level;
+        return new()
+        {
+            Lobby = lobby,
+            IsMatchmaking = isMatchmaking,
+            MostPlayers = _mode.RequiredPlayers,
+            Card = MatchCard.Write(Me),
+            Properties = properties,
+        };
+    }
+
+    /// <summary>As the same player, if the session still knows it.</summary>
+    private async Task<EndReason> Return(SessionRequest request)
+    {
+        while (true)
+        {
+            var result = ReturnTicket.Use(request, _sessionName) is { } own ? await Enter(own) : EndReason.NotFound;
+            if (result == EndReason.NotFound)
+                result = await Enter(request with { Name = _sessionName });
+            // It may be its own line that is dead: whoever was lost has a while to come back.
+            if (result is not (EndReason.Refused or EndReason.TimedOut) || _waited > Patience.Value || _isOver)
+                return result;
+            await Frames.RealSeconds(SecondsToLookAgain);
+        }
+    }
+
+    private async Task<EndReason> Enter(SessionRequest request)
+    {
+        if (_runner is null)
+        {
+            var server = await MatchServer.Find();
+            if (server is null || _isOver)
+                return EndReason.Refused;
+            Follow(_runner = NetworkRunner.Connect(server));
+        }
+        var result = await _runner.Enter(request);
+        if (result == EndReason.Ok)
+            ReturnTicket.Keep(_runner.Session);
+        return result;
+    }
+
+    private void Follow(NetworkRunner runner)
+    {
+        runner.PlayerJoined += player => Welcome(runner, player);
+        runner.PlayerLeft += PlayersPanel.RemovePlayer;
+        runner.MasterChanged += () =>
+        {
+            if (Status == ConnectionStatus.WaitingForPlayers)
+                SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.ChangesHands);
+        };
+        runner.SceneChanged += place => Arrive(runner, place).Forget();
+        runner.Ended += reason =>
+        {
+            _runner = null;
+            // Until it is let in, whoever looks for a match decides what to do next.
+            if (Status >= ConnectionStatus.Connected)
+                GoHome(reason);
+        };
+    }
+
+    private void Welcome(NetworkRunner runner, PlayerRef player)
+    {
+        if (player == runner.LocalPlayer)
+        {
+            PlayersPanel.RemovePlayer(PlayerRef.None);
+            PlayersPanel.AddPlayer(player, Me);
+            _waited = 0;
+            SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.Waiting);
+            return;
+        }
+        PlayersPanel.AddPlayer(player, MatchCard.Read(runner.Session.CardOf(player.Number)));
+        if (BotData is null)
+            return;
+        // Somebody has come at the last moment, after all.
+        BotData = null;
+        PlayersPanel.RemovePlayer(PlayerRef.None);
+    }
+
+    private void WaitForPlayers(NetworkRunner runner)
+    {
+        var isOpen = true;
+        if (runner.ActivePlayers.Count < _mode.RequiredPlayers)
+        {
+            if (_waited < Patience.Value)
+                return;
+            if (_sessionName != "")
+            {
+                Leave(EndReason.Closed);
+                return;
+            }
+            if (!_mode.UseBots)
+                return;
+            BotData = new(_bots.GetNickName(), _bots.GetAvatar());
+            PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
+            isOpen = false;
+        }
+        SetStatus(ConnectionStatus.Starting, isOpen ? MatchNews.Starting : MatchNews.StandInComes);
+        runner.Session.SetRoom(isOpen, isVisible: false);
+        runner.Session.SetScene(_mode.SceneIndex);
+    }
+
+    private async Job Arrive(NetworkRunner runner, int place)
+    {
+        _isAway = true;
+        SetStatus(ConnectionStatus.Starting, BotData is null ? MatchNews.Starting : MatchNews.StandInComes);
+        try
+        {
+            await _scenes.SwitchScene(runner, place);
+        }
+        catch (InvalidOperationException error)
+        {
+            Game.Current.Report(error, this);
+            Leave(EndReason.Error);
+            return;
+        }
+        PerRunnerSingletons.WaitForSingleton<GameStateController>(runner, course => ComeIn(course, runner.LocalPlayer));
+    }
+
+    private static void ComeIn(GameStateController course, PlayerRef me)
+    {
+        course.SpawnPlayer(me);
+        course.Players[me].Introduce(LocalPlayerData.NickName, LocalPlayerData.Avatar);
+        course.OnStartCountdown();
+    }
+
+    private void Cancel(bool wish)
+    {
+        if (_isOver)
+            return;
+        SetStatus(Status, MatchNews.Leaving);
+        GameEvents.LeaveMultiplayerGame("waiting");
+        Depart().Forget();
+    }
+
+    private async Job Depart()
+    {
+        await RealSeconds(SecondsToLeave);
+        Leave(EndReason.Ok);
+    }
+
+    private void SetStatus(ConnectionStatus status, MatchNews news)
+    {
+        Status = status;
+        ConnectingWindow.Instance?.SetMessage(news);
+    }
+
+    private void Leave(EndReason reason)
+    {
+        _runner?.Shutdown(reason);
+        GoHome(reason);
+    }
+
+    private void GoHome(EndReason reason)
+    {
+        if (_isOver)
+            return;
+        _isOver = true;
+        if (Status >= ConnectionStatus.Connected && reason != EndReason.Ok)
+            GameEvents.LeaveMultiplayerGame("disconnected");
+        // Who has not even got there has nothing to come back to.
+        LastMultiplayerSession.EndSession(deleteSave: !_isAway);
+        BotData = null;
+        SetStatus(ConnectionStatus.Disconnected, WayHome.NewsOf(reason));
+        if (_isAway)
+            WayHome.Load();
+        else
+            ConnectingWindow.TryHiding();
+        PlayersPanel.Clear();
+        if (reason != EndReason.Ok)
+            WayHome.Tell(WayHome.NewsOf(reason)).Forget();
+        GameObject.Destroy();
+    }
+
+    /// <summary>The program ends: there is no way home.</summary>
+    private void Forget() => _isOver = true;
+}

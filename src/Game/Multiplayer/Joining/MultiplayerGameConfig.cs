@@ -1,0 +1,90 @@
+using Torvik.Conditions;
+using Torvik.Economy;
+using Torvik.Localization;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>One way to play a match: what it costs, where it takes place, and who meets there.</summary>
+public sealed class MultiplayerGameConfig : ConfigAssetWithId
+{
+    private static readonly PerGame<MultiplayerGameConfig?> Played = new();
+
+    /// <summary>The mode that was chosen last; null before the first.</summary>
+    public static MultiplayerGameConfig? Active
+    {
+        get => Played.Value;
+        set => Played.Value = value;
+    }
+
+    /// <summary>Whether whoever is lost in the middle of the match may go on with it.</summary>
+    public static bool CanSave => Active is { SaveSession.Value: true };
+
+    /// <summary>Names the mode to servers and in reports, and is the text key of its title.</summary>
+    public string GameName { get; set; } = "Test_Room";
+
+    public string DescriptionKey { get; set; } = "Game mode description";
+
+    public string Description => LocalizationController.GetString(DescriptionKey, DescriptionKey);
+
+    /// <summary>With the one who stands in where nobody comes.</summary>
+    public int RequiredPlayers { get; set; } = 2;
+
+    /// <summary>They play against each other.</summary>
+    public bool IsAgainst { get; set; }
+
+    /// <summary>Number of the place in <see cref="CustomSceneManager.Scenes"/>, from 1 on.</summary>
+    public int SceneIndex { get; set; } = 1;
+
+    public CurrencyNode Tickets { get; set; } = null!;
+
+    /// <summary>What the entry costs in <see cref="Tickets"/>.</summary>
+    public IntRemoteValue RequiredTickets { get; set; } = new("");
+
+    public int Price => RequiredTickets.Value;
+
+    public bool CanAfford => Tickets.CanAfford(Price);
+
+    /// <summary>Met while a match costs nothing; null where each one does.</summary>
+    public TimedCondition? IsFreeJoinUsed { get; set; }
+
+    public bool CanJoinForFree => IsFreeJoinUsed is { IsMet: true };
+
+    /// <summary>Earned and spent within the match.</summary>
+    public CurrencyNode Earnings { get; set; } = null!;
+
+    /// <summary>What it may bring home.</summary>
+    public IReadOnlyList<MatchReward> Reward { get; set; } = [];
+
+    /// <summary>Look for an open match of players on the same floor before opening one.</summary>
+    public BoolRemoteValue Matchmaking { get; set; } = new("", defaultValue: true);
+
+    public bool UseMatchmaking => Matchmaking.Value;
+
+    public BoolRemoteValue SaveSession { get; set; } = new("", defaultValue: true);
+
+    /// <summary>A bot takes the last place when nobody comes.</summary>
+    public bool UseBots { get; set; }
+
+    public WindowConfig Window { get; set; } = null!;
+
+    public ConnectingWindow ConnectingWindow => Window.GetWindow<ConnectingWindow>()!;
+
+    public void Activate() => Active = MultiplayerModesConfig.Instance.GetConfig(Id);
+
+    /// <returns>False, with nothing taken, if there are too few tickets.</returns>
+    public bool TryPaying()
+    {
+        if (!CanAfford)
+            return false;
+        Tickets.Subtract(Price);
+        Analytics.Economy.VirtualCurrencyPayment(GameName, "multiplayer", 1, Price, Tickets.Id);
+        return true;
+    }
+
+    public void ReturnTickets() => Tickets.Add(Price);
+}
+
+/// <param name="Chance">Compared with that of the others.</param>
+public sealed record MatchReward(OfferItem Item, int Chance = 1);

@@ -1,0 +1,95 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// The way into a match of the active mode. As a part of a match's place it lets whoever opens that place alone meet others
+/// there, without a lobby: for everybody who develops one.
+/// </summary>
+[Order(-20000)]
+public sealed class MultiplayerMapLoader : Component
+{
+    /// <summary>Template of the <see cref="MultiplayerGame"/>.</summary>
+    public const string Key = "MultiplayerGameStarter";
+
+    private static readonly PerGame<Entry> Entered = new();
+
+    private enum Entry
+    {
+        /// <summary>Somebody has opened the place by itself: there is neither a price nor a way back.</summary>
+        None,
+
+        /// <summary>Nothing is owed: the match has been paid for, or costs nothing.</summary>
+        Settled,
+        ForTickets,
+        Free,
+    }
+
+    /// <summary>What is played in this place.</summary>
+    public required MultiplayerGameConfig Config { get; init; }
+
+    /// <summary>Leads into a match. Whoever is on the way into one already stays on that way.</summary>
+    /// <param name="sessionName">
+    /// The match to come back to; one that costs nothing was paid for before. Empty for any that is open.
+    /// </param>
+    public static void Load(bool isFree, string sessionName = "")
+    {
+        if (MultiplayerGame.Instance is not null)
+            return;
+
+        Analytics.GameEvents.JoinMultiplayerGame(isFree);
+        Entered.Value =
+            !isFree ? Entry.ForTickets
+            : sessionName == "" ? Entry.Free
+            : Entry.Settled;
+        GetManager().Launch(skipMatchmaking: false, sessionName).Forget();
+    }
+
+    /// <summary>The one who leads through the match, or a new one.</summary>
+    public static MultiplayerGame GetManager() =>
+        MultiplayerGame.Instance ?? Registry.Template(Key).Spawn<MultiplayerGame>();
+
+    /// <summary>Takes what the entry costs, once the match begins. Called again in the same match it takes nothing.</summary>
+    public static void TryPaying()
+    {
+        var entry = Entered.Value;
+        if (entry == Entry.None || MultiplayerGameConfig.Active is not { } mode)
+            return;
+        Entered.Value = Entry.Settled;
+        // Whoever is lost right now comes back to a match that is paid for.
+        DataSaveManager.Instance.Together(() =>
+        {
+            if (entry == Entry.Free && (mode.IsFreeJoinUsed is null || mode.CanJoinForFree))
+                mode.IsFreeJoinUsed?.Use();
+            else if (entry != Entry.Settled)
+                mode.TryPaying();
+            if (MultiplayerGame.BotData is null && NetworkRunner.Current is { } match)
+                LastMultiplayerSession.Create(match.Session.Name, isReconnectFree: true);
+        });
+    }
+
+    /// <summary>Leaves the match, to meet the same players in the next one.</summary>
+    public static void Rematch(NetworkRunner runner)
+    {
+        LastMultiplayerSession.PlanRematch(runner.Session.Name);
+        runner.Shutdown();
+    }
+
+    /// <summary>Makes its mode the one that is played.</summary>
+    public void StartGame() => Config.Activate();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (MultiplayerGame.Instance is not null)
+            return;
+        StartGame();
+        Entered.Value = Entry.None;
+        NetworkRunner.IsExpected = true;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (MultiplayerGame.Instance is null)
+            GetManager().LaunchHere().Forget();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Who takes part in a match, from the first who waits to the summary: all screens list the same. Whoever stands in for a
+/// player is listed under no player.
+/// </summary>
+public static class PlayersPanel
+{
+    private static readonly PerGame<Listing> OfGame = new(static () => new());
+
+    /// <summary>In the order in which they have come.</summary>
+    public static IReadOnlyList<KeyValuePair<PlayerRef, PlayerFace>> Players => OfGame.Value.Players;
+
+    public static event Action? Changed
+    {
+        add => OfGame.Value.Changed += value;
+        remove => OfGame.Value.Changed -= value;
+    }
+
+    /// <summary>Nobody without a name is listed, and nobody twice: a new name or picture replaces the old one.</summary>
+    public static void AddPlayer(PlayerRef id, PlayerFace face)
+    {
+        if (PlayerName.Clean(face.Name) == "")
+            return;
+        var players = OfGame.Value.Players;
+        var place = players.FindIndex(one => one.Key == id);
+        if (place < 0)
+            players.Add(new(id, face));
+        else if (players[place].Value == face)
+            return;
+        else
+            players[place] = new(id, face);
+        OfGame.Value.TellChanged();
+    }
+
+    public static void RemovePlayer(PlayerRef id)
+    {
+        if (OfGame.Value.Players.RemoveAll(one => one.Key == id) > 0)
+            OfGame.Value.TellChanged();
+    }
+
+    public static void Clear()
+    {
+        OfGame.Value.Players.Clear();
+        OfGame.Value.TellChanged();
+    }
+
+    private sealed class Listing
+    {
+        public readonly List<KeyValuePair<PlayerRef, PlayerFace>> Players = [];
+
+        public event Action? Changed;
+
+        public void TellChanged() => Changed?.Invoke();
+    }
+}

@@ -1,0 +1,32 @@
+using Sessions;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Who the player was in the last session: with it a game that was lost comes back as the same player. It stays on this
+/// machine.
+/// </summary>
+internal static class ReturnTicket
+{
+    private const string Key = "multiplayer_return";
+
+    /// <returns>The request for that session; null if there was none, or it is not the one of that name.</returns>
+    public static SessionRequest? Use(SessionRequest request, string sessionName)
+    {
+        if (
+            Preferences.GetString(Key).Split('/') is not [var name, var token]
+            || name != sessionName && sessionName != ""
+        )
+            return null;
+        return request with { Name = name, Token = Convert.FromHexString(token) };
+    }
+
+    public static void Keep(SessionClient session)
+    {
+        Preferences.SetString(Key, $"{session.Name}/{Convert.ToHexString(session.Token)}");
+        Preferences.Save();
+    }
+
+    /// <summary>There is nothing to come back to.</summary>
+    public static void Forget() => Preferences.Delete(Key);
+}

@@ -1,0 +1,82 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>The match that a player was lost from, or wants to play again, with what the player has earned there.</summary>
+public sealed class SavedSession
+{
+    public const string SaveId = "multiplayer_saved_session";
+    public const string PickaxeId = "multiplayer_saved_session_pickaxe_level";
+    public const string WeaponId = "multiplayer_saved_session_weapon_level";
+    public const string AcquiredCurrencyId = "multiplayer_saved_session_acquired_currency";
+
+    private int _pickaxeLevel = Property(PickaxeId, 1).Value;
+    private int _weaponLevel = Property(WeaponId, 1).Value;
+    private int _acquiredCurrency = Property(AcquiredCurrencyId, 0).Value;
+
+    public string SessionName { get; init; } = "";
+
+    /// <summary>Id of the mode.</summary>
+    public string ConfigID { get; init; } = "";
+
+    /// <summary>The next entry costs nothing.</summary>
+    public bool IsFree { get; init; } = true;
+
+    public int PickaxeLevel
+    {
+        get => _pickaxeLevel;
+        set => Property(PickaxeId, 1).Value = _pickaxeLevel = value;
+    }
+
+    public int WeaponLevel
+    {
+        get => _weaponLevel;
+        set => Property(WeaponId, 1).Value = _weaponLevel = value;
+    }
+
+    public int AcquiredCurrency
+    {
+        get => _acquiredCurrency;
+        set => Property(AcquiredCurrencyId, 0).Value = _acquiredCurrency = value;
+    }
+
+    public static bool TryLoading([NotNullWhen(true)] out SavedSession? session)
+    {
+        session = null;
+        var saved = Property(SaveId, "").Value;
+        if (saved == "")
+            return false;
+        try
+        {
+            var entry = JsonSerializer.Deserialize<Entry>(saved)!;
+            session = new()
+            {
+                SessionName = entry.SessionName,
+                ConfigID = entry.ConfigID,
+                IsFree = entry.IsFree,
+            };
+            return true;
+        }
+        catch (JsonException error)
+        {
+            GameLog.Current.Warning($"The last match can't be read, so there is no way back into it: {error.Message}");
+            DeleteSave();
+            return false;
+        }
+    }
+
+    public static void DeleteSave()
+    {
+        foreach (var key in (ReadOnlySpan<string>)[SaveId, PickaxeId, WeaponId, AcquiredCurrencyId])
+            DataSaveManager.Instance.DeleteProperty(key);
+    }
+
+    public void Save() =>
+        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree));
+
+    private static IDataProperty<T> Property<T>(string key, T initial) =>
+        DataSaveManager.Instance.GetProperty(key, initial);
+
+    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true);
+}

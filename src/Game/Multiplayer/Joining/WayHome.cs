@@ -1,0 +1,39 @@
+using Sessions;
+using Torvik.Boot;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Brings the player back into the town after a match, and tells why there is none any more.</summary>
+internal static class WayHome
+{
+    public static MatchNews NewsOf(EndReason reason) =>
+        reason switch
+        {
+            EndReason.Ok => MatchNews.Left,
+            EndReason.IncompatibleConfiguration => MatchNews.OtherRules,
+            EndReason.Dismissed => MatchNews.Dismissed,
+            EndReason.Full => MatchNews.Taken,
+            EndReason.Closed => MatchNews.NobodyCame,
+            EndReason.NotFound => MatchNews.IsOver,
+            EndReason.TimedOut => MatchNews.LineIsDead,
+            EndReason.Refused => MatchNews.NoServer,
+            _ => MatchNews.Failed,
+        };
+
+    /// <summary>From the place of a match.</summary>
+    public static void Load()
+    {
+        Pools.ReleaseAll(force: true);
+        WindowsManager.Generic.LoadingWindow.Show(new(Duration: 0));
+        ConnectingWindow.TryHiding();
+        GameLoader.Load();
+    }
+
+    /// <summary>Once the player can read it.</summary>
+    public static async Task Tell(MatchNews news)
+    {
+        await Frames.Until(static () => LoadingPage.Instance?.IsActive != true);
+        InfoMessage.Show(news.Key());
+    }
+}
