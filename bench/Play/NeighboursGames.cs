@@ -161,10 +161,6 @@ internal sealed class NeighboursGames : Section
 
         private static string Describe(Enemy one) =>
             $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
-            + (
-                one.CurrentState == Enemy.State.Attack
-                    ? $"!{one.Target?.Name}"
-                    : ""
-            );
+            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}" : "");
     }
 }
