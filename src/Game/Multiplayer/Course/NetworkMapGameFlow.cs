@@ -196,9 +196,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     private async Job TellEnd()
     {
-        if (!_match.IsWin)
+        // Against each other the winners want to see it fall, too.
+        if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
             await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
-        else if (MultiplayerMapChestReward.Instance is { } chest)
+        if (_match.IsWin && MultiplayerMapChestReward.Instance is { } chest)
             await chest.SpawnReward(ChestSeconds);
         MultiplayerSummaryView.Instance?.Show(_match);
     }
