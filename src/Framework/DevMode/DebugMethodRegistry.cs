@@ -52,7 +52,11 @@ public static class DebugMethodRegistry
     {
         try
         {
-            return [.. (IEnumerable<DebugMethodEntry>)provider.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null)!];
+            return
+            [
+                .. (IEnumerable<DebugMethodEntry>)
+                    provider.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null)!,
+            ];
         }
         catch (Exception error)
         {

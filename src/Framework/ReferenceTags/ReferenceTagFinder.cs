@@ -16,9 +16,9 @@ public static class ReferenceTagFinder
     public static IReadOnlyList<ReferenceTagHolder> FindAllHolders(ReferenceTag tag)
     {
         if (!Cache.Value.TryGetValue(tag.Id, out var holders))
-            Cache.Value[tag.Id] = holders =
-            [
-                .. Game.Current.Scenes.FindAll<ReferenceTagHolder>(inactive: true)
+            Cache.Value[tag.Id] = holders = [
+                .. Game
+                    .Current.Scenes.FindAll<ReferenceTagHolder>(inactive: true)
                     .Where(holder => holder.Tags.Any(own => own.Id == tag.Id)),
             ];
         holders.RemoveAll(static holder => !holder.Exists());

@@ -48,7 +48,10 @@ public sealed class ConfigurationSchemaTests
     {
         using var game = new TestGame();
         var document = Json.GetPropertyTreeFromJson(File.ReadAllText(Path.Combine(Folder, "config.json")));
-        foreach (var path in (string[])["iapsService/useSimulatedProviderOnDevice", "AdvertisementsConfigNode/useDummyProvidersOnDevice"])
+        foreach (
+            var path in (string[])
+                ["iapsService/useSimulatedProviderOnDevice", "AdvertisementsConfigNode/useDummyProvidersOnDevice"]
+        )
             Assert.NotEqual("true", document.GetProperty(path)?.Value);
     }
 
