@@ -32,15 +32,25 @@ public static class MatchShopScreens
 
     /// <summary>Tools that are sharp until the morning.</summary>
     /// <param name="close">Leaves the shop.</param>
-    /// <param name="upgrades">Each with the text key of what its number means.</param>
-    public static GameObject Tools(GameObject close, params (UpgradeNode Upgrade, string Effect)[] upgrades)
+    public static GameObject Tools(GameObject close)
     {
+        GameObject[] tools =
+        [
+            Tool(MatchUpgrades.Pickaxe, "pickaxe_effect", out var pickaxe),
+            Tool(MatchUpgrades.Weapon, "weapon_effect", out var weapon),
+            Tool(MatchUpgrades.Backpack, "backpack_effect", out var backpack),
+        ];
         WindowFrames
-            .SideWindow("match_tools", HeightOf(upgrades.Length), close, ScreenStates.MatchTools, out var canvas)
-            .Add(
-                Column(RowGap).Stretch().Fill((14, Head, 14, 14))[
-                    upgrades.Select(static one => Tool(one.Upgrade, one.Effect))
-                ]
+            .SideWindow("match_tools", HeightOf(tools.Length), close, ScreenStates.MatchTools, out var canvas)[
+                Column(RowGap).Stretch().Fill((14, Head, 14, 14))[tools]
+            ]
+            .With(
+                new MatchToolsView
+                {
+                    Pickaxe = pickaxe,
+                    Weapon = weapon,
+                    Backpack = backpack,
+                }
             );
         return canvas;
     }
@@ -70,7 +80,7 @@ public static class MatchShopScreens
     }
 
     /// <summary>The card of the smithy, on half of the room.</summary>
-    private static GameObject Tool(UpgradeNode upgrade, string effect)
+    private static GameObject Tool(UpgradeNode upgrade, string effect, out UpgradeButton button)
     {
         var icon = Icon(upgrade.Icon, 62);
         var name = Text("", TextStyles.Number, TextAlign.Left);
@@ -80,7 +90,7 @@ public static class MatchShopScreens
         var price = Text("", TextStyles.Number);
         var steps = Image(Panels.Bar(Palette.Experience)).Fill(2);
         var ground = Image(Panels.Button(Palette.Gold)).OnClick(null);
-        var button = new UpgradeButton
+        button = new UpgradeButton
         {
             UpgradeNode = upgrade,
             PriceText = price.Need<Label>(),

@@ -11,6 +11,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private InventoryController _inventory = null!;
     private LegacyHealth _health = null!;
     private PlayerFacade _player = null!;
+    private ITeamMember? _side;
     private PlayerRef _me;
 
     [Networked(OnChanged = nameof(OnPlayerChanged))]
@@ -51,6 +52,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _player = Need<PlayerFacade>();
         _health = Need<LegacyHealth>();
         _health.Revived += BeNoticed;
+        _side = Get<ITeamMember>();
+        _side?.OnTeamChanged += ChangeSides;
         IAvatar.Enter(this);
     }
 
@@ -58,6 +61,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     {
         IAvatar.Leave(this);
         _health.Revived -= BeNoticed;
+        _side?.OnTeamChanged -= ChangeSides;
         base.OnDestroy();
     }
 
@@ -105,6 +109,13 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     {
         if (inventoryData != "")
             InventoryData = inventoryData;
+    }
+
+    /// <summary>Whoever has seen a foe before sees a friend now, and the other way round.</summary>
+    private void ChangeSides(int team)
+    {
+        _health.MakeUndetectableForWhile(0);
+        BeNoticed();
     }
 
     /// <summary>It gets up in the middle of those who have seen it fall, and would not look at it again.</summary>

@@ -252,12 +252,7 @@ public static class MatchExamples
     [InScene("Match Tools Gallery")]
     public static GameObject Tools()
     {
-        var screen = MatchShopScreens.Tools(
-            IconButton("close", Palette.Red, 42),
-            (Upgrades.Pickaxe, "pickaxe_effect"),
-            (Upgrades.Weapon, "weapon_effect"),
-            (Upgrades.Backpack, "backpack_effect")
-        );
+        var screen = MatchShopScreens.Tools(IconButton("close", Palette.Red, 42));
         return screen.With(new Opening { State = ScreenStates.MatchTools, Begin = static () => { } });
     }
 

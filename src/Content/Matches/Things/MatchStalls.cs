@@ -1,0 +1,58 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Town;
+using Torvik.Counters;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+using Torvik.Town;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Places at which one side of a match trades. The other side has its own.</summary>
+[Content]
+public static class MatchStalls
+{
+    const float SignHeight = 4.4f;
+    const float Radius = 2.1f;
+
+    /// <summary>Ore becomes tokens as soon as somebody stands here, and tokens become sharper tools.</summary>
+    public static GameObject Tools(int team)
+    {
+        var shop = new ShopController { SellCurrency = Currencies.MatchCoins };
+        return new GameObject("Match tools")
+        {
+            shop,
+            StandingPlaces
+                .Make(default, Radius, new UiTrigger { State = ScreenStates.MatchTools })
+                .WithSign(
+                    "coin",
+                    SignHeight,
+                    static () => PlayerFacade.Instance?.Backpack is { } pack && pack.Count > pack.Size / 2
+                )
+                .With(new ShopUiTrigger { ShopController = shop, SellMode = ShopUiTrigger.Mode.AutoSell })
+                .With(new DisableIfNotLocalPlayerTeam { Team = team }),
+        };
+    }
+
+    /// <summary>Lends clerks for one night. They come out beside it.</summary>
+    /// <param name="exit">Seen from where one stands.</param>
+    public static GameObject Agency(int team, Vector3 exit)
+    {
+        var items = TempWages.Agency;
+        return new GameObject("Temp agency")
+        {
+            new MinionSpawnShop { CurrencyNode = Currencies.MatchCoins },
+            new GameObject("Way out", at: exit)
+            {
+                new NetworkObject(),
+                new TeamMember { Team = team },
+                new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
+                new MinionSpawner { Items = items },
+            },
+            StandingPlaces
+                .Make(default, Radius, new UiTrigger { State = ScreenStates.Temps })
+                .WithSign("rake", SignHeight, () => Currencies.MatchCoins.CanAfford(items.Items[0].Price))
+                .With(new DisableIfNotLocalPlayerTeam { Team = team }),
+        };
+    }
+}
