@@ -23,6 +23,7 @@ public static class Advertisements
                 "enter_bonus_cave",
                 "heal",
             ];
+            ads.RewardedVideoDisabled = FilmsAreOff;
             ads.InterstitialPacing = new InterstitialPacing(secondsBetween: 240);
             ads.InterstitialTeaserWindow = GameWindows.AdTeaserWindow;
             ads.NoAdsOffer = new NoAdsOfferController { Offer = SpecialOffers.Quiet };
@@ -47,6 +48,9 @@ public static class Advertisements
 
     /// <summary>A cup from Nurse Nettle.</summary>
     public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
+
+    /// <summary>Her hands, where she has come a long way.</summary>
+    public static RewardedAdConfig Healing => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "heal");
 
     /// <summary>A bottle from Trundle.</summary>
     public static RewardedAdConfig LampJuice =>
@@ -91,6 +95,13 @@ public static class Advertisements
     /// <summary>One level a day, of whatever: films help along, but carry nobody through the game.</summary>
     private static TimedCondition NextLevel =>
         Assets.Asset<TimedCondition>(static wait => (wait.Id, wait.Seconds) = ("level_for_film", 20 * 3600));
+
+    /// <summary>For a publisher who must do without: what films would bring then comes by itself.</summary>
+    private static ConditionGroup FilmsAreOff =>
+        Assets.Asset<ConditionGroup>(static group => group.Conditions = [new ToggledCondition(FilmSwitch)]);
+
+    private static RemoteConfigCondition FilmSwitch =>
+        Assets.Asset<RemoteConfigCondition>(static films => films.RemoteConfig = new("rewarded_films_disabled", false));
 
     private static SettledCondition Settled => Assets.Asset<SettledCondition>(static _ => { });
 

@@ -21,11 +21,18 @@ public static class LevelNodes
         {
             level.Id = "main";
             level.Icon = "star";
+            level.Companion = static () => Season;
             // csharpier-ignore
             level.ExpPerLevel = new("main_level_experience",
                 150, 250, 400, 600, 900, 1300, 1900, 2700, 3800, 5300, 7300, 10000, 13500, 18000, 24000, 31000,
                 40000, 51000, 65000);
         });
+
+    /// <summary>Of the season: it rises with the player's own, and begins anew with each season.</summary>
+    public static LevelNode Season =>
+        Assets.Asset<LevelNode>(level =>
+            (level.Id, level.Icon, level.ExpPerLevel) = ("season", "star", Main.ExpPerLevel)
+        );
 
     /// <summary>Of the nights on the market: matches raise it.</summary>
     public static LevelNode NightShift =>

@@ -8,6 +8,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Counters;
+using Torvik.Economy;
 using Torvik.Machines;
 
 namespace Torvik.Content.Floors;
@@ -47,6 +48,28 @@ static class TheVault
         foreach (var (aside, behind) in ((float, float)[])[(-3, 0), (0, .6f), (3, 0)])
             cave.Block(door.X + aside, door.Y + behind, 1.4f);
         cave.Light(door.X, 3.4f, door.Y - 3.4f, Paints.WindowLight, 8, 14, flicker: .03f);
+        var board = Easels.Price("nest_egg", default, facing: 0, out var eggs);
+        board.Add(
+            new GameObject("Glow", at: new(0, 2, .5f))
+            {
+                new Halo
+                {
+                    Color = Gold,
+                    Brightness = .3f,
+                    Radius = 2.2f,
+                },
+            }.As(out var enough)
+        );
+        board.Add(
+            new KeysLabel
+            {
+                CurrencyNode = Currencies.NestEggs,
+                Capacity = 1,
+                Text = eggs,
+                EnoughSign = enough,
+            }
+        );
+        cave.Stand(board, door.X + 4.4f, door.Y - 2.4f, facing: 180);
         var (enter, exit) = (new UiTrigger { RestartOnSelected = true }, new UiTrigger { RestartOnSelected = true });
         var inside = new GameObject("Inside", at: cave.OnGround(room - new Vector2(0, Threshold)));
         var outside = new GameObject("Outside", at: cave.OnGround(front - new Vector2(0, 3)));

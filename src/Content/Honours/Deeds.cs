@@ -4,6 +4,8 @@ using Torvik.Content.Floors;
 using Torvik.Content.Halls;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
+using Torvik.Hero;
+using Torvik.Hero.Turbo;
 using Torvik.Honours;
 using Torvik.Statistics;
 using Torvik.Town.Hens;
@@ -38,6 +40,8 @@ public static class Deeds
     public static AchievementDefinition SmallPrintRead => New("small_print_read", "search", isHidden: true);
     public static AchievementDefinition BothRents => New("both_rents", "door", AchievementRarity.Epic);
 
+    public static AchievementDefinition FirstFrenzy => New("first_frenzy", "bolt");
+
     public static AchievementsRegistry All =>
         Assets.Asset<AchievementsRegistry>(registry =>
             registry.Achievements = [
@@ -56,6 +60,7 @@ public static class Deeds
                 GoodNeighbours,
                 SmallPrintRead,
                 BothRents,
+                FirstFrenzy,
             ]
         );
 
@@ -73,6 +78,7 @@ public static class Deeds
             new(HenOpera, static () => Projects.Value.Count(static project => project.IsMet)),
             new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
             new(KickNoHen, static () => Chicken.CalmDays),
+            new(FirstFrenzy, static () => PlayerFacade.Instance is { Turbo.IsUnlocked: true } ? 1 : 0),
         ];
 
     private static AchievementDefinition New(

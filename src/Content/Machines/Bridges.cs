@@ -12,16 +12,12 @@ using Torvik.Counters;
 using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Places;
-using static Kits.Ui;
 
 namespace Torvik.Content.Machines;
 
 /// <summary>Bridges to the richer corners of the floors, which the player pays for.</summary>
 public static class Bridges
 {
-    /// <summary>World units of a canvas unit.</summary>
-    private const float TextScale = .0185f;
-
     /// <summary>From the middle to each bank.</summary>
     private const float Half = 4.9f;
 
@@ -130,27 +126,10 @@ public static class Bridges
                 new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
                 new NavObstacle { Size = new(4.6f, 5, 7.4f) },
             },
-            Board(facing, out price),
+            // It always looks to the south, from where it is seen.
+            Easels.Price("coin", new(3.8f, 0, Half + .8f), facing, out price),
             StandingPlaces.Make(new(0, 0, Half + 2.4f), radius: 2, trigger),
         };
-
-    /// <summary>What it costs, for whoever comes by. It always looks to the south, from where it is seen.</summary>
-    private static GameObject Board(float facing, out Label price)
-    {
-        var number = Text("", TextStyles.Number with { Size = 40 });
-        price = number.Need<Label>();
-        var text = Canvas("Price")[Row(6)[Icon("coin", 38), number].Fill()].Size(172, 84);
-        text.Need<Canvas>().IsInWorld = true;
-        text.Add(new CanvasGroup { TakesPointer = false });
-        text.Transform.LocalAngles = new(0, 180, 0);
-        text.Transform.LocalScale = new(TextScale);
-        return new GameObject("Board", at: new(3.8f, 0, Half + .8f), turn: new(0, facing, 0))
-        {
-            new MeshRenderer { Model = ProjectBoard.Easel },
-            new ContactShade { Radius = 1.1f },
-            new GameObject("Paper", at: ProjectBoard.PaperPlace, turn: new(-ProjectBoard.Lean, 0, 0)) { text },
-        };
-    }
 
     private static ParticleSystem Dust() =>
         new()

@@ -21,9 +21,10 @@ public static class PassSeasons
         Season(
             "first_lease",
             number: 1,
+            LevelNodes.Season,
             LevelNodes.Main,
             [new("free_0", new CurrencyItem(Currencies.Tea, 2)), new("free_1", DailyWares.FoundCards(3))],
-            static level => Coins(Math.Max(10, LevelNodes.Main.ExpPerLevel.GetValue(level) / 10)),
+            static level => Coins(Math.Max(50, LevelNodes.Main.ExpPerLevel.GetValue(level) / 2)),
             ("lease_ground", BootsItems.PuddleBoots, HelmetItems.CanaryHat),
             ("lease_mezzanine", HelmetItems.Lighthouse, BackpackItems.WheeledTrunk),
             ("lease_upper", WeaponItems.Boomstapler, ArmourItems.BoilerPlate),
@@ -35,6 +36,7 @@ public static class PassSeasons
             "night_shift",
             number: 2,
             LevelNodes.NightShift,
+            formerLevel: null,
             [],
             static _ => new CurrencyItem(Currencies.Tickets, 2),
             ("night_dusk", ArmourItems.QuiltedWaistcoat, BackpackItems.LaundryBasket),
@@ -49,6 +51,7 @@ public static class PassSeasons
         string id,
         int number,
         LevelNode level,
+        LevelNode? formerLevel,
         IReadOnlyList<PassReward> welcome,
         Func<int, OfferItem> wages,
         params (string Name, InventoryItem ForAll, InventoryItem ForPremium)[] lists
@@ -57,6 +60,7 @@ public static class PassSeasons
             season =>
             {
                 (season.Id, season.Level, season.PremiumProduct) = (id, level, ShopProducts.PremiumLease);
+                season.FormerLevel = formerLevel;
                 season.FreeRewards = welcome;
                 season.Lists =
                 [

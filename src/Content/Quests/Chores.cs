@@ -4,6 +4,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.Content.Shop;
+using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.Statistics;
@@ -36,13 +37,16 @@ public static class Chores
                     chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket),
                     chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
                     chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
-                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 3, Gems(5)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],
             (
                 CanLearn,
                 static chores => [chores.Reach(CollectableTypes.SkillUpgrades, "skill", "kettle_rain", 1, Cards(3))]
+            ),
+            (
+                CanImprove,
+                static chores => [chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 3, Gems(5))]
             ),
             (LacksRelics, static chores => [chores.Reach(CollectableTypes.RelicParts, "relic", "teapot", 1, Gems(5))]),
             (
@@ -62,10 +66,16 @@ public static class Chores
                     chores.Beat(StaffKinds.Elites, "elites", "sword", 3, Egg),
                     chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 4000, Gems(15)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 50, Gems(15)),
-                    chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 10, Gems(15)),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 5, Cards(6)),
                 ],
-            (KnowsVault, static chores => [chores.Reach(CollectableTypes.VisitBonusCave, "vault", "key", 1, Cards(6))]),
+            (
+                CanImprove,
+                static chores => [chores.Reach(CollectableTypes.UpgradeItems, "improve", "armour", 10, Gems(15))]
+            ),
+            (
+                KnowsVault,
+                static chores => [chores.Reach(CollectableTypes.CompleteBonusLocation, "vault", "key", 1, Cards(6))]
+            ),
             (
                 HasBridgeToMend,
                 static chores => [chores.Reach(CollectableTypes.BuiltBridges, "bridge", "hammer", 1, Egg)]
@@ -94,14 +104,35 @@ public static class Chores
                 [
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 1500, Gems(40)),
                     chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 25000, Gems(40)),
-                    chores.Reach(
-                        CollectableTypes.UpgradeItems,
-                        "improve",
-                        "armour",
-                        30,
-                        new GameItem(BootsItems.PuddleBoots)
-                    ),
                 ],
+            (
+                CanImprove,
+                static chores =>
+                    [
+                        chores.Reach(
+                            CollectableTypes.UpgradeItems,
+                            "improve",
+                            "armour",
+                            30,
+                            new GameItem(BootsItems.PuddleBoots)
+                        ),
+                    ]
+            ),
+            (
+                HasLegend,
+                static chores =>
+                    [
+                        chores.Reach(CollectableTypes.UpgradeItemsLegendary, "legend", "last_word", 4, Gems(40)),
+                        chores.Reach(
+                            CollectableTypes.UpgradeLegendaryToLevel5,
+                            "legend_5",
+                            "sunday_crown",
+                            1,
+                            Gems(60)
+                        ),
+                        chores.Reach(CollectableTypes.EquipItemsLegendary, "legend_set", "sunday_crown", 1, Gems(60)),
+                    ]
+            ),
             (
                 HasGuards,
                 static chores =>
@@ -198,6 +229,15 @@ public static class Chores
     private static bool CanLearn() => Life.SkillUpgrades is > 0 and < AllLessons;
 
     private static bool LacksRelics() => Life is { RelicParts: > 0, RelicCompleted: < AllRelics };
+
+    private static bool CanImprove() => Owned.Exists(static item => !item.Upgrades.IsMaxLevel);
+
+    /// <summary>Something legendary is the player's and can still be made better.</summary>
+    private static bool HasLegend() =>
+        Owned.Exists(static item => item is { Rarity: Rarity.Legendary, Upgrades.IsMaxLevel: false });
+
+    private static List<InventoryItem> Owned =>
+        InventoryItemsCollection.Instance.Get(new() { OwnershipStatus = InventoryItemsCollection.OwnershipStatus.Own });
 
     private static bool KnowsVault() => Life.VisitedBonusCaves > 0;
 

@@ -38,7 +38,7 @@ public static class ShopOffers
             (offer.Id, offer.Title) = ("premium_lease", "premium_lease");
             offer.Payment = new OfferIAPPayment(ShopProducts.PremiumLease);
             offer.Giver = new RewardGiver.Villager("pomfrey", "premium_thanks");
-            offer.Items = [new EarnedLevels(LevelNodes.Main, 2), new CurrencyItem(Currencies.Gems, 100)];
+            offer.Items = [new EarnedLevels(LevelNodes.Season, 2), new CurrencyItem(Currencies.Gems, 100)];
         });
 
     // Each is worth a trip of the floor that it appears with; a bigger one shown earlier would buy the game away.

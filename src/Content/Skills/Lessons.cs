@@ -3,7 +3,6 @@ using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Counters;
-using Torvik.Effects;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Town;
@@ -33,9 +32,9 @@ public static class Lessons
             after: null,
             Kettles.Rains,
             MeteorRainAbility.FindArea,
-            new(0, 1.5f, 4, 14, Count: 5, Scald),
-            new(35, 2, 5, 12, Count: 6, Scald),
-            new(55, 2.5f, 6, 10, Count: 7, Scald)
+            new(0, 1.5f, 4, 14, Count: 5, Aftermath.Scald(1)),
+            new(35, 2, 5, 12, Count: 6, Aftermath.Scald(2)),
+            new(55, 2.5f, 6, 10, Count: 7, Aftermath.Scald(3))
         );
 
     public static PlayerAbilitySkill HornetLamps =>
@@ -45,9 +44,9 @@ public static class Lessons
             KettleRain,
             Hornets.Swarms,
             SkillArea.Around,
-            new(45, 1.2f, 8, 12, Count: 3),
-            new(65, 1.5f, 8, 11, Count: 4),
-            new(85, 1.8f, 8, 10, Count: 5)
+            new(45, 1.2f, 8, 12, Count: 3, Aftermath.Stings(1)),
+            new(65, 1.5f, 8, 11, Count: 4, Aftermath.Stings(2)),
+            new(85, 1.8f, 8, 10, Count: 5, Aftermath.Stings(3))
         );
 
     public static PlayerAbilitySkill BroomStorm =>
@@ -57,9 +56,9 @@ public static class Lessons
             HornetLamps,
             Brooms.Storms,
             SkillArea.Around,
-            new(75, .8f, 3.5f, 12, Count: 5),
-            new(95, 1, 4, 11, Count: 5),
-            new(115, 1.2f, 4.5f, 10, Count: 5)
+            new(75, .8f, 3.5f, 12, Count: 5, Aftermath.Bristles(1)),
+            new(95, 1, 4, 11, Count: 5, Aftermath.Bristles(2)),
+            new(115, 1.2f, 4.5f, 10, Count: 5, Aftermath.Bristles(3))
         );
 
     public static PlayerAbilitySkill PartyPopper =>
@@ -69,9 +68,9 @@ public static class Lessons
             after: null,
             Poppers.Barrels,
             DynamiteThrowAbility.FindArea,
-            new(25, 4, 4, 30),
-            new(45, 5, 4.5f, 26),
-            new(65, 6, 5, 22)
+            new(25, 4, 4, 30, Effect: Aftermath.RingingEars(1)),
+            new(45, 5, 4.5f, 26, Effect: Aftermath.RingingEars(2)),
+            new(65, 6, 5, 22, Effect: Aftermath.RingingEars(3))
         );
 
     public static PlayerAbilitySkill EchoStomp =>
@@ -81,9 +80,9 @@ public static class Lessons
             PartyPopper,
             Stomps.Waves,
             SkillArea.Around,
-            new(55, 1.5f, 5, 16),
-            new(75, 2, 6, 14),
-            new(95, 2.5f, 7, 12)
+            new(55, 1.5f, 5, 16, Effect: Aftermath.WobblyKnees(1)),
+            new(75, 2, 6, 14, Effect: Aftermath.WobblyKnees(2)),
+            new(95, 2.5f, 7, 12, Effect: Aftermath.WobblyKnees(3))
         );
 
     public static PlayerAbilitySkill DrillDash =>
@@ -93,28 +92,15 @@ public static class Lessons
             EchoStomp,
             Drills.Dashes,
             DodgeAndAttackAbility.FindArea,
-            new(85, 2, 6, 12),
-            new(105, 2.5f, 7, 10),
-            new(125, 3, 8, 8)
+            new(85, 2, 6, 12, OwnEffect: Aftermath.WarmDrill(1)),
+            new(105, 2.5f, 7, 10, OwnEffect: Aftermath.WarmDrill(2)),
+            new(125, 3, 8, 8, OwnEffect: Aftermath.WarmDrill(3))
         );
-
-    /// <summary>Hot tea goes on hurting.</summary>
-    public static EffectInfo Scald =>
-        Assets.Asset<EffectInfo>(effect =>
-        {
-            effect.Id = "scald";
-            effect.SmallIcon = Icons.Get("kettle_rain");
-            effect.EffectParams = new()
-            {
-                EffectTime = 3,
-                DmgCounts = 3,
-                MultiplierDmgDuring = .3f,
-            };
-        });
 
     internal static void AddTo(GameObject player)
     {
         player.Add(new PlayerSkillsManager { Collection = All, SlotPrices = SlotPrices });
+        player.Add(new RetiredSkills { Collection = All, Gems = Currencies.Gems });
         player.Add(Aim());
     }
 

@@ -65,7 +65,7 @@ public static class EmptyPurse
         Furnish(room);
         room.AddColliders();
         room.AddPlan(isCave: false);
-        var bram = Townsfolk.Bram();
+        var bram = Innkeeper.Build();
         bram.Transform.LocalPosition = new(2.6f, 0, HalfDepth - 1.9f);
         bram.Transform.LocalAngles = new(0, 180, 0);
         var inside = new GameObject("Inside", active: false)

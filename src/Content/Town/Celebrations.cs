@@ -12,6 +12,37 @@ public static class Celebrations
         return all;
     }
 
+    /// <summary>For the day on which a village is free.</summary>
+    public static IEnumerable<ParticleSystem> Fireworks(Vector3 middle)
+    {
+        ReadOnlySpan<uint> colors = [0xFFC23A, 0xFF4F7B, 0x4FA8FF, 0x7ED957, 0xC98BFF];
+        var all = new List<ParticleSystem>();
+        for (var i = 0; i < colors.Length; i++)
+        {
+            var place = middle + new Vector3((i - 2) * 3.4f, i % 2 * 1.6f, i % 3);
+            _ = new GameObject("Firework", at: place) { Firework(Color.Hex(colors[i])).As(out var firework) };
+            all.Add(firework);
+        }
+        return all;
+    }
+
+    private static ParticleSystem Firework(Color color) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, 90)],
+            Duration = .2f,
+            Lifetime = (.8f, 1.5f),
+            Speed = (5, 8),
+            Gravity = 3,
+            Drag = 1.6f,
+            Size = (.07f, .13f),
+            Color = color,
+            OtherColor = Color.White,
+            Look = new Puff { Added = .3f, Hardness = .8f },
+            Shape = new Ball(.2f),
+        };
+
     private static ParticleSystem Paper(Color color) =>
         new()
         {

@@ -46,7 +46,7 @@ public static class NurseTent
     public static GameObject HouseCall()
     {
         var nurse = Townsfolk.Nettle();
-        var place = PatientsPlace();
+        var place = PatientsPlace(isFarAway: true);
         place.Transform.LocalPosition = new(0, 0, 2.6f);
         place.Active = false;
         return new("House call")
@@ -65,7 +65,8 @@ public static class NurseTent
         };
     }
 
-    private static GameObject PatientsPlace() =>
+    /// <param name="isFarAway">Her hands cost a film there, if she doesn't heal whoever comes anyway.</param>
+    private static GameObject PatientsPlace(bool isFarAway = false) =>
         new("Nurse's place")
         {
             new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
@@ -77,13 +78,21 @@ public static class NurseTent
                     new UiTrigger { State = ScreenStates.Healer },
                     StandingPlaces.View(aside: 2.8f, new(0, 1.2f, -2.6f))
                 )
-                .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
+                .With(
+                    new HealerPlace
+                    {
+                        HealForRewardedVideo = isFarAway,
+                        OnHealedEvent = { relief.Play, () => healed.PlaySound() },
+                    }
+                ),
         };
 
     [InScene(MainScene.Key)]
     public static GameObject Window()
     {
         var heal = LocalizedButton("heal", Palette.Green).Size(150, 58);
+        var film = Icon("video", 34).At(At.TopRight, -10, -10);
+        heal.Add(film);
         var hurt = Box().Fill()[Words("nurse_hurt", right: 172), heal.At(At.Right, 12)];
         var well = Words("nurse_well");
         var away = Words("nurse_away");
@@ -102,6 +111,8 @@ public static class NurseTent
             new HealerView
             {
                 HealButton = heal.Need<Button>(),
+                VideoAd = Advertisements.Healing,
+                FilmSign = film,
                 HurtInfo = hurt,
                 FullHpInfo = well,
                 FarAwayInfo = away,

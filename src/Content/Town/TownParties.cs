@@ -21,6 +21,9 @@ public static class TownParties
     public static GenericCondition PartyIsDue =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "town_party_due");
 
+    public static GenericCondition LastPartyWasHeld =>
+        Assets.Asset<GenericCondition>(condition => condition.DataKey = "town_last_party_held");
+
     public static ConditionGroup AnyBossHasFallen =>
         Assets.Asset<ConditionGroup>(group =>
             group.Conditions = [
@@ -38,8 +41,10 @@ public static class TownParties
         var guests = new PartyGuests();
         var left = Celebrations.Confetti(new(-4.5f, 5.5f, -5), out _);
         var right = Celebrations.Confetti(new(5.5f, 5.5f, -5), out _);
+        ParticleSystem[] fireworks = [.. Celebrations.Fireworks(TownLife.Home + new Vector3(0, 5.4f, 3))];
         return new GameObject("Party")
         {
+            fireworks.Select(static firework => firework.GameObject),
             left,
             right,
             GameSounds.Victory.ToObject(out var cheer),
@@ -52,12 +57,15 @@ public static class TownParties
             new BossKilledCelebrations
             {
                 Confetti = [.. left.GetAllInChildren<ParticleSystem>(), .. right.GetAllInChildren<ParticleSystem>()],
+                Fireworks = fireworks,
                 CelebrationsSound = cheer,
                 Moment = moment,
                 CutsceneState = ScreenStates.Cutscene,
                 CutsceneWasPlayedCondition = PartyWasHeld,
                 PlayCutsceneCondition = PartyIsDue,
                 BossKilledCondition = AnyBossHasFallen,
+                LastBossCondition = DoubleRent.LeaseSigned,
+                LastPartyWasHeld = LastPartyWasHeld,
                 OnStarted = { guests.Come },
                 OnOver = { guests.Leave },
             },

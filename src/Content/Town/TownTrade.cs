@@ -249,6 +249,7 @@ public static class TownTrade
                 Unbuilt = unbuilt,
                 Finished = finished,
                 Delay = delay,
+                EndsTalk = reportedAs is not null,
                 ReportedAs = reportedAs,
                 Dust = dust,
                 Sound = sound,

@@ -84,8 +84,9 @@ public static class Townsfolk
 
     public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
 
-    public static GameObject Bram() =>
-        Person(Townspeople.Bram, TownClips.Villager, Voices.Bram, "talk_bram_1", "talk_bram_2");
+    /// <param name="movements">For where he has something to do.</param>
+    public static GameObject Bram(AnimatorController? movements = null) =>
+        Person(Townspeople.Bram, movements ?? TownClips.Villager, Voices.Bram, "talk_bram_1", "talk_bram_2");
 
     public static GameObject Edda() =>
         Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1", "talk_edda_2");
@@ -145,6 +146,7 @@ public static class Townsfolk
             },
         };
         person.Add(Bubble(person.Transform, out var bubble));
+        var who = greetings[0].Split('_')[1];
         person.Add(
             new Townsperson
             {
@@ -152,7 +154,8 @@ public static class Townsfolk
                 Voice = source,
                 Bubble = bubble,
                 Greetings = [.. greetings.Select(key => Line(key, voice))],
-                PartyLine = Line($"party_{greetings[0].Split('_')[1]}", voice),
+                PartyLine = Line($"party_{who}", voice),
+                LastPartyLine = Line($"paid_{who}", voice),
                 OnGreet = { () => animator.Fire(TownClips.Greeting) },
                 OnCelebrate = { () => animator.Fire(TownClips.Celebrating) },
             }

@@ -3,6 +3,7 @@ using System.Net;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Device;
 
@@ -10,7 +11,7 @@ namespace Device;
 /// The studio's server for advertisements of its own games. It listens on this machine only, has the creatives of the
 /// <see cref="AdDisplay"/>, counts who has seen and clicked them, and has a page for each game.
 /// </summary>
-public sealed class PromotionServer : IDisposable
+public sealed partial class PromotionServer : IDisposable
 {
     private readonly string _settingsFile;
     private readonly AdDisplay _display;
@@ -100,10 +101,10 @@ public sealed class PromotionServer : IDisposable
             case "api":
                 return await AdviseAsync(context.Request, path[^1], settings).ConfigureAwait(false);
             case "seen":
-                _log.Write($"seen {context.Request.Url.Query}");
+                _log.Write(WithoutPlayers($"seen {context.Request.Url.Query}"));
                 return "";
             case "clicked":
-                _log.Write($"clicked {context.Request.Url.Query}");
+                _log.Write(WithoutPlayers($"clicked {context.Request.Url.Query}"));
                 context.Response.Redirect(files.Store(context.Request.QueryString["game"] ?? ""));
                 return "";
             case "store" when _display.Creatives.Contains(path[^1]):
@@ -115,11 +116,17 @@ public sealed class PromotionServer : IDisposable
         }
     }
 
+    /// <summary>Nobody's advertising identifier stands in a log.</summary>
+    private static string WithoutPlayers(string line) => Player().Replace(line, "(a player)");
+
+    [GeneratedRegex("(?!0{8}-)[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}", RegexOptions.IgnoreCase)]
+    private static partial Regex Player();
+
     private async Task<string> AdviseAsync(HttpListenerRequest request, string question, PromotionSettings settings)
     {
         using var reader = new StreamReader(request.InputStream);
         var text = await reader.ReadToEndAsync().ConfigureAwait(false);
-        _log.Write($"asked {text}");
+        _log.Write(WithoutPlayers($"asked {text}"));
         if (settings.IsWrong)
             return "<html>Please log in.</html>";
         try

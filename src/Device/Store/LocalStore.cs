@@ -24,7 +24,7 @@ public sealed class LocalStore : IBilling
     /// <summary>Somebody wants to buy something. Without a till there are no purchases.</summary>
     public event Action<Checkout>? Opened;
 
-    /// <summary>Money has come in. Raised once for each purchase, also while nobody listens to the store itself.</summary>
+    /// <summary>Money has come in while the game runs, whether or not anybody listens to the store itself.</summary>
     public event Action<StorePurchase>? Paid;
 
     public IBillingListener? Listener { get; set; }

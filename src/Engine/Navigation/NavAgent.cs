@@ -41,6 +41,10 @@ public sealed class NavAgent : Component
     internal int NextInSquare;
 
     public float Speed { get; set; } = 6;
+
+    /// <summary>Multiplies the speed for a while, whatever else changes it meanwhile.</summary>
+    [Runtime]
+    public float Haste { get; set; } = 1;
     public float Acceleration { get; set; } = 30;
 
     /// <summary>Degrees a second.</summary>
@@ -222,7 +226,7 @@ public sealed class NavAgent : Component
             return;
         var goal = grid.Clamp(outside, Position);
         float distance = Vector3.Distance(Position, goal);
-        float step = Speed * seconds;
+        float step = Speed * Haste * seconds;
         if (distance <= step)
             Cell = outside;
         Position = distance <= step ? goal : Vector3.Lerp(Position, goal, step / distance);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -51,6 +52,18 @@ internal static class Fonts
                 )
                 ?? Main.Typeface
         );
+
+    public static bool Know(string text, string language)
+    {
+        foreach (var letter in text.EnumerateRunes())
+            if (
+                !Rune.IsWhiteSpace(letter)
+                && !Knows(Main.Typeface, letter.Value)
+                && !Knows(Match(letter.Value, language), letter.Value)
+            )
+                return false;
+        return true;
+    }
 
     /// <summary>Of the many that know a character, those whose letters go well with the main font.</summary>
     private static SKTypeface? Preferred(int character, string language)

@@ -74,7 +74,9 @@ public sealed class HitTrigger : Component, IHitBox
     protected override void OnCreate()
     {
         FindParts();
-        Deactivate();
+        // Whoever throws it may have armed it before its first moment.
+        if (_activeTime <= 0 && !_hasNoTimeLimit)
+            Deactivate();
     }
 
     protected override void OnDisable() => Deactivate();

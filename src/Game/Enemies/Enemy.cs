@@ -180,7 +180,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         ExpForArena = template.ExpForArena;
         Health.HitReduction = template.HitReduction;
         Health.Setup(template.HealthNow, template.HealthNow, template.DisplayLevel);
-        Agent.Speed = _usualSpeed;
+        (Agent.Speed, Agent.Haste) = (_usualSpeed, 1);
         LockState = false;
         _offMeshSeconds = 0;
         ChangeState(State.Spawn);
@@ -224,7 +224,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             return;
 
         var way = Transform.ToLocalDirection(Agent.Velocity);
-        var wanted = new Vector2(way.X, way.Z) / Math.Max(Agent.Speed, LeastSpeed);
+        var wanted = new Vector2(way.X, way.Z) / Math.Max(Agent.Speed * Agent.Haste, LeastSpeed);
         _step += (wanted - _step) * Math.Clamp(Time.Delta * StepChange, 0, 1);
         Animator.Set(EnemyParameters.MoveAside, _step.X);
         Animator.Set(EnemyParameters.MoveAhead, _step.Y);

@@ -70,7 +70,8 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     public float PercentOfCapacity => Size > 0 ? (float)Count / Size : 1;
 
-    public bool CanPickupMore => !IsSizeLimited || Count < Size;
+    /// <summary>What flies to it has its place already.</summary>
+    public bool CanPickupMore => !IsSizeLimited || Count + _flying.Count < Size;
 
     public bool IsOverTheLimit => IsSizeLimited && Count > Size;
 
@@ -107,8 +108,8 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public void OnFlyCompleted(IOrePiece piece)
     {
         piece.IsShown = IsDrawn(piece.FlyIndex);
-        AddItemToInventory(piece);
         _flying.Remove(piece);
+        AddItemToInventory(piece);
         piece.Transform.SetParent(HolderPoint, keepWorld: true);
     }
 
@@ -116,7 +117,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     {
         _items.Add(piece);
         StatisticCounter.Instance?.CountOre(1);
-        if (CanPickupMore)
+        if (!IsSizeLimited || Count < Size)
         {
             StatisticCounter.Instance?.Report(CollectableTypes.ExtractOres);
             ResourceCollected?.Invoke(piece);

@@ -10,6 +10,9 @@ public sealed class LevelNode : ConfigAssetWithId
     /// <summary>What it takes to complete each level. A level that takes less than 1 can't be completed.</summary>
     public IntArrayCurveRemoteValues ExpPerLevel { get; set; } = new("");
 
+    /// <summary>Earns the same experience.</summary>
+    public Func<LevelNode>? Companion { get; set; }
+
     /// <summary>Raised at each write of level or experience, also through another asset with this id.</summary>
     public event Action Changed
     {
@@ -44,7 +47,12 @@ public sealed class LevelNode : ConfigAssetWithId
     private Level Level => Level.Get(Id);
 
     /// <summary>A level never comes without what is left over for the next one, whenever the program is killed.</summary>
-    public void AddExp(int experience) => DataSaveManager.Instance.Together(() => Fill(experience));
+    public void AddExp(int experience) =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            Fill(experience);
+            Companion?.Invoke().AddExp(experience);
+        });
 
     /// <summary>The experience within the present level is lost.</summary>
     public void AddLevel(int levels)

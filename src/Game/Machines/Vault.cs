@@ -95,6 +95,7 @@ public sealed class Vault : Component
 
         _content.Destroy();
         _content = null;
+        StatisticCounter.Instance?.Report(CollectableTypes.CompleteBonusLocation);
     }
 
     private void Open()

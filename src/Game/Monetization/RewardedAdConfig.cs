@@ -12,10 +12,15 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     /// <summary>Two clicks on different buttons are one wish.</summary>
     private const double SecondsBetweenStarts = 2;
 
+    /// <summary>As long as a film lasts: nobody gets more without films than others with them.</summary>
+    private const double SecondsBetweenGifts = 40;
+
     private static readonly PerGame<double> LastStart = new(static () => double.NegativeInfinity);
 
     /// <summary>All hear of how a film ends, so there is one at a time.</summary>
     private static readonly PerGame<bool> IsRunning = new();
+
+    private double _lastGift = double.NegativeInfinity;
 
     /// <summary>The moment of the game, for whoever sells it.</summary>
     public string Placement { get; set; } = "";
@@ -29,7 +34,9 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     /// <summary>A film was seen to its end, and its reward was given.</summary>
     public event Action? Success;
 
-    public bool IsAvailable => Rest is null or { IsMet: true } && Policy.IsRewardedAvailable(Placement);
+    public bool IsAvailable =>
+        Rest is null or { IsMet: true }
+        && (IsFree ? Time.RealNow - _lastGift >= SecondsBetweenGifts : Policy.IsRewardedAvailable(Placement));
 
     public bool IsFree => Policy.IsRewardedVideosDisabled;
 
@@ -38,11 +45,27 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     public void Show(Action? displayed, Action success, Action failed)
     {
         if (IsFree)
-            success();
+            Give(success, failed);
         else if (Policy.IsNoAdsBought)
             Ask(() => Begin(displayed, success, failed), failed);
         else
             Begin(displayed, success, failed);
+    }
+
+    private void Give(Action success, Action failed)
+    {
+        if (!IsAvailable)
+        {
+            failed();
+            return;
+        }
+        _lastGift = Time.RealNow;
+        DataSaveManager.Instance.Together(() =>
+        {
+            Rest?.Use();
+            success();
+        });
+        Success?.Invoke();
     }
 
     /// <summary>Whoever has paid for peace and quiet may not want one after all.</summary>

@@ -14,6 +14,9 @@ public sealed class PassSeason : ConfigAssetWithId
 
     public LevelNode Level { get; set; } = null!;
 
+    /// <summary>Whose levels counted for it before it had its own; null where that never was.</summary>
+    public LevelNode? FormerLevel { get; set; }
+
     public NonConsumableProduct PremiumProduct { get; set; } = null!;
 
     public IReadOnlyList<PassRewardList> Lists { get; set; } = [];
@@ -48,6 +51,22 @@ public sealed class PassSeason : ConfigAssetWithId
     private IEnumerable<PassRewardRow> Rows => Lists.SelectMany(static list => list.Rows);
 
     public bool IsReached(PassRewardRow row) => Level.Value >= row.RequiredLevel;
+
+    /// <summary>Takes over what was earned before the season had a level of its own, once.</summary>
+    public void TakeOverFormerLevel()
+    {
+        var isDone = DataSaveManager.Instance.GetProperty($"pass_{Id}_has_own_level", false);
+        if (FormerLevel is null || isDone.Value)
+            return;
+        DataSaveManager.Instance.Together(() =>
+        {
+            isDone.Value = true;
+            if (IsBegun)
+                return;
+            Level.Value = FormerLevel.Value;
+            Level.AddExp(FormerLevel.CurrentExp);
+        });
+    }
 
     /// <summary>
     /// Ends it once its time is over. What was earned and not taken is the player's then, and the levels begin anew.

@@ -31,4 +31,14 @@ public enum CollectableTypes
     /// <summary>They are all epic.</summary>
     EquipItemsEpic,
     VisitBonusCave,
+    UpgradeItemsRare,
+    UpgradeItemsEpic,
+    UpgradeItemsLegendary,
+    UpgradeLegendaryToLevel5,
+
+    /// <summary>Armour, boots and helmet are all legendary.</summary>
+    EquipItemsLegendary,
+
+    /// <summary>The player has left a room that a key had opened.</summary>
+    CompleteBonusLocation,
 }

@@ -9,11 +9,13 @@ namespace Torvik.Skills;
 /// <param name="Cooldown">Seconds from one use to the next.</param>
 /// <param name="Count">Of whatever it sends out.</param>
 /// <param name="Effect">Stays on the enemies that it hits.</param>
+/// <param name="OwnEffect">Stays on the player.</param>
 public sealed record PlayerAbilityLevel(
     int Price,
     float Power,
     float AbilityRange,
     float Cooldown,
     int Count = 1,
-    EffectInfo? Effect = null
+    EffectInfo? Effect = null,
+    EffectInfo? OwnEffect = null
 );

@@ -8,6 +8,9 @@ public sealed class PlayerSkillsCollection : ConfigAsset
     /// <summary>Those that work by themselves.</summary>
     public IReadOnlyList<PlayerModifyUpgradeSkill> Habits { get; set; } = [];
 
+    /// <summary>No longer taught. Whoever knows one is paid for it.</summary>
+    public IReadOnlyList<PlayerUpgradableSkill> Retired { get; set; } = [];
+
     public IEnumerable<PlayerUpgradableSkill> Everything => Skills.Concat<PlayerUpgradableSkill>(Habits);
 
     /// <returns>Null for a skill that this game doesn't have.</returns>

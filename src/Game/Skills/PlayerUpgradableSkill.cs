@@ -59,6 +59,13 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
         return true;
     }
 
+    /// <summary>As if it had never been learned.</summary>
+    internal void Forget()
+    {
+        (Saved.Value.IsUnlocked, Saved.Value.Level) = (false, 0);
+        Saved.Save();
+    }
+
     /// <summary>What the step to that level costs.</summary>
     protected abstract int GetPrice(int level);
 

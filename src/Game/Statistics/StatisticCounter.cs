@@ -125,6 +125,18 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         Report(CollectableTypes.UpgradeItems);
         if (level >= 5)
             Report(CollectableTypes.UpgradeItemsToLevel5);
+        if (rarity == Rarity.Common)
+            return;
+        Report(
+            rarity switch
+            {
+                Rarity.Rare => CollectableTypes.UpgradeItemsRare,
+                Rarity.Epic => CollectableTypes.UpgradeItemsEpic,
+                _ => CollectableTypes.UpgradeItemsLegendary,
+            }
+        );
+        if (rarity == Rarity.Legendary && level >= 5)
+            Report(CollectableTypes.UpgradeLegendaryToLevel5);
     }
 
     private void OnItemEquipped()
@@ -138,6 +150,8 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
             Report(CollectableTypes.EquipItemsRare);
         else if (rarity == Rarity.Epic)
             Report(CollectableTypes.EquipItemsEpic);
+        else if (rarity == Rarity.Legendary)
+            Report(CollectableTypes.EquipItemsLegendary);
     }
 
     private void CountCaves()

@@ -13,12 +13,17 @@ public sealed class BuildingSite : Component
     private const float SecondsOfRumbling = 0.8f;
     private const float Rumbling = 0.14f;
 
+    private const float SecondsToLookAgain = .3f;
+
     /// <summary>Stands here until then.</summary>
     public required GameObject Unbuilt { get; set; }
     public required GameObject Finished { get; set; }
 
     /// <summary>Seconds after the payment, so that one building comes after the other.</summary>
     public float Delay { get; set; }
+
+    /// <summary>It is the first to rise: the player was still at the counter.</summary>
+    public bool EndsTalk { get; set; }
 
     /// <summary>What reports call the building; null when others tell of it.</summary>
     public string? ReportedAs { get; set; }
@@ -52,8 +57,14 @@ public sealed class BuildingSite : Component
 
     private void Begin()
     {
-        // The talk that paid for it is over.
-        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        // The talk that paid for it is over. Whoever has begun another one since is not disturbed.
+        if (EndsTalk)
+            PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        else if (PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected })
+        {
+            Later(SecondsToLookAgain, Begin);
+            return;
+        }
         Moment.OrNull()?.Show();
         Unbuilt.Transform.ShakePosition(SecondsOfRumbling, Rumbling);
         Later(SecondsOfRumbling, Rise);

@@ -16,6 +16,7 @@ public sealed class Townsperson : Component
     private double _silentUntil;
     private int _nextGreeting;
     private bool _hasToldNews;
+    private bool _isLastParty;
 
     /// <summary>What everybody's animator is told while there is something to say.</summary>
     public static readonly AnimBool Talking = new("Talking");
@@ -36,6 +37,9 @@ public sealed class Townsperson : Component
 
     /// <summary>Said once at every party.</summary>
     public SpokenText? PartyLine { get; set; }
+
+    /// <summary>Said instead of it at the last party of all.</summary>
+    public SpokenText? LastPartyLine { get; set; }
 
     /// <summary>From here on it looks at the player.</summary>
     public float SightRadius { get; set; } = 16;
@@ -76,8 +80,10 @@ public sealed class Townsperson : Component
         Say(news);
     }
 
-    public void Celebrate()
+    /// <param name="isLast">There will be no other.</param>
+    public void Celebrate(bool isLast)
     {
+        _isLastParty = isLast;
         IsFestive = PartyLine != null;
         _silentUntil = 0;
         OnCelebrate.Raise();
@@ -127,7 +133,7 @@ public sealed class Townsperson : Component
         if (IsFestive)
         {
             IsFestive = false;
-            Say(PartyLine!);
+            Say(_isLastParty && LastPartyLine is { } last ? last : PartyLine!);
             return;
         }
         if (Greetings.Length == 0)

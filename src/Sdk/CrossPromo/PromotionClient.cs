@@ -32,7 +32,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     /// <returns>Null without an answer that makes sense.</returns>
     public async Task<QueueAnswer?> AskAsync(string queue)
     {
-        var text = await PostAsync(QueueRoute, Query(queue, settings.Units));
+        var text = await PostAsync(QueueRoute, await QueryAsync(queue, settings.Units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
         if (queue != OfflineQueue)
             return list;
@@ -46,7 +46,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
 
     /// <inheritdoc cref="AskAsync"/>
     public async Task<MoreGamesAnswer?> AskForMoreGamesAsync() =>
-        await PostAsync(MoreGamesRoute, Query("", ["moreGames"])) is { } text
+        await PostAsync(MoreGamesRoute, await QueryAsync("", ["moreGames"])) is { } text
             ? QueueAnswer.Parse<MoreGamesAnswer>(text)
             : null;
 
@@ -108,13 +108,16 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     }
 
     /// <summary>About the player and his machine only what he allows.</summary>
-    private static JsonObject Query(string queue, IEnumerable<string> units)
+    private static async Task<JsonObject> QueryAsync(string queue, IEnumerable<string> units)
     {
         var store = TargetStore.Current;
+        var player = await KnownPlayer.FindAsync();
         var query = new JsonObject
         {
             ["productId"] = ProductId,
             ["queueName"] = queue,
+            ["idfa"] = player,
+            ["gaid"] = player,
             ["osType"] = store.Id,
             ["supportedClickTargets"] = new JsonArray([
                 .. store.ClickTargets.Select(static target => (JsonNode)target),

@@ -22,7 +22,7 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
     /// <param name="links">Want to hear that one of several games was seen.</param>
     public async Task SeenAsync(IReadOnlyList<string> links)
     {
-        foreach (var address in Addresses(links))
+        foreach (var address in await AddressesAsync(links))
         {
             if (MissedCalls.IsMissed(await Web.Get(address, Patience)))
                 MissedCalls.Current.Add(address);
@@ -38,17 +38,20 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
     public async Task<string?> ClickedAsync(IReadOnlyList<string> links)
     {
         string? store = null;
-        foreach (var address in Addresses(links))
+        foreach (var address in await AddressesAsync(links))
             store ??= await FollowAsync(address);
         return store;
     }
 
-    internal IEnumerable<string> Addresses(IReadOnlyList<string> raw) =>
-        Core.GetService<IConsentService>().AllowsAdvertisers()
-            ? raw.Where(static address => address.Length > 0).Select(Complete)
-            : [];
+    private async Task<IEnumerable<string>> AddressesAsync(IReadOnlyList<string> raw)
+    {
+        if (!Core.GetService<IConsentService>().AllowsAdvertisers())
+            return [];
+        var player = await KnownPlayer.FindAsync();
+        return raw.Where(static address => address.Length > 0).Select(address => Complete(address, player));
+    }
 
-    private string Complete(string address)
+    private string Complete(string address, string player)
     {
         var region = Machine.Locale.Region;
         (string Macro, string? Value)[] macros =
@@ -60,8 +63,7 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
             ("{DEVICE_MODEL}", Machine.Model),
             ("{OS_VERSION}", Machine.OperatingSystemName),
             ("{REGION}", region),
-            // By which advertisers know a player again: no business of a studio that advertises to its own players.
-            ("{GAID}", null),
+            ("{GAID}", player),
         ];
         foreach (var (macro, value) in macros)
             address = address.Replace(macro, Uri.EscapeDataString(value ?? ""), StringComparison.Ordinal);

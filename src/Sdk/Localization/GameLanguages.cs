@@ -11,6 +11,9 @@ public sealed class GameLanguages
 
     private static readonly PerGame<GameLanguages> One = new(static () => new GameLanguages());
 
+    private IReadOnlyList<Language> _supported = [];
+    private IReadOnlyList<Language>? _offered;
+
     private GameLanguages() => Read();
 
     public static GameLanguages Current => One.Value;
@@ -20,8 +23,8 @@ public sealed class GameLanguages
     /// <summary>Null only if the configuration offers none.</summary>
     public Language? Active { get; private set; }
 
-    /// <summary>In the order of menus.</summary>
-    public IReadOnlyList<Language> Offered { get; private set; } = [];
+    /// <summary>In the order of menus, without those whose letters this machine lacks.</summary>
+    public IReadOnlyList<Language> Offered => _offered ??= [.. _supported.Where(CanBeWritten)];
 
     internal LocalizationConfigNode Settings { get; private set; } = new();
 
@@ -39,12 +42,15 @@ public sealed class GameLanguages
     internal void Read()
     {
         Settings = Core.Config.GetConfigNode<LocalizationConfigNode>();
-        Offered = [.. Settings.Languages.Where(static language => language.IsSupported)];
+        _supported = [.. Settings.Languages.Where(static language => language.IsSupported)];
+        _offered = null;
         var before = Active;
         Active = FindFirst();
         if (before != null && Active != null && !Active.IsCalled(before.Name))
             Changed?.Invoke(Active);
     }
+
+    private static bool CanBeWritten(Language language) => Lettering.CanWrite(language.TranslatedName, language.Code);
 
     /// <summary>The player's choice, else the machine's language, else the default one, else English, else any.</summary>
     private Language? FindFirst()
@@ -56,7 +62,8 @@ public sealed class GameLanguages
 
         foreach (var wish in wishes)
         {
-            if (Offered.FirstOrDefault(language => language.IsCalled(wish)) is { } found)
+            // Only the one that is asked for: to look through all fonts takes its time.
+            if (_supported.FirstOrDefault(language => language.IsCalled(wish)) is { } found && CanBeWritten(found))
                 return found;
         }
         return Offered.FirstOrDefault(language => language.Name.Contains("english", StringComparison.OrdinalIgnoreCase))

@@ -77,12 +77,12 @@ public sealed class SkillTests
     }
 
     [Theory]
-    [InlineData("kettle_rain")]
-    [InlineData("hornet_lamps")]
-    [InlineData("broom_storm")]
-    [InlineData("party_popper")]
-    [InlineData("drill_dash")]
-    public void EnemiesFeelIt(string id)
+    [InlineData("kettle_rain", "scald")]
+    [InlineData("hornet_lamps", "stings")]
+    [InlineData("broom_storm", "bristles")]
+    [InlineData("party_popper", "ringing_ears")]
+    [InlineData("drill_dash", "")]
+    public void EnemiesFeelIt(string id, string lasting)
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -99,8 +99,8 @@ public sealed class SkillTests
                 new EffectsHandler(),
             }
         );
-        var isScalded = false;
-        enemy.Need<EffectsHandler>().EffectAdded += effect => isScalded |= effect == Lessons.Scald;
+        var mark = "";
+        enemy.Need<EffectsHandler>().EffectAdded += effect => mark = effect.ElementalType;
         Learn(player.Skills, id);
 
         Assert.True(player.Skills.Use(player.Skills.Slots[0]));
@@ -108,7 +108,8 @@ public sealed class SkillTests
         game.WaitFor(() => enemy.Need<LegacyHealth>().CurrentValue < 1000, limit: 5);
         game.RunFor(3);
         Assert.False(player.Control.IsLocked);
-        Assert.Equal(id == "kettle_rain", isScalded);
+        Assert.Equal(lasting, mark);
+        Assert.Equal(id == "drill_dash", player.EffectsHandler.HasEffect(Aftermath.WarmDrill(1)));
     }
 
     [Fact]

@@ -294,6 +294,7 @@ public sealed class CrossPromoTests
 
         Assert.DoesNotContain("deviceModel", ServerLog);
         Assert.DoesNotContain("seen", ServerLog);
+        Assert.Contains("\"idfa\":\"00000000-0000-0000-0000-000000000000\"", ServerLog);
     }
 
     [Theory]

@@ -44,11 +44,10 @@ public sealed class TonicAttack : SpecialAttack
         OnWarning.Raise();
         var barrel = Pools.Get<TonicBarrel>(Barrels, at: place);
         barrel.Stand((int)(Self.Health.MaxValue * Strength));
-        var speed = Self.Agent.Speed;
         try
         {
             Self.Animator.Play("Move", fade: .15f);
-            Self.Agent.Speed = speed * Haste;
+            Self.Agent.Haste = Haste;
             yield return Wait.For(Hurry(barrel));
             Self.Agent.ResetPath();
             yield return Wait.For(barrel.IsWhole ? Drink(barrel) : Stare());
@@ -56,7 +55,7 @@ public sealed class TonicAttack : SpecialAttack
         finally
         {
             Straw.Enabled = false;
-            Self.Agent.Speed = speed;
+            Self.Agent.Haste = 1;
             barrel.Break();
         }
     }

@@ -27,15 +27,14 @@ public sealed class SpinAttack : SpecialAttack
         var field = Mark(AttackShape.Circle(Radius));
         yield return WindUp(Movement, lands: 0, Warning, field);
         field.Strike(Hit);
-        var usual = Self.Agent.Speed;
         try
         {
-            Self.Agent.Speed = Speed;
+            Self.Agent.Haste = Speed / MathF.Max(.1f, Self.Agent.Speed);
             yield return Wait.For(Spin(field));
         }
         finally
         {
-            Self.Agent.Speed = usual;
+            Self.Agent.Haste = 1;
             Self.Agent.ResetPath();
         }
         field.Hide();

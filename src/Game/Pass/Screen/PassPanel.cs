@@ -14,6 +14,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private const int PrizesInShop = 12;
 
     private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
+    private readonly StringRemoteValue _offerText = new("pass_offer_text");
     private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);
     private PassSeason _season = null!;
     private IReadOnlyList<Prize>? _prizesInShop;
@@ -53,7 +54,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         var product = season.PremiumProduct;
         var levels = product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount);
         var gems = product.Items.OfType<CurrencyItem>().Sum(static item => item.Prize.Amount);
-        return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price));
+        return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price), _offerText.Value);
     }
 
     /// <summary>Opens the screen with a season.</summary>
@@ -70,7 +71,10 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         Page.Wished += OnWished;
         UiAnimStateMachine.StateChanged += OnStateChanged;
         foreach (var season in Seasons)
+        {
+            season.TakeOverFormerLevel();
             season.Level.Changed += Redraw;
+        }
         Seasons[0].PremiumProduct.ValueChanged += OnPremiumBought;
     }
 

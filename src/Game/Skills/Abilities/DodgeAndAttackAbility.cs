@@ -26,6 +26,7 @@ public sealed class DodgeAndAttackAbility : Ability
     {
         (_left, _held) = (Cast.Level.AbilityRange, 0);
         Body.Active = true;
+        Cast.Player.EffectsHandler.TryAddEffect(Cast.Level.OwnEffect);
         Cast.Player.Control.Lock(this);
         Cast.Player.Movement.Warped += End;
     }

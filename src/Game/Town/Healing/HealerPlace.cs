@@ -10,8 +10,20 @@ public sealed class HealerPlace : Component
 
     private UiTrigger _trigger = null!;
 
+    /// <summary>Healing by hand costs a film here.</summary>
+    public bool HealForRewardedVideo { get; init; }
+
     /// <summary>Somebody was healed here.</summary>
     public Signal OnHealedEvent { get; } = [];
+
+    /// <summary>By hand, so that the nurse has done what she could.</summary>
+    public event Action? HealedByHand;
+
+    public void OnHealed()
+    {
+        OnHealedEvent.Raise();
+        HealedByHand?.Invoke();
+    }
 
     protected override void OnCreate()
     {

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Counters;
 using Torvik.Hero;
@@ -16,6 +17,11 @@ public sealed class HealerView : UIPanel
 
     public required Button HealButton { get; init; }
 
+    public required IRewardedAd VideoAd { get; init; }
+
+    /// <summary>On the button, where it costs a film.</summary>
+    public required GameObject FilmSign { get; init; }
+
     /// <summary>With the button, for whoever lacks something.</summary>
     public required GameObject HurtInfo { get; init; }
 
@@ -26,6 +32,9 @@ public sealed class HealerView : UIPanel
     public required GameObject FarAwayInfo { get; init; }
 
     public Signal OnHealed { get; } = [];
+
+    /// <summary>Null for whoever calls from afar.</summary>
+    private static HealerPlace? Place => PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.Get<HealerPlace>();
 
     protected override void OnCreate()
     {
@@ -64,9 +73,8 @@ public sealed class HealerView : UIPanel
     private void Redraw()
     {
         var isWell = _health is not { IsFull: false };
-        var isHere =
-            PlayerFacade.Instance is { IsInTown: true }
-            || PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.Get<HealerPlace>() is not null;
+        var isHere = PlayerFacade.Instance is { IsInTown: true } || Place is not null;
+        FilmSign.Active = Place is { HealForRewardedVideo: true } && !VideoAd.IsFree;
         HurtInfo.Active = isHere && !isWell;
         HealButton.IsInteractable = true;
         FullHpInfo.Active = isHere && isWell;
@@ -76,6 +84,12 @@ public sealed class HealerView : UIPanel
     private void OnClicked()
     {
         HealButton.IsInteractable = false;
+        if (Place is { HealForRewardedVideo: true })
+        {
+            AdsAnalytics.Reward.SetReward("heal", 1);
+            VideoAd.Show(displayed: null, Heal, Redraw);
+            return;
+        }
         AdsConfig.Instance.ShowInterstitial("heal");
         Later(SecondsToHeal, Heal);
     }
@@ -83,6 +97,7 @@ public sealed class HealerView : UIPanel
     private void Heal()
     {
         PlayerFacade.Instance?.StatHandler.HealFully();
+        Place?.OnHealed();
         OnHealed.Raise();
     }
 }

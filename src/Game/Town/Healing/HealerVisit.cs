@@ -1,3 +1,4 @@
+using Torvik.Counters;
 using Torvik.Ui;
 
 namespace Torvik.Town.Healing;
@@ -8,6 +9,9 @@ public sealed class HealerVisit : Component
     private const float SecondsToCome = .6f;
     private const float SecondsToGo = .4f;
     private const float Tiny = .05f;
+
+    /// <summary>After she has healed somebody.</summary>
+    private const float SecondsToPack = .5f;
 
     private float _timeToDisappear;
 
@@ -40,6 +44,12 @@ public sealed class HealerVisit : Component
         Healer.ScaleTo(1, SecondsToCome).SetEase(Ease.OutBack).OnComplete(() => Place.Active = true);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Place.GetInChildren<HealerPlace>(inactive: true)!.HealedByHand += () => Later(SecondsToPack, GoHome);
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -55,6 +65,15 @@ public sealed class HealerVisit : Component
         _timeToDisappear -= Time.Delta;
         if (_timeToDisappear <= 0)
             Disappear();
+    }
+
+    private void GoHome()
+    {
+        if (!IsSummoned)
+            return;
+        if (HealerState.IsActive)
+            PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        Disappear();
     }
 
     private void Disappear()

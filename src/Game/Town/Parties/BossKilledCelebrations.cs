@@ -12,14 +12,22 @@ namespace Torvik.Town.Parties;
 public sealed class BossKilledCelebrations : Component
 {
     private const float SecondsBetweenConfetti = 1.3f;
+    private const float SecondsBetweenFireworks = .45f;
 
     private Routine? _arrival;
     private Routine? _throwing;
+    private Routine? _burning;
 
     /// <summary>Seconds in which everybody only cheers; the party goes on until the player leaves the town.</summary>
     public float Duration { get; set; } = 5;
 
+    /// <summary>The same at the last party of all.</summary>
+    public float LongDuration { get; set; } = 10;
+
     public required ParticleSystem[] Confetti { get; init; }
+
+    /// <summary>Burn one by one at the last party.</summary>
+    public required ParticleSystem[] Fireworks { get; init; }
 
     /// <summary>Shows the guest of honour among all others.</summary>
     public required GreatMoment Moment { get; init; }
@@ -37,7 +45,14 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Changes when a boss falls.</summary>
     public required ConditionGroup BossKilledCondition { get; init; }
 
-    public Signal OnStarted { get; } = [];
+    /// <summary>Nothing is left to be beaten.</summary>
+    public required Condition LastBossCondition { get; init; }
+
+    /// <summary>Saved: the last party of all was held.</summary>
+    public required GenericCondition LastPartyWasHeld { get; init; }
+
+    /// <summary>With whether it is the last of all.</summary>
+    public Signal<bool> OnStarted { get; } = [];
 
     /// <summary>The player has left.</summary>
     public Signal OnOver { get; } = [];
@@ -91,20 +106,28 @@ public sealed class BossKilledCelebrations : Component
     private void PlayCutscene()
     {
         IsPlaying = true;
-        Moment.Duration = Duration;
+        var isLast = LastBossCondition.IsMet && !LastPartyWasHeld.IsMet;
+        var duration = isLast ? LongDuration : Duration;
+        Moment.Duration = duration;
         Moment.Show();
         CutsceneState.ChangeAndRegister();
         CelebrationsSound.PlaySound();
         ThrowConfetti();
         _throwing = Every(SecondsBetweenConfetti, ThrowConfetti);
-        OnStarted.Raise();
-        Later(Duration, CutsceneEnded);
+        if (isLast)
+        {
+            LastPartyWasHeld.SetMetStatus(true);
+            _burning = Every(SecondsBetweenFireworks, () => Dice.Pick(Fireworks).Play());
+        }
+        OnStarted.Raise(isLast);
+        Later(duration, CutsceneEnded);
     }
 
     private void CutsceneEnded()
     {
         IsPlaying = false;
         _throwing?.Stop();
+        _burning?.Stop();
         CutsceneState.ChangeToPreviousState();
         DataSaveManager.Instance.Together(() =>
         {

@@ -12,10 +12,11 @@ public sealed class PartyGuests : Component
     private const float Flight = .9f;
     private const float Apart = .12f;
 
-    public void Come()
+    /// <param name="isLast">There will be no other.</param>
+    public void Come(bool isLast)
     {
         foreach (var person in Game.Current.Scenes.FindAll<Townsperson>())
-            person.Celebrate();
+            person.Celebrate(isLast);
         if (PlayerFacade.Instance is not { } hero)
             return;
 

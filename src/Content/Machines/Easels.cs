@@ -1,0 +1,28 @@
+using Torvik.Content.Models;
+using static Kits.Ui;
+
+namespace Torvik.Content.Machines;
+
+/// <summary>Boards that tell from afar what something costs.</summary>
+internal static class Easels
+{
+    private const float TextScale = .0185f;
+
+    /// <param name="facing">Turn it to where it is read from.</param>
+    public static GameObject Price(string icon, Vector3 at, float facing, out Label amount)
+    {
+        var number = Text("", TextStyles.Number with { Size = 40 });
+        amount = number.Need<Label>();
+        var text = Canvas("Price")[Row(6)[Icon(icon, 38), number].Fill()].Size(172, 84);
+        text.Need<Canvas>().IsInWorld = true;
+        text.Add(new CanvasGroup { TakesPointer = false });
+        text.Transform.LocalAngles = new(0, 180, 0);
+        text.Transform.LocalScale = new(TextScale);
+        return new GameObject("Board", at: at, turn: new(0, facing, 0))
+        {
+            new MeshRenderer { Model = ProjectBoard.Easel },
+            new ContactShade { Radius = 1.1f },
+            new GameObject("Paper", at: ProjectBoard.PaperPlace, turn: new(-ProjectBoard.Lean, 0, 0)) { text },
+        };
+    }
+}

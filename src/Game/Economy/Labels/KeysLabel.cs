@@ -1,0 +1,35 @@
+namespace Torvik.Economy;
+
+/// <summary>Tells before a place that wants keys how many the player has.</summary>
+public sealed class KeysLabel : Component
+{
+    public required CurrencyNode CurrencyNode { get; init; }
+
+    /// <summary>So many are wanted.</summary>
+    public required int Capacity { get; init; }
+
+    public required Label Text { get; init; }
+
+    /// <summary>Seen while the player has enough.</summary>
+    public required GameObject EnoughSign { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CurrencyNode.Changed += Redraw;
+        Redraw(CurrencyNode);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CurrencyNode.Changed -= Redraw;
+    }
+
+    private void Redraw(CurrencyNode node)
+    {
+        var isEnough = node.Value >= Capacity;
+        Text.Text = isEnough ? $"{node.Value}" : $"{node.Value}/{Capacity}";
+        EnoughSign.Active = isEnough;
+    }
+}

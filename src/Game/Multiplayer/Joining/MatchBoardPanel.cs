@@ -1,0 +1,125 @@
+using Torvik.Economy;
+using Torvik.Levels;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>The board in town: what each match costs right now, and the way into it.</summary>
+public sealed class MatchBoardPanel : Component
+{
+    private const float SecondsBetweenLooks = .5f;
+
+    /// <summary>Tickets are on their way to the button.</summary>
+    private bool _isPaying;
+
+    public required Page<MatchBoard, MatchBoardWish> Page { get; init; }
+
+    /// <summary>Lies over the board.</summary>
+    public required Page<FaceQuestion, PlayerFace?> Question { get; init; }
+
+    /// <summary>As the board shows them.</summary>
+    public required IReadOnlyList<MultiplayerGameConfig> Modes { get; init; }
+    public required LevelNode Season { get; init; }
+    public required UiAnimState State { get; init; }
+    public required UiAnimState SeasonState { get; init; }
+
+    private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnWished;
+        Question.Wished += Keep;
+        UiAnimStateMachine.StateChanged += Redraw;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Every(SecondsBetweenLooks, Redraw);
+    }
+
+    protected override void OnDestroy()
+    {
+        UiAnimStateMachine.StateChanged -= Redraw;
+        base.OnDestroy();
+    }
+
+    private static MatchEntry Show(MultiplayerGameConfig mode)
+    {
+        var wait = mode.IsFreeJoinUsed;
+        return new(
+            new(mode.Tickets.Icon, mode.Price, Math.Max(0, mode.Price - mode.Tickets.Value)),
+                // Where none is ever free, no time is told.
+                mode.CanJoinForFree
+                    ? null
+                : wait is null ? ""
+                : TextFormatter.FormatTime(wait.Remaining)
+        );
+    }
+
+    private void Redraw(UiAnimState? state) => Redraw();
+
+    private void Redraw()
+    {
+        if (State.IsActive)
+            Page.Show(
+                new(
+                    Me,
+                    Modes[0].Tickets.Value,
+                    new(Season.Value, Season.Percent),
+                    [.. Modes.Select(static mode => Show(mode))]
+                )
+            );
+    }
+
+    private void OnWished(MatchBoardWish wish)
+    {
+        switch (wish)
+        {
+            case MatchBoardWish.ChangeFace:
+                Question.Show(new(Me));
+                break;
+            case MatchBoardWish.OpenSeason:
+                SeasonState.ChangeAndRegister();
+                break;
+            case MatchBoardWish.Join join when !_isPaying && MultiplayerGame.Instance is null:
+                Join(Modes.First(mode => mode.GameName == join.Match), join.From);
+                break;
+        }
+    }
+
+    /// <summary>Tickets fly, but none is taken before the match begins.</summary>
+    private void Join(MultiplayerGameConfig mode, Vector2 button)
+    {
+        mode.Activate();
+        if (mode.CanJoinForFree)
+            MultiplayerMapLoader.Load(isFree: true);
+        else if (!mode.CanAfford)
+            INoCurrencyPopup.Tell(mode.Tickets, mode.Price);
+        else if (TopBarView.TryGetCurrencyLabel(mode.Tickets, out _))
+        {
+            _isPaying = true;
+            CurrencyAnimator.PlayReverse(mode.Tickets, button, mode.Price, Enter);
+        }
+        else
+            Enter();
+    }
+
+    private void Enter()
+    {
+        _isPaying = false;
+        MultiplayerMapLoader.Load(isFree: false);
+    }
+
+    private void Keep(PlayerFace? face)
+    {
+        Question.Show(new(null));
+        if (face is null)
+            return;
+        LocalPlayerData.SaveNickName(face.Name);
+        LocalPlayerData.SaveAvatar(face.Avatar);
+        Redraw();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Torvik.Skills;
+
+/// <summary>Shows the film of a skill as long as it is seen itself; its icon where there is none.</summary>
+public sealed class SkillFilmView : Component
+{
+    public required string Skill { get; init; }
+    public required RawImage Picture { get; init; }
+    public required GameObject Icon { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Picture.Texture = SkillStage.Instance?.Play(Skill);
+        Icon.Active = Picture.Texture is null;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        SkillStage.Instance?.Stop();
+    }
+}
