@@ -185,7 +185,6 @@ public sealed class NeighboursSunday : Component
 
     private void PlayAgain(bool wish)
     {
-        MatchEntrance.SavedSession = "";
         NetworkRunner.Current?.Shutdown();
         Game.Current.Scenes.Load(Neighbours.Scene);
     }
