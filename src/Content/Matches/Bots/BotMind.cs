@@ -29,6 +29,7 @@ static class BotMind
                 Defend(place),
                 Take(place),
                 Storm(),
+                Hire(),
                 Dig(rock),
                 Sell(place),
                 Wait(place, spot),
@@ -119,7 +120,7 @@ static class BotMind
             Name = "Recover",
             Considerations =
             [
-                Weigh<HealthConsideration>((.2f, .95f), (.4f, .7f), (.6f, 0)),
+                Weigh<HealthConsideration>((.2f, .95f), (.35f, .6f), (.5f, 0)),
                 Weigh<PeaceConsideration>((0, 0), (.6f, .2f), (.95f, 1)),
             ],
             Commitment = .25f,
@@ -138,8 +139,8 @@ static class BotMind
             Name = "Defend",
             Considerations =
             [
-                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .95f)),
-                Weigh<HealthConsideration>((.2f, .2f), (.5f, .9f), (1, 1)),
+                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .93f), (1.4f, 1)),
+                Weigh<HealthConsideration>((.1f, .5f), (.4f, .9f), (1, 1)),
             ],
             Commitment = .15f,
             Children =
@@ -188,6 +189,19 @@ static class BotMind
             },
         };
 
+    private static UtilitySequence Hire() =>
+        new()
+        {
+            Name = "Hire",
+            Considerations =
+            [
+                Weigh<HireConsideration>((1, 0), (1.3f, .6f), (3, .9f)),
+                Weigh<StrengthConsideration>((2, 0), (4, .9f), (6, 1)),
+            ],
+            Commitment = .2f,
+            Children = { new SetBotState { BotState = BotStates.Upgrading }, new Hire(), new WaitTask { Seconds = .8f } },
+        };
+
     private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>
         new()
         {
@@ -222,7 +236,7 @@ static class BotMind
                 Weigh<ShopConsideration>((0, 0), (1, .95f)),
                 Weigh<PurseConsideration>((.8f, 0), (1, .6f), (1.7f, .9f), (3, 1)),
             ],
-            Commitment = .3f,
+            Commitment = .15f,
             Children =
             {
                 new SetBotState { BotState = BotStates.Upgrading },

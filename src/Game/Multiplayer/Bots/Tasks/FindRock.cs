@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
@@ -10,6 +11,10 @@ public sealed class FindRock : BotActionNode
 {
     /// <summary>World units by which a person misjudges which one is nearer.</summary>
     private const float Misjudgement = 3;
+
+    /// <summary>World units that it rather goes than to dig where somebody else does.</summary>
+    private const float Crowded = 7;
+    private const float Beside = 3.5f;
 
     public required Shared<IDestructableMineable?> Rock { get; init; }
 
@@ -47,6 +52,18 @@ public sealed class FindRock : BotActionNode
                 _ => [],
             };
 
+    private int CountOthersAt(IDestructableMineable rock)
+    {
+        var count = 0;
+        foreach (var other in PlayerFacade.All)
+            if (
+                other.GameObject != GameObject
+                && Vectors.FlatDistance(other.Transform.Position, rock.GameObject.Transform.Position) < Beside
+            )
+                count++;
+        return count;
+    }
+
     private IDestructableMineable? Choose(IReadOnlyList<object> rocks)
     {
         var (chosen, least) = (default(IDestructableMineable), float.PositiveInfinity);
@@ -56,7 +73,10 @@ public sealed class FindRock : BotActionNode
                 continue;
 
             var place = PlaceBeside(rock, Transform.Position);
-            var distance = Vectors.FlatDistance(place, Transform.Position) + Dice.Range(0, Misjudgement);
+            var distance =
+                Vectors.FlatDistance(place, Transform.Position)
+                + Dice.Range(0, Misjudgement)
+                + CountOthersAt(rock) * Crowded;
             if (distance < least && Movement.IsPathValid(place))
                 (chosen, least) = (rock, distance);
         }
