@@ -86,7 +86,8 @@ internal sealed class NeighboursGames : Section
             var match = NetworkRunner.StartSolo();
             match.RegisterScene(game.Scenes.Active);
             game.Step(FrameSeconds);
-            foreach (var garden in Garden.Both)
+            // The first one counts as the player of this game, whom the other one keeps up with.
+            foreach (var garden in seed % 2 == 0 ? Garden.Both : Garden.Both.Reverse())
                 Bring(game, garden);
             game.Scenes.Find<GameStateController>()!.State = GameStateController.GameState.Running;
 
@@ -180,7 +181,7 @@ internal sealed class NeighboursGames : Section
             $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
             + (
                 one.CurrentState == Enemy.State.Attack
-                    ? $"!{one.Target?.Name}{(one.Target?.Get<ITeamMember>()?.Team == one.Get<ITeamMember>()?.Team ? $"({one.Target == one.GameObject} {string.Join('|', one.GetAllInChildren<NetworkGameObjectIgnoreTeamFilter>().Select(f => $"{f.IgnoreTeam},{f.AlwaysIgnoreTeam}"))} {one.Target?.Get<Enemy>()?.Health.CurrentValue} {one.Target?.IsActive})" : "")}"
+                    ? $"!{one.Target?.Name}"
                     : ""
             );
     }

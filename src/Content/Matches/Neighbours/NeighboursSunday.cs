@@ -185,7 +185,7 @@ public sealed class NeighboursSunday : Component
 
     private void PlayAgain(bool wish)
     {
+        LastMultiplayerSession.EndSession(deleteSave: true);
         NetworkRunner.Current?.Shutdown();
-        Game.Current.Scenes.Load(Neighbours.Scene);
     }
 }
