@@ -20,6 +20,8 @@ public static class DebugTools
     private const float Narrowest = 680;
 
     [InScene(MainScene.Key)]
+    [InScene(Matches.ClosingTime.Scene)]
+    [InScene(Matches.Neighbours.Scene)]
     [Unseen]
     public static GameObject Build()
     {

@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
 
@@ -13,6 +14,8 @@ public static class MatchCourse
         "currency_tickets_",
         "level_night_shift_",
         "multiplayer_",
+        "closing_time_free",
+        "neighbours_free",
         "delivered_purchases",
         "last_Selected_Language",
         "SoundsControllerIsAudioOn",
@@ -21,10 +24,20 @@ public static class MatchCourse
     ];
 
     /// <param name="starts">Where players begin and wake, in turn.</param>
+    /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>
     /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
-    public static GameObject Build(IEnumerable<Vector2> starts, params IEnumerable<Component> parts)
+    public static GameObject Build(
+        IEnumerable<Vector2> starts,
+        Func<WavesView>? waves = null,
+        params IEnumerable<Component> parts
+    )
     {
-        var flow = new GameObject("Flow") { new NetworkObject(), new NetworkMatchInfo(), new NetworkMapGameFlow() };
+        var flow = new GameObject("Flow")
+        {
+            new NetworkObject(),
+            new NetworkMatchInfo { Season = LevelNodes.NightShift },
+            new NetworkMapGameFlow { OverState = ScreenStates.Cutscene },
+        };
         foreach (var part in parts)
             flow.Add(part);
         return new("Course")
@@ -41,6 +54,7 @@ public static class MatchCourse
                 }),
             },
             flow,
+            Summary(waves),
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,
@@ -49,5 +63,22 @@ public static class MatchCourse
                 BackpackUpdate = MatchUpgrades.Backpack,
             },
         };
+    }
+
+    private static GameObject Summary(Func<WavesView>? waves)
+    {
+        var over = MatchOverScreen.Build(out var outcome);
+        var breakfast = MatchSummaryScreen.Build(out var summary);
+        return new GameObject("Summary")
+        {
+            new MultiplayerSummaryView
+            {
+                Outcome = outcome,
+                OutcomeState = ScreenStates.MatchOver,
+                Summary = summary,
+                SummaryState = ScreenStates.MatchSummary,
+                Waves = waves,
+            },
+        }[over, breakfast];
     }
 }

@@ -8,6 +8,7 @@ using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;
 using Torvik.Hero.Presence;
+using Torvik.Hero.Spawning;
 using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Multiplayer;
@@ -42,6 +43,7 @@ public static class MatchPlayers
     internal static readonly Type[] OnlyAtHome =
     [
         typeof(BackpackDataLoader),
+        typeof(PlayerDefaultRespawn),
         typeof(PlayerHealthSaver),
         typeof(RestInTown),
         typeof(TeleportTrigger),
@@ -59,6 +61,7 @@ public static class MatchPlayers
         var player = Players.Player().Without(OnlyAtHome);
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerController());
+        player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });

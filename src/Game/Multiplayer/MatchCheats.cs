@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.DevTools;
 
 namespace Torvik.Multiplayer;
@@ -6,6 +7,18 @@ namespace Torvik.Multiplayer;
 public static class MatchCheats
 {
     private const float Kilobyte = 1000;
+
+    /// <summary>Only whoever leads the match can decide it.</summary>
+    [DebugWindowProperty("Win match")]
+    public static void Win() => NetworkMapGameFlow.Instance?.EndGame(new(TeamManager.Instance.LocalPlayerTeam));
+
+    [DebugWindowProperty("Lose match")]
+    public static void Lose()
+    {
+        foreach (var nexus in NexusManager.Instance?.Nexuses ?? [])
+            if (nexus.TeamMember.Team == TeamManager.Instance.LocalPlayerTeam)
+                nexus.Need<LegacyHealth>().OnHit(new() { Amount = 1_000_000 });
+    }
 
     [DebugWindowInfo("Match")]
     public static string Figures()

@@ -40,6 +40,7 @@ public sealed partial class MatchWaves : NetworkBehaviour
     private partial int Missing { get; set; }
 
     public bool IsWon => Beaten == Waves.Count;
+    public WavesView View => new(Waves.Count, Come, Beaten);
     public bool IsOver => IsWon || Defended.IsDead;
 
     protected override void NetworkTick()

@@ -127,6 +127,9 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
             case StatsNames.Range:
                 _combat.Range = value;
                 break;
+            // The copy of a fellow swings as its player does, who tells it.
+            case StatsNames.AttackSpeed or StatsNames.MiningSpeed when !_movement.HasInputAuthority:
+                break;
             case StatsNames.AttackSpeed:
                 _combat.TotalAttackSpeed = value;
                 _attack.RefreshAnimatorAttackSpeed();

@@ -5,7 +5,6 @@ using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
-using Torvik.Hero.Spawning;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
@@ -27,7 +26,7 @@ public static class BotDiggers
         typeof(MultiplayerPlayerStatsSetter),
         typeof(NetworkObject),
         typeof(PlayerController),
-        typeof(PlayerDefaultRespawn),
+        typeof(NetworkPlayerRespawn),
         typeof(PlayerIdleBehaviour),
         typeof(PlayerModelSwitcher),
         typeof(PlayerUiTriggerInteractor),

@@ -73,7 +73,6 @@ public static class ClosingTime
         var alarm = MatchMoments.Alarm("till", out var warning);
         till.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
         var back = MatchMoments.BackIn(out var counter);
-        var over = MatchOverScreen.Build(out var end);
         return new GameObject("Closing Time")
         {
             market,
@@ -82,7 +81,7 @@ public static class ClosingTime
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Waves") { new NetworkObject(), waves },
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
-            MatchCourse.Build(ClosingTimePlan.Starts, new NightEnd { Waves = waves }),
+            MatchCourse.Build(ClosingTimePlan.Starts, () => waves.View, new NightEnd { Waves = waves }),
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -91,9 +90,8 @@ public static class ClosingTime
                 Opening = banner,
                 Hud = view,
                 Back = counter,
-                Over = end,
             },
-        }[opening, hud, alarm, back, over];
+        }[opening, hud, alarm, back];
     }
 
     private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>

@@ -1,7 +1,5 @@
-using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 
 namespace Torvik.Content.Matches;
 
@@ -14,7 +12,6 @@ public sealed class ClosingTimeNight : Component
     private const int OverviewPriority = 50;
     private const float CallSeconds = 6;
     private const float NearSign = 6;
-    private const float MorningSeconds = 4;
 
     private int _called;
     private bool _isDown;
@@ -25,12 +22,10 @@ public sealed class ClosingTimeNight : Component
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
-    public required Page<MatchOutcome, bool> Over { get; init; }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Over.Wished += PlayAgain;
         Run(Night());
     }
 
@@ -46,7 +41,7 @@ public sealed class ClosingTimeNight : Component
         yield return Wait.Seconds(OverviewSeconds);
         overview.Priority = usual;
 
-        while (!Waves.IsOver)
+        while (NetworkMapGameFlow.Instance is not { IsOver: true })
         {
             Hud.Show(Look());
             Announce();
@@ -54,9 +49,6 @@ public sealed class ClosingTimeNight : Component
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
-        yield return Wait.For(Waves.IsWon ? Morning() : Fall());
-        Over.Show(new(ClosingTime.Mode, Waves.IsWon));
-        ScreenStates.MatchOver.ResetToState();
     }
 
     private MatchView Look() =>
@@ -98,40 +90,5 @@ public sealed class ClosingTimeNight : Component
         if (isDown && !_isDown)
             Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
-    }
-
-    private IEnumerator<Wait> Fall()
-    {
-        Stop();
-        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
-    }
-
-    private IEnumerator<Wait> Morning()
-    {
-        Stop();
-        var prize = Market.Find("Prize")!;
-        prize.Find("Prize camera")!.Need<VirtualCamera>().Priority = OverviewPriority;
-        prize.Find("Prize light")!.Active = true;
-        prize.Find("Morning")!.Active = true;
-        yield return Wait.Seconds(MorningSeconds);
-    }
-
-    /// <summary>Nobody comes in any more, nobody is hurt, and nobody stands in the picture.</summary>
-    private static void Stop()
-    {
-        ScreenStates.Cutscene.ResetToState();
-        PlayerFacade.Instance?.Films.Lock(nameof(ClosingTimeNight));
-        if (NetworkRunner.Current is not { IsMaster: true } match)
-            return;
-
-        match.Session.SetRoom(isOpen: false, isVisible: false);
-        foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-            one.Need<Enemy>().ReturnToPool();
-    }
-
-    private void PlayAgain(bool wish)
-    {
-        LastMultiplayerSession.EndSession(deleteSave: true);
-        NetworkRunner.Current?.Shutdown();
     }
 }

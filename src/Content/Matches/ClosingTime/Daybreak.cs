@@ -1,10 +1,11 @@
 using Torvik.Content.Models;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
 /// <summary>
 /// What a night at the till is worth: the place on which the chest comes down, the camera and the light for it, and the
-/// morning. "Morning" is off until somebody has won.
+/// morning, which is off until somebody has won.
 /// </summary>
 [Content]
 public static class Daybreak
@@ -15,12 +16,13 @@ public static class Daybreak
 
     /// <summary>Its own z leads away from the till.</summary>
     [Unseen]
-    public static GameObject Prize() =>
-        new("Prize")
+    public static GameObject Prize()
+    {
+        var place = new GameObject("Chest place");
+        var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
+        var dawn = new GameObject("Dawn", active: false)
         {
-            new GameObject("Chest place"),
-            MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out _),
-            new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
+            new GameObject("Prize light", at: new(1.5f, 5, 3))
             {
                 new PointLight
                 {
@@ -31,11 +33,25 @@ public static class Daybreak
             },
             Morning(),
         };
+        return new("Prize")
+        {
+            place,
+            eye,
+            dawn,
+            new MultiplayerMapChestReward
+            {
+                Chest = WinnersChests.WinnersChest,
+                PlaceToSpawn = place.Transform,
+                VirtualCamera = camera,
+                RewardLight = dawn,
+            },
+        };
+    }
 
     /// <summary>The sun comes up behind the gate, and the hens take the square over.</summary>
     static GameObject Morning()
     {
-        var morning = new GameObject("Morning", active: false)
+        var morning = new GameObject("Morning")
         {
             new LookWhileActive { Change = static _ => MatchLooks.Morning, FadeSeconds = 4 },
             new GameObject("Sun", at: new(-9, 13, -48))

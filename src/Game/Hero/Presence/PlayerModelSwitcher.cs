@@ -44,9 +44,10 @@ public sealed class PlayerModelSwitcher : Component
         _inventory.ItemEquipped += OnItemEquipped;
     }
 
+    /// <summary>To a match one comes dressed: nobody's copy there knows how far its player has come at home.</summary>
     protected override void OnStart()
     {
-        var isPoor = !Blacksmith.IsBuild && !WearsAnything();
+        var isPoor = NetworkRunner.Current is null && !Blacksmith.IsBuild && !WearsAnything();
         foreach (var slot in _clothes)
             slot.GameObject.Active = !isPoor;
         ShowNightwear();

@@ -7,7 +7,7 @@ using Torvik.Ui;
 namespace Torvik.Hero.Spawning;
 
 /// <summary>Puts the player back on its feet in the town, with some of its health.</summary>
-public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
+public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
 {
     /// <summary>Long enough for a physics step.</summary>
     private const float SecondsToBeNoticed = .04f;
@@ -36,11 +36,16 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     /// <summary>Until it is back; 0 while it is on its feet.</summary>
     public float SecondsLeft => (float)Math.Max(0, _backAt - Time.Now);
 
+    protected virtual float UsualDelay => Delay;
+
+    /// <summary>Of the full health, from 0 to 1, with which it gets up.</summary>
+    protected virtual float HealthShare => HealPercent.Value.Value;
+
     public event Action? Respawned;
 
     public async Job Respawn(float customDelay, bool restoreHealth)
     {
-        var delay = customDelay > 0 ? customDelay : Delay;
+        var delay = customDelay > 0 ? customDelay : UsualDelay;
         if (!this.IsOfFellow)
             RespawnView.TimeToRespawn = delay;
         _backAt = Time.Now + delay;
@@ -51,7 +56,7 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         await Seconds(SecondsToBeNoticed);
 
         _detector.Clear();
-        _movement.Warp(CustomSpawnPoint ?? _spawnPosition);
+        _movement.Warp(FindPlace());
         _animator.Rebind();
         _movement.Enabled = true;
         _detector.Enabled = true;
@@ -61,12 +66,14 @@ public sealed class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _inventory.RefreshHandItem();
         if (restoreHealth)
         {
-            _health.SetPercent(HealPercent.Value.Value);
+            _health.SetPercent(HealthShare);
             _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
         }
         LeaveState();
         Respawned?.Invoke();
     }
+
+    protected virtual Vector3 FindPlace() => CustomSpawnPoint ?? _spawnPosition;
 
     protected override void OnCreate()
     {

@@ -76,7 +76,8 @@ public sealed class PlayerDiedBehaviour : Component
             AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
         }
         _respawn.Respawn(customDelay: -1, restoreHealth: true).Forget();
-        GameEvents.AreaAction("character_died");
+        if (!this.IsOfFellow)
+            GameEvents.AreaAction("character_died");
     }
 
     private void ShowDeath()

@@ -88,6 +88,10 @@ public sealed partial class GameStateController : NetworkBehaviour
     public Vector3 GetSpawnPosition(PlayerRef player) =>
         _spawnPoints[(player.Number - 1) % _spawnPoints.Count].Transform.Position;
 
+    /// <summary>Where somebody of that team may begin or wake.</summary>
+    public IEnumerable<Vector3> StartsOf(int team) =>
+        _spawnPoints.Where(point => (point.Team ?? team) == team).Select(static point => point.Transform.Position);
+
     /// <param name="controller">Null once its character is gone.</param>
     public void UpdatePlayer(PlayerRef player, PlayerController? controller)
     {

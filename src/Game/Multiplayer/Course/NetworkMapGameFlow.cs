@@ -11,11 +11,19 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<NetworkMapGameFlow>
 {
+    /// <summary>For which the winners see the morning, and their chest come down.</summary>
+    private const float ChestSeconds = 5;
+
+    /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
+    private const float SecondsToPart = 1;
+
     private NetworkMatchInfo _match = null!;
     private INetworkMapEndInvoker? _endInvoker;
     private List<INetworkMapBehaviour> _behaviours = [];
     private Step _done;
     private EndGameInfo? _seen;
+    private bool _isAlone;
+    private bool _isParting;
 
     public enum Step
     {
@@ -24,7 +32,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         End,
     }
 
-    /// <summary>The mode of the screen from the end on.</summary>
+    /// <summary>The mode of the screen while the end is played.</summary>
     public UiAnimState? OverState { get; init; }
 
     /// <summary>What nobody needs any more then.</summary>
@@ -38,11 +46,21 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     [Networked]
     public partial int WinnerTeam { get; private set; }
 
+    /// <summary>Tells this match from all others.</summary>
+    [Networked]
+    public partial int Number { get; private set; }
+
     /// <summary>It has started, and isn't decided yet.</summary>
     public bool IsPlaying => _done == Step.Playing;
 
     /// <summary>This game has been told the end.</summary>
     public bool IsOver => _done == Step.End;
+
+    /// <summary>Those who are still there and want to play again.</summary>
+    public int PlayersReady => Runner?.ActivePlayers.Count(WantsAgain) ?? 0;
+
+    /// <summary>Whoever was not alone from the start needs somebody to play with.</summary>
+    public bool IsRematchPossible => _isAlone || Runner?.ActivePlayers.Count > 1;
 
     /// <summary>Just before <see cref="Started"/>.</summary>
     public event Action? WillStart;
@@ -56,8 +74,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>A match starts once. Only the game that decides over it can do so.</summary>
     public void StartGame()
     {
-        if (State == Step.Init)
-            State = Step.Playing;
+        if (!HasStateAuthority || State != Step.Init)
+            return;
+        Number = Random.Shared.Next(1, int.MaxValue);
+        State = Step.Playing;
     }
 
     /// <summary>
@@ -69,6 +89,14 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         if (State != Step.End && HasStateAuthority)
             (WinnerTeam, State) = (_seen.Value.WinnerTeam, Step.End);
     }
+
+    /// <summary>The player of this game has said so.</summary>
+    public bool HasAsked => MyController is { WantsAgain: true };
+
+    /// <summary>The player of this game wants another match with everybody, and can pay for it.</summary>
+    public void Rematch() => MyController?.WantAgain();
+
+    public void BackToLobby() => GameStateController.Current?.OnExit();
 
     protected override void OnCreate()
     {
@@ -95,13 +123,26 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!IsSpawned || _done == State || !PlayerFacade.InstanceExists)
+        if (!IsSpawned || !PlayerFacade.InstanceExists)
             return;
-        if (State == Step.Playing)
-            Begin();
-        else
-            Finish();
+        if (_done != State)
+        {
+            if (State == Step.Playing)
+                Begin();
+            else
+                Finish();
+        }
+        else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
+        {
+            _isParting = true;
+            Later(SecondsToPart, () => MultiplayerMapLoader.Rematch(Runner!));
+        }
     }
+
+    internal static bool WantsAgain(PlayerRef player) =>
+        GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
+
+    private PlayerController? MyController => PlayerFacade.Instance?.Get<PlayerController>();
 
     private void Begin()
     {
@@ -110,20 +151,37 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             behaviour.OnGameStart();
         GameEvents.StartMultiplayerGame();
         _done = Step.Playing;
+        // Nobody can come back to a match with a stand-in: it ends with its only player.
+        if (MultiplayerGame.BotData is null)
+            LastMultiplayerSession.Create(Runner!.Session.Name, isReconnectFree: true);
         Started?.Invoke();
     }
 
     private void Finish()
     {
-        _match.IsWin = WinnerTeam == (PlayerFacade.Instance!.Get<ITeamMember>()?.Team ?? 0);
+        var me = PlayerFacade.Instance!;
+        _isAlone = Runner!.ActivePlayers.Count == 1;
+        _match.IsWin = WinnerTeam == (me.Get<ITeamMember>()?.Team ?? 0);
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
-        LastMultiplayerSession.EndSession(deleteSave: true);
         Finished?.Invoke();
-        OverState?.ChangeAndRegister();
+        me.DisablePlayer(lights: true);
+        OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
         foreach (var needless in DisableOnOver)
             needless.Active = false;
+        _match.TakeHome(Number);
+        LastMultiplayerSession.EndSession(deleteSave: true);
+        TellEnd().Forget();
+    }
+
+    private async Job TellEnd()
+    {
+        if (!_match.IsWin)
+            await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
+        else if (MultiplayerMapChestReward.Instance is { } chest)
+            await chest.SpawnReward(ChestSeconds);
+        MultiplayerSummaryView.Instance?.Show(_match);
     }
 }

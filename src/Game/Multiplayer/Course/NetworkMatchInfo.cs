@@ -1,13 +1,29 @@
+using Torvik.Items;
+using Torvik.Levels;
+using Torvik.Shop;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>What a match has brought so far, and how long whoever faints has to wait in it.</summary>
 public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<NetworkMatchInfo>
 {
+    private const string PaidKey = "multiplayer_paid_match";
+
     /// <summary>Seconds.</summary>
     public int InitRespawnTime { get; init; } = 3;
     public int MinRespawnTime { get; init; } = 3;
 
-    /// <summary>For the season.</summary>
+    /// <summary>What experience raises.</summary>
+    public required LevelNode Season { get; init; }
+
+    /// <summary>Experience for whoever has held out to the end, and what winners get on top of it.</summary>
+    public IntRemoteValue ExpForAll { get; init; } = new("match_experience", 20);
+    public IntRemoteValue ExpForWinners { get; init; } = new("match_winner_experience", 50);
+
+    /// <summary>How often winners draw from the rewards of the mode. The others draw once.</summary>
+    public int DrawsOfWinners { get; init; } = 3;
+
+    /// <summary>Collected by all players together, for each of them.</summary>
     [Networked]
     public partial int Exp { get; private set; }
 
@@ -18,13 +34,63 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     [Runtime]
     public bool IsWin { get; internal set; }
 
+    /// <summary>What it has brought him; empty until he has got it.</summary>
+    [Runtime]
+    public MatchGain Gain { get; private set; } = new(0, 0, 0, []);
+
     /// <summary>The sum of all changes, also of those that the least time swallows.</summary>
     [Networked]
     private partial int AddedRespawnTime { get; set; }
+
+    /// <summary>
+    /// Experience and rewards are the player's as soon as the match is decided, whatever is shown afterwards, and once: he may
+    /// be lost and come back to its end.
+    /// </summary>
+    /// <param name="match">Its number.</param>
+    internal void TakeHome(int match)
+    {
+        var saves = DataSaveManager.Instance;
+        var paid = saves.GetProperty(PaidKey, 0);
+        if (paid.Value == match)
+            return;
+
+        var exp = Exp + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
+        var from = Season.Value + Season.Percent;
+        var to = from + Season.HowManyLevelsWillGet(exp);
+        IReadOnlyList<OfferItem> items = [];
+        saves.InEarnest(() =>
+        {
+            Season.AddExp(exp);
+            items = [.. Draw(IsWin ? DrawsOfWinners : 1).SelectMany(static item => item.Collect())];
+            paid.Value = match;
+        });
+        foreach (var money in items.OfType<CurrencyItem>())
+            Analytics.Economy.CurrencyAccrual(money.Node.Id, money.Amount, "multiplayer", bought: false);
+        Gain = new(exp, from, to, [.. items.Select(static item => item.Prize)]);
+    }
 
     [Rpc(From.StateAuthority, To.StateAuthority)]
     private void AddExpToReward(int exp) => Exp += exp;
 
     [Rpc(From.StateAuthority, To.StateAuthority)]
     private void IncreaseRespawnTime(int amount) => AddedRespawnTime += amount;
+
+    /// <summary>Each reward once, the likelier ones sooner.</summary>
+    private static IEnumerable<OfferItem> Draw(int count)
+    {
+        var left = MultiplayerGameConfig.Active?.Reward.ToList() ?? [];
+        for (; count > 0 && left.Count > 0; count--)
+        {
+            var chance = Random.Shared.Next(left.Sum(static reward => reward.Chance));
+            var drawn = left.First(reward => (chance -= reward.Chance) < 0);
+            left.Remove(drawn);
+            yield return drawn.Item;
+        }
+    }
 }
+
+/// <summary>What a match has brought.</summary>
+/// <param name="Experience">For the season.</param>
+/// <param name="From">Level of the season before, from 0, with the share of the next one.</param>
+/// <param name="To">And after it.</param>
+public sealed record MatchGain(int Experience, float From, float To, IReadOnlyList<Prize> Prizes);

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>A match against each other is over when one nexus is left. Whose it is has won.</summary>
+/// <summary>Against each other: whoever has the last nexus has won.</summary>
 public sealed class PvpNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 {
     public event Action<EndGameInfo>? End;
@@ -8,14 +8,14 @@ public sealed class PvpNetworkMapEndInvoker : Component, INetworkMapEndInvoker
     protected override void OnStart()
     {
         base.OnStart();
-        NexusManager.Instance!.LastNexusAlive += Tell;
+        NexusManager.Instance?.LastNexusAlive += Decide;
     }
 
     protected override void OnDestroy()
     {
-        NexusManager.Instance?.LastNexusAlive -= Tell;
+        NexusManager.Instance?.LastNexusAlive -= Decide;
         base.OnDestroy();
     }
 
-    private void Tell(NexusBuilding last) => End?.Invoke(new(last.TeamMember.Team));
+    private void Decide(NexusBuilding last) => End?.Invoke(new(last.TeamMember.Team));
 }

@@ -60,13 +60,14 @@ public sealed class LastMultiplayerSession : Component
     }
 
     /// <summary>Once back in town, the players meet again.</summary>
+    /// <param name="sessionName">Empty for any match that is open.</param>
     public static void PlanRematch(string sessionName)
     {
         EndSession(deleteSave: true);
         new SavedSession
         {
             // The old one still keeps a place for those who have left it.
-            SessionName = sessionName + "+",
+            SessionName = sessionName == "" ? "" : sessionName + "+",
             ConfigID = MultiplayerGameConfig.Active!.Id,
             IsFree = false,
         }.Save();

@@ -66,10 +66,10 @@ public sealed class MultiplayerMapLoader : Component
         });
     }
 
-    /// <summary>Leaves the match, to meet the same players in the next one.</summary>
+    /// <summary>Leaves the match, to meet the same players in the next one. Whoever was alone looks for others again.</summary>
     public static void Rematch(NetworkRunner runner)
     {
-        LastMultiplayerSession.PlanRematch(runner.Session.Name);
+        LastMultiplayerSession.PlanRematch(MultiplayerGame.BotData is null ? runner.Session.Name : "");
         runner.Shutdown();
     }
 

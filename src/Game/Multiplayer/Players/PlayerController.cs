@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Hero.Attacks;
 using Torvik.Items;
 
 namespace Torvik.Multiplayer;
@@ -12,6 +13,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private LegacyHealth _health = null!;
     private PlayerFacade _player = null!;
     private ITeamMember? _side;
+    private PlayerCombat _combat = null!;
+    private PlayerMining _mining = null!;
     private PlayerRef _me;
 
     [Networked(OnChanged = nameof(OnPlayerChanged))]
@@ -34,6 +37,17 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked(OnChanged = nameof(OnUpgradesChanged))]
     public partial int BackpackLevel { get; private set; }
 
+    /// <summary>The match is over, and its player has asked for another one.</summary>
+    [Networked]
+    public partial bool WantsAgain { get; private set; }
+
+    /// <summary>How fast it swings, with all that it wears.</summary>
+    [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
+    private partial float AttackSpeed { get; set; }
+
+    [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
+    private partial float MiningSpeed { get; set; }
+
     string IAvatar.Name => NickName;
 
     public event Action? PlayerUpdated;
@@ -45,11 +59,15 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         RpcSetNickName(nickName);
     }
 
+    internal void WantAgain() => WantsAgain = true;
+
     protected override void OnCreate()
     {
         base.OnCreate();
         _inventory = Need<InventoryController>();
         _player = Need<PlayerFacade>();
+        _combat = Need<PlayerCombat>();
+        _mining = Need<PlayerMining>();
         _health = Need<LegacyHealth>();
         _health.Revived += BeNoticed;
         _side = Get<ITeamMember>();
@@ -71,7 +89,12 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _me = Object!.InputAuthority;
         GameStateController.Current?.UpdatePlayer(_me, this);
         if (!HasInputAuthority)
+        {
+            if (InventoryData == "")
+                foreach (var slot in _inventory.Slots)
+                    slot.Equip(null);
             return;
+        }
         RpcSetEquipment(LocalPlayerData.InventoryData);
         _inventory.AnyItemChanged += ShareGear;
         ShareUpgrades();
@@ -89,6 +112,9 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         GameStateController.Current?.UpdatePlayer(_me, null);
         base.Despawned();
     }
+
+    protected override void NetworkTick() =>
+        (AttackSpeed, MiningSpeed) = (_combat.TotalAttackSpeed, _mining.TotalMiningSpeed);
 
     [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetNickName")]
     private void SetNickName(string nickName)
@@ -162,6 +188,14 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
             upgrade.SetLevel(level);
     }
 
+    private void OnSpeedChanged()
+    {
+        if (HasInputAuthority)
+            return;
+        (_combat.TotalAttackSpeed, _mining.TotalMiningSpeed) = (AttackSpeed, MiningSpeed);
+        _player.Attack.RefreshAnimatorAttackSpeed();
+    }
+
     private void OnEquipmentChanged()
     {
         if (HasInputAuthority)
@@ -169,5 +203,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         foreach (var id in InventoryData.Split(';').TakeWhile(static id => id != ""))
             if (InventoryItemsCollection.Instance.GetItemById(id) is { } item)
                 _inventory.EquipItem(item);
+            else
+                // What everybody has is in no collection.
+                _inventory.Slots.FirstOrDefault(slot => slot.DefaultItem.Id == id)?.Equip(null);
     }
 }

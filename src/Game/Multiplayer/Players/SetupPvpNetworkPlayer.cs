@@ -59,9 +59,23 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
             if (teams.IsPlayerOnTeam(digger, team))
                 continue;
             teams.SetTeam(digger, team);
-            if (controller.HasInputAuthority)
-                SeeFrom(team);
+            if (!controller.HasInputAuthority)
+                continue;
+            StandWith(team, player, digger);
+            SeeFrom(team);
         }
+    }
+
+    /// <summary>Whoever has just come stands among his own.</summary>
+    private void StandWith(int team, PlayerRef player, PlayerFacade digger)
+    {
+        Vector3[] starts = [.. _course.StartsOf(team)];
+        if (starts.Length == 0 || starts.Contains(_course.GetSpawnPosition(player)))
+            return;
+        var start = starts[player.Number % starts.Length];
+        digger.OverrideSpawnPoint(start);
+        if (Vectors.FlatDistance(digger.Transform.Position, _course.GetSpawnPosition(player)) < 1)
+            digger.Warp(start);
     }
 
     /// <summary>Whichever team it is: one's own looks friendly, and stands at the lower edge of the picture.</summary>

@@ -1,0 +1,29 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Together: won when the boss is beaten, lost when nothing is left to defend.</summary>
+public sealed class CoopNetworkMapEndInvoker : Component, INetworkMapEndInvoker
+{
+    public event Action<EndGameInfo>? End;
+
+    public void WinGame() => End?.Invoke(new(0));
+
+    public void LoseGame() => End?.Invoke(new(TeamManager.NeutralTeam));
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NetworkBossDeadInvoker.BossDied += WinGame;
+        NexusManager.Instance?.LastNexusDied += LoseWith;
+    }
+
+    protected override void OnDestroy()
+    {
+        NetworkBossDeadInvoker.BossDied -= WinGame;
+        NexusManager.Instance?.LastNexusDied -= LoseWith;
+        base.OnDestroy();
+    }
+
+    private void LoseWith(NexusBuilding last) => LoseGame();
+}

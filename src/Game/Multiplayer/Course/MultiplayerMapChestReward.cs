@@ -1,0 +1,31 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Brings the winners their chest.</summary>
+public sealed class MultiplayerMapChestReward : MonoSingleton<MultiplayerMapChestReward>
+{
+    private const int Priority = 10;
+
+    private bool _isSpawned;
+
+    public required Template Chest { get; init; }
+
+    /// <summary>Where it comes down, and which way it looks.</summary>
+    public required Transform PlaceToSpawn { get; init; }
+    public required VirtualCamera VirtualCamera { get; init; }
+
+    /// <summary>Off until then.</summary>
+    public required GameObject RewardLight { get; init; }
+
+    /// <summary>Once.</summary>
+    /// <param name="durationToComplete">Seconds for which it is looked at.</param>
+    public async Job SpawnReward(float durationToComplete)
+    {
+        if (_isSpawned)
+            return;
+        _isSpawned = true;
+        VirtualCamera.Priority = Priority;
+        RewardLight.Active = true;
+        Chest.Spawn(at: PlaceToSpawn.Position, turn: PlaceToSpawn.Rotation);
+        await Seconds(durationToComplete);
+    }
+}

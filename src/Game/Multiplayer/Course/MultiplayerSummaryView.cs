@@ -1,0 +1,99 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Tells the player how a match has ended and what it has brought, and lets all of them vote for another one.</summary>
+public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryView>
+{
+    private readonly List<Member> _members = [];
+    private NetworkMatchInfo? _match;
+
+    /// <summary>Won or lost. It goes on by itself after a while.</summary>
+    public required Page<MatchOutcome, bool> Outcome { get; init; }
+    public required UiAnimState OutcomeState { get; init; }
+    public required Page<MatchSummary, MatchSummaryWish> Summary { get; init; }
+    public required UiAnimState SummaryState { get; init; }
+
+    /// <summary>How far the players have come against the waves, where there are any.</summary>
+    public Func<WavesView>? Waves { get; set; }
+
+    private static MultiplayerGameConfig Mode => MultiplayerGameConfig.Active!;
+
+    public void Show(NetworkMatchInfo match)
+    {
+        _match = match;
+        // Whoever goes home later has been there all the same.
+        _members.AddRange(
+            IAvatar
+                .All.Select(static player => new Member(
+                    player.GameObject.Get<NetworkObject>()?.InputAuthority ?? default,
+                    PlayerFace.Of(player)
+                ))
+                .OrderByDescending(static member => member.Face.IsMe)
+        );
+        Outcome.Show(new(Mode.GameName, match.IsWin));
+        OutcomeState.ResetToState();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Outcome.Wished += GoOn;
+        Summary.Wished += Answer;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (SummaryState.IsActive && NetworkRunner.Current is { } runner)
+            Summary.Show(Tell(runner));
+    }
+
+    private void GoOn(bool wish)
+    {
+        if (NetworkRunner.Current is not { } runner)
+            return;
+        Summary.Show(Tell(runner));
+        SummaryState.ResetToState();
+    }
+
+    /// <summary>The ticket itself is taken when the next match begins.</summary>
+    private void Answer(MatchSummaryWish wish)
+    {
+        var flow = NetworkMapGameFlow.Instance!;
+        if (wish is MatchSummaryWish.GoHome)
+            flow.BackToLobby();
+        else if (Mode.CanAfford)
+            flow.Rematch();
+    }
+
+    private MatchSummary Tell(NetworkRunner runner)
+    {
+        var flow = NetworkMapGameFlow.Instance!;
+        var gain = _match!.Gain;
+        return new(
+            new(Mode.GameName, _match.IsWin),
+            [.. _members.Select(member => new SummaryPlayer(member.Face, AnswerOf(member.Player, runner)))],
+            _match.Gain.Prizes,
+            new(gain.Experience, gain.From + 1, gain.To + 1),
+            new(
+                new(Mode.Tickets.Icon, Mode.Price, Math.Max(0, Mode.Price - Mode.Tickets.Value)),
+                IsAsked: flow.HasAsked,
+                IsPossible: flow.IsRematchPossible
+            ),
+            Waves?.Invoke()
+        );
+    }
+
+    /// <summary>A stand-in comes along whatever is played.</summary>
+    private static AgainAnswer AnswerOf(PlayerRef player, NetworkRunner runner)
+    {
+        if (player.IsNone)
+            return AgainAnswer.None;
+        if (!runner.ActivePlayers.Contains(player))
+            return AgainAnswer.Gone;
+        return NetworkMapGameFlow.WantsAgain(player) ? AgainAnswer.Again : AgainAnswer.None;
+    }
+
+    private sealed record Member(PlayerRef Player, PlayerFace Face);
+}

@@ -1,0 +1,61 @@
+using Torvik.Combat;
+using Torvik.Enemies;
+using Torvik.Hero.Spawning;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Brings a player of a match back: with all of its health, and never into the arms of whoever has beaten it.</summary>
+public sealed class NetworkPlayerRespawn : PlayerDefaultRespawn
+{
+    /// <summary>World units that an enemy has to be away from where one gets up.</summary>
+    private const float Peace = 7;
+
+    /// <summary>In which nobody can hurt it yet.</summary>
+    private const float SecondsToLookRound = 2;
+
+    private LegacyHealth _health = null!;
+
+    protected override float UsualDelay => NetworkMatchInfo.Instance?.RespawnTime ?? Delay;
+
+    protected override float HealthShare => 1;
+
+    protected override Vector3 FindPlace()
+    {
+        var usual = base.FindPlace();
+        return GameStateController.Current is { } course && PeaceAt(usual) < Peace
+            ? course.StartsOf(Get<ITeamMember>()?.Team ?? 0).Append(usual).MaxBy(PeaceAt)
+            : usual;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _health = Need<LegacyHealth>();
+        Respawned += LookRound;
+    }
+
+    protected override void OnDestroy()
+    {
+        Respawned -= LookRound;
+        base.OnDestroy();
+    }
+
+    /// <summary>World units to the nearest enemy, as far as it matters.</summary>
+    private static float PeaceAt(Vector3 place)
+    {
+        var nearest = Peace;
+        foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
+            if (!enemy.Health.IsDead)
+                nearest = MathF.Min(nearest, Vectors.FlatDistance(enemy.Transform.Position, place));
+        return nearest;
+    }
+
+    private void LookRound() => Spare().Forget();
+
+    private async Job Spare()
+    {
+        _health.IsSpared = true;
+        await Seconds(SecondsToLookRound);
+        _health.IsSpared = false;
+    }
+}
