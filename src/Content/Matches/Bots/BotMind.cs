@@ -26,8 +26,8 @@ static class BotMind
                 Fight(),
                 Revenge(),
                 Recover(place),
-                Defend(place),
-                Take(place),
+                Defend(place, spot),
+                Take(place, spot),
                 Storm(),
                 Hire(),
                 Dig(rock),
@@ -69,9 +69,9 @@ static class BotMind
             [
                 Weigh<HealthConsideration>((.25f, 1), (.5f, .5f), (.8f, .2f)),
                 Weigh<OddsConsideration>((.2f, 1), (.5f, .4f), (.7f, 0)),
-                Weigh<PeaceConsideration>((0, 1), (.7f, 1), (1, 0)),
+                Weigh<PeaceConsideration>((0, 1), (.7f, 1), (.95f, .5f), (1, 0)),
             ],
-            Commitment = .15f,
+            Commitment = .3f,
             Children =
             {
                 new SetBotState { BotState = BotStates.Idle },
@@ -133,7 +133,7 @@ static class BotMind
             },
         };
 
-    private static UtilitySequence Defend(Shared<Vector3> place) =>
+    private static UtilitySequence Defend(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
             Name = "Defend",
@@ -148,11 +148,24 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindNexus { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new Engage(),
+                new SelectorTask { new Engage(), LookRound(place, spot) },
             },
         };
 
-    private static UtilitySequence Take(Shared<Vector3> place) =>
+    /// <summary>Somebody must be here somewhere.</summary>
+    private static SequenceTask LookRound(Shared<Vector3> place, Shared<Vector3> spot) =>
+        new()
+        {
+            new DeviateTargetPosition
+            {
+                TargetPosition = place,
+                DeviatedTargetPosition = spot,
+                DeviationDistribution = 6,
+            },
+            new WalkThere { TargetPosition = spot },
+        };
+
+    private static UtilitySequence Take(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
             Name = "Take",
@@ -168,7 +181,7 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindPlaceToTake { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new Engage(),
+                new SelectorTask { new Engage(), LookRound(place, spot) },
             },
         };
 
@@ -211,6 +224,7 @@ static class BotMind
                 Weigh<RocksLeftConsideration>((0, 0), (1, .6f)),
                 Weigh<BackpackLoadConsideration>((0, 1), (.7f, .9f), (1, .1f)),
                 Weigh<PeaceConsideration>((0, .1f), (.35f, .3f), (.75f, 1)),
+                Weigh<OddsConsideration>((.1f, .5f), (.4f, .9f), (.6f, 1)),
             ],
             Commitment = .1f,
             Children =

@@ -97,7 +97,7 @@ public static class Neighbours
     {
         var course = MatchCourse.Build(
             NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
-            new PvpNetworkMapEndInvoker()
+            waves: null, new PvpNetworkMapEndInvoker()
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
         return course;

@@ -16,13 +16,16 @@ public sealed class FindRock : BotActionNode
     private const float Crowded = 7;
     private const float Beside = 3.5f;
 
+    /// <summary>World units that it goes to avoid a place from which it has run.</summary>
+    private const float Far = 45;
+
     public required Shared<IDestructableMineable?> Rock { get; init; }
 
     public static bool IsAnyLeft(Bot bot) => bot.RockDetector.IsAnyDetected || KnownTo(bot).Count > 0;
 
     protected override TaskResult OnUpdate()
     {
-        if (IsThere(Rock.Value))
+        if (IsThere(Rock.Value) && !IsFeared(Rock.Value!))
             return TaskResult.Success;
 
         Rock.Value = Choose(Bot.RockDetector.AllDetected) ?? Choose(KnownTo(Bot));
@@ -52,6 +55,9 @@ public sealed class FindRock : BotActionNode
                 _ => [],
             };
 
+    private bool IsFeared(IDestructableMineable rock) =>
+        Need<BotAttention>().IsFeared(rock.GameObject.Transform.Position);
+
     private int CountOthersAt(IDestructableMineable rock)
     {
         var count = 0;
@@ -76,7 +82,8 @@ public sealed class FindRock : BotActionNode
             var distance =
                 Vectors.FlatDistance(place, Transform.Position)
                 + Dice.Range(0, Misjudgement)
-                + CountOthersAt(rock) * Crowded;
+                + CountOthersAt(rock) * Crowded
+                + (IsFeared(rock) ? Far : 0);
             if (distance < least && Movement.IsPathValid(place))
                 (chosen, least) = (rock, distance);
         }
