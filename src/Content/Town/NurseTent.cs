@@ -4,6 +4,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Sounds;
 using Torvik.Counters;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Town.Healing;
 using Torvik.Ui;
@@ -17,6 +18,9 @@ namespace Torvik.Content.Town;
 public static class NurseTent
 {
     private const int PriceOfTea = 4;
+
+    /// <summary>Over her head.</summary>
+    private const float SignHeight = 4.6f;
 
     /// <summary>Cups for whoever comes by, without gems and films.</summary>
     public static EnergyNode Brew =>
@@ -64,6 +68,18 @@ public static class NurseTent
             },
         };
     }
+
+    /// <summary>Where she has no time to talk: whoever comes is well again.</summary>
+    public static GameObject Bedside() =>
+        new("Bedside")
+        {
+            new GameObject("Relief", at: new(0, 1, 0)) { Relief().As(out var relief) },
+            GameSounds.Reward.ToObject(out var healed),
+            StandingPlaces
+                .Make(Vector3.Zero, radius: 3, new UiTrigger())
+                .WithSign("heart", SignHeight, static () => PlayerFacade.Instance is { Health.Percent: > 0 and < .5f })
+                .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
+        };
 
     /// <param name="isFarAway">Her hands cost a film there, if she doesn't heal whoever comes anyway.</param>
     private static GameObject PatientsPlace(bool isFarAway = false) =>

@@ -89,6 +89,9 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>Goes to a server. <see cref="Enter"/> can be called at once.</summary>
     public static NetworkRunner Connect(IPEndPoint server) => Begin(new NetworkRunner(new UdpLink(server)));
 
+    /// <summary>Goes to a hall within this program, for matches of several games that keep step.</summary>
+    public static NetworkRunner Join(SessionHall hall) => Begin(new NetworkRunner(new InnerLink(hall)));
+
     /// <summary>A match with this game as its only player, without any network.</summary>
     public static NetworkRunner StartSolo()
     {

@@ -30,6 +30,10 @@ public sealed class FightClock : Component
         _seconds = _health.IsFull ? 0 : _seconds + Time.Delta;
     }
 
-    private void OnDied(IHealth health) =>
-        LeaderboardsManager.Instance.ReportScore(Board, Math.Max(1, (int)MathF.Ceiling(_seconds)));
+    private void OnDied(IHealth health)
+    {
+        // In a match there were others, and other tools.
+        if (NetworkRunner.Current is null)
+            LeaderboardsManager.Instance.ReportScore(Board, Math.Max(1, (int)MathF.Ceiling(_seconds)));
+    }
 }

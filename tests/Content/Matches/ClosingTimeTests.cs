@@ -1,6 +1,5 @@
 using Torvik.Combat;
-using Torvik.Content.Multiplayer.Tests;
-using Torvik.Hero;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
@@ -8,57 +7,57 @@ namespace Torvik.Content.Matches.Tests;
 /// <summary>Two whole games that defend the till together.</summary>
 public sealed class ClosingTimeTests : IDisposable
 {
-    private readonly MatchHall _hall = new();
-    private readonly MatchGame _first;
-    private readonly MatchGame _second;
+    private readonly MatchTable _table = new(ClosingTime.Scene, players: 2, seed: 1, Hurry);
 
-    public ClosingTimeTests()
-    {
-        (_first, _second) = (Join(), Join());
-        foreach (var game in (MatchGame[])[_first, _second])
-            game.WaitFor(static () => PlayerFacade.All.Count == 2, "both are there");
-    }
-
-    private static MatchWaves Waves => Game.Current.Scenes.Find<MatchWaves>()!;
-
-    public void Dispose()
-    {
-        _first.Dispose();
-        _second.Dispose();
-        _hall.Dispose();
-    }
+    public void Dispose() => _table.Dispose();
 
     [Fact]
     public void WhoeverBeatsAllWavesHasWonForBoth()
     {
-        _second.WaitFor(
-            static () =>
-            {
-                // Whoever strikes a hundred times a second is put out.
-                foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-                    if (Dice.Range(0, 20) == 0)
-                        one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 });
-                return Waves.IsWon;
-            },
-            "all waves are beaten"
+        PlayUntilOver(static _ =>
+        {
+            foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
+                one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 100_000 });
+        });
+
+        Assert.Equal([true, true], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
+        Assert.All(
+            _table.AskAll(static _ => WavesController.Instance!.Beaten),
+            static beaten => Assert.InRange(beaten, 8, 13)
         );
-        _first.WaitFor(static () => Waves.IsWon && ScreenStates.MatchOver.IsActive, "the other one hears of it");
     }
 
     [Fact]
     public void TheTillFallsForBoth()
     {
-        _second.Do(static () => Waves.Defended.OnHit(new HitInfo { Amount = 10_000 }));
-        foreach (var game in (MatchGame[])[_first, _second])
-            game.WaitFor(static () => ScreenStates.MatchOver.IsActive, "it has been told that it is lost");
-        Assert.False(_first.Ask(static () => Waves.IsWon));
+        PlayUntilOver(static _ =>
+            NexusManager.Instance!.Nexuses[0].Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 })
+        );
+
+        Assert.Equal([false, false], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
     }
 
-    private MatchGame Join() =>
-        new(game =>
+    /// <param name="act">What the one does who doesn't lead the match.</param>
+    private void PlayUntilOver(Action<Game> act)
+    {
+        const int Longest = 120 * MatchTable.TicksPerSecond;
+
+        for (var i = 0; i < Longest && !_table.AskAll(IsOver).TrueForAll(static isOver => isOver); i++)
         {
-            MatchServer.Address = $"127.0.0.1:{_hall.Port}";
-            game.Game.Scenes.Load(ClosingTime.Scene);
-            Waves.SecondsBetween = .5f;
-        });
+            if (i % 10 == 0)
+                _table.Seats[1].Do(act);
+            _table.Step();
+        }
+        Assert.Equal([true, true], _table.AskAll(IsOver));
+    }
+
+    private static bool IsOver(Game game) => NetworkMapGameFlow.Instance is { IsOver: true };
+
+    /// <summary>A night of one minute.</summary>
+    private static void Hurry(Game game)
+    {
+        var waves = WavesController.Instance!.Waves;
+        for (var i = 0; i < waves.Count; i++)
+            waves[i].SpawnDelay = 1 + i * 2;
+    }
 }

@@ -57,6 +57,7 @@ public static class Bailiff
                 },
                 due:
                 [
+                    BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
                     BailiffAttacks.Clerks(),
                     BailiffAttacks.Adjourn(growl.PlaySound),

@@ -154,6 +154,19 @@ static class BailiffAttacks
         };
     }
 
+    /// <summary>What he does to buildings. Somebody has to take his mind off them.</summary>
+    public static SpecialAttack Foreclose(GameObject knell)
+    {
+        knell.Add(Beam().Out(out Line beam));
+        return new SiegeAttack
+        {
+            Aim = BailiffMoves.Summon,
+            Burn = BailiffMoves.Drain,
+            Beam = beam,
+            Damage = 1.4f,
+        };
+    }
+
     public static SpecialAttack Clerks() =>
         new SummonAttack
         {

@@ -1,10 +1,9 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
-using Torvik.Content.Enemies;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
-using Torvik.Enemies;
+using Torvik.Content.Town;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
@@ -20,20 +19,8 @@ public static class ClosingTime
     /// <summary>Text key of its name and its end; games meet under it.</summary>
     public const string Mode = "closing_time";
 
-    private const int Floor = 1;
-
     /// <summary>Below the waves.</summary>
     private const float BossBars = 150;
-
-    /// <summary>The last one is led by somebody who has a name.</summary>
-    private static MatchWave[] Waves =>
-        [
-            Wave(Nibs.OnFloor(Floor), 3, ClosingTimePlan.Alley),
-            Wave(Damps.OnFloor(Floor), 3, ClosingTimePlan.Drain),
-            Wave(Staplers.OnFloor(Floor), 4, ClosingTimePlan.Roofs),
-            Wave(Nibs.OnFloor(Floor), 6, ClosingTimePlan.Alley),
-            Wave(SergeantBolts.OnFloor(Floor), 1, ClosingTimePlan.Gate),
-        ];
 
     [InScene(Scene)]
     [InScene(ClosingTimeRehearsal.Scene)]
@@ -66,8 +53,11 @@ public static class ClosingTime
     {
         var market = ClosingTimeMarket.Market();
         var till = market.GetAllInChildren<NexusBuilding>()[0];
-        var health = till.Need<LegacyHealth>();
-        var waves = new MatchWaves { Waves = Waves, Defended = health };
+        var fights = ClosingTimeFights.Build(
+            till.Transform,
+            market.Find(MarketGates.EntrancePath)!.Need<TimelinePlayer>()
+        );
+        var waves = fights.GetInChildren<WavesController>()!;
         var opening = MatchMoments.Opening(Mode, out var banner);
         var hud = MatchHud.Build(out var view);
         var alarm = MatchMoments.Alarm("till", out var warning);
@@ -76,12 +66,18 @@ public static class ClosingTime
         return new GameObject("Closing Time")
         {
             market,
-            BotPlaces.OfClosingTime(market),
             RockFields.Effects(),
-            new GameObject("Nexuses") { new NexusManager() },
-            new GameObject("Waves") { new NetworkObject(), waves },
+            fights,
+            SharedTools.Build(till.Need<LegacyHealth>(), market.GetAllInChildren<NexusDefender>()),
+            BotPlaces.OfClosingTime(market),
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.ClosingTime } },
-            MatchCourse.Build(ClosingTimePlan.Starts, () => waves.View, new NightEnd { Waves = waves }),
+            MatchCourse.Build(
+                ClosingTimePlan.Starts,
+                () => waves.View,
+                new CoopNetworkMapBehaviour(),
+                new CoopNetworkMapEndInvoker(),
+                new NexusManager()
+            ),
             new ClosingTimeNight
             {
                 Waves = waves,
@@ -91,9 +87,13 @@ public static class ClosingTime
                 Hud = view,
                 Back = counter,
             },
-        }[opening, hud, alarm, back];
+        }[
+            opening,
+            hud,
+            alarm,
+            back,
+            MatchShopScreens.Tools(TradeScreens.CloseButton(), SharedTools.All),
+            MatchHud.Purse()
+        ];
     }
-
-    private static MatchWave Wave(EnemyTemplate kind, int count, Vector2 from) =>
-        new(kind, count, new(from.X, 0, from.Y));
 }

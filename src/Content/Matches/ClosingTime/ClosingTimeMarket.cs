@@ -138,9 +138,13 @@ public static class ClosingTimeMarket
         // Barnaby sleeps. She doesn't.
         market.Stand(Townsfolk.Ida(), shop.X, shop.Y + .3f, facing: 10);
         market.Light(shop.X, 4, shop.Y - 1.6f, WindowGold, 7, 11);
+        var counter = ClosingTimePlan.Counter;
+        market.Stand(MatchStalls.Tools(team: 0), counter.X, counter.Y);
+        market.Keep(counter.X, counter.Y, 2);
         market.Put(MarketProps.TeaTable, tea.X, tea.Y, room: 1.5f, facing: -12);
         market.Light(tea.X, 3, tea.Y, LampGold, 5, 9);
         market.Stand(Townsfolk.Nettle(), tea.X + .4f, tea.Y + 2.6f, facing: -6);
+        market.Stand(NurseTent.Bedside(), tea.X, tea.Y);
     }
 
     static void AddHouses(PlaceBuilder market)

@@ -1,3 +1,4 @@
+using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -16,7 +17,7 @@ public sealed class ClosingTimeNight : Component
     private int _called;
     private bool _isDown;
 
-    public required MatchWaves Waves { get; init; }
+    public required WavesController Waves { get; init; }
     public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
     public required OpeningBanner Opening { get; init; }
@@ -55,7 +56,10 @@ public sealed class ClosingTimeNight : Component
         new(
             [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
-            new(Waves.Waves.Count, Waves.Come, Waves.Beaten, Whole(Waves.Next.RemainingSeconds))
+            Waves.View with
+            {
+                NextIn = Whole(Waves.Next?.TimeToSpawn),
+            }
         );
 
     private static FellowView Look(PlayerFacade fellow) =>
@@ -68,19 +72,21 @@ public sealed class ClosingTimeNight : Component
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
 
-    /// <summary>The board where the next ones will come calls them.</summary>
+    /// <summary>The boards where the next ones will come call them.</summary>
     private void Announce()
     {
-        if (Waves.Next.RemainingSeconds is not < CallSeconds || _called > Waves.Come)
+        if (Waves.Next is not { TimeToSpawn: < CallSeconds } next || _called > Waves.Come)
             return;
 
         _called = Waves.Come + 1;
-        var from = Waves.Waves[Waves.Come].From;
+        var places = next.GetAllInChildren<SpawnPoint>();
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
-            if (Vectors.FlatDistance(sign.Transform.Position, from) < NearSign)
+            if (
+                places.Exists(place =>
+                    Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign
+                )
+            )
                 sign.Call(_called, CallSeconds);
-        if (_called == Waves.Waves.Count)
-            Market.GetAllInChildren<BurstingDoors>()[0].Open();
         Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
     }
 

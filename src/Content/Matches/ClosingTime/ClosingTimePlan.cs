@@ -34,6 +34,9 @@ public static class ClosingTimePlan
     public static readonly Vector2 ChemistsStand = new(11.4f, 15.4f);
 
     public static readonly Vector2 Shop = new(-8.4f, -13.4f);
+
+    /// <summary>Where customers stand.</summary>
+    public static readonly Vector2 Counter = Shop - new Vector2(0, 3.2f);
     public static readonly Vector2 TeaTable = new(5.6f, -15.4f);
 
     /// <summary>The reward comes down here, between the camera and the till.</summary>

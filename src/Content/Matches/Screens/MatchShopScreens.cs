@@ -32,13 +32,15 @@ public static class MatchShopScreens
 
     /// <summary>Tools that are sharp until the morning.</summary>
     /// <param name="close">Leaves the shop.</param>
-    public static GameObject Tools(GameObject close)
+    /// <param name="shared">What helps everybody, each with the text key of what its number means.</param>
+    public static GameObject Tools(GameObject close, params IReadOnlyList<(UpgradeNode Upgrade, string Effect)> shared)
     {
         GameObject[] tools =
         [
             Tool(MatchUpgrades.Pickaxe, "pickaxe_effect", out var pickaxe),
             Tool(MatchUpgrades.Weapon, "weapon_effect", out var weapon),
             Tool(MatchUpgrades.Backpack, "backpack_effect", out var backpack),
+            .. shared.Select(static one => Tool(one.Upgrade, one.Effect, out _)),
         ];
         WindowFrames
             .SideWindow("match_tools", HeightOf(tools.Length), close, ScreenStates.MatchTools, out var canvas)[

@@ -7,6 +7,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MarketGates
 {
+    /// <summary>In the market, to how somebody comes through.</summary>
+    public const string EntrancePath = "Market gate/Entrance";
+
     const double Opens = 2.6;
     const double EntranceSeconds = 4.6;
 

@@ -1,4 +1,6 @@
 using Torvik.Counters;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
 using Torvik.Music;
 using Torvik.Ui;
 
@@ -7,6 +9,9 @@ namespace Torvik.Multiplayer;
 /// <summary>Counts from the start of a match to the entrance of its boss, and plays that. Each game does so by itself.</summary>
 public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroController>
 {
+    /// <summary>Whoever comes later than so many seconds has missed the entrance.</summary>
+    private const float LongestDelay = 2;
+
     /// <summary>Seconds from the start of the match.</summary>
     public float StartDelay { get; set; } = 5;
 
@@ -27,7 +32,13 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     public event Action? Started;
 
     /// <param name="elapsed">Seconds that the match has run already, for whoever comes late.</param>
-    public void InvokeBossIntro(float elapsed = 0) => SecondsLeft = StartDelay - elapsed;
+    public void InvokeBossIntro(float elapsed = 0)
+    {
+        if (elapsed < StartDelay + LongestDelay)
+            SecondsLeft = StartDelay - elapsed;
+        else
+            BeginFight();
+    }
 
     public void DelayStart(float seconds) => StartDelay = seconds;
 
@@ -56,10 +67,25 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     private void StartIntro()
     {
         SecondsLeft = null;
+        Run(Show());
+        BeginFight();
+    }
+
+    /// <summary>Nobody can be hurt while the picture is about somebody else.</summary>
+    private IEnumerator<Wait> Show()
+    {
+        PlayableDirector.Play();
+        using var hold = PlayerFacade.Instance is { } player
+            ? new PlayerHold(player, player.Films, static () => { })
+            : null;
+        yield return Wait.Seconds((float)PlayableDirector.Length);
+    }
+
+    private void BeginFight()
+    {
         HasStarted = true;
         BossFightBGM.AddToPlayStack();
-        PlayableDirector.Play();
-        UiAnimStateMachine.ChangeAndRegisterState(BossFightAnimState);
+        BossFightAnimState.ChangeAndRegister();
         if (PlayerUiTriggerInteractor.Instance is { } places)
         {
             places.OverrideDefaultState(BossFightAnimState);

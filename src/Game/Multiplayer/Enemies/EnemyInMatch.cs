@@ -52,7 +52,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     [Networked(OnChanged = nameof(Report))]
     private partial uint Caller { get; set; }
 
-    [Networked(OnChanged = nameof(Report))]
+    [Networked]
     private partial int Roster { get; set; }
 
     /// <param name="id">Of the spawner.</param>
@@ -61,7 +61,8 @@ public sealed partial class EnemyInMatch : NetworkTransform
             .Spawn(kind.Pool.Reference, at, turn, before: shared => shared.Need<EnemyInMatch>().Begin(kind, id))
             .Need<Enemy>();
 
-    internal void BelongTo(uint caller, int roster) => (Caller, Roster) = (caller, roster);
+    // The caller is looked up as soon as it is set.
+    internal void BelongTo(uint caller, int roster) => (Roster, Caller) = (roster, caller);
 
     /// <summary>Lets its caller know of it, if that is here already.</summary>
     internal void Report()

@@ -1,3 +1,4 @@
+using Orlith;
 using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
@@ -5,17 +6,30 @@ namespace Torvik.Multiplayer;
 /// <summary>Numbers of an enemy, as its kind has them or as one group of it has instead. -1 leaves those of the kind.</summary>
 public class EnemyTemplateStats : IEnemyStats
 {
+    [SerializeToJsonAs("hp")]
     public int Health { get; set; } = -1;
+
+    [SerializeToJsonAs("dmg")]
     public int Damage { get; set; } = -1;
 
     /// <summary>0 counts: a group without it strikes without it.</summary>
+    [SerializeToJsonAs("pD")]
     public float PercentageDamage { get; set; }
+
+    [SerializeToJsonAs("hR")]
     public int HitReduction { get; set; } = -1;
+
+    [SerializeToJsonAs("aS")]
     public float AttackSpeed { get; set; } = -1;
+
+    [SerializeToJsonAs("aR")]
     public float AttackRange { get; set; } = -1;
 
     /// <summary>Less than 1 leaves that of the kind.</summary>
+    [SerializeToJsonAs("c")]
     public int CurrencyDrop { get; set; } = 1;
+
+    [SerializeToJsonAs("lv")]
     public int DisplayLevel { get; set; } = -1;
 
     /// <summary>The numbers of a kind, but for those that are set here.</summary>

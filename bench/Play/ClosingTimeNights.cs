@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using Torvik.App;
+using Torvik.Content.Matches;
+using Torvik.Content.MatchPlay.Tests;
+using Torvik.Multiplayer;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
+/// of each, with three players; "ClosingTimeNights 1 2 0.5" tells how one of them goes, minute by minute.
+/// </summary>
+internal sealed class ClosingTimeNights : Section
+{
+    private const int AtOnce = 3;
+
+    private static readonly float[] Skills = [.1f, .35f, .6f, .85f];
+
+    public override void Run(Game game)
+    {
+        GameStart.Register();
+        var words = Environment.GetCommandLineArgs();
+        var matches = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 25;
+        var players = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : 2;
+        float[] skills = words.Length > 4 ? [float.Parse(words[4], CultureInfo.InvariantCulture)] : Skills;
+        foreach (var skill in skills)
+        {
+            var clock = Stopwatch.StartNew();
+            var played = new ConcurrentBag<PlayedMatch>();
+            // This thread has a game already.
+            Task.Run(() =>
+                    Parallel.For(
+                        0,
+                        matches,
+                        new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
+                        seed => played.Add(Play(players, skill, seed, isTold: words.Length > 4))
+                    )
+                )
+                .Wait();
+            Report($"{players} of skill {skill:0.00}", [.. played]);
+            Print("  took", $"{clock.Elapsed.TotalSeconds:0} s");
+        }
+    }
+
+    private static PlayedMatch Play(int players, float skill, int seed, bool isTold) =>
+        PlayedMatch.Play(
+            ClosingTime.Scene,
+            players,
+            seed,
+            (game, _) => new MatchDigger(game, skill, new ClosingTimeErrands(game, skill).All),
+            static _ => $"{WavesController.Instance!.Beaten}",
+            isTold ? static game => Console.WriteLine(ClosingTimeErrands.Describe(game)) : null
+        );
+
+    private static void Report(string what, List<PlayedMatch> played)
+    {
+        var over = played.FindAll(static match => match.IsOver);
+        Print(
+            what,
+            $"{over.Count(static match => match.WinnerTeam == 0)} of {played.Count} won, "
+                + $"{over.Select(static match => match.Seconds / 60).DefaultIfEmpty().Average():0.0} minutes "
+                + $"({over.Select(static match => match.Seconds / 60).DefaultIfEmpty().Min():0.0} to "
+                + $"{over.Select(static match => match.Seconds / 60).DefaultIfEmpty().Max():0.0}), "
+                + $"{played.Average(static match => int.Parse(match.Notes)):0.0} waves beaten, "
+                + $"{played.Average(static match => match.Fainted):0} s on the floor, "
+                + $"stood about for {played.Max(static match => match.LongestStay):0} s at most, "
+                + $"{played.Count - over.Count} without an end"
+        );
+        foreach (var error in played.SelectMany(static match => match.Errors).GroupBy(static error => error).Take(3))
+            Console.WriteLine($"    FAILED {error.Count()} times: {error.Key}");
+    }
+}

@@ -1,0 +1,148 @@
+using Torvik.Content.Bosses;
+using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
+using Torvik.Multiplayer;
+using Torvik.Music;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>Who comes to the market at night, when, and on which ways.</summary>
+static class ClosingTimeFights
+{
+    /// <summary>A remote text may ask for as many waves.</summary>
+    private const int MostWaves = 20;
+
+    private const int Floor = 0;
+
+    private static readonly Vector2 Alley = ClosingTimePlan.Alley;
+    private static readonly Vector2 Drain = ClosingTimePlan.Drain;
+    private static readonly Vector2 Roofs = ClosingTimePlan.Roofs;
+
+    /// <summary>Everybody learns one way after the other; then they have to choose.</summary>
+    private static readonly Vector2[][] Ways =
+    [
+        [Alley],
+        [Drain],
+        [Roofs],
+        [Alley],
+        [Drain, Roofs],
+        [Alley],
+        [Roofs, Alley],
+        [Drain],
+        [Alley, Drain],
+        [Roofs],
+        [Alley, Drain, Roofs],
+        [Drain, Roofs, Alley],
+    ];
+
+    /// <summary>What a wave's text means by the number of a kind.</summary>
+    private static IReadOnlyList<IEnemyTemplate> Kinds =>
+        [
+            Nibs.OnFloor(Floor),
+            Damps.OnFloor(Floor),
+            Staplers.OnFloor(Floor),
+            Stampers.OnFloor(Floor),
+            Shredders.OnFloor(Floor),
+            Couriers.OnFloor(Floor),
+            SergeantBolts.OnFloor(Floor),
+            NightChemists.OnFloor(Floor),
+            Bailiff.Template,
+        ];
+
+    /// <param name="entrance">How the gate opens for the boss.</param>
+    public static GameObject Build(Transform till, TimelinePlayer entrance) =>
+        new("Fights") { new NetworkCombatController(), Waves(till, entrance), Elites() };
+
+    private static GameObject Waves(Transform till, TimelinePlayer entrance)
+    {
+        var spawners = new NetworkEnemySpawner[MostWaves];
+        var waves = Fight("Waves");
+        for (var i = 0; i < MostWaves; i++)
+            waves.Add(Spawner($"Wave {i + 1}", Ways[i % Ways.Length], till, out spawners[i]));
+        waves.Add(Spawner("Boss", [ClosingTimePlan.Gate], till, out var boss));
+        waves.Add(
+            GameLoops
+                .GetBossMusic("bailiff")
+                .ToBackground(out var music, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+        );
+        waves.Add(
+            new GameObject("Boss intro")
+            {
+                new NetworkBossIntroController
+                {
+                    BossFightAnimState = ScreenStates.Gameplay,
+                    BossFightBGM = music,
+                    PlayableDirector = entrance,
+                },
+            }
+        );
+        waves.Add(
+            new CooperationWaveFactory
+            {
+                AvailableEnemies = Kinds,
+                Spawners = spawners,
+                BossSpawner = boss,
+                ConfigKey = "closing_time_waves",
+                Config = ClosingTimeNumbers.Waves,
+            }
+        );
+        waves.Add(new WavesController());
+        return waves;
+    }
+
+    /// <summary>They come for nobody: they guard the best rocks.</summary>
+    private static GameObject Elites()
+    {
+        var elites = Fight("Elites");
+        elites.Add(Spawner("Sergeant", [ClosingTimePlan.SergeantsPost], goal: null, out var sergeant));
+        elites.Add(Spawner("Chemist", [ClosingTimePlan.ChemistsStand], goal: null, out var chemist));
+        elites.Add(
+            new ElitesController
+            {
+                AvailableEnemies = Kinds,
+                Spawners = [sergeant, chemist],
+                ConfigKey = "closing_time_elites",
+                Config = ClosingTimeNumbers.Elites,
+            }
+        );
+        return elites;
+    }
+
+    private static GameObject Fight(string name) =>
+        new(name)
+        {
+            new NetworkObject(),
+            new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
+            new NetworkCombatZone(),
+        };
+
+    private static GameObject Spawner(string name, Vector2[] ways, Transform? goal, out NetworkEnemySpawner spawner)
+    {
+        spawner = new NetworkEnemySpawner
+        {
+            Goal = goal,
+            SpawnInterval = .9f,
+            SpawnEffectPool = MatchArrivals.BurstPool,
+        };
+        var place = new GameObject(name, at: new(ways[0].X, 0, ways[0].Y))
+        {
+            new NetworkObject(),
+            spawner,
+            new SpawnerExpReward(),
+        };
+        // Side by side, so that nobody comes out of somebody else.
+        foreach (var (x, z) in ((float, float)[])[(0, 0), (1.6f, 1), (-1.3f, 1.4f)])
+        foreach (var way in ways)
+            place.Add(
+                new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
+                {
+                    new SphereCollider { Radius = 1.2f, IsTrigger = true },
+                    new SpawnPoint(),
+                }
+            );
+        return place;
+    }
+}

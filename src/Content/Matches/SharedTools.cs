@@ -1,0 +1,60 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Economy;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>What diggers buy together in the market at night: it helps everybody, and ends with the match.</summary>
+[Content]
+public static class SharedTools
+{
+    /// <summary>Lets both lamp-posts say more clearly what they think.</summary>
+    public static UpgradeNode LampOil =>
+        Assets.Asset<UpgradeNode>(static oil =>
+        {
+            Begin(oil, "lamp_oil", "lamp", Palette.Gold);
+            oil.Values = new("match_lamp_damage", 14, 14, 26, 42, 64, 92, 128);
+            oil.PriceValues = new("match_lamp_price", 50, 50, 90, 140, 200, 270);
+        });
+
+    /// <summary>Barnaby's till in something that suits it. It is mended by as much.</summary>
+    public static UpgradeNode IronApron =>
+        Assets.Asset<UpgradeNode>(static apron =>
+        {
+            Begin(apron, "iron_apron", "till", Palette.Red);
+            apron.Values = new("match_till_health", 1000, 1000, 1300, 1650, 2050, 2500, 3000);
+            apron.PriceValues = new("match_till_price", 60, 60, 110, 170, 240, 320);
+        });
+
+    /// <summary>With the text keys of what their numbers mean.</summary>
+    internal static IReadOnlyList<(UpgradeNode Upgrade, string Effect)> All =>
+        [(LampOil, "lamp_glare"), (IronApron, "till_holds")];
+
+    internal static GameObject Build(LegacyHealth till, IReadOnlyList<NexusDefender> lamps)
+    {
+        var oil = new SharedUpgrade { Upgrade = LampOil };
+        var apron = new SharedUpgrade { Upgrade = IronApron };
+        oil.Raised += _ =>
+        {
+            foreach (var lamp in lamps)
+                lamp.Damage = (int)LampOil.Value;
+        };
+        apron.Raised += more =>
+        {
+            till.SetMaxHealth((int)IronApron.Value);
+            till.Add((int)more);
+        };
+        return new("Shared tools")
+        {
+            new GameObject("Lamp oil") { new NetworkObject(), oil },
+            new GameObject("Iron apron") { new NetworkObject(), apron },
+        };
+    }
+
+    private static void Begin(UpgradeNode upgrade, string name, string icon, Color color)
+    {
+        (upgrade.Id, upgrade.LocalizationId, upgrade.Icon) = ("match_" + name, name, icon);
+        (upgrade.ThemeColor, upgrade.PriceCurrency) = (color, Currencies.MatchCoins);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>A match against waves: they begin with it, and whoever is left at its end goes.</summary>
+public sealed class CoopNetworkMapBehaviour : Component, INetworkMapBehaviour
+{
+    public void OnGameStart()
+    {
+        NetworkCombatController.Instance?.StartCombatZones();
+        NetworkBossIntroController.Instance?.InvokeBossIntro(WavesController.Instance?.Elapsed ?? 0);
+    }
+
+    public void OnGameEnd(NetworkMatchInfo match)
+    {
+        NetworkCombatController.Instance?.StopCombatZones(match.IsWin);
+        NetworkBossIntroController.Instance?.StopBGMusic();
+        NetworkBossIntroController.Instance?.Stop();
+    }
+}

@@ -1,0 +1,67 @@
+using Orlith;
+using Torvik.Enemies;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Tells the spawners of a match what to bring: what the scene says, or a remote text instead.</summary>
+[Order(-50)]
+public abstract class WaveFactory<T> : Component
+    where T : WaveConfiguration.Config
+{
+    public required IReadOnlyList<IEnemyTemplate> AvailableEnemies { get; init; }
+
+    /// <summary>
+    /// One for each wave, where that comes from. All games must have the same, so the scene has as many as any text may ask
+    /// for; those that get nothing to do bring nobody.
+    /// </summary>
+    public required IReadOnlyList<NetworkEnemySpawner> Spawners { get; init; }
+
+    /// <summary>Of the remote text.</summary>
+    public required string ConfigKey { get; init; }
+
+    public required T Config { get; set; }
+
+    public int WavesCount => Math.Min(Config.Waves?.Count ?? 0, Spawners.Count);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Config = Read(new StringRemoteValue(ConfigKey, "").Value) ?? Config;
+        SetupWaves();
+    }
+
+    protected virtual void SetupWaves()
+    {
+        for (var i = 0; i < WavesCount; i++)
+            SetupWave(Config.Waves![i], Spawners[i], Config.Delay * (i + 1));
+    }
+
+    /// <param name="delay">Seconds from the start of the match.</param>
+    protected void SetupWave(WaveConfiguration.Wave wave, NetworkEnemySpawner spawner, float delay)
+    {
+        spawner.SpawnDelay = delay;
+        foreach (var enemy in wave.Enemies)
+        {
+            var isKnown = enemy.Index >= 0 && enemy.Index < AvailableEnemies.Count;
+            var kind = AvailableEnemies[isKnown ? enemy.Index : Dice.Range(0, AvailableEnemies.Count)];
+            spawner.SpawnSettings.Add(new NetworkEnemySpawnSet(kind, enemy.Amount, enemy));
+        }
+        spawner.Get<SpawnerExpReward>()?.Exp = wave.Exp;
+    }
+
+    /// <returns>Null for a text that is empty, broken, or about something else: then the scene's own holds.</returns>
+    private T? Read(string text)
+    {
+        if (text == "")
+            return null;
+        try
+        {
+            return Json.DeserializeFromString<T>(text) is { Waves: not null } config ? config : null;
+        }
+        catch (Exception error) when (error is InvalidJsonFormatException or FormatException or InvalidCastException)
+        {
+            GameLog.Current.Warning($"The waves of \"{ConfigKey}\" can't be read: {error.Message}");
+            return null;
+        }
+    }
+}

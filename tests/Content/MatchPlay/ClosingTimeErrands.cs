@@ -1,0 +1,113 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Matches;
+using Torvik.Economy;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.MatchPlay.Tests;
+
+/// <summary>What somebody does in the market at night when nobody is near.</summary>
+/// <param name="skill">Who is new digs for too long, and buys whatever is on top.</param>
+internal sealed class ClosingTimeErrands(Game game, float skill)
+{
+    /// <summary>Before the counter, and at the table.</summary>
+    private static readonly Vector3 Stall = Place(ClosingTimePlan.Counter);
+    private static readonly Vector3 Tea = Place(ClosingTimePlan.TeaTable + new Vector2(-1.6f, -.6f));
+
+    private MultiplayerRock? _rock;
+    private bool _isShopping;
+
+    public IReadOnlyList<Errand> All => [Rest, Defend, Trade, Dig];
+
+    private static WavesController Waves => WavesController.Instance!;
+
+    /// <summary>For whoever wonders how a match goes.</summary>
+    public static string Describe(Game game)
+    {
+        var me = PlayerFacade.Instance!;
+        var till = NexusManager.Instance!.Nexuses[0].Health;
+        return $"{Time.Now / 60:0.0} min: wave {Waves.Come}, {Waves.Beaten} beaten, "
+            + $"{game.Scenes.FindAll<Enemy>().Count(static enemy => !enemy.Health.IsDead)} clerks, "
+            + $"till {till.CurrentValue}/{till.MaxValue}, health {me.Health.CurrentValue}/{me.Health.MaxValue}, "
+            + $"weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
+            + $"({me.Backpack.Count}/{me.Backpack.Size}), lamps {SharedTools.LampOil.Level}, apron {SharedTools.IronApron.Level}, "
+            + $"{Currencies.MatchCoins.Value} tokens, at {me.Transform.Position:0}";
+    }
+
+    private Vector3? Rest(PlayerFacade me) => me.Health.Percent < .2f + .25f * skill ? Tea : null;
+
+    /// <summary>Those who are new look up when the till is half gone; others when somebody comes near it.</summary>
+    private Vector3? Defend(PlayerFacade me)
+    {
+        var till = NexusManager.Instance!.Nexuses[0];
+        var worry = 5 + 12 * skill;
+        if (till.Health.Percent < .6f)
+            worry += 8;
+        var (nearest, least) = (default(Enemy), worry);
+        foreach (var enemy in game.Scenes.FindAll<Enemy>())
+        {
+            var distance = Vectors.FlatDistance(enemy.Transform.Position, till.Transform.Position);
+            if (distance < least && !enemy.Health.IsDead)
+                (nearest, least) = (enemy, distance);
+        }
+        return nearest?.Transform.Position;
+    }
+
+    private Vector3? Trade(PlayerFacade me)
+    {
+        var load = me.Backpack.PercentOfCapacity;
+        var value = me.Backpack.CalculateValue() + Currencies.MatchCoins.Value;
+        var isWorthIt =
+            load > .95f - .2f * skill || skill > .4f && Tools(me).Any(tool => tool.Price <= value) && load > .3f;
+        if (!_isShopping && !isWorthIt)
+            return null;
+
+        _isShopping = true;
+        if (!ScreenStates.MatchTools.IsActive)
+            return Stall;
+        Buy(me);
+        _isShopping = false;
+        return null;
+    }
+
+    private Vector3? Dig(PlayerFacade me)
+    {
+        if (_rock is null or { IsDestroyed: true })
+            _rock = game
+                .Scenes.FindAll<MultiplayerRock>()
+                .Where(static rock => !rock.IsDestroyed)
+                .MinBy(rock =>
+                    Vectors.FlatDistance(rock.Transform.Position, me.Transform.Position)
+                    * (.7f + .6f * game.Random.NextSingle())
+                );
+        return _rock?.Transform.Position;
+    }
+
+    private static IEnumerable<UpgradeNode> Tools(PlayerFacade me) =>
+        [
+            me.WeaponUpgrade.Node,
+            me.PickaxeUpgrade.Node,
+            me.BackpackUpgrade.Node,
+            SharedTools.LampOil,
+            SharedTools.IronApron,
+        ];
+
+    private void Buy(PlayerFacade me)
+    {
+        for (var count = 0; count < 20; count++)
+        {
+            var offers = Tools(me).Where(static tool => tool.CanAfford).ToList();
+            if (offers.Count == 0)
+                return;
+            // Whoever knows the shop takes what is cheapest for what it gives; others what they see first.
+            var choice =
+                game.Random.NextSingle() < skill
+                    ? offers.MinBy(static tool => tool.Price)!
+                    : offers[game.Random.Next(offers.Count)];
+            choice.BuyLevel();
+        }
+    }
+
+    private static Vector3 Place(Vector2 place) => new(place.X, 0, place.Y);
+}

@@ -1,0 +1,94 @@
+using Sessions;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.MatchPlay.Tests;
+
+/// <summary>
+/// A match of several whole games that keep step, without a network and without a clock: a night takes as long as the machine
+/// needs for it. Each game has a thread of its own, but only one moves at a time.
+/// </summary>
+internal sealed class MatchTable : IDisposable
+{
+    public const int TicksPerSecond = 30;
+    public const float StepSeconds = 1f / TicksPerSecond;
+
+    private const float LongestEntry = 30;
+
+    private readonly SessionHall _hall = new();
+    private readonly List<MatchSeat> _seats = [];
+
+    /// <param name="scene">The place of the match.</param>
+    /// <param name="seed">Of all that is left to chance.</param>
+    /// <param name="prepare">Changes the place in each game, before anybody is there.</param>
+    public MatchTable(string scene, int players, int seed, Action<Game>? prepare = null)
+    {
+        for (var i = 0; i < players; i++)
+            _seats.Add(new MatchSeat(seed * players + i));
+        foreach (var seat in _seats)
+        {
+            seat.Do(game => Enter(game, scene, players, prepare));
+            Step();
+        }
+        for (var time = 0f; !IsRunning; time += StepSeconds)
+        {
+            if (time > LongestEntry)
+                throw new TimeoutException($"Nobody starts this match: {string.Join("; ", AskAll(Describe))}");
+            Step();
+        }
+    }
+
+    /// <summary>One for each player.</summary>
+    public IReadOnlyList<MatchSeat> Seats => _seats;
+
+    private bool IsRunning =>
+        AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true })
+            .TrueForAll(static isPlaying => isPlaying);
+
+    public List<T> AskAll<T>(Func<Game, T> question) => [.. _seats.Select(seat => seat.Ask(question))];
+
+    /// <summary>The same moment passes in all games.</summary>
+    public void Step()
+    {
+        foreach (var seat in _seats)
+            seat.Do(static game => game.Step(StepSeconds));
+        _hall.Advance();
+    }
+
+    public void Dispose()
+    {
+        foreach (var seat in _seats)
+            seat.Dispose();
+    }
+
+    private static string Describe(Game game) =>
+        $"{NetworkRunner.Current?.ActivePlayers.Count} players in place {NetworkRunner.Current?.Session.Scene}, "
+        + $"{GameStateController.Current?.State}, {string.Join(", ", game.Errors.Select(static error => error.error))}";
+
+    private static async Task ComeIn(PlayerRef me)
+    {
+        while (GameStateController.Current is null)
+            await Frames.Next();
+        GameStateController.Current.SpawnPlayer(me);
+        GameStateController.Current.OnStartCountdown();
+    }
+
+    /// <summary>What the way in does with a lobby and a window.</summary>
+    private void Enter(Game game, string scene, int players, Action<Game>? prepare)
+    {
+        game.Scenes.Load(scene);
+        game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        prepare?.Invoke(game);
+        var match = NetworkRunner.Join(_hall);
+        match.SceneChanged += _ =>
+        {
+            match.RegisterScene(game.Scenes.Active);
+            ComeIn(match.LocalPlayer).Forget();
+        };
+        match.Enter(new() { Lobby = scene, MostPlayers = players }).Forget();
+        match.PlayerJoined += _ =>
+        {
+            if (match is { IsMaster: true, Session.Scene: 0 })
+                match.Session.SetScene(1);
+        };
+    }
+}
