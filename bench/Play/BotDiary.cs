@@ -44,7 +44,7 @@ internal sealed class BotDiary(Bot bot, bool isSilent)
                     + $"health {bot.Health.Percent:0.00} ore {bot.Backpack.Count}/{bot.Backpack.Size} "
                     + $"odds {bot.Need<BotAttention>().Odds:0.00} sees {bot.EnemyDetector.AllDetected.Count} "
                     + $"tea {bot.HealPotionsLeft} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} "
-                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control} {Nexuses} {bot.NexusIsAttacked} {CoopMapEnemiesStatus.Of(bot)?.IsEnemyNearNexus} {FindNexus.Of(bot, true)}"
+                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control} {Nexuses}"
             )
         );
     }

@@ -29,11 +29,11 @@ public sealed class BotTests : IDisposable
         {
             _game.Step(FrameSeconds);
             states.Add(bot.BotState);
-            // Digging takes its time, but nothing takes half a minute.
-            still = Vectors.FlatDistance(place, bot.Transform.Position) < 1 ? still + FrameSeconds : 0;
+            var isBusy = bot.Health.IsDead || bot.Need<PlayerFacade>().IsAttacking;
+            still = isBusy || Vectors.FlatDistance(place, bot.Transform.Position) > 1 ? 0 : still + FrameSeconds;
             if (still == 0)
                 place = bot.Transform.Position;
-            Assert.InRange(still, 0, 30);
+            Assert.InRange(still, 0, 20);
         }
 
         Assert.True(NetworkMapGameFlow.Instance is { IsOver: true });
