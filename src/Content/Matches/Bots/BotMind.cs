@@ -121,6 +121,7 @@ static class BotMind
             Considerations =
             [
                 Weigh<HealthConsideration>((.2f, .95f), (.35f, .6f), (.5f, 0)),
+                Weigh<RestedConsideration>((0, 1), (1, 0)),
                 Weigh<PeaceConsideration>((0, 0), (.6f, .2f), (.95f, 1)),
             ],
             Commitment = .25f,

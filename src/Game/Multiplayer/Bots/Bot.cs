@@ -18,10 +18,12 @@ public sealed class Bot : Component
     private const float SampleSeconds = 1;
     private const float SecondsToLookRound = 1;
 
+    private const float SecondsBetweenRests = 30;
     private const float LostDistance = 4;
     private const int MostTimesLost = 3;
 
     private double _nexusAttacked = double.NegativeInfinity;
+    private double _rested = double.NegativeInfinity;
     private double _gotDamage = double.NegativeInfinity;
     private float _damageTimer;
     private int _previousHealth;
@@ -85,6 +87,9 @@ public sealed class Bot : Component
     /// <summary>What it defends has changed in the last two seconds.</summary>
     public bool NexusIsAttacked => Time.Now - _nexusAttacked < FlagSeconds;
 
+    /// <summary>It has sat down a short while ago: nobody does nothing else all evening.</summary>
+    public bool HasRested => Time.Now - _rested < SecondsBetweenRests;
+
     public bool HasLowHealth => Health.Percent < LowHealth;
 
     public PlayerUpgradeNodeHolder CombatUpgrade => PlayerAttack.CombatUpgrade;
@@ -138,6 +143,8 @@ public sealed class Bot : Component
     }
 
     public void SetBotState(BotStates botState) => BotState = botState;
+
+    public void HaveRested() => _rested = Time.Now;
 
     public void NexusAttacked() => _nexusAttacked = Time.Now;
 

@@ -33,4 +33,10 @@ public sealed class Rest : BotActionNode
         Bot.Health.HealPercent(HealAmount * 100);
         return TaskResult.Running;
     }
+
+    protected override void OnEnd()
+    {
+        Bot.HaveRested();
+        base.OnEnd();
+    }
 }
