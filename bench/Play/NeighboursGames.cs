@@ -80,16 +80,8 @@ internal sealed class NeighboursGames : Section
             using var game = new Game { Random = new Random(seed) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             GameStart.Register();
-            game.Scenes.Load(Neighbours.Scene);
-            game.Scenes.Find<MultiplayerMapLoader>()!.GameObject.Destroy();
+            BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));
             game.Step(FrameSeconds);
-            var match = NetworkRunner.StartSolo();
-            match.RegisterScene(game.Scenes.Active);
-            game.Step(FrameSeconds);
-            // The first one counts as the player of this game, whom the other one keeps up with.
-            foreach (var garden in seed % 2 == 0 ? Garden.Both : Garden.Both.Reverse())
-                Bring(game, garden);
-            game.Scenes.Find<GameStateController>()!.State = GameStateController.GameState.Running;
 
             var stoves = NexusManager.Instance!.Nexuses.OrderBy(static one => one.TeamMember.Team).ToArray();
             var places = game.Scenes.FindAll<CaptureSystemFacade>();
@@ -128,16 +120,6 @@ internal sealed class NeighboursGames : Section
             NetworkRunner.Current?.Shutdown();
             game.Ended += () => folder.Delete(recursive: true);
             return result;
-        }
-
-        private static void Bring(Game game, Garden garden)
-        {
-            var digger = BotDiggers.BotDigger();
-            var start = garden.At(NeighboursPlan.Starts[0]);
-            digger.Transform.LocalPosition = new(start.X, .2f, start.Y);
-            var bot = game.Scenes.Active.Add(digger).Need<Bot>();
-            bot.Skill = BotSkill.Of(.5f);
-            TeamManager.Instance.SetTeam(bot.Need<PlayerFacade>(), garden.Team);
         }
 
         /// <summary>How long somebody stood at one place who was on his feet and struck at nothing.</summary>
@@ -179,10 +161,6 @@ internal sealed class NeighboursGames : Section
 
         private static string Describe(Enemy one) =>
             $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
-            + (
-                one.CurrentState == Enemy.State.Attack
-                    ? $"!{one.Target?.Name}"
-                    : ""
-            );
+            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}" : "");
     }
 }

@@ -61,7 +61,6 @@ public static class Neighbours
         var hud = MatchHud.Build(out var view);
         var alarm = MatchMoments.Alarm("stove", out var warning);
         var back = MatchMoments.BackIn(out var counter);
-        var over = MatchOverScreen.Build(out var end);
         foreach (var stove in street.GetAllInChildren<NexusBuilding>())
             stove.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
         return new GameObject("Neighbours")
@@ -78,7 +77,6 @@ public static class Neighbours
                 Opening = banner,
                 Hud = view,
                 Back = counter,
-                Over = end,
             },
         }[
             opening,
@@ -86,7 +84,6 @@ public static class Neighbours
             MatchHud.Purse(),
             alarm,
             back,
-            over,
             MatchShopScreens.Temps(TempWages.Agency, TradeScreens.CloseButton()),
             MatchShopScreens.Tools(TradeScreens.CloseButton())
         ];
@@ -97,7 +94,7 @@ public static class Neighbours
     {
         var course = MatchCourse.Build(
             NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
-            waves: null, new PvpNetworkMapEndInvoker()
+            parts: new PvpNetworkMapEndInvoker()
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
         return course;

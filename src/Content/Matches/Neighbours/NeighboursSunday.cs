@@ -1,10 +1,7 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 
 namespace Torvik.Content.Matches;
 
@@ -26,7 +23,6 @@ public sealed class NeighboursSunday : Component
     public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
-    public required Page<MatchOutcome, bool> Over { get; init; }
 
     private static int Ours => TeamManager.Instance.LocalPlayerTeam;
 
@@ -40,7 +36,6 @@ public sealed class NeighboursSunday : Component
     {
         base.OnStart();
         _places = Street.GetAllInChildren<CaptureSystemFacade>();
-        Over.Wished += PlayAgain;
         Run(Day());
     }
 
@@ -71,10 +66,6 @@ public sealed class NeighboursSunday : Component
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
-        Stop();
-        yield return Wait.For(NexusManager.Instance!.PlayDestroyCutscene());
-        Over.Show(new(Neighbours.Mode, NetworkMatchInfo.Instance!.IsWin));
-        ScreenStates.MatchOver.ResetToState();
     }
 
     private MatchView Look() =>
@@ -89,12 +80,11 @@ public sealed class NeighboursSunday : Component
         new(
             number,
             PlayerFace.Of(fellow),
-            fellow.GameObject.Get<IHealth>() is { } health ? Math.Max(0, health.Percent) : 0,
-            fellow.GameObject.Get<IHealth>() is { IsDead: true } ? Whole(fellow.GameObject) : null
+            Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
+            fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
+                ? (int)MathF.Ceiling(left)
+                : null
         );
-
-    private static int? Whole(GameObject fellow) =>
-        fellow.Get<PlayerDefaultRespawn>() is { SecondsLeft: > 0 and var left } ? (int)MathF.Ceiling(left) : null;
 
     private static NexusView Look(NexusBuilding stove)
     {
@@ -149,8 +139,8 @@ public sealed class NeighboursSunday : Component
     private void CountDown()
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };
-        if (isDown && !_isDown && PlayerFacade.Instance!.Get<PlayerDefaultRespawn>() is { } respawn)
-            Back.Count(respawn.SecondsLeft);
+        if (isDown && !_isDown)
+            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
     }
 
@@ -168,24 +158,5 @@ public sealed class NeighboursSunday : Component
         var start = garden.At(NeighboursPlan.Starts[0]);
         player.OverrideSpawnPoint(new(start.X, .2f, start.Y));
         player.Warp(new(start.X, .2f, start.Y));
-    }
-
-    /// <summary>Nobody comes out any more, nobody is hurt, and nobody stands in the picture.</summary>
-    private static void Stop()
-    {
-        ScreenStates.Cutscene.ResetToState();
-        PlayerFacade.Instance?.Films.Lock(nameof(NeighboursSunday));
-        if (NetworkRunner.Current is not { IsMaster: true } match)
-            return;
-
-        match.Session.SetRoom(isOpen: false, isVisible: false);
-        foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
-            one.Need<Enemy>().ReturnToPool();
-    }
-
-    private void PlayAgain(bool wish)
-    {
-        LastMultiplayerSession.EndSession(deleteSave: true);
-        NetworkRunner.Current?.Shutdown();
     }
 }
