@@ -213,7 +213,12 @@ static class BotMind
                 Weigh<StrengthConsideration>((2, 0), (4, .9f), (6, 1)),
             ],
             Commitment = .2f,
-            Children = { new SetBotState { BotState = BotStates.Upgrading }, new Hire(), new WaitTask { Seconds = .8f } },
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Upgrading },
+                new Hire(),
+                new WaitTask { Seconds = .8f },
+            },
         };
 
     private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>

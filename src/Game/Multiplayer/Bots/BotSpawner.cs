@@ -75,7 +75,10 @@ public sealed class BotSpawner : Component
         {
             var place = start.Transform.Position;
             var distance = home.Exists() ? Vectors.FlatDistance(home.Transform.Position, place) : 0;
-            if (distance < least && !PlayerFacade.All.Any(one => Vectors.FlatDistance(one.Transform.Position, place) < Room))
+            if (
+                distance < least
+                && !PlayerFacade.All.Any(one => Vectors.FlatDistance(one.Transform.Position, place) < Room)
+            )
                 (chosen, least) = (place, distance);
         }
         return chosen;

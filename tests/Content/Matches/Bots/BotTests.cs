@@ -61,7 +61,11 @@ public sealed class BotTests : IDisposable
             Assert.True(bot.IsFellow);
             Assert.NotEmpty(((IAvatar)bot.Need<BotAvatar>()).Name);
             Assert.NotEqual(GameStateController.Current!.HasTeams, bot.Team == TeamManager.Instance.LocalPlayerTeam);
-            Assert.InRange(Vectors.FlatDistance(bot.Transform.Position, PlayerFacade.Instance!.Transform.Position), 1, 90);
+            Assert.InRange(
+                Vectors.FlatDistance(bot.Transform.Position, PlayerFacade.Instance!.Transform.Position),
+                1,
+                90
+            );
         });
     }
 

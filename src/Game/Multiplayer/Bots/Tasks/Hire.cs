@@ -9,7 +9,9 @@ public sealed class Hire : WalkingNode
 
     /// <returns>Null on a map without any.</returns>
     public static MinionSpawnShop? ShopOf(Bot bot) =>
-        Game.Current.Scenes.FindAll<MinionSpawnShop>().Find(shop => shop.GetInChildren<ITeamMember>()?.Team == bot.Team);
+        Game
+            .Current.Scenes.FindAll<MinionSpawnShop>()
+            .Find(shop => shop.GetInChildren<ITeamMember>()?.Team == bot.Team);
 
     protected override TaskResult OnUpdate()
     {
