@@ -167,7 +167,6 @@ public static partial class Icons
     private const string Blossom =
         "M50 8 Q74 16 73 46 Q74 62 92 72 Q84 90 68 84 Q58 94 50 86 Q42 94 32 84 Q16 90 8 72 Q26 62 27 46 Q26 16 50 8 Z";
 
-
     /// <summary>Seen from a corner.</summary>
     private static Pen Cube(Pen pen, float x, float y, float radius)
     {
