@@ -1,3 +1,5 @@
+using Velmora;
+
 namespace Torvik.Multiplayer.Tests;
 
 public sealed class SavedSessionTests
