@@ -92,6 +92,8 @@ internal sealed class NeighboursGames : Section
             {
                 game.Step(FrameSeconds);
                 time += FrameSeconds;
+                if (NetworkMapGameFlow.Instance is { IsPlaying: false, IsOver: false } flow)
+                    flow.StartGame();
                 Watch(game, time);
                 for (var i = 0; i < places.Count; i++)
                     if (places[i].Team != owners[i])
