@@ -20,6 +20,9 @@ public static class NeighboursPlan
     /// <summary>The agency that lends more of them.</summary>
     public static readonly Vector2 Agency = new(16.2f, -5.4f);
 
+    /// <summary>The wheelbarrow that buys ore, and somebody's whetstone.</summary>
+    public static readonly Vector2 Barrow = new(31.6f, -10.4f);
+
     /// <summary>Small rocks, and larger ones with somebody who guards them.</summary>
     public static readonly Vector2 Rockery = new(25.4f, -13.6f);
     public static readonly Vector2 GuardedRockery = new(19, 14);
