@@ -180,7 +180,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>All winners gather round their chest.</summary>
     private void Cheer(PlayerFacade me)
     {
-        if (MultiplayerMapChestReward.Instance is not { } chest)
+        if (MultiplayerMapChestReward.Of(WinnerTeam) is not { } chest)
             return;
         var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
         var place = chest.PlaceBeside(number);
@@ -199,7 +199,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         // Against each other the winners want to see it fall, too.
         if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
             await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
-        if (_match.IsWin && MultiplayerMapChestReward.Instance is { } chest)
+        if (_match.IsWin && MultiplayerMapChestReward.Of(WinnerTeam) is { } chest)
             await chest.SpawnReward(ChestSeconds);
         MultiplayerSummaryView.Instance?.Show(_match);
     }
