@@ -12,6 +12,9 @@ public static class NeighboursPlan
     public static readonly Vector2 Stove = new(32, 4);
     public static readonly Vector2 House = new(34.6f, 14.4f);
     public static readonly Vector2[] Starts = [new(27, -3), new(30.4f, -4.6f)];
+
+    /// <summary>The chest of the winners, between the camera and the stove.</summary>
+    public static readonly Vector2 Prize = new(31, -3.4f);
     public static readonly Vector2 Turret = new(22.6f, 3.4f);
 
     /// <summary>Where the clerks that belong to the house come from.</summary>

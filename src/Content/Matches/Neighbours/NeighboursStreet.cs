@@ -61,6 +61,7 @@ public static class NeighboursStreet
         Stand(street, LampPosts.Post(garden.Team), turret, 1.4f, facing: garden.Side * -60);
         foreach (var start in NeighboursPlan.Starts)
             Put(street, MarketProps.Doormat, garden, garden.At(start), room: 0);
+        AddPrize(street, garden);
         AddRockeries(street, garden);
         AddHedge(street, garden);
         AddFlowers(street, garden);
@@ -99,6 +100,22 @@ public static class NeighboursStreet
             Stand(street, MatchRocks.Small(), garden.At(NeighboursPlan.Rockery + new Vector2(x, z)), 1.3f, x * 50);
         foreach (var (x, z) in ((float, float)[])[(0, 0), (-3.5f, 2)])
             Stand(street, MatchRocks.Medium(), garden.At(NeighboursPlan.GuardedRockery + new Vector2(x, z)), 2, x * 40);
+    }
+
+    /// <summary>The winners get theirs before their own stove.</summary>
+    static void AddPrize(PlaceBuilder street, Garden garden)
+    {
+        var light = new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
+        {
+            new PointLight
+            {
+                Color = garden.Color.Lighter(.5f),
+                Intensity = 4,
+                Range = 12,
+            },
+        };
+        var place = garden.At(NeighboursPlan.Prize);
+        street.Stand(WinnersChests.Place(light, garden.Team), place.X, place.Y);
     }
 
     static void Stand(PlaceBuilder street, GameObject thing, Vector2 place, float room, float facing = 0)
