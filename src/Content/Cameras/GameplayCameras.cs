@@ -63,9 +63,10 @@ public static class GameplayCameras
                         Damping = new(.28f, .5f, .28f),
                         Offset = new(0, 1, 0),
                     },
-                },
+                }.As(out var view),
                 new StateShot { State = CameraState.Player },
                 new PlayerViewDistance(),
+                new PlayerCameraHolder { PlayerCamera = view },
             },
             Death(),
         };

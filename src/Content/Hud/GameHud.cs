@@ -33,7 +33,7 @@ public static class GameHud
             },
             new DynamicElementsCanvas(),
             new GameObject("Vignette") { new Vignette() },
-        }[FloatingTexts.Root(), ProgressCircle()];
+        }[ProgressCircle(), FloatingTexts.Root()];
 
     [InScene(Scene)]
     public static GameObject Hud() => Build(bossBars: 84, BackpackGauge.Build(), WayHome.Build());

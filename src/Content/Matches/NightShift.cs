@@ -1,7 +1,7 @@
 using Torvik.Conditions;
-using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Matches.Screens;
+using Torvik.Content.Pass;
 using Torvik.Content.Town;
 using Torvik.Counters;
 using Torvik.Multiplayer;
@@ -29,9 +29,8 @@ public static class NightShift
                 Page = page,
                 Question = question,
                 Modes = Doors,
-                Season = LevelNodes.NightShift,
+                Season = PassSeasons.NightShift,
                 State = ScreenStates.Matches,
-                SeasonState = ScreenStates.Pass,
             },
             new LastMultiplayerSession(),
         }[screen, face];

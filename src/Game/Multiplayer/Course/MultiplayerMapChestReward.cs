@@ -16,6 +16,11 @@ public sealed class MultiplayerMapChestReward : MonoSingleton<MultiplayerMapChes
     /// <summary>Off until then.</summary>
     public required GameObject RewardLight { get; init; }
 
+    /// <summary>Where a winner stands when it comes down, in turn on both sides.</summary>
+    /// <param name="number">Among all, from 0.</param>
+    public Vector3 PlaceBeside(int number) =>
+        PlaceToSpawn.ToWorldPoint(new((2.9f + 1.7f * (number / 2)) * (number % 2 == 0 ? -1 : 1), 0, .4f));
+
     /// <summary>Once.</summary>
     /// <param name="durationToComplete">Seconds for which it is looked at.</param>
     public async Job SpawnReward(float durationToComplete)

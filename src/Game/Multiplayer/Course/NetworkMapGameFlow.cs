@@ -166,6 +166,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         _done = Step.End;
         Finished?.Invoke();
         me.DisablePlayer(lights: true);
+        foreach (var plate in Game.Current.Scenes.FindAll<PlayerNamePresenter>())
+            plate.Enabled = false;
+        if (_match.IsWin)
+            Cheer(me);
         OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
@@ -174,6 +178,23 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         _match.TakeHome(Number);
         LastMultiplayerSession.EndSession(deleteSave: true);
         TellEnd().Forget();
+    }
+
+    /// <summary>All winners gather round their chest.</summary>
+    private void Cheer(PlayerFacade me)
+    {
+        if (MultiplayerMapChestReward.Instance is not { } chest)
+            return;
+        var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
+        var place = chest.PlaceBeside(number);
+        // Whoever lies there yet wakes beside it, too.
+        me.OverrideSpawnPoint(place);
+        if (me.Health.IsDead)
+            return;
+        me.Warp(place);
+        me.Transform.Rotation = chest.PlaceToSpawn.Rotation;
+        me.SetTargetRotation(me.Transform.Rotation);
+        me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
     }
 
     private async Job TellEnd()

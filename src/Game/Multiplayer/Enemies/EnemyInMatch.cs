@@ -28,6 +28,9 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private partial int Level { get; set; }
 
     [Networked]
+    private partial uint Tint { get; set; }
+
+    [Networked]
     private partial int Damage { get; set; }
 
     [Networked]
@@ -130,7 +133,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private void Begin(EnemyTemplate kind, string id)
     {
         _enemy.SetStats(kind, id);
-        (Kind, Level) = (kind.Name, kind.DisplayLevel);
+        (Kind, Level, Tint) = (kind.Name, kind.DisplayLevel, kind.Tint.ToRgba32());
         (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
         (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
     }
@@ -141,6 +144,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
         var kind = Assets.Create<EnemyTemplate>(Kind);
         (kind.Health, kind.Damage, kind.PercentageDamage) = (_enemy.Health.MaxValue, Damage, PercentageDamage);
         (kind.DisplayLevel, kind.AttackSpeed, kind.AttackRange) = (Level, AttackSpeed, AttackRange);
+        kind.DefaultTint = Color.FromRgba32(Tint);
         _enemy.SetStats(kind, Object!.Id.ToString());
     }
 
