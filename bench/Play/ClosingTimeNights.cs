@@ -10,11 +10,14 @@ namespace Bench.Play;
 
 /// <summary>
 /// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
-/// of each, with three players; "ClosingTimeNights 1 2 0.5" tells how one of them goes, minute by minute.
+/// of each, with three players; "ClosingTimeNights 1 2 0.5" tells how one of them goes, minute by minute. Other numbers can be
+/// tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
 /// </summary>
 internal sealed class ClosingTimeNights : Section
 {
     private const int AtOnce = 3;
+
+    private static readonly string Tried = Path.Combine("artifacts", "remote.txt");
 
     private static readonly float[] Skills = [.1f, .35f, .6f, .85f];
 
@@ -51,7 +54,12 @@ internal sealed class ClosingTimeNights : Section
             seed,
             (game, _) => new MatchDigger(game, skill, new ClosingTimeErrands(game, skill).All),
             static _ => $"{WavesController.Instance!.Beaten}",
-            isTold ? static game => Console.WriteLine(ClosingTimeErrands.Describe(game)) : null
+            isTold ? static game => Console.WriteLine(ClosingTimeErrands.Describe(game)) : null,
+            File.Exists(Tried)
+                ? File.ReadLines(Tried)
+                    .Select(static line => line.Split(' ', 2))
+                    .ToDictionary(static pair => pair[0], static pair => pair[1])
+                : null
         );
 
     private static void Report(string what, List<PlayedMatch> played)

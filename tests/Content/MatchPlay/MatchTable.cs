@@ -1,5 +1,6 @@
 using Sessions;
 using Torvik.Multiplayer;
+using Velmora;
 
 namespace Torvik.Content.MatchPlay.Tests;
 
@@ -20,12 +21,21 @@ internal sealed class MatchTable : IDisposable
     /// <param name="scene">The place of the match.</param>
     /// <param name="seed">Of all that is left to chance.</param>
     /// <param name="prepare">Changes the place in each game, before anybody is there.</param>
-    public MatchTable(string scene, int players, int seed, Action<Game>? prepare = null)
+    /// <param name="remote">Texts that the server of remote values sends.</param>
+    public MatchTable(
+        string scene,
+        int players,
+        int seed,
+        Action<Game>? prepare = null,
+        IReadOnlyDictionary<string, string>? remote = null
+    )
     {
         for (var i = 0; i < players; i++)
             _seats.Add(new MatchSeat(seed * players + i));
         foreach (var seat in _seats)
         {
+            if (remote is not null)
+                seat.Do(_ => RemoteConfig.Config = new RemoteTexts(remote));
             seat.Do(game => Enter(game, scene, players, prepare));
             Step();
         }

@@ -21,6 +21,7 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
 
     /// <param name="join">Makes one of the players, in the game in which he sits.</param>
     /// <param name="note">Asked in the first game each second; the last answer before the end is kept.</param>
+    /// <param name="remote">Texts that the server of remote values sends.</param>
     /// <param name="eachMinute">Asked in the first game, for whoever wonders how it goes.</param>
     public static PlayedMatch Play(
         string scene,
@@ -28,10 +29,11 @@ internal sealed record PlayedMatch(bool IsOver, int WinnerTeam, float Seconds, f
         int seed,
         Func<Game, int, MatchDigger> join,
         Func<Game, string>? note = null,
-        Action<Game>? eachMinute = null
+        Action<Game>? eachMinute = null,
+        IReadOnlyDictionary<string, string>? remote = null
     )
     {
-        using var table = new MatchTable(scene, players, seed);
+        using var table = new MatchTable(scene, players, seed, remote: remote);
         var diggers = new MatchDigger[players];
         for (var i = 0; i < players; i++)
         {

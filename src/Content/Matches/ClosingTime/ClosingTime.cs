@@ -45,7 +45,7 @@ public static class ClosingTime
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Controls() => GameHud.Build(BossBars);
+    public static GameObject Controls() => GameHud.Build(BossBars, BackpackGauge.Build());
 
     [InScene(Scene)]
     [Unseen]

@@ -151,9 +151,6 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             behaviour.OnGameStart();
         GameEvents.StartMultiplayerGame();
         _done = Step.Playing;
-        // Nobody can come back to a match with a stand-in: it ends with its only player.
-        if (MultiplayerGame.BotData is null)
-            LastMultiplayerSession.Create(Runner!.Session.Name, isReconnectFree: true);
         Started?.Invoke();
     }
 
@@ -166,7 +163,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         _done = Step.End;
         Finished?.Invoke();
         me.DisablePlayer(lights: true);
-        foreach (var plate in Game.Current.Scenes.FindAll<PlayerNamePresenter>())
+        foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
         if (_match.IsWin)
             Cheer(me);
@@ -183,7 +180,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>All winners gather round their chest.</summary>
     private void Cheer(PlayerFacade me)
     {
-        if (MultiplayerMapChestReward.Instance is not { } chest)
+        if (MultiplayerMapChestReward.Of(WinnerTeam) is not { } chest)
             return;
         var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
         var place = chest.PlaceBeside(number);
@@ -199,9 +196,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     private async Job TellEnd()
     {
-        if (!_match.IsWin)
+        // Against each other the winners want to see it fall, too.
+        if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
             await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
-        else if (MultiplayerMapChestReward.Instance is { } chest)
+        if (_match.IsWin && MultiplayerMapChestReward.Of(WinnerTeam) is { } chest)
             await chest.SpawnReward(ChestSeconds);
         MultiplayerSummaryView.Instance?.Show(_match);
     }
