@@ -47,7 +47,12 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void WhoeverCanPayHiresClerksForItsSide()
     {
-        _game.Add(new GameObject("Ground") { new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) } });
+        _game.Add(
+            new GameObject("Ground")
+            {
+                new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) },
+            }
+        );
         var shop = _game.Add(MatchStalls.Agency(team: 1, exit: new(4, 0, 0))).GetInChildren<MinionSpawnShop>()!;
         var match = NetworkRunner.StartSolo();
         match.RegisterScene(_game.Game.Scenes.Active);

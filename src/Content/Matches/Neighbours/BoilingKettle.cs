@@ -77,7 +77,9 @@ public sealed partial class BoilingKettle : NetworkBehaviour
                 health.OnHit(
                     new()
                     {
-                        Amount = health.PercentToValue(one.GameObject.Layer == PlayerFacade.BodyLayer ? ScaldOfPlayers : 1),
+                        Amount = health.PercentToValue(
+                            one.GameObject.Layer == PlayerFacade.BodyLayer ? ScaldOfPlayers : 1
+                        ),
                         KnockBack = KnockBack,
                         Source = GameObject,
                     }

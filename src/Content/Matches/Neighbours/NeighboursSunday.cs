@@ -40,7 +40,9 @@ public sealed class NeighboursSunday : Component
         _places = Street.GetAllInChildren<CaptureSystemFacade>();
         foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
             kettle.BoiledOver += () =>
-                PassingNote.Instance?.Say(kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils" : "their_kettle_boils");
+                PassingNote.Instance?.Say(
+                    kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils" : "their_kettle_boils"
+                );
         Run(Day());
     }
 
