@@ -100,14 +100,21 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             var offers = Tools(me).Where(static tool => tool.CanAfford).ToList();
             if (offers.Count == 0)
                 return;
-            // Whoever knows the shop takes what is cheapest for what it gives; others what they see first.
             var choice =
                 game.Random.NextSingle() < skill
-                    ? offers.MinBy(static tool => tool.Price)!
+                    ? offers.MinBy(tool => tool.Price * Regret(tool, me))!
                     : offers[game.Random.Next(offers.Count)];
             choice.BuyLevel();
         }
     }
+
+    /// <summary>What somebody who knows the shop thinks of a tool: he buys what strikes, and mends what breaks.</summary>
+    private static float Regret(UpgradeNode tool, PlayerFacade me) =>
+        tool == me.WeaponUpgrade.Node ? 1
+        : tool == me.PickaxeUpgrade.Node ? 1.2f
+        : tool == SharedTools.LampOil ? 1.6f
+        : tool == SharedTools.IronApron ? NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f : 3
+        : 3;
 
     private static Vector3 Place(Vector2 place) => new(place.X, 0, place.Y);
 }
