@@ -59,7 +59,9 @@ internal sealed class ClosingTimeNights : Section
             static _ => $"{WavesController.Instance!.Beaten}",
             isTold ? static game => Console.WriteLine(ClosingTimeErrands.Describe(game)) : null,
             File.Exists(Tried)
-                ? File.ReadLines(Tried).Select(static line => line.Split(' ', 2)).ToDictionary(static pair => pair[0], static pair => pair[1])
+                ? File.ReadLines(Tried)
+                    .Select(static line => line.Split(' ', 2))
+                    .ToDictionary(static pair => pair[0], static pair => pair[1])
                 : null
         );
 

@@ -47,6 +47,9 @@ public sealed class SessionClient : IStateReceiver
     /// <summary>The tick in which the state was sent that is being told of.</summary>
     public int IncomingTick { get; private set; }
 
+    /// <summary>Seconds since the server was heard last. It speaks in every tick.</summary>
+    public double Silence { get; private set; }
+
     public IReadOnlyList<StateRecord> Records => _records;
     public int LostPackets => _link.LostPackets;
     public long BytesReceived => _network.BytesReceived;
@@ -155,7 +158,11 @@ public sealed class SessionClient : IStateReceiver
         _version++;
     }
 
-    public void Advance(double seconds) => _clock.Advance(seconds);
+    public void Advance(double seconds)
+    {
+        _clock.Advance(seconds);
+        Silence += seconds;
+    }
 
     /// <summary>Takes in what the server has sent since.</summary>
     public void Receive()
@@ -207,7 +214,7 @@ public sealed class SessionClient : IStateReceiver
     {
         if (!_link.Receive(ref reader, this, out var tick))
             return;
-        IncomingTick = tick;
+        (IncomingTick, Silence) = (tick, 0);
         _clock.Hear(tick, _network.Connection!.RoundTrip);
         TellChanges();
     }

@@ -17,6 +17,7 @@ public sealed class SessionServer : IDisposable
     private readonly Stopwatch _time = Stopwatch.StartNew();
     private double _next;
     private double _lastBusy;
+    private double _idleSeconds = double.PositiveInfinity;
 
     /// <exception cref="IOException">The port is taken.</exception>
     public SessionServer(int port = UsualPort) => _door = new Door(Hall, port);
@@ -25,10 +26,17 @@ public sealed class SessionServer : IDisposable
 
     public int Port => _door.Port;
 
-    /// <summary>Runs until nobody has been there for so long, or somebody stops it.</summary>
-    public void Run(double idleSeconds = double.PositiveInfinity, CancellationToken stop = default)
+    /// <summary>It ends when nobody has been there for so long. Can be changed from any thread.</summary>
+    public double IdleSeconds
     {
-        while (!stop.IsCancellationRequested && _time.Elapsed.TotalSeconds - _lastBusy < idleSeconds)
+        get => Volatile.Read(ref _idleSeconds);
+        set => Volatile.Write(ref _idleSeconds, value);
+    }
+
+    /// <summary>Runs until nobody is there any more, or somebody stops it.</summary>
+    public void Run(CancellationToken stop = default)
+    {
+        while (!stop.IsCancellationRequested && _time.Elapsed.TotalSeconds - _lastBusy < IdleSeconds)
         {
             Step();
             Thread.Sleep(1);

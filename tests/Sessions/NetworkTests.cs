@@ -18,39 +18,89 @@ public sealed class NetworkTests
         Assert.Equal(server.Port, search.Result?.Port);
     }
 
+    /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
-    public void PacketsThatNoGameWouldSendChangeNothing()
+    public void AMillionPacketsThatNoGameWouldSendChangeNothing()
     {
+        const int Packets = 1_000_000;
+        const int Senders = 4;
+        const int MostSeconds = 60;
+
         using var server = new SessionServer(port: 0);
-        using var peer = new Peer(server.Port);
-        using var stranger = new UdpClient("127.0.0.1", server.Port);
+        using var network = new BadNetwork(server.Port) { Tape = new() };
+        using var first = new Peer(network.Port);
+        using var second = new Peer(network.Port);
         var random = new Random(5);
+        var vandals = new List<Peer>();
 
         void Run(double seconds)
         {
             for (var time = Stopwatch.StartNew(); time.Elapsed.TotalSeconds < seconds; Thread.Sleep(1))
             {
                 server.Step();
-                peer.Step();
+                first.Step();
+                second.Step();
             }
         }
 
-        peer.Session.Enter(new() { Lobby = "coop", MostPlayers = 2 });
-        for (var patience = Stopwatch.StartNew(); !peer.IsIn && patience.Elapsed.TotalSeconds < 20; )
-            Run(.05);
-
-        for (var i = 0; i < 20_000; i++)
+        void WaitFor(Func<bool> condition)
         {
-            var packet = new byte[random.Next(1, 200)];
-            random.NextBytes(packet);
-            stranger.Send(packet);
-            if (i % 200 == 0)
-                Run(.002);
+            for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds; )
+                Run(.05);
+            Assert.True(condition());
         }
-        Run(.5);
 
-        Assert.True(peer.IsIn);
-        Assert.Equal(1, server.Hall.Visitors);
+        foreach (var peer in (Peer[])[first, second])
+        {
+            peer.Session.Enter(new() { Lobby = "coop", MostPlayers = 2 });
+            WaitFor(() => peer.IsIn);
+        }
+        var thing = first.Share();
+        Run(.3);
+
+        var real = network.Tape.ToArray();
+        var end = Stopwatch.StartNew();
+        var strangers = Enumerable.Range(0, Senders).Select(seed => Task.Run(() => Disturb(seed))).ToArray();
+        while (!Task.WhenAll(strangers).IsCompleted)
+        {
+            Vandalise();
+            first.Session.Change(thing, 1, (uint)random.Next(1000));
+            Run(.02);
+        }
+        first.Session.Change(thing, 0, 4711);
+        WaitFor(() => second.Session.Find(thing.Id)?.Words[0] == 4711);
+        Assert.Equal(first.State, second.State);
+        Assert.Null(first.End ?? second.End);
+        vandals.ForEach(static vandal => vandal.Dispose());
+
+        void Disturb(int seed)
+        {
+            var luck = new Random(seed);
+            using var stranger = new UdpClient("127.0.0.1", server.Port);
+            for (var i = 0; i < Packets / Senders && end.Elapsed.TotalSeconds < MostSeconds; i++)
+            {
+                byte[] packet;
+                if (i % 2 == 0)
+                    luck.NextBytes(packet = new byte[luck.Next(1, 200)]);
+                else
+                    for (var left = (packet = [.. real[luck.Next(real.Length)]]).Length / 8 + 1; left > 0; left--)
+                        packet[luck.Next(packet.Length)] = (byte)luck.Next(256);
+                stranger.Send(packet);
+            }
+        }
+
+        void Vandalise()
+        {
+            if (vandals.Count == 0 || vandals[^1].End is not null)
+                vandals.Add(new Peer(server.Port));
+            var vandal = vandals[^1];
+            vandal.Step();
+            var message = new byte[random.Next(1, 300)];
+            random.NextBytes(message);
+            message[0] = (byte)random.Next(0, 24);
+            if (vandal.HasConnection)
+                vandal.Connection.Send(message, isReliable: true);
+        }
     }
 
     /// <summary>Four players on a bad line, who change and give away things all the time, end with the same state.</summary>

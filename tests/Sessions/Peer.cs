@@ -19,6 +19,8 @@ internal sealed class Peer : ISessionListener, IDisposable
     public IReadOnlyList<SessionEntry> Listed { get; private set; } = [];
     public List<string> Calls { get; } = [];
 
+    public bool HasConnection => _link.Connection is not null;
+
     public IConnection Connection => _link.Connection!;
 
     /// <summary>All that it knows of the others' objects and its own, as one text.</summary>

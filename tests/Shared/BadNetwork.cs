@@ -7,6 +7,8 @@ namespace Engine.Tests;
 /// <summary>A way through a network that is slow, loses packets, or is cut. Programs talk to it instead of to the server.</summary>
 public sealed class BadNetwork : IDisposable
 {
+    private const int LongestTape = 500;
+
     private readonly Socket _entry = Open();
     private readonly EndPoint _server;
     private readonly ConcurrentDictionary<int, Socket> _ways = new();
@@ -26,6 +28,9 @@ public sealed class BadNetwork : IDisposable
 
     /// <summary>0 to 1, one way.</summary>
     public float Loss { get; init; }
+
+    /// <summary>Keeps the first packets of the programs, if there is one.</summary>
+    public ConcurrentQueue<byte[]>? Tape { get; init; }
 
     /// <summary>Nothing comes through any more, as if somebody had pulled the plug.</summary>
     public bool IsCut { get; set; }
@@ -51,6 +56,8 @@ public sealed class BadNetwork : IDisposable
             _entry,
             (sender, packet) =>
             {
+                if (Tape?.Count < LongestTape)
+                    Tape.Enqueue(packet);
                 var way = _ways.GetOrAdd(
                     ((IPEndPoint)sender).Port,
                     _ =>

@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero.Presence;
+using Torvik.Places;
 
 namespace Torvik.Content.Cameras;
 
@@ -12,6 +13,16 @@ public static class GameplayCameras
 
     /// <summary>Covers the widest window.</summary>
     private const float DarkSize = 14;
+
+    private const float SmallDistance = 60;
+
+    /// <summary>Nobody looks for a lump of ore on the other side of a floor.</summary>
+    public static LayerCullingConfig SmallThings =>
+        Assets.Asset<LayerCullingConfig>(static far =>
+        {
+            far.See(WorldLayers.Ore, SmallDistance);
+            far.See(WorldLayers.Collectables, SmallDistance);
+        });
 
     /// <summary>Other views stand where they belong: a virtual camera with a <see cref="StateShot"/>.</summary>
     [Unseen]
@@ -26,6 +37,7 @@ public static class GameplayCameras
                 new CameraRig { Blend = 1.1f },
                 new MainCamera(),
                 new GamePlayCamera(),
+                new LayerCulling { Config = SmallThings },
                 new GameObject("Dark", at: new(0, 0, DarkDistance))
                 {
                     new SpriteRenderer
@@ -51,9 +63,10 @@ public static class GameplayCameras
                         Damping = new(.28f, .5f, .28f),
                         Offset = new(0, 1, 0),
                     },
-                },
+                }.As(out var view),
                 new StateShot { State = CameraState.Player },
                 new PlayerViewDistance(),
+                new PlayerCameraHolder { PlayerCamera = view },
             },
             Death(),
         };

@@ -8,11 +8,13 @@ using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.DevTools.Testing;
 using Torvik.Lighting;
+using Velmora.SceneRestore;
 
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// Three maps on which anybody can be called to a fight: <c>--scene "Test Ground"</c>, or from the debug window.
+/// Maps on which anybody can be called to a fight, and one to push things about: <c>--scene "Test Ground"</c>, or from the
+/// debug window.
 /// </summary>
 [Content]
 public static class TestGround
@@ -31,9 +33,13 @@ public static class TestGround
         .Room(-18, 0, 6)
         .Room(18, 4, 6);
 
+    private static readonly FloorPlan Yard = new FloorPlan().Room(0, 0, 15);
+
     private static readonly CaveGround OpenGround = new("Open ground", Open, CaveStones.RootCellar);
     private static readonly CaveGround PillarsGround = new("Ground of pillars", Pillars, CaveStones.OldCrown);
     private static readonly CaveGround NarrowGround = new("Narrow ground", Narrow, CaveStones.Drains);
+
+    private static readonly CaveGround YardGround = new("Yard ground", Yard, CaveStones.RootCellar);
 
     [InScene(Key)]
     [Unseen]
@@ -52,11 +58,14 @@ public static class TestGround
         foreach (var x in (float[])[-13, -4.5f, 4.5f, 13])
         foreach (var z in (float[])[-5, 6])
             pillars.Put(stone.Pillars[0], x, z, room: 1.3f, scale: 1.2f);
+        var yard = Map("Yard", Yard, YardGround, CaveStones.RootCellar, PlaceLooks.RootCellar);
+        yard.Root.Add(TestYard.Build(out var thrower));
         GameObject[] maps =
         [
             Map("Open ground", Open, OpenGround, CaveStones.RootCellar, PlaceLooks.RootCellar).Root,
             pillars.Root,
             Map("Narrow ways", Narrow, NarrowGround, CaveStones.Drains, PlaceLooks.Drains).Root,
+            yard.Root,
         ];
         foreach (var map in maps[1..])
             map.Active = false;
@@ -71,11 +80,14 @@ public static class TestGround
             start,
             switcher,
             new GameObject("Enemies") { enemies },
+            new SceneRestorer(),
+            new SceneReload(),
             new TestGroundPanel
             {
                 MainScene = MainScene.Key,
                 Maps = switcher,
                 Enemies = enemies,
+                Thrower = thrower,
             },
         };
     }
@@ -86,6 +98,7 @@ public static class TestGround
     {
         var player = Players.Player();
         player.Transform.LocalPosition = Start;
+        player.Add(new AnimatorDebug());
         return player;
     }
 

@@ -1,4 +1,5 @@
 using Torvik.Drills;
+using Torvik.Followers;
 using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -68,11 +69,17 @@ public static class DrillScreen
     {
         var chunk = Text("", TextStyles.Number);
         var time = Text("", TextStyles.Number, TextAlign.Left);
-        var plate = Image(Panels.Plate).Size(220, 50).At(At.Top, 0, 16)[
-            chunk.LeftBar(64, (14, 2, 0, 4)),
-            Icon("clock", 30).At(At.Left, 92),
-            time.Fill((130, 2, 10, 4))
-        ];
+        var way = Image(Panels.Bar(Palette.Gold)).Fill(2).Tune<Image>(static bar => bar.Fill = Fill.FromLeft);
+        var progress = new FillProgress { Img = way.Need<Image>() };
+        var plate = Image(Panels.Plate)
+            .Size(220, 62)
+            .At(At.Top, 0, 16)[
+                chunk.Size(50, 44).At(At.TopLeft, 14, 2),
+                Icon("clock", 30).At(At.TopLeft, 92, 8),
+                time.TopBar(44, (130, 2, 10, 0)),
+                Image(Panels.Track).BottomBar(12, (14, 0, 14, 10))[way]
+            ]
+            .With(progress);
         var canvas = Canvas("Fire drill clock", order: 5, NarrowScreen)[
             Box().With<SafeArea>()[Box().Slides(0, 90).In(ScreenStates.Gameplay)[plate]]
         ];
@@ -83,6 +90,7 @@ public static class DrillScreen
                 Plate = plate,
                 ChunkText = chunk.Need<Label>(),
                 TimeText = time.Need<Label>(),
+                Way = progress,
             }
         );
     }

@@ -69,7 +69,7 @@ static class TheVault
                 EnoughSign = enough,
             }
         );
-        cave.Stand(board, door.X + 4.4f, door.Y - 2.4f, facing: 180);
+        cave.Stand(board, door.X + 4.4f, door.Y - 2.4f);
         var (enter, exit) = (new UiTrigger { RestartOnSelected = true }, new UiTrigger { RestartOnSelected = true });
         var inside = new GameObject("Inside", at: cave.OnGround(room - new Vector2(0, Threshold)));
         var outside = new GameObject("Outside", at: cave.OnGround(front - new Vector2(0, 3)));

@@ -26,7 +26,7 @@ public static class CollectedCards
     public static GameObject Dealer()
     {
         var view = new InventoryCollectedView { CardViewPool = Views };
-        var row = Row(14).At(At.Bottom, 0, 96).Named("Collected Cards").With(view);
+        var row = Row(14).At(At.Bottom, 0, 124).Named("Collected Cards").With(view);
         row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
         view.OnShown.Add(flick.PlaySound);
         return new GameObject("Cards")

@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
@@ -32,7 +33,7 @@ public static class GameHud
             },
             new DynamicElementsCanvas(),
             new GameObject("Vignette") { new Vignette() },
-        }[FloatingTexts.Root(), ProgressCircle()];
+        }[ProgressCircle(), FloatingTexts.Root()];
 
     [InScene(Scene)]
     public static GameObject Hud() => Build(bossBars: 84, BackpackGauge.Build(), WayHome.Build());
@@ -53,6 +54,23 @@ public static class GameHud
                 Box().Size(10, 10).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];
+
+    /// <summary>Every place comes out of its own mist.</summary>
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Arrival() =>
+        new("Arrival")
+        {
+            new UiFogBlink
+            {
+                ShowGameStates = [GameState.GAMEPLAY],
+                ShowDuration = 0,
+                HideDuration = 1.4f,
+                // The digger is always seen.
+                ToFogStart = 3,
+                ToFogEnd = 14,
+            },
+        };
 
     /// <summary>Behind the pages that cover it, the world is not drawn.</summary>
     [InScene(Scene)]

@@ -54,6 +54,7 @@ public static class MatchCourse
             },
             flow,
             Summary(waves),
+            new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health },
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

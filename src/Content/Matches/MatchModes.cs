@@ -14,12 +14,18 @@ public static class MatchModes
     private const int HoursBetweenFree = 4;
 
     /// <summary>By their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
-    private static readonly string[] Places = [Matches.ClosingTime.Scene, Matches.Neighbours.Scene, MatchGround.Key];
+    private static readonly string[] Places =
+    [
+        Matches.ClosingTime.Scene,
+        Matches.Neighbours.Scene,
+        MatchGround.Key,
+        MatchGround.Court,
+    ];
 
     public static MultiplayerModesConfig All =>
         Assets.Asset<MultiplayerModesConfig>(static modes =>
         {
-            modes.List = [ClosingTime, Neighbours, Ground];
+            modes.List = [ClosingTime, Neighbours, Ground, Court];
             modes.Default = ClosingTime;
         });
 
@@ -40,6 +46,14 @@ public static class MatchModes
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
             Fill(mode, "match_ground", free: null, place: 3);
+            mode.RequiredPlayers = 4;
+        });
+
+    /// <inheritdoc cref="Ground"/>
+    public static MultiplayerGameConfig Court =>
+        Assets.Asset<MultiplayerGameConfig>(static mode =>
+        {
+            Fill(mode, "match_court", free: null, place: 4);
             mode.RequiredPlayers = 4;
         });
 

@@ -31,6 +31,15 @@ public static class MatchUpgrades
             upgrade.PriceValues = new("match_backpack_price", 30, 30, 60, 100, 150, 210);
         });
 
+    /// <summary>Comes with the weapon: whoever strikes harder holds out longer.</summary>
+    public static UpgradeNode Health =>
+        Assets.Asset<UpgradeNode>(static upgrade =>
+        {
+            upgrade.Id = "match_health";
+            upgrade.PriceCurrency = Currencies.MatchCoins;
+            upgrade.Values = new("match_health", 0, 0, 15, 30, 45, 65, 85, 110, 135, 165);
+        });
+
     /// <param name="name">Text key of the tool at home, whose name it shares.</param>
     private static void Begin(UpgradeNode upgrade, string name, string icon, Color color)
     {

@@ -1,7 +1,8 @@
 using Torvik.Conditions;
-using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Matches.Screens;
+using Torvik.Content.Pass;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Counters;
 using Torvik.Multiplayer;
@@ -12,8 +13,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class NightShift
 {
-    /// <summary>Before the bell, beside Ida.</summary>
-    private static readonly Vector3 Place = new(-12.2f, 0, -15.6f);
+    /// <summary>Before Ida, beside her bell.</summary>
+    private static readonly Vector3 Place = new(-9.6f, 0, -15.8f);
 
     private static MultiplayerGameConfig[] Doors => [MatchModes.ClosingTime, MatchModes.Neighbours];
 
@@ -29,9 +30,8 @@ public static class NightShift
                 Page = page,
                 Question = question,
                 Modes = Doors,
-                Season = LevelNodes.NightShift,
+                Season = PassSeasons.NightShift,
                 State = ScreenStates.Matches,
-                SeasonState = ScreenStates.Pass,
             },
             new LastMultiplayerSession(),
         }[screen, face];
@@ -46,10 +46,19 @@ public static class NightShift
             radius: 1.9f,
             new UiTrigger { State = ScreenStates.Matches, RestartOnSelected = true }
         );
+        var closed = Signs.Board("sign_closed");
+        closed.Transform.LocalPosition = new(-16.2f, 0, -15.4f);
+        closed.Transform.LocalAngles = new(0, 160, 0);
         return new GameObject("Before the Night Shift")
         {
             place,
-            new ShownWhileMet { Condition = Strollers.Opened(CaveList.Drains), Met = place },
+            closed,
+            new ShownWhileMet
+            {
+                Condition = Strollers.Opened(CaveList.Drains),
+                Met = place,
+                NotMet = closed,
+            },
         };
     }
 

@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
@@ -18,20 +19,29 @@ public static class MatchGround
 {
     public const string Key = "Match Ground";
 
+    /// <summary>The same cellar, but the Bailiff is in.</summary>
+    public const string Court = "Match Court";
+
     private const int Floor = 2;
+
+    /// <summary>For somebody who has just begun.</summary>
+    private static EnemyTemplateStats Short => new() { Health = 900, Damage = 12 };
 
     private static readonly FloorPlan Plan = new FloorPlan().Room(0, 0, 17);
     private static readonly CaveGround Ground = new("Match ground", Plan, CaveStones.RootCellar);
 
     [InScene(Key)]
+    [InScene(Court)]
     [Unseen]
     public static GameObject MatchCameras() => GameplayCameras.Cameras();
 
     [InScene(Key)]
+    [InScene(Court)]
     [Unseen]
     public static GameObject MatchElements() => GameHud.WorldElements();
 
     [InScene(Key)]
+    [InScene(Court)]
     [Unseen]
     public static GameObject MatchCellar()
     {
@@ -44,6 +54,7 @@ public static class MatchGround
     }
 
     [InScene(Key)]
+    [InScene(Court)]
     [Unseen]
     public static IEnumerable<GameObject> MatchRocks()
     {
@@ -67,12 +78,29 @@ public static class MatchGround
             new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(Stampers.OnFloor(Floor), 1)] },
         };
 
+    [InScene(Court)]
+    [Unseen]
+    public static GameObject Visitor() =>
+        new("Visitor", at: new(0, 0, -8))
+        {
+            new NetworkObject(),
+            new NetworkCombatZone(),
+            new SparringStaff(),
+            new NetworkEnemySpawner { SpawnSettings = [new NetworkEnemySpawnSet(Bailiff.Template, 1, Short)] },
+        };
+
     [InScene(Key)]
     [Unseen]
-    public static GameObject Entrance() =>
+    public static GameObject Entrance() => Entrance(MatchModes.Ground);
+
+    [InScene(Court)]
+    [Unseen]
+    public static GameObject CourtEntrance() => Entrance(MatchModes.Court);
+
+    private static GameObject Entrance(MultiplayerGameConfig mode) =>
         new("Entrance")
         {
-            new MultiplayerMapLoader { Config = MatchModes.Ground },
+            new MultiplayerMapLoader { Config = mode },
             MatchCourse.Build([new(-4, 1), new(-1.5f, 1), new(1, 1), new(3.5f, 1)]),
         };
 }

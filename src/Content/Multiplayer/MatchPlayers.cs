@@ -58,7 +58,7 @@ public static class MatchPlayers
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new NetworkCurrencyForKillCollector());
-        player.Add(new PlayerNamePresenter { Pool = NamePlates.Pool });
+        player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());
         player.TakeSides();
         return player;

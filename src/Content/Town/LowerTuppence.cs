@@ -68,7 +68,8 @@ public static class LowerTuppence
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         // The gum machine comes with what it does.
         town.Keep(24.8f, -12.8f, .8f);
-        town.Sign("sign_closed", -16.2f, -15.4f, facing: 20);
+        // As long as Ida's Night Shift is closed, a sign says so.
+        town.Keep(-16.2f, -15.4f, 1.8f);
         town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);
         town.Sign("sign_tavern", 33.4f, -19.6f, facing: -20);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);

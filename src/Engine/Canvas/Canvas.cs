@@ -41,6 +41,9 @@ public sealed class Canvas : Component
     /// </summary>
     public bool IsInWorld { get; set; }
 
+    /// <summary>Whatever stands in the world lies below all that is on the screen: nobody's words hide behind a sign.</summary>
+    internal (bool IsOnScreen, int Order) Depth => (!IsInWorld, Order);
+
     /// <summary>Room that the window has more than the reference goes to the anchors.</summary>
     internal void Fit(Vector2 screen)
     {

@@ -98,7 +98,7 @@ public sealed class Canvases
     {
         // Few and almost always sorted, so this costs nothing and equal orders keep their sequence.
         for (var i = 1; i < _all.Count; i++)
-        for (var k = i; k > 0 && _all[k - 1].Order > _all[k].Order; k--)
+        for (var k = i; k > 0 && _all[k - 1].Depth.CompareTo(_all[k].Depth) > 0; k--)
             (_all[k - 1], _all[k]) = (_all[k], _all[k - 1]);
         return _all;
     }

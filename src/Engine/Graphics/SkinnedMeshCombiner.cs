@@ -6,11 +6,6 @@ namespace Engine;
 /// </summary>
 public static class SkinnedMeshCombiner
 {
-    /// <summary>Indices have 16 bits.</summary>
-    private const int MostVertices = ushort.MaxValue + 1;
-
-    private static readonly Vector3 Mirror = new(-1, 1, 1);
-
     /// <summary>Shows the whole at once, for pieces that are shown already.</summary>
     public static void CombineMeshes(IReadOnlyList<SkinnedMeshInstance> combine, SkinnedRenderer result)
     {
@@ -22,33 +17,18 @@ public static class SkinnedMeshCombiner
     public static Model CombineMeshes(params SkinnedMeshInstance[] combine)
     {
         var name = string.Join(" + ", combine.Select(static piece => piece.Mesh.Name));
-        return new Model(name, detail => Build(name, combine, detail));
+        return new Model(
+            name,
+            detail => MeshUtils.Join(name, combine.Select(piece => (piece.Mesh.Get(detail), piece)), Fit)
+        );
     }
 
-    private static Mesh Build(string name, SkinnedMeshInstance[] combine, Detail detail)
-    {
-        var vertices = new List<Vertex>();
-        var indices = new List<ushort>();
-        foreach (var piece in combine)
-        {
-            var mesh = piece.Mesh.Get(detail);
-            var first = vertices.Count;
-            if (first + mesh.Vertices.Length > MostVertices)
-                throw new InvalidOperationException($"{name} has more than {MostVertices} corners.");
-            foreach (var vertex in mesh.Vertices)
-                vertices.Add(Fit(vertex, piece));
-            foreach (var index in mesh.Indices)
-                indices.Add((ushort)(first + index));
-        }
-        return new Mesh(name, [.. vertices], [.. indices]);
-    }
-
-    private static Vertex Fit(Vertex vertex, in SkinnedMeshInstance piece)
+    private static Vertex Fit(Vertex vertex, SkinnedMeshInstance piece)
     {
         if (!piece.Transform.IsIdentity)
         {
-            vertex.Position = Turn(vertex.Position, piece.Transform);
-            vertex.Direction = Turn(vertex.Direction, piece.Transform).Normalized();
+            vertex.Position = MeshUtils.Turn(vertex.Position, piece.Transform);
+            vertex.Direction = MeshUtils.Turn(vertex.Direction, piece.Transform).Normalized();
         }
         if (piece.Material is { } dye)
             Dye(ref vertex, dye);
@@ -56,10 +36,6 @@ public static class SkinnedMeshCombiner
             vertex.Joints = 0;
         return vertex;
     }
-
-    // Models are built with x the other way round.
-    private static Vector3 Turn(Vector3 vector, Matrix4x4 turn) =>
-        Vector3.TransformNormal(vector * Mirror, turn) * Mirror;
 
     private static void Dye(ref Vertex vertex, Color dye)
     {

@@ -20,6 +20,14 @@ public static class Numbers
     /// <summary>The shortest way from one angle to another, from -180 to 180 degrees.</summary>
     public static float AngleBetween(float from, float to) => Repeat(to - from + 180, 360) - 180;
 
+    /// <summary>What is no whole number becomes 0.</summary>
+    public static int[] ParseToInt(params string[] texts) =>
+        Array.ConvertAll(
+            texts,
+            static text =>
+                int.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out var number) ? number : 0
+        );
+
     /// <inheritdoc cref="Vectors.Follow"/>
     public static float Follow(float from, float to, ref float velocity, float time, float delta)
     {

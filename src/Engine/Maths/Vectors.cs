@@ -44,6 +44,42 @@ public static class Vectors
     public static Vector3 CubicBezier(Vector3 start, Vector3 lean, Vector3 end, float part) =>
         Vector3.Lerp(Vector3.Lerp(start, lean, part), Vector3.Lerp(lean, end, part), part);
 
+    /// <summary>The point of the line between two ends that is nearest to another point.</summary>
+    public static Vector3 FindNearestPointOnLine(Vector3 origin, Vector3 end, Vector3 point)
+    {
+        var way = end - origin;
+        var share = Vector3.Dot(point - origin, way) / MathF.Max(way.LengthSquared(), 1e-12f);
+        return origin + way * Math.Clamp(share, 0, 1);
+    }
+
+    /// <param name="digits">Behind the point, 0 to 15.</param>
+    public static Vector3 Round(this Vector3 vector, int digits) =>
+        new(
+            (float)Math.Round((double)vector.X, digits),
+            (float)Math.Round((double)vector.Y, digits),
+            (float)Math.Round((double)vector.Z, digits)
+        );
+
+    /// <summary>Whether nothing but the last digits can be different.</summary>
+    public static bool Approximately(Vector3 a, Vector3 b)
+    {
+        var most = Vector3.Max(Vector3.Abs(a), Vector3.Abs(b)) * 1e-6f;
+        var apart = Vector3.Abs(a - b) - Vector3.Max(most, new Vector3(float.Epsilon * 8));
+        return apart is { X: < 0, Y: < 0, Z: < 0 };
+    }
+
+    /// <summary>The direction with length 1, after small parts of it were left out.</summary>
+    /// <param name="approx">What is smaller counts as 0.</param>
+    public static Vector3 NormalizeApproximately(this Vector3 vector, float approx)
+    {
+        for (var axis = 0; axis < 3; axis++)
+            if (MathF.Abs(vector[axis]) < approx)
+                vector[axis] = 0;
+        return vector.Normalized();
+    }
+
+    public static bool IsNaN(this Vector3 vector) => float.IsNaN(vector.X + vector.Y + vector.Z);
+
     /// <summary>The middle of points; zero without any.</summary>
     public static Vector3 CenterOfVectors(params ReadOnlySpan<Vector3> points)
     {

@@ -40,5 +40,11 @@ public ref struct NetworkCallReader
     public TickTimer ReadTimer() => new(_reader.ReadInt());
 
     public T ReadStruct<T>()
-        where T : unmanaged => MemoryMarshal.Read<T>(_reader.Take(Unsafe.SizeOf<T>()));
+        where T : unmanaged
+    {
+        var bytes = _reader.Take(Unsafe.SizeOf<T>());
+        return FloatsOf<T>.AreNumbers(bytes)
+            ? MemoryMarshal.Read<T>(bytes)
+            : throw new WireException($"no number in a {typeof(T).Name}");
+    }
 }

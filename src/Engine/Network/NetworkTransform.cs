@@ -55,7 +55,10 @@ public partial class NetworkTransform : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        Share();
+        // Nobody sees whether staff is told of every time, but all players pay for it. Half of them take turns with the others.
+        var isDue = (NetworkClock.Current.Tick + (Object?.Id ?? 0)) % 2 == 0;
+        if (isDue || Object is not { InputAuthority.IsNone: true })
+            Share();
     }
 
     /// <summary>The new one goes on from the newest state, not from its late picture.</summary>

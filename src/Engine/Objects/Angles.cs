@@ -64,6 +64,10 @@ public static class Angles
         return distance <= degrees ? to : Quaternion.Slerp(from, to, degrees / distance);
     }
 
+    /// <summary>False for what is no rotation: NaN, or all zero as a rotation that was never set.</summary>
+    public static bool IsValid(this Quaternion rotation) =>
+        !float.IsNaN(rotation.X + rotation.Y + rotation.Z + rotation.W) && rotation != default;
+
     private static Vector3 AnyAcross(Vector3 direction)
     {
         var across = Vector3.Cross(direction, Vector3.UnitY);

@@ -104,14 +104,6 @@ public sealed class GameObject : IEnumerable<GameObject>
         Activation.Refresh(this);
     }
 
-    /// <summary>Sets the layer of this object and of all below it.</summary>
-    public void SetLayerOfAll(int layer)
-    {
-        Layer = layer;
-        foreach (var child in Transform.List)
-            child.GameObject.SetLayerOfAll(layer);
-    }
-
     /// <summary>Adds children, leaving out nulls, and returns the object: <c>Ui.Image(panel)[title, isNew ? badge : null]</c>.</summary>
     public GameObject this[params ReadOnlySpan<GameObject?> children]
     {

@@ -135,7 +135,7 @@ internal struct Convex : ISupportMappable
                 return WithinRadius(Position, point);
             case ConvexKind.Capsule:
                 var axis = Vector3.Transform(Half, Rotation);
-                return WithinRadius(ClosestOnSegment(Position - axis, Position + axis, point), point);
+                return WithinRadius(Vectors.FindNearestPointOnLine(Position - axis, Position + axis, point), point);
             case ConvexKind.Box:
                 var local = Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));
                 var inside = Vector3.Clamp(local, -Half, Half);
@@ -319,15 +319,6 @@ internal struct Convex : ISupportMappable
         var away = point - core;
         float distance = away.Length();
         return distance <= Radius ? point : core + away * (Radius / distance);
-    }
-
-    private static Vector3 ClosestOnSegment(Vector3 start, Vector3 end, Vector3 point)
-    {
-        var along = end - start;
-        float lengthSquared = along.LengthSquared();
-        if (lengthSquared < 1e-12f)
-            return start;
-        return start + along * Math.Clamp(Vector3.Dot(point - start, along) / lengthSquared, 0, 1);
     }
 
     private readonly Bounds HullBounds()

@@ -117,6 +117,9 @@ public abstract class Joint : Component
     {
         Game.Current.Physics.Joints.Remove(this);
         LetGo();
+        // What hung still has fallen asleep, and would stay in the air.
+        Body?.Wake();
+        _connectedBody?.Wake();
     }
 
     internal void BeforeStep(float seconds)

@@ -21,6 +21,7 @@ public sealed class Rigidbody : Component
     private RigidBody? _body;
     private bool _isAttended;
     private int _attention;
+    private int _stepsToWake;
     private Vector3 _velocity;
     private Vector3 _angularVelocity;
     private bool _kinematic;
@@ -235,11 +236,14 @@ public sealed class Rigidbody : Component
         if (_body == null || _kinematic)
             return;
         _body.Velocity = _body.AngularVelocity = default;
+        _stepsToWake = 0;
         _body.SetActivationState(false);
     }
 
     public void Wake()
     {
+        // A body that was just about to fall asleep would do so all the same.
+        _stepsToWake = 2;
         _body?.SetActivationState(true);
         Attend();
     }
@@ -346,10 +350,13 @@ public sealed class Rigidbody : Component
             MoveKinematic(seconds);
         else if (_pose.IsChangedByOthers(Transform))
             MoveBodyToTransform();
+        else if (_stepsToWake > 0 && !_body.IsActive)
+            _body.SetActivationState(true);
         // A body that was pushed when it was just about to fall asleep does so, but keeps its new speed.
         else if (!_body.IsActive && _body.Velocity.LengthSquared() + _body.AngularVelocity.LengthSquared() > 0.1f)
             Wake();
         _attention--;
+        _stepsToWake--;
         // Nobody tells when the transform of a body without colliders moves.
         if (_attention > 0 || _form.Colliders.Count == 0)
             Queue();

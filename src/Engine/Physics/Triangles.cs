@@ -51,17 +51,10 @@ internal static class Triangles
             if (u >= 0 && v >= 0 && u + v <= 1)
                 return a + ab * u + ac * v;
         }
-        var onAb = ClosestOnEdge(a, b, point);
-        var onBc = ClosestOnEdge(b, c, point);
-        var onCa = ClosestOnEdge(c, a, point);
+        var onAb = Vectors.FindNearestPointOnLine(a, b, point);
+        var onBc = Vectors.FindNearestPointOnLine(b, c, point);
+        var onCa = Vectors.FindNearestPointOnLine(c, a, point);
         return Nearer(point, onAb, Nearer(point, onBc, onCa));
-    }
-
-    private static Vector3 ClosestOnEdge(Vector3 start, Vector3 end, Vector3 point)
-    {
-        var along = end - start;
-        float share = Vector3.Dot(point - start, along) / MathF.Max(along.LengthSquared(), 1e-12f);
-        return start + along * Math.Clamp(share, 0, 1);
     }
 
     private static Vector3 Nearer(Vector3 point, Vector3 first, Vector3 second) =>

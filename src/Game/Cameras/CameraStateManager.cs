@@ -1,3 +1,5 @@
+using Orlith.TesterGUI;
+
 namespace Torvik.Cameras;
 
 /// <summary>Chooses what the picture shows, for good or for a while.</summary>
@@ -11,6 +13,7 @@ public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
 
     /// <summary>The one before.</summary>
     [Runtime]
+    [DisableEdit]
     public CameraState LastState { get; private set; }
 
     public event Action<CameraState>? Changed;

@@ -1,5 +1,6 @@
 using Orlith.TesterGUI;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Places;
 
 namespace Torvik.Cameras;
@@ -24,6 +25,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     private Vector3 _offset;
     private float _pitch;
     private float _fov;
+    private float _wide;
     private float _north;
     private float _untilLook;
     private float _zoom = 1;
@@ -48,7 +50,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     protected override void OnCreate()
     {
         _camera = Need<VirtualCamera>();
-        _fov = _camera.Fov;
+        _fov = _wide = _camera.Fov;
         _framing = _camera.Body as Framing;
         _offset = _framing?.Offset ?? default;
         _pitch = _framing?.Pitch ?? default;
@@ -72,7 +74,8 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
         }
         var middle = view?.WayFrom(place) ?? new Vector3(0, 0, _north);
         _framing.Offset = Vector3.Lerp(_offset + middle, _framing.Offset, left);
-        _camera.Fov = float.Lerp(view?.Fov ?? _fov, _camera.Fov, left);
+        _wide = float.Lerp(view?.Fov ?? _fov, _wide, left);
+        _camera.Fov = _wide - (PlayerCameraHolder.Instance?.Narrowed ?? 0);
     }
 
     /// <returns>How far the ground goes on towards the eye.</returns>

@@ -25,7 +25,7 @@ public sealed class HealthDeadEffects : Component
         base.OnDisable();
         SetPace(null);
         if (Setting.ZoomValue != 0 && PlayerCameraHolder.Instance is { } holder)
-            holder.PlayerCamera.Fov = holder.DefaultFov;
+            holder.Narrowed = 0;
     }
 
     protected override void OnDestroy() => _health.Died -= Show;
@@ -57,7 +57,6 @@ public sealed class HealthDeadEffects : Component
 
     private IEnumerator<Wait> Zoom(PlayerCameraHolder holder)
     {
-        var narrow = holder.DefaultFov - Setting.ZoomValue;
         var start = Time.RealNow;
         var end = Setting.ZoomStayDuration + Setting.ZoomOutDuration;
         for (var elapsed = 0f; elapsed < end; elapsed = (float)(Time.RealNow - start))
@@ -66,10 +65,10 @@ public sealed class HealthDeadEffects : Component
             var share = isBack
                 ? 1 - (elapsed - Setting.ZoomStayDuration) / Setting.ZoomOutDuration
                 : Math.Min(1, elapsed / Setting.ZoomInDuration);
-            holder.PlayerCamera.Fov = float.Lerp(holder.DefaultFov, narrow, share);
+            holder.Narrowed = Setting.ZoomValue * share;
             yield return Wait.Frame;
         }
-        holder.PlayerCamera.Fov = holder.DefaultFov;
+        holder.Narrowed = 0;
     }
 
     private void SetPace(float? scale)

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Torvik.DevTools;
 
 /// <summary>Says what all functions with a <see cref="DebugWindowInfoAttribute"/> return, anew each time it is shown.</summary>
@@ -9,9 +7,13 @@ public sealed class DebugInfos : Component
 
     protected override void OnEnable()
     {
-        var text = new StringBuilder();
+        DebugMessage.Clear();
         foreach (var (function, name) in MarkedFunctions.With<DebugWindowInfoAttribute>(GetType().Assembly))
-            text.Append($"<b>{name}</b>\n{function.Invoke(null, null)}\n");
-        InfoText.Text = text.ToString();
+        {
+            DebugMessage.Add(ColorLog.YellowMessage(name));
+            DebugMessage.Add($"{function.Invoke(null, null)}");
+        }
+        InfoText.Text = DebugMessage.Msg;
+        DebugMessage.Flush();
     }
 }

@@ -1,3 +1,5 @@
+using Torvik.Followers;
+using Torvik.Hero;
 using Torvik.Localization;
 using Velmora.Levels.LevelChunks;
 
@@ -12,6 +14,9 @@ public sealed class DrillClock : Component
     public required GameObject Plate { get; init; }
     public required Label ChunkText { get; init; }
     public required Label TimeText { get; init; }
+
+    /// <summary>Of the way through the chunk.</summary>
+    public required FillProgress Way { get; init; }
 
     protected override void OnCreate()
     {
@@ -29,6 +34,8 @@ public sealed class DrillClock : Component
         var time = (int)(FireDrill.Instance!.Elapsed * 10);
         if (time != _shownTime)
             TimeText.Text = string.Create(NumberText.Format, $"{time / 10f:0.0}");
+        Way.Target = PlayerFacade.Instance?.Transform;
+        (Way.Start, Way.End) = (course.CurrentChunk?.Transform, course.CurrentChunk?.ChunkFinish.Transform);
         if (course.CurrentChunkIndex != _shownChunk)
             ChunkText.Text = $"{course.CurrentChunkIndex + 1}/{course.Chunks.Count}";
         (_shownTime, _shownChunk) = (time, course.CurrentChunkIndex);

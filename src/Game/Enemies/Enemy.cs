@@ -266,6 +266,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         GameObject.Add(new NetworkObject());
         GameObject.Add(new EnemyInMatch());
         GameObject.Add(new NetworkCurrencyForKill());
+        GameObject.Add(new PreyRing());
         GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });

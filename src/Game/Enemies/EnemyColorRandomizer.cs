@@ -1,6 +1,6 @@
 namespace Torvik.Enemies;
 
-/// <summary>Gives each body a tone of its own, so that one can follow it among others of its kind.</summary>
+/// <summary>Gives each body a tone of its own, so that one can follow it among others of its kind, over the tint of its kind.</summary>
 public sealed class EnemyColorRandomizer : Component
 {
     /// <summary>As far from one to the next as can be, however many there are.</summary>
@@ -11,13 +11,28 @@ public sealed class EnemyColorRandomizer : Component
 
     private static readonly PerGame<int> Count = new();
 
+    private IReadOnlyList<SkinnedRenderer> _parts = [];
+    private Enemy? _enemy;
+    private Color _tone;
+
     protected override void OnCreate()
     {
         var number = ++Count.Value;
         var (warmth, shade) = (number * Step % 1, number * Step * Step % 1);
         var light = 1 - Range * shade;
-        var tint = new Color(light * (1 - Range * warmth), light, light * (1 - Range * (1 - warmth)));
-        foreach (var part in GetAllInChildren<SkinnedRenderer>(inactive: true))
-            part.Tint = tint;
+        _tone = new Color(light * (1 - Range * warmth), light, light * (1 - Range * (1 - warmth)));
+        _parts = GetAllInChildren<SkinnedRenderer>(inactive: true);
+        _enemy = Get<Enemy>();
+        _enemy?.StatsApplied += Paint;
+        Paint();
+    }
+
+    protected override void OnDestroy() => _enemy?.StatsApplied -= Paint;
+
+    private void Paint()
+    {
+        var tint = _enemy?.Template is { } kind ? kind.Tint : Color.White;
+        foreach (var part in _parts)
+            part.Tint = new Color(_tone.R * tint.R, _tone.G * tint.G, _tone.B * tint.B);
     }
 }

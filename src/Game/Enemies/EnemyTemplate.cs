@@ -28,6 +28,13 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
 
     public int DisplayLevel { get; set; } = -1;
 
+    /// <summary>Takes the place of its own tint.</summary>
+    public EnemyStyle? Style { get; set; }
+
+    public Color DefaultTint { get; set; } = Color.White;
+    public Color Tint => Style?.Tint ?? DefaultTint;
+    public int TierNumber => Style?.TierNumber ?? 0;
+
     public IEnemyStats Stats => this;
 
     /// <summary>At the level of the player's own world; a match has its own numbers.</summary>
@@ -52,6 +59,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
                 help.Pool = pool;
                 help.Health = Math.Max(1, (int)(Health * health));
                 help.Damage = Math.Max(1, (int)(Damage * damage));
+                help.Style = Style;
             }
         );
 

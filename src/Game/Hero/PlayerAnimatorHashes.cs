@@ -31,6 +31,9 @@ public static class PlayerAnimatorHashes
     /// <summary>The state of whoever is shoved.</summary>
     public const string Stagger = "Stagger";
 
+    /// <summary>The state of winners.</summary>
+    public const string Cheer = "Cheer";
+
     /// <summary>The state of whoever comes round.</summary>
     public const string GetUp = "Get Up";
 }

@@ -428,14 +428,16 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     private void OnPickaxeUpgraded()
     {
-        PlayerParticles.Instance?.UpgradePickaxe();
+        if (!this.IsOfFellow)
+            PlayerParticles.Instance?.UpgradePickaxe();
         if (!IsMultiplayer)
             Analytics.Player.SetUserData("level_pickaxe", PickaxeUpgrade.Level);
     }
 
     private void OnWeaponUpgraded()
     {
-        PlayerParticles.Instance?.UpgradeWeapon();
+        if (!this.IsOfFellow)
+            PlayerParticles.Instance?.UpgradeWeapon();
         if (!IsMultiplayer)
             Analytics.Player.SetUserData("level_weapon", WeaponUpgrade.Level);
     }

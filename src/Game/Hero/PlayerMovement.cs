@@ -1,3 +1,4 @@
+using Orlith.TesterGUI;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Controls;
 
@@ -74,6 +75,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     /// <summary>The speed of this moment, on its way to the one that is wanted.</summary>
     [Runtime]
+    [DisableEdit(CanToggle = true)]
     public float MovementSpeed { get; set; }
 
     [Runtime]

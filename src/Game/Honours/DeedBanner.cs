@@ -18,6 +18,9 @@ public sealed class DeedBanner : Component
     private const float Stay = 3.2f;
     private const float Pause = 0.5f;
 
+    /// <summary>Whoever has seen it for so long has read it.</summary>
+    private const float ReadingTime = 2;
+
     private readonly Queue<DeedNews> _waiting = [];
     private bool _isBusy;
 
@@ -86,9 +89,9 @@ public sealed class DeedBanner : Component
                 yield return Wait.Seconds(Pause);
             Page.Show(next);
             Banner.Show();
-            var end = Time.Now + Stay;
-            yield return Wait.Until(() => Time.Now >= end || IsFloorOpening);
-            if (Time.Now < end)
+            var start = Time.Now;
+            yield return Wait.Until(() => Time.Now >= start + Stay || !HasRoom);
+            if (Time.Now < start + ReadingTime)
                 _waiting.Enqueue(next);
             Banner.Hide();
             yield return Wait.Seconds(Pause);

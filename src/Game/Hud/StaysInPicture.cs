@@ -24,6 +24,9 @@ public sealed class StaysInPicture : Component
     /// <summary>The belt with the player's skills ends so high.</summary>
     private const float Belt = 190;
 
+    /// <summary>Tea and the way home stand at the right: so high, and so far from the edge.</summary>
+    private static readonly Vector2 Tools = new(282, 262);
+
     /// <summary>Half of what a tail needs below its panel.</summary>
     private const float TailRoom = 30;
 
@@ -71,7 +74,8 @@ public sealed class StaysInPicture : Component
         var place = new Vector2(x, MathF.Min(at.Y, room.Y - (isBelowBars ? Bars : Purse) - panel.Y));
         if (Tail.Exists())
         {
-            place.Y = MathF.Max(place.Y, Belt - room.Y);
+            var isOverTools = x + panel.X / 2 > room.X - Tools.X;
+            place.Y = MathF.Max(place.Y, (isOverTools ? Tools.Y : Belt) - room.Y);
             var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
             Tail.Rect.Position = Tail.Rect.Position with { X = Math.Clamp(at.X - place.X, -reach, reach) };
         }

@@ -1,3 +1,4 @@
+using Orlith.TesterGUI;
 using Torvik.Economy;
 using Torvik.Quests;
 using Torvik.Statistics;
@@ -51,6 +52,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     /// <summary>What the bag that the player wears adds to the capacity.</summary>
     [Runtime]
+    [DisableEdit]
     public int ItemSize
     {
         get => _itemSize;

@@ -1,4 +1,5 @@
 using Torvik.Counters;
+using Torvik.Followers;
 using Torvik.Hero;
 
 namespace Torvik.Machines;
@@ -12,8 +13,8 @@ public sealed class TurningStatue : Component
 
     public required UiTrigger Trigger { get; init; }
 
-    /// <summary>Seconds of a quarter turn.</summary>
-    public required float TurnTime { get; init; }
+    /// <summary>What turns, as long as a quarter of it takes.</summary>
+    public required RotateToAngle Figure { get; init; }
 
     /// <summary>How many quarters from its first place it looks the right way.</summary>
     public required int RightWay { get; init; }
@@ -60,7 +61,8 @@ public sealed class TurningStatue : Component
 
         _isTurning = true;
         OnTurn.Raise();
-        Later(TurnTime, Arrive);
+        Figure.Rotate(Transform.Angles.Y + (Way + 1) * 360f / Quarters);
+        Later(Figure.Duration, Arrive);
     }
 
     private void Arrive()

@@ -19,7 +19,10 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
 
     public bool IsUsed(ISoundAsset asset) =>
         asset.IsNullOrEmpty()
-            ? throw new ArgumentException("A sound asset without clips cannot be used.", nameof(asset))
+            ? throw new ArgumentException(
+                OskelLogger.FormatExceptionMessage("Sound asset is null and hence cannot be used."),
+                nameof(asset)
+            )
             : _assets.ContainsKey(asset);
 
     public void Use(ISoundAsset asset)
@@ -66,7 +69,8 @@ internal sealed class OskelSoundAssetUser(OskelClipLoader clips) : ISoundAssetUs
     private void Load(ISoundAsset asset)
     {
         string key =
-            asset.PickerData?.SerializationKey ?? throw new InvalidOperationException($"{asset} has no picker.");
+            asset.PickerData?.SerializationKey
+            ?? throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{asset} has no picker."));
         var picker = ClipReferencePickerGeneratedTable.PickerFactoriesTable[key](asset.ClipAssetReferences);
         _assets.Add(asset, new OskelSoundAssetPackedData(picker, asset.ClipAssetReferences));
         foreach (var reference in asset.ClipAssetReferences)

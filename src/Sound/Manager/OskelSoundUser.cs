@@ -24,7 +24,7 @@ internal sealed class OskelSoundUser(
     public void Use(IInternalSoundSource source)
     {
         if (IsUsed(source))
-            throw new InvalidOperationException($"{source} is in use already.");
+            throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{source} is in use already."));
 
         var asset = source.SoundAsset.IsNullOrEmpty() ? null : source.SoundAsset;
         if (asset != null)
@@ -68,7 +68,9 @@ internal sealed class OskelSoundUser(
 
     private OskelSoundPackedData Get(IInternalSoundSource source) =>
         _sources.GetValueOrDefault(source)
-        ?? throw new InvalidOperationException($"{source} is not in use: a lifetime has to use it first.");
+        ?? throw new InvalidOperationException(
+            OskelLogger.FormatExceptionMessage($"{source} is not in use: a lifetime has to use it first.")
+        );
 
     private void RemoveDataAndCleanup(IInternalSoundSource source)
     {

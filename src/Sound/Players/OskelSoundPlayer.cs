@@ -24,7 +24,9 @@ internal sealed class OskelSoundPlayer(
     public ValueTask<ISoundStreamer?> PlayAsync()
     {
         if (source.SoundAsset is not { } asset)
-            throw new InvalidOperationException($"{source} has no sound asset of its own to play.");
+            throw new InvalidOperationException(
+                OskelLogger.FormatExceptionMessage($"{source} has no sound asset of its own to play.")
+            );
         return assets.IsUsed(asset) ? PlayInternal(asset) : PlayExternalAssetAsync(asset);
     }
 

@@ -69,5 +69,7 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
     protected override void OnDestroy() => _lifetime?.TryRelease();
 
     private T Built<T>(T? part)
-        where T : class => part ?? throw new InvalidOperationException($"{this} is not in a scene yet.");
+        where T : class =>
+        part
+        ?? throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{this} is not in a scene yet."));
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Orlith;
 using Orlith.Serialization.JsonSchema;
 
-namespace Torvik.Tests.Configuration;
+namespace Torvik.Content.Configuration.Tests;
 
 /// <summary>The configuration of the SDK is a long text: a misspelled name in it would change nothing, and nobody would know.</summary>
 public sealed class ConfigurationSchemaTests

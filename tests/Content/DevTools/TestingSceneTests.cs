@@ -42,6 +42,35 @@ public sealed class TestingSceneTests
     }
 
     [Fact]
+    public void WhatWasPushedAboutIsPutBack()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load("Test Ground");
+        game.RunFor(.5f);
+        var paper = new PaperPainter(game);
+        paper.Set("Map", "Yard");
+        game.RunFor(1);
+        var crate = game.Game.Scenes.FindByName("Hanging crate")!;
+        var ball = game.Game.Scenes.FindByName("Hovering ball")!;
+        var (hangs, hovers) = (crate.Transform.Position, ball.Transform.Position);
+        game.RunFor(1);
+        Assert.InRange(Vector3.Distance(hovers, ball.Transform.Position), 0, .3f);
+        Assert.InRange(Vector3.Distance(hangs, crate.Transform.Position), 0, .3f);
+
+        paper.Press("Throw something");
+        crate.Need<HingeJoint>().Destroy();
+        ball.Need<Rigidbody>().Teleport(new(0, 3, 0));
+        game.RunFor(.5f);
+        Assert.NotNull(game.Game.Scenes.FindByName("Ball"));
+        Assert.True(crate.Transform.Position.Y < hangs.Y - .5f);
+
+        paper.Press("Put everything back");
+        game.RunFor(1.5f);
+        Assert.InRange(Vector3.Distance(hovers, ball.Transform.Position), 0, .4f);
+        Assert.InRange(Vector3.Distance(hangs, crate.Transform.Position), 0, .4f);
+    }
+
+    [Fact]
     public void OneKeyLeavesNothingButTheStageInThePicture()
     {
         using var game = new TestGame();

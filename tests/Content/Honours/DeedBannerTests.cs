@@ -39,6 +39,12 @@ public sealed class DeedBannerTests
 
         game.WaitFor(() => deed.IsShown, limit: 6);
         Assert.False(floor.Panel.IsShown);
+        bubble.Show("Nice hat");
+        game.RunFor(.3f);
+        Assert.False(deed.IsShown);
+
+        bubble.Hide();
+        game.WaitFor(() => deed.IsShown, limit: 2);
         game.RunFor(4);
         Assert.False(deed.IsShown);
     }

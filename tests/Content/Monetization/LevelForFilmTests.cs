@@ -20,6 +20,8 @@ public sealed class LevelForFilmTests
             Handset.Current.AdDisplay.Creatives = ["goose"];
             Handset.Current.AdDisplay.Opened += showing => CloseAtTheEndAsync(showing).Forget();
             Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
+            // The studio's own film may be ready sooner, and is reported in another way.
+            Handset.Current.Promotion.Settings = new PromotionSettings { IsAway = true };
             StoreGame.Start(game);
             game.WaitFor(static () => Advertisements.WeaponLevel.IsAvailable, limit: 10);
             game.Add(UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var button));

@@ -96,7 +96,9 @@ public sealed class MatchTests : IDisposable
             });
 
         first.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
-        first.Do(static () => Game.Current.Scenes.Find<SparringStaff>()!.IsOver = true);
+        // On a busy machine another one may lead by now.
+        foreach (var game in games)
+            game.Do(static () => Game.Current.Scenes.Find<SparringStaff>()!.IsOver = true);
         var seen = new string[games.Length];
         first.WaitFor(() => Clerk is null, "it has gone");
         for (var patience = 100; patience > 0 && seen.Distinct().Count() > 1; patience--)

@@ -26,6 +26,19 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void ASignInTheWorldIsPaintedBelowTheScreenWhateverItsOrder()
+    {
+        using var stage = new CanvasStage(new GameObject("Words") { new Image() }.Size(10));
+        stage.Game.Add(
+            new GameObject("Sign")
+            {
+                new Canvas { Order = 9, IsInWorld = true },
+            }
+        );
+        Assert.True(Canvases.Current.InOrder()[0].IsInWorld);
+    }
+
+    [Fact]
     public void WhatCannotBeDrawnIsShownAndReportedOnceAndTheRestOfTheScreenStays()
     {
         var broken = new Sprite

@@ -89,4 +89,21 @@ public sealed class MathsTests
         Assert.Equal(new Vector3(1, 1, 0), Vectors.CenterOfVectors(new(0, 3, 0), new(2, 0, 0), new(1, 0, 0)));
         Assert.Equal(250, Numbers.Map(15, 0, 10, 100, 200));
     }
+
+    [Fact]
+    public void PointsAreRoundedComparedAndFoundOnLines()
+    {
+        Assert.Equal(new Vector3(1.2f, 2.8f, -.5f), new Vector3(1.25f, 2.75f, -.5f).Round(1));
+        Assert.Equal(new Vector3(0, 2, 2), new Vector3(.5f, 1.5f, 2.5f).Round(0));
+        Assert.True(Vectors.Approximately(new(1000, 0, 0), new(1000.0005f, 0, 0)));
+        Assert.False(Vectors.Approximately(new(1, 0, 0), new(1.0005f, 0, 0)));
+        Assert.Equal(Vector3.UnitY, new Vector3(.001f, 2, 0).NormalizeApproximately(.01f));
+        Assert.True(new Vector3(0, float.NaN, 0).IsNaN());
+
+        Assert.Equal(new Vector3(3, 0, 0), Vectors.FindNearestPointOnLine(default, new(9, 0, 0), new(3, 4, 0)));
+        Assert.Equal(new Vector3(9, 0, 0), Vectors.FindNearestPointOnLine(default, new(9, 0, 0), new(30, 4, 0)));
+        Assert.Equal(Vector3.One, Vectors.FindNearestPointOnLine(Vector3.One, Vector3.One, default));
+        Assert.Equal([12, 0, -3], Numbers.ParseToInt("12", "x", "-3"));
+        Assert.Equal((false, true), (default(Quaternion).IsValid(), Quaternion.Identity.IsValid()));
+    }
 }

@@ -113,4 +113,51 @@ public sealed class TransformTests
 
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True((expected - actual).Length() < 1e-3f, $"expected {expected}, got {actual}");
+
+    [Fact]
+    public void PosesAreKeptAndCopiedAcrossTheTree()
+    {
+        using var game = new TestGame();
+        var shelf = game.Add(new GameObject("Shelf", at: new(10, 0, 0), turn: new(0, 90, 0)));
+        var cup = game.Add(new GameObject("Cup", at: new(1, 2, 3)));
+        var copy = new GameObject("Copy");
+        shelf.Add(copy);
+
+        TransformUtils.CopyTransform(cup.Transform, copy.Transform);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 3), copy.Transform.Position), .001f);
+        Assert.Same(shelf, copy.Parent);
+
+        var kept = copy.Transform.Save(Space.Self);
+        copy.Transform.ResetTransform();
+        Assert.Equal(shelf.Transform.Position, copy.Transform.Position);
+        copy.Transform.Load(kept, Space.Self);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 3), copy.Transform.Position), .001f);
+        var middle = TransformUtils.Lerp(shelf.Transform, cup.Transform, .5f);
+        Assert.Equal(new Vector3(5.5f, 1, 1.5f), middle.Position);
+    }
+
+    [Fact]
+    public void AComponentIsSetUpBeforeItLives()
+    {
+        using var game = new TestGame();
+        var node = game.Add(new GameObject("Node") { new GameObject("Child") { new Box() } });
+
+        var box = node.AddComponent<Box>(static box => box.Content = "tea");
+        node.SetLayerRecursively(7, typeof(Box));
+
+        Assert.Equal(("tea", true), (box.FoundContent, node.Active));
+        Assert.Equal((0, 0), (node.Layer, node.Transform.Children[0].GameObject.Layer));
+        node.SetLayerRecursively(7);
+        Assert.Equal(7, node.Transform.Children[0].GameObject.Layer);
+    }
+
+    private sealed class Box : Component
+    {
+        public string Content = "";
+
+        [Runtime]
+        public string FoundContent = "";
+
+        protected override void OnEnable() => FoundContent = Content;
+    }
 }

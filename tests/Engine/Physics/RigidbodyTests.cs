@@ -351,4 +351,46 @@ public sealed class RigidbodyTests
         Assert.True(ghost.Transform.Position.Y < -3);
         Assert.Equal(0.5f, solid.Transform.Position.Y, 0.03f);
     }
+
+    [Theory]
+    [InlineData(0, 0, 10, 45)]
+    [InlineData(-6, 2, -3, 60)]
+    public void WhatIsThrownComesDownWhereItShould(float x, float y, float z, float angle)
+    {
+        using var game = new TestGame();
+        var target = new Vector3(x, y, z);
+        var ball = game.Add(new Rigidbody { Smooth = false });
+        ball.GameObject.Add(new SphereCollider { Radius = .1f });
+
+        ball.Velocity = PhysicsUtils.JumpTo(default, target, angle);
+        var foretold = PhysicsUtils.GetPrediction(ball.Drag, default, ball.Velocity, 200);
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 200; i++)
+        {
+            game.Step(Time.FixedDelta);
+            nearest = MathF.Min(nearest, Vector3.Distance(target, ball.Transform.Position));
+            if (i == 30)
+                Assert.Equal(0, Vector3.Distance(foretold[i], ball.Transform.Position), .35f);
+        }
+
+        Assert.InRange(nearest, 0, .4f);
+        Assert.True(PhysicsUtils.JumpTo(default, new(0, 10, 1), 45).IsNaN());
+    }
+
+    [Fact]
+    public void ACorrectedBodyKeepsItsPlace()
+    {
+        using var game = new TestGame();
+        var lamp = game.Add(new Rigidbody());
+        lamp.GameObject.Add(new SphereCollider { Radius = .1f });
+        var pull = new VectorPid(30, 10, 8);
+        game.Step();
+        lamp.Impulse(new(4, 0, 0));
+        for (var i = 0; i < 600; i++)
+        {
+            lamp.Force(pull.Update(-lamp.Transform.Position, Time.FixedDelta) * lamp.Mass);
+            game.Step(Time.FixedDelta);
+        }
+        Assert.InRange(lamp.Transform.Position.Length(), 0, .1f);
+    }
 }

@@ -56,6 +56,43 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void WhatIsOnlyPlayedLeavesTheProgressAsItWas()
+    {
+        Restart(
+            () =>
+            {
+                var saves = DataSaveManager.Instance;
+                var (coins, tickets) = (saves.GetProperty("coins", 0), saves.GetProperty("tickets", 0));
+                var hen = saves.GetProperty("hen", new Hen());
+                (coins.Value, tickets.Value, hen.Value.Eggs) = (5, 2, 3);
+                hen.Save();
+
+                PlayedValues.Current.Begin(static key => key == "tickets");
+                Assert.Equal((5, 3), (coins.Value, hen.Value.Eggs));
+                (coins.Value, tickets.Value, hen.Value.Eggs) = (900, 1, 700);
+                hen.Save();
+                saves.GetProperty("level", 1).Value = 9;
+                saves.DeleteProperty("hen");
+                saves.InEarnest(() => coins.Value += 10);
+                Assert.Equal((900, 9), (coins.Value, saves.GetProperty("level", 1).Value));
+
+                PlayedValues.Current.End();
+                Assert.Equal((15, 1, 3), (coins.Value, tickets.Value, hen.Value.Eggs));
+                PlayedValues.Current.Begin(static _ => false);
+                coins.Value = 0;
+                // The program is killed in the middle of it.
+            },
+            () =>
+            {
+                var saves = DataSaveManager.Instance;
+                Assert.Equal((15, 1), (saves.GetProperty("coins", 0).Value, saves.GetProperty("tickets", 0).Value));
+                Assert.Equal(3, saves.GetProperty("hen", new Hen()).Value.Eggs);
+                Assert.False(saves.HasProperty("level"));
+            }
+        );
+    }
+
+    [Fact]
     public void AnUnreadPropertyDoesNotWriteOverWhatIsSaved()
     {
         using var game = new TestGame();

@@ -59,7 +59,7 @@ public static class Bailiff
                 [
                     BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
-                    BailiffAttacks.Clerks(),
+                    BailiffAttacks.Clerks(knell),
                     BailiffAttacks.Adjourn(growl.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],

@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Places;
@@ -142,6 +143,8 @@ static class BailiffAttacks
     public static SpecialAttack Drain(GameObject knell)
     {
         knell.Add(Beam().Out(out Line beam));
+        var shield = Shield();
+        knell.Add(shield);
         return new DrainAttack
         {
             Weight = 2,
@@ -150,6 +153,7 @@ static class BailiffAttacks
             Radius = 6.5f,
             Movement = BailiffMoves.Drain,
             Beam = beam,
+            Shield = shield,
             Damage = .35f,
         };
     }
@@ -167,9 +171,17 @@ static class BailiffAttacks
         };
     }
 
-    public static SpecialAttack Clerks() =>
-        new SummonAttack
+    public static SpecialAttack Clerks(GameObject knell)
+    {
+        knell.Add(
+            new GameObject("Calling hand", at: new(1, 3.4f, 1))
+            {
+                new Summoner { Lights = BailiffNotice.Souls }.As(out var lights),
+            }
+        );
+        return new SummonAttack
         {
+            Lights = lights,
             HealthBelow = .8f,
             Cooldown = 25,
             Movement = BailiffMoves.Summon,
@@ -177,6 +189,7 @@ static class BailiffAttacks
             // Juniors: half a clerk each.
             Minion = static _ => StaffNumbers.MakeHelper("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
         };
+    }
 
     public static SpecialAttack Impound(BossVoice voice, Action stamp) =>
         new ImpoundAttack
@@ -213,6 +226,36 @@ static class BailiffAttacks
             new SphereCollider { Radius = BladeRadius, IsTrigger = true },
             new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
         };
+
+    /// <summary>Reminders that go round him, and let nothing through.</summary>
+    static GameObject Shield()
+    {
+        const int Sheets = 7;
+        const float Distance = 2.7f;
+
+        var shield = new GameObject("Shield", at: new(0, 2.2f, 0), active: false)
+        {
+            new Clips.Spinning { Speed = new(0, 150, 0) },
+            new Halo
+            {
+                Color = Paints.Gold,
+                Brightness = .3f,
+                Radius = 4,
+            },
+        };
+        for (var i = 0; i < Sheets; i++)
+        {
+            var turn = i * 360f / Sheets;
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, turn));
+            shield.Add(
+                new GameObject("Sheet", at: way * Distance, turn: new(0, turn, 0), size: new(1.5f))
+                {
+                    new MeshRenderer { Model = Knell.Reminder },
+                }
+            );
+        }
+        return shield;
+    }
 
     /// <summary>From his left hand, where it is seen beside him.</summary>
     static GameObject Beam() =>

@@ -146,6 +146,19 @@ sealed class LandladyAttacks
             OnWarning = { () => _voice.Say("talk_ashworth_guests") },
         };
 
+    /// <summary>What she is known for among tenants, and keeps for the end.</summary>
+    public SpecialAttack Share() =>
+        new ShareAttack
+        {
+            Voice = _voice,
+            HealthBelow = .34f,
+            Cooldown = 20,
+            Damage = 2.6f,
+            KnockBack = 6,
+            OnWarning = { _roar },
+            OnStrike = { _flame, static () => CameraRig.Main?.Shake(2.5f, .4f) },
+        };
+
     public SpecialAttack Sigh() => new SighAttack { Smoke = _smoke, Voice = _voice };
 
     /// <summary>She flies to a perch, brings the roof down, and comes after it. What is left of the roof can be sat on.</summary>

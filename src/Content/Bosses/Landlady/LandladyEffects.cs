@@ -150,6 +150,27 @@ public static class LandladyEffects
             new GameObject("Paper") { Papers(count: 18, new Ball(1.5f) { Upwards = true }, (6, 11)) },
         };
 
+    /// <summary>Shoots up where a part of the floor burns.</summary>
+    public static GameObject Flare() =>
+        new("Flare")
+        {
+            new ParticleSystem
+            {
+                Bursts = [new(0, 7)],
+                Duration = .1f,
+                Shape = new Ball(1.3f) { Upwards = true },
+                Lifetime = (.35f, .75f),
+                Speed = (1.5f, 6),
+                Gravity = -6,
+                Size = (.6f, 1.3f),
+                SizeOverLife = static age => 1 - age * .7f,
+                Color = Flame,
+                ColorOverLife = Burning,
+                Look = new Puff { Added = .1f, Hardness = .8f },
+                MaxCount = 14,
+            },
+        };
+
     /// <summary>A rock has come down. Scale it by 2 for the big one.</summary>
     public static GameObject RockShatter() =>
         new("Rock Shatter")

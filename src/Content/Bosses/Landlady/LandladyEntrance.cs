@@ -7,9 +7,9 @@ namespace Torvik.Content.Bosses;
 static class LandladyEntrance
 {
     const double LooksUp = .7;
-    const double Speaks = 2.4;
-    const double GetsUp = 4.5;
-    const double End = 6.3;
+    const double Speaks = 2;
+    const double GetsUp = 4.9;
+    const double End = 6.7;
 
     /// <summary>Where she sits, from where she fights.</summary>
     static readonly Vector3 Nest = new(0, .9f, -6);
@@ -44,8 +44,9 @@ static class LandladyEntrance
                 { 0, () => Read(figure) },
                 { LooksUp, () => figure.Need<Animator>().Play("TakesGlassesOff", fade: .3f) },
                 { Speaks, () => voice.Say("talk_ashworth_1") },
+                // On her feet she would have the words before her face.
+                { GetsUp, voice.Hush },
                 { GetsUp, () => figure.Need<Animator>().Play("GetsUp", fade: .2f) },
-                { End, voice.Hush },
             },
         };
         return scene;

@@ -15,6 +15,7 @@ public static class LandladyShots
     public static PoolData BigShatters => Assets.Asset<PoolData>(pool => pool.Reference = BigRentShatters);
     public static PoolData Flames => Assets.Asset<PoolData>(pool => pool.Reference = BurningContracts);
     public static PoolData Shockwaves => Assets.Asset<PoolData>(pool => pool.Reference = LandladysVoice);
+    public static PoolData Flares => Assets.Asset<PoolData>(pool => pool.Reference = BurningShare);
     public static PoolData Landings => Assets.Asset<PoolData>(pool => pool.Reference = LandladyLands);
 
     public static PoolData Surcharges => Assets.Asset<PoolData>(pool => pool.Reference = Surcharge);
@@ -88,6 +89,8 @@ public static class LandladyShots
     }
 
     public static GameObject LandladysVoice() => Brief(LandladyEffects.Shockwave(), Shockwaves);
+
+    public static GameObject BurningShare() => Brief(LandladyEffects.Flare(), Flares);
 
     public static GameObject LandladyLands() => Brief(LandladyEffects.Landing(), Landings);
 

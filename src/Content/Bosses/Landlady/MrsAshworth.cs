@@ -16,8 +16,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class MrsAshworth
 {
-    const int Health = 330_000;
-    const int Damage = 60;
+    /// <summary>Half as much again as other bosses have on their floors: she is the last one.</summary>
+    const int Health = 495_000;
+    const int Damage = 47;
     const float BubbleHeight = 7.8f;
 
     /// <summary>She stays for tea.</summary>
@@ -59,6 +60,7 @@ public static class MrsAshworth
                 "talk_ashworth_sigh",
                 "talk_ashworth_guests",
                 "talk_ashworth_ow",
+                "talk_ashworth_share",
                 "talk_ashworth_2",
                 "talk_ashworth_tea"
             )
@@ -84,7 +86,7 @@ public static class MrsAshworth
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [attacks.Introduce(), attacks.RaiseRent(), attacks.SweepTail()],
+                due: [attacks.Introduce(), attacks.Share(), attacks.RaiseRent(), attacks.SweepTail()],
                 attacks:
                 [
                     attacks.Claw(times: 1).Early(),

@@ -7,20 +7,13 @@ namespace Torvik.Content.Bosses;
 /// She climbs away and all lamps go out. Only her thread glows and creeps after the player; where it begins to shake she
 /// comes down. The last time her pins stay in the floor.
 /// </summary>
-public sealed class DarkAttack : SpecialAttack
+public sealed class DarkAttack : ThreadAttack
 {
     private const float SecondsToCreep = 1.9f;
     private const float CreepSpeed = 6.4f;
     private const float FirstDistance = 9;
-    private const float SecondsToShake = 1.6f;
-    private const float Radius = 4.5f;
-    private const float LeavesGround = .46f;
-    private const float Draught = .05f;
-    private const float Load = .5f;
 
     private ReadingLamps? _lamps;
-
-    public required RedThread Thread { get; init; }
 
     /// <summary>How often she comes down.</summary>
     public required int Times { get; init; }
@@ -29,7 +22,6 @@ public sealed class DarkAttack : SpecialAttack
     public float SecondsStuck { get; init; } = 3.2f;
 
     public Signal OnDark { get; } = [];
-    public Signal OnLanded { get; } = [];
 
     protected override IEnumerator<Wait> Perform()
     {
@@ -51,24 +43,10 @@ public sealed class DarkAttack : SpecialAttack
         }
         finally
         {
-            Thread.GameObject.Active = false;
             Self.Health.IsExposed = false;
-            Touch(true);
+            LetGo();
             _lamps.OrNull()?.ComeBack();
         }
-    }
-
-    private IEnumerator<Wait> Climb()
-    {
-        Thread.Carries = Self.Animator.Bone(J.Hips);
-        Thread.Shake = Draught;
-        Thread.GameObject.Active = true;
-        Self.Animator.Play(TangleMoves.Climb, fade: .1f);
-        yield return Wait.Seconds(LeavesGround);
-        Touch(false);
-        yield return Wait.Seconds(TangleClips.Climb.Length - LeavesGround);
-        Thread.Carries = null;
-        Thread.Transform.LocalPosition = default;
     }
 
     /// <summary>What hangs from her thread goes where she goes: her place is the thread's.</summary>
@@ -86,19 +64,6 @@ public sealed class DarkAttack : SpecialAttack
         }
     }
 
-    private IEnumerator<Wait> Fall()
-    {
-        var field = MarkAt(Transform.Position, AttackShape.Circle(Radius));
-        Thread.Shake = Load;
-        yield return WindUp(TangleMoves.Away, TangleMoves.Drop, TangleClips.DropLands, SecondsToShake, field);
-        Touch(true);
-        field.Strike(Hit);
-        field.Hide();
-        Thread.GameObject.Active = false;
-        Pools.Get(TangleEffects.LandingPool, at: Transform.Position);
-        OnLanded.Raise();
-    }
-
     private IEnumerator<Wait> Rest(float seconds)
     {
         Self.Health.IsExposed = true;
@@ -110,15 +75,5 @@ public sealed class DarkAttack : SpecialAttack
         }
         yield return Wait.Seconds(seconds);
         Self.Health.IsExposed = false;
-    }
-
-    /// <summary>While she hangs up there nobody reaches her.</summary>
-    private void Touch(bool value)
-    {
-        if (Self.Health.IsDead)
-            return;
-
-        Self.Agent.Enabled = value;
-        Self.ToggleDetection(value);
     }
 }

@@ -54,6 +54,7 @@ public static class MissTangle
                 "talk_tangle_1",
                 "talk_tangle_bound",
                 "talk_tangle_dark",
+                "talk_tangle_delegate",
                 "talk_tangle_2"
             )
         );
@@ -70,7 +71,17 @@ public static class MissTangle
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
                 },
-                due: [Dark(.66f, times: 2), Dark(.3f, times: 3), TangleAttacks.Assistants(scuttle.PlaySound)],
+                due:
+                [
+                    Dark(.66f, times: 2),
+                    Dark(.3f, times: 3),
+                    TangleAttacks.Delegate(
+                        thread.Need<RedThread>(),
+                        () => voice.Say("talk_tangle_delegate"),
+                        land.PlaySound
+                    ),
+                    TangleAttacks.Assistants(scuttle.PlaySound),
+                ],
                 attacks:
                 [
                     TangleAttacks.Stab(tangle, prick.PlaySound),

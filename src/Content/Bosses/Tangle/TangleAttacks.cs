@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -153,10 +154,25 @@ static class TangleAttacks
             Cooldown = 32,
             Movement = TangleMoves.Call,
             Lands = TangleClips.CallRings,
-            Minion = static tangle => tangle.Scaled(Shredders.Pool, AssistantHealth, AssistantDamage),
+            Minion = Assistant,
             Count = 4,
             Most = 5,
             OnStrike = { clap },
+        };
+
+    /// <summary>For who stays at her feet.</summary>
+    public static SpecialAttack Delegate(RedThread thread, Action say, Action land) =>
+        new DelegateAttack
+        {
+            WhenCrowded = 5,
+            Cooldown = 30,
+            Thread = thread,
+            Minion = Assistant,
+            Ink = TangleShots.Puddles,
+            Damage = 1.65f,
+            KnockBack = 14,
+            OnClimbed = { say },
+            OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },
         };
 
     /// <param name="healthBelow">At which all lamps go out; once.</param>
@@ -172,4 +188,7 @@ static class TangleAttacks
             OnDark = { dark },
             OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },
         };
+
+    static EnemyTemplate Assistant(EnemyTemplate tangle) =>
+        tangle.Scaled(Shredders.Pool, AssistantHealth, AssistantDamage);
 }

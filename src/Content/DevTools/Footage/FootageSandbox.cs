@@ -11,9 +11,11 @@ using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
+using Torvik.Followers;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;
+using static Kits.Ui;
 using static Torvik.DevTools.Footage.BlockSize;
 using static Torvik.DevTools.Footage.DirectionNames;
 
@@ -126,7 +128,19 @@ public static class FootageSandbox
             },
             new GameObject("Bosses", at: new(0, 0, North + 2)) { bosses },
             loader,
-            new FootagePanel { MainScene = MainScene.Key, Loader = loader },
+            new GameObject("Spotlight", active: false)
+            {
+                new PointLight { Intensity = 5, Range = 13 },
+                new TransformCopy { Position = true, PosOffset = new(0, 5, -2) },
+            }.As(out var light),
+            Finger(out var finger),
+            new FootagePanel
+            {
+                MainScene = MainScene.Key,
+                Loader = loader,
+                Finger = finger,
+                Spotlight = light,
+            },
         };
     }
 
@@ -162,6 +176,14 @@ public static class FootageSandbox
             left += width;
             row.Add(block);
         }
+    }
+
+    private static GameObject Finger(out GameObject finger)
+    {
+        var hand = Icon("finger", 110).Center().Named("Hand");
+        hand.Rect.Pivot = new(.46f, .94f);
+        finger = Box()[hand].With(new MouseHand { Image = hand.Need<Image>() }).Hidden();
+        return Canvas("Finger", CanvasLevels.Debug)[finger];
     }
 
     /// <summary>What carries feet across the chasm, and keeps them out of it.</summary>

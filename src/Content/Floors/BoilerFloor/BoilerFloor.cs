@@ -29,12 +29,10 @@ public static class BoilerFloor
     public static Model EmberGrate { get; } = Modeller.Make(BuildEmberGrate, Shading.Part);
 
     /// <summary>A riveted plate of the floor, <see cref="PlateSize"/> square.</summary>
-    public static IReadOnlyList<Model> Plates { get; } =
-    [
-        Modeller.Make(() => BuildPlate(.95f), Shading.None, "Plate 1"),
-        Modeller.Make(() => BuildPlate(1.06f), Shading.None, "Plate 2"),
-        Modeller.Make(() => BuildPlate(1.18f), Shading.None, "Plate 3"),
-    ];
+    public static IReadOnlyList<Model> Plates { get; } = [.. MakePlates("Plate", Color.Hex(0x735A54))];
+
+    /// <summary>Where people fight: marks of blows are red, and have to be seen.</summary>
+    public static IReadOnlyList<Model> CoolPlates { get; } = [.. MakePlates("Cool plate", Color.Hex(0x56677C))];
     public static float PlateSize { get; } = 1.8f * WorldScale.UnitsPerMetre;
 
     /// <summary>Painted on the ground: here stands the next one.</summary>
@@ -122,10 +120,17 @@ public static class BoilerFloor
         return grate.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    static Geometry BuildPlate(float light)
+    static IEnumerable<Model> MakePlates(string name, Color color)
+    {
+        float[] lights = [.95f, 1.06f, 1.18f];
+        return lights.Select(
+            (light, i) => Modeller.Make(() => BuildPlate(color.Times(light)), Shading.None, $"{name} {i + 1}")
+        );
+    }
+
+    static Geometry BuildPlate(Color color)
     {
         const float Size = 1.74f;
-        var color = Color.Hex(0x735A54).Times(light);
         var plate = Cube(Size, .05f, Size, color.Times(.72f), 0).Move(0, .01f, 0);
         plate.Add(Cube(Size - .12f, .02f, Size - .12f, color, 0), 0, .035f, 0);
         foreach (var side in (float[])[-.7f, .7f])

@@ -137,7 +137,7 @@ public static class BoilerFloorPlace
         PaintQueue(cave);
         LayMains(cave);
         foreach (var room in Rooms)
-            Pave(cave, room, 9);
+            Pave(cave, room, 9, isCool: room != Rooms[0]);
         ScatterWaiting(cave);
         BoilerFloorCamps.Furnish(cave);
         return life.Finish(PlaceLooks.BoilerFloor, entrance: new(-3, .5f));
@@ -387,8 +387,9 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>Plates round a place; some have gone.</summary>
-    static void Pave(CaveBuilder cave, Vector2 middle, float radius)
+    static void Pave(CaveBuilder cave, Vector2 middle, float radius, bool isCool = false)
     {
+        var plates = isCool ? BoilerFloor.CoolPlates : BoilerFloor.Plates;
         var reach = (int)(radius / BoilerFloor.PlateSize);
         for (var row = -reach; row <= reach; row++)
         for (var column = -reach; column <= reach; column++)
@@ -400,7 +401,7 @@ public static class BoilerFloorPlace
                 && chance > .12f
                 && Plan.RoomAt(place) > 1.6f
             )
-                cave.Put(BoilerFloor.Plates[(int)(chance * 29) % 3], place.X, place.Y);
+                cave.Put(plates[(int)(chance * 29) % 3], place.X, place.Y);
         }
     }
 

@@ -169,14 +169,26 @@ public static class CisternFloor
         };
     }
 
-    /// <summary>Whatever the quays above cannot hold comes out here.</summary>
+    /// <summary>Whatever the quays above cannot hold comes out here, and takes along whoever stands in its way.</summary>
     static void FurnishSpillway(CaveBuilder cave)
     {
         const float Middle = 336;
+        const float Between = 3.6f;
+        const float SecondsBetween = 2.7f;
 
         LightCamp(cave, 1, Middle);
-        foreach (var degrees in (float[])[-2.6f, 0, 2.6f])
-            PutOn(cave, 1, Middle + degrees, -11.2f, CisternWorks.Fall, turned: 0, lift: 3.4f);
+        for (var i = 0; i < 3; i++)
+        {
+            var degrees = Middle + (i - 1) * Between;
+            PutOn(cave, 1, degrees, -11.2f, CisternWorks.Fall, turned: 0, lift: 3.4f);
+            // The middle one last, so that nobody just goes round in a circle.
+            var surge = CisternMachines.Surge(delay: SecondsBetween * (i == 1 ? 2 : i / 2));
+            var mouth = On(1, degrees, -9.4f);
+            var way = On(1, degrees) - mouth;
+            surge.Transform.LocalPosition = new(mouth.X, Floor.HeightAt(On(1, degrees)), mouth.Y);
+            surge.Transform.LocalRotation = Angles.Look(new(way.X, 0, way.Y));
+            cave.Root.Add(surge);
+        }
         PutOn(cave, 1, Middle, -8.4f, Cistern.Puddle, scale: 2.6f);
         PutOn(cave, 1, Middle - 6, -8.6f, Cistern.SunkenCabinet, room: .8f);
         PutOn(cave, 1, Middle + 5, -8.6f, Cistern.WetBoots, room: .5f);

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
+using Torvik.Machines;
 
 namespace Torvik.Content.Floors;
 
@@ -8,6 +9,7 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CisternMachines
 {
+    static readonly Color Foam = Color.Hex(0xC4ECFA);
     static readonly AnimatorController PumpMovements = new()
     {
         ["Rests"] = new(CisternClips.PumpRests),
@@ -37,6 +39,39 @@ public static class CisternMachines
             new MeshRenderer { Model = CisternWorks.Pump },
             Piece("Lever", CisternWorks.PumpLever, CisternWorks.PumpLeverPlace, new(-38, 0, 0)),
             Piece("Wheel", CisternWorks.PumpWheel, CisternWorks.PumpWheelPlace),
+        };
+
+    /// <summary>What the spillway can't hold, along its front.</summary>
+    /// <param name="delay">Seconds by which its first wave comes later than that of others.</param>
+    public static GameObject Surge(float delay) =>
+        new("Surge")
+        {
+            new GameObject("Wave", active: false)
+            {
+                new MeshRenderer { Model = CisternWorks.Wave, CastsShadow = false },
+                new ParticleSystem
+                {
+                    Loops = true,
+                    RateByWay = 9,
+                    Shape = new Box(new(4.4f, .3f, .5f)),
+                    Lifetime = (.3f, .7f),
+                    Speed = (1, 4.5f),
+                    Gravity = 12,
+                    Size = (.12f, .4f),
+                    Color = Foam.WithAlpha(.85f),
+                    OtherColor = Color.White,
+                    MaxCount = 120,
+                },
+            }.As(out var wave),
+            GameSounds.Rumble.ToObject(out var gurgle, volume: .5f, reach: 30),
+            GameSounds.Splash.ToObject(out var splash, pitchDeviation: .1f, reach: 30),
+            new SurgeTrap
+            {
+                Wave = wave,
+                StartingDelay = delay,
+                OnWarning = { gurgle.PlaySound },
+                OnSurge = { splash.PlaySound },
+            },
         };
 
     /// <summary>Rings for whoever passes by on the quay.</summary>

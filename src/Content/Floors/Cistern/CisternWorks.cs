@@ -60,6 +60,9 @@ public static class CisternWorks
     /// <summary>Water that comes down from the canal above: 2.4 metres wide, 2.1 high, its upper edge at the origin.</summary>
     public static Model Fall { get; } = Modeller.Make(BuildFall, Shading.None);
 
+    /// <summary>2.9 metres wide; it breaks forwards.</summary>
+    public static Model Wave { get; } = Modeller.Make(BuildWave, Shading.None);
+
     /// <summary>3.9 metres wide, 1.83 down and 10.2 forwards: from one quay to the next.</summary>
     public static Model Stairs { get; } =
         Modeller.Make(() => BuildStairs(3.9f, 3 / WorldScale.UnitsPerMetre, 16.8f / WorldScale.UnitsPerMetre));
@@ -375,6 +378,47 @@ public static class CisternWorks
                 .5f + .16f * (i % 2)
             );
         return fall;
+    }
+
+    static Geometry BuildWave()
+    {
+        const int Columns = 8;
+        const float Width = 2.9f;
+        (float Out, float Height)[] crest =
+        [
+            (-1.7f, .02f),
+            (-.7f, .5f),
+            (-.05f, .98f),
+            (.34f, .86f),
+            (.3f, .45f),
+            (.42f, 0),
+        ];
+
+        var wave = new Geometry();
+        for (var column = 0; column <= Columns; column++)
+        {
+            // Lower at its ends, and never straight.
+            var side = MathF.Abs(column * 2f / Columns - 1);
+            var height = (1 - .45f * side * side) * (.88f + .24f * Noise.Hash(column, 11));
+            foreach (var (away, up) in crest)
+                wave.Points.Add(new(((float)column / Columns - .5f) * Width, up * height, away - side * .5f));
+        }
+        for (var column = 0; column < Columns; column++)
+        for (var i = 0; i + 1 < crest.Length; i++)
+        {
+            var first = column * crest.Length + i;
+            var color = Water.Mix(Foam, i is 2 or 3 ? .85f : .1f + .3f * Noise.Hash(column, i));
+            wave.AddFace(color, first, first + 1, first + 1 + crest.Length, first + crest.Length);
+        }
+        wave.Glow(.25f).Gloss(1);
+        for (var i = 0; i < 9; i++)
+            wave.Add(
+                Lathe(7, Foam, (.26f, -.08f), (.2f, .06f), (0, .14f)).Smooth(80).Glow(.25f),
+                (i - 4) * .34f,
+                .1f + .1f * (i % 3),
+                .35f - .25f * MathF.Abs(i - 4) / 4
+            );
+        return wave;
     }
 
     static Geometry BuildStairs(float width, float fall, float length)

@@ -5,6 +5,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Counters;
+using Torvik.Followers;
 using Torvik.Hero;
 using Torvik.Machines;
 
@@ -22,7 +23,6 @@ public static class OldCrownMachines
 
     static readonly Color Dusk = Color.Hex(0xFFC878);
 
-    static readonly AnimTrigger StatueTurns = new("Statue Turns");
     static readonly AnimTrigger LionRoars = new("Lion Roars");
     static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
 
@@ -35,17 +35,7 @@ public static class OldCrownMachines
         const float Before = 3.2f;
 
         var trigger = new UiTrigger { RestartOnSelected = true };
-        var animator = new Animator
-        {
-            Controller = new()
-            {
-                ["Stand"] = new(new Clip("Stand", 1)) { { StatueTurns, "First" } },
-                ["First"] = new(Quarter(0)) { { When.End & StatueTurns, "Second" } },
-                ["Second"] = new(Quarter(1)) { { When.End & StatueTurns, "Third" } },
-                ["Third"] = new(Quarter(2)) { { When.End & StatueTurns, "Last" } },
-                ["Last"] = new(Quarter(3)) { { When.End & StatueTurns, "First" } },
-            },
-        };
+        var figure = new RotateToAngle { Duration = QuarterTurn, Ease = Ease.InOutBack };
         return new("Turning Statue")
         {
             new MeshRenderer { Model = CrownMachines.StatuePlinth },
@@ -53,16 +43,16 @@ public static class OldCrownMachines
             {
                 new MeshRenderer { Model = CrownMachines.Statue },
                 new GameObject("Lantern", CrownMachines.StatueLanternPlace) { LanternLight() },
+                figure,
             },
-            animator,
             StandingPlaces.Make(new(0, 0, Before), radius: 1.4f, trigger),
             GameSounds.Rumble.ToObject(out var grinding, volume: .6f, reach: 26),
             new TurningStatue
             {
                 Trigger = trigger,
-                TurnTime = QuarterTurn,
+                Figure = figure,
                 RightWay = rightWay,
-                OnTurn = { () => animator.Fire(StatueTurns), grinding.PlaySound },
+                OnTurn = { grinding.PlaySound },
             },
         };
     }
@@ -212,16 +202,4 @@ public static class OldCrownMachines
             Brightness = .25f,
             Radius = 1.6f,
         };
-
-    static Clip Quarter(int number)
-    {
-        return new Clip("Turns", QuarterTurn).Move(
-            Channel.Turn,
-            "Figure",
-            (0, 0, number * 90, 0),
-            (.2f, 0, number * 90 - 6, 0),
-            (1.3f, 0, number * 90 + 93, 0),
-            (QuarterTurn, 0, number * 90 + 90, 0)
-        );
-    }
 }

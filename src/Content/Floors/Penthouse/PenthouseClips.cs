@@ -3,9 +3,11 @@ namespace Torvik.Content.Floors;
 /// <summary>How the machines of the Penthouse move. Paths are the names of their pieces.</summary>
 public static class PenthouseClips
 {
-    /// <summary>World units that a hedge rolls, and the degrees by which its wheels turn for it.</summary>
+    /// <summary>World units that a hedge rolls.</summary>
     public const float HedgeWay = 6;
-    const float WheelTurn = 1048;
+
+    /// <summary>Degrees by which its wheels turn for each of them.</summary>
+    public const float WheelTurn = 175;
 
     public static readonly Clip PianoDreams = new Clip("Piano dreams", 5, loop: true).Move(
         Channel.Turn,
@@ -38,24 +40,6 @@ public static class PenthouseClips
             .Move(Channel.Position, "Right", (0, Shut + from, 0, 0), (Seconds, Shut + to, 0, 0));
     }
 
-    static Clip Roll(string name, float from, float to)
-    {
-        var (first, last) = (from / HedgeWay * WheelTurn, to / HedgeWay * WheelTurn);
-        var clip = new Clip(name, 2.6f).Move(
-            Channel.Position,
-            "Body",
-            (0, from, 0, 0),
-            (.2f, from, .1f, 0),
-            (2.6f, to, 0, 0)
-        );
-        for (var wheel = 1; wheel <= 4; wheel++)
-            clip = clip.Move(
-                Channel.Turn,
-                $"Body/Wheel {wheel}",
-                (0, 0, 0, -first),
-                (.2f, 0, 0, -first),
-                (2.6f, 0, 0, -last)
-            );
-        return clip;
-    }
+    static Clip Roll(string name, float from, float to) =>
+        new Clip(name, 2.6f).Move(Channel.Position, "Body", (0, from, 0, 0), (.2f, from, .1f, 0), (2.6f, to, 0, 0));
 }

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Mining;
 using Torvik.Content.Sounds;
+using Torvik.Followers;
 using Torvik.Hero;
 using Torvik.Machines;
 
@@ -91,9 +92,17 @@ public static class PenthouseMachines
         };
         for (var i = 0; i < 4; i++)
             body.Add(
-                new GameObject($"Wheel {i + 1}", at: PenthouseWorks.HedgeWheelPlaces[i])
+                new GameObject("Wheel", at: PenthouseWorks.HedgeWheelPlaces[i])
                 {
                     new MeshRenderer { Model = PenthouseWorks.HedgeWheel },
+                    // The hedge faces south.
+                    new TransformRotationChanger
+                    {
+                        Target = body.Transform,
+                        Multi = PenthouseClips.WheelTurn,
+                        Offset = new(0, 180, 0),
+                        WhereToUpdate = Updates.LateUpdate,
+                    },
                 }
             );
         var hedge = new GameObject("Hedge")

@@ -20,8 +20,24 @@ static class BotPlaces
         {
             Home(TeamManager.NeutralTeam, ClosingTimePlan.Starts[0], ClosingTimePlan.Till),
             Shop(TeamManager.NeutralTeam, ClosingTimePlan.Shop),
-            Rocks(place),
+            Rocks(TeamManager.NeutralTeam, place.GetAllInChildren<MultiplayerRock>()),
         };
+
+    /// <inheritdoc cref="OfClosingTime"/>
+    public static GameObject OfNeighbours(GameObject place)
+    {
+        var knowledge = new GameObject("Bots' knowledge");
+        var rocks = place.GetAllInChildren<MultiplayerRock>();
+        foreach (var garden in Garden.Both)
+        {
+            var (start, stove) = (garden.At(NeighboursPlan.Starts[0]), garden.At(NeighboursPlan.Stove));
+            knowledge.Add(Home(garden.Team, start, stove));
+            knowledge.Add(Shop(garden.Team, garden.At(NeighboursPlan.Barrow) + new Vector2(0, 2.8f)));
+            // Nobody digs in the garden next door, and the one in the street is everybody's.
+            knowledge.Add(Rocks(garden.Team, rocks.Where(rock => rock.Transform.Position.X * garden.Side > -1)));
+        }
+        return knowledge;
+    }
 
     private static GameObject Home(int team, Vector2 idle, Vector2 nexus) =>
         new GameObject("Home")
@@ -45,10 +61,10 @@ static class BotPlaces
         return shop;
     }
 
-    private static GameObject Rocks(GameObject place)
+    private static GameObject Rocks(int team, IEnumerable<MultiplayerRock> all)
     {
-        var rocks = new CoopMapRocksStatus();
-        foreach (var rock in place.GetAllInChildren<MultiplayerRock>())
+        var rocks = new CoopMapRocksStatus { Team = team };
+        foreach (var rock in all)
             (
                 rock.Health < MatchRocks.MediumHealth ? rocks.SmallRocks
                 : rock.Health < MatchRocks.LargeHealth ? rocks.MediumRocks

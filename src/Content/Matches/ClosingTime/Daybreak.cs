@@ -1,5 +1,4 @@
 using Torvik.Content.Models;
-using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -18,8 +17,6 @@ public static class Daybreak
     [Unseen]
     public static GameObject Prize()
     {
-        var place = new GameObject("Chest place");
-        var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
         var dawn = new GameObject("Dawn", active: false)
         {
             new GameObject("Prize light", at: new(1.5f, 5, 3))
@@ -33,19 +30,7 @@ public static class Daybreak
             },
             Morning(),
         };
-        return new("Prize")
-        {
-            place,
-            eye,
-            dawn,
-            new MultiplayerMapChestReward
-            {
-                Chest = WinnersChests.WinnersChest,
-                PlaceToSpawn = place.Transform,
-                VirtualCamera = camera,
-                RewardLight = dawn,
-            },
-        };
+        return WinnersChests.Place(dawn);
     }
 
     /// <summary>The sun comes up behind the gate, and the hens take the square over.</summary>

@@ -1,4 +1,6 @@
 using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -6,32 +8,53 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class GardenHuts
 {
+    /// <summary>Seconds from one group to the next.</summary>
+    const float Rounds = 25;
+
+    /// <summary>More would not get through the gates.</summary>
+    const int MostClerks = 7;
+    const int Endless = 10_000;
+
+    static readonly int[] Groups = [2, 3, 3];
+
     public static GameObject Round() => Hut(Garden.Round);
 
     public static GameObject Pointed() => Hut(Garden.Pointed);
 
-    /// <summary>"Level 1" to "Level 3" are there one at a time; what a level sends belongs below it.</summary>
     static GameObject Hut(Garden garden)
     {
-        var hut = new GameObject("Clerks' hut")
+        NetworkEnemyTemplateSO[] clerks = [TempWages.FirstTemp, TempWages.SecondTemp, TempWages.ThirdTemp];
+        var cloth = new MeshRenderer[GardenModels.Huts.Count];
+        var levels = new GameObject[cloth.Length];
+        for (var level = 0; level < levels.Length; level++)
+        {
+            cloth[level] = new MeshRenderer { Model = GardenModels.Huts[level] };
+            levels[level] = new GameObject($"Level {level + 1}", active: false)
+            {
+                cloth[level],
+                new GameObject("Door", at: new(0, 0, 3))
+                {
+                    new NetworkEnemySpawner
+                    {
+                        SpawnSettings =
+                        [
+                            new NetworkEnemySpawnSet(clerks[level], Endless) { SpawnCount = Groups[level] },
+                        ],
+                        SpawnInterval = Rounds,
+                        SpawnedLimit = MostClerks,
+                    },
+                },
+            };
+        }
+        return new GameObject("Clerks' hut")
         {
             new CapsuleCollider { Radius = 1.9f, Height = 6 },
             new ContactShade { Radius = 1.9f },
             new TeamMember { Team = garden.Team },
-        };
-        var cloth = new MeshRenderer[GardenModels.Huts.Count];
-        for (var level = 0; level < cloth.Length; level++)
-        {
-            cloth[level] = new MeshRenderer { Model = GardenModels.Huts[level] };
-            hut.Add(
-                new GameObject($"Level {level + 1}", active: level == 0)
-                {
-                    cloth[level],
-                    new GameObject("Door", at: new(0, 0, 3)),
-                }
-            );
-        }
-        hut.Add(new TeamTint { Renderers = cloth });
-        return hut;
+            new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
+            new LevelableObject { LevelObjects = levels },
+            new LevelableSpawner(),
+            new TeamTint { Renderers = cloth },
+        }[levels];
     }
 }

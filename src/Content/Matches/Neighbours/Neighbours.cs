@@ -1,49 +1,39 @@
 using Torvik.Combat;
 using Torvik.Content.Cameras;
+using Torvik.Content.Guidance;
+using Torvik.Content.Matches.Screens;
+using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The versus match: whoever opens it meets the others there. <c>--scene "Neighbours"</c>, as often as you like.</summary>
+/// <summary>
+/// The match against each other: whoever opens it meets the others in the street. <c>--scene "Neighbours"</c>, twice.
+/// </summary>
 [Content]
 public static class Neighbours
 {
     public const string Scene = "Neighbours";
 
-    /// <summary>Below the state of both stoves.</summary>
+    /// <summary>Text key of its name and its end; games meet under it.</summary>
+    public const string Mode = "neighbours";
+
     private const float BossBars = 150;
 
     [InScene(Scene)]
-    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject Cameras() => GameplayCameras.Cameras();
 
     [InScene(Scene)]
-    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject WorldElements() => GameHud.WorldElements();
 
     [InScene(Scene)]
-    [Unseen]
-    public static GameObject Match() =>
-        new("Neighbours")
-        {
-            NeighboursStreet.Street(),
-            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
-            MatchCourse.Build(Starts()),
-        };
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject Controls() => GameHud.Build(BossBars);
-
-    [InScene(Scene)]
-    [InScene(NeighboursRehearsal.Scene)]
     public static GameObject Sunday() => new("Sunday") { new SceneLight { Look = MatchLooks.Sunday } };
 
     [InScene(Scene)]
-    [InScene(NeighboursRehearsal.Scene)]
     [Unseen]
     public static GameObject Colors() =>
         new("Team colors")
@@ -54,9 +44,59 @@ public static class Neighbours
             },
         };
 
-    /// <summary>The gardens take turns.</summary>
-    private static IEnumerable<Vector2> Starts() =>
-        from start in NeighboursPlan.Starts
-        from garden in Garden.Both
-        select garden.At(start);
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Controls() => GameHud.Build(BossBars, BackpackGauge.Build());
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject News() => Notes.Note();
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Match()
+    {
+        var street = NeighboursStreet.Street();
+        var opening = MatchMoments.Opening(Mode, out var banner);
+        var hud = MatchHud.Build(out var view);
+        var alarm = MatchMoments.Alarm("stove", out var warning);
+        var back = MatchMoments.BackIn(out var counter);
+        foreach (var stove in street.GetAllInChildren<NexusBuilding>())
+            stove.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
+        return new GameObject("Neighbours")
+        {
+            street,
+            BotPlaces.OfNeighbours(street),
+            RockFields.Effects(),
+            new GameObject("Nexuses") { new NexusManager() },
+            new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
+            Course(),
+            new NeighboursSunday
+            {
+                Street = street,
+                Opening = banner,
+                Hud = view,
+                Back = counter,
+            },
+        }[
+            opening,
+            hud,
+            MatchHud.Purse(),
+            alarm,
+            back,
+            MatchShopScreens.Temps(TempWages.Agency, TradeScreens.CloseButton()),
+            MatchShopScreens.Tools(TradeScreens.CloseButton())
+        ];
+    }
+
+    /// <summary>Whoever comes goes to the side with fewer people, and begins in its garden.</summary>
+    private static GameObject Course()
+    {
+        var course = MatchCourse.Build(
+            NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
+            parts: new PvpNetworkMapEndInvoker()
+        );
+        course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
+        return course;
+    }
 }

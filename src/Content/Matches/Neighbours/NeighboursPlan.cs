@@ -12,6 +12,9 @@ public static class NeighboursPlan
     public static readonly Vector2 Stove = new(32, 4);
     public static readonly Vector2 House = new(34.6f, 14.4f);
     public static readonly Vector2[] Starts = [new(27, -3), new(30.4f, -4.6f)];
+
+    /// <summary>The chest of the winners, between the camera and the stove.</summary>
+    public static readonly Vector2 Prize = new(31, -3.4f);
     public static readonly Vector2 Turret = new(22.6f, 3.4f);
 
     /// <summary>Where the clerks that belong to the house come from.</summary>
@@ -19,6 +22,9 @@ public static class NeighboursPlan
 
     /// <summary>The agency that lends more of them.</summary>
     public static readonly Vector2 Agency = new(16.2f, -5.4f);
+
+    /// <summary>The wheelbarrow that buys ore, and somebody's whetstone.</summary>
+    public static readonly Vector2 Barrow = new(31.6f, -10.4f);
 
     /// <summary>Small rocks, and larger ones with somebody who guards them.</summary>
     public static readonly Vector2 Rockery = new(25.4f, -13.6f);

@@ -35,7 +35,15 @@ public static class NeighboursStreet
 
     static void AddGarden(PlaceBuilder street, Garden garden)
     {
-        Stand(street, garden.IsRound ? Stoves.Round() : Stoves.Pointed(), garden.At(NeighboursPlan.Stove), 2.6f);
+        var stove = garden.IsRound ? Stoves.Round() : Stoves.Pointed();
+        var hut = garden.IsRound ? GardenHuts.Round() : GardenHuts.Pointed();
+        var way = garden.At(NeighboursPlan.Hut) - garden.At(NeighboursPlan.Stove);
+        hut.Transform.LocalPosition = new(way.X, 0, way.Y);
+        hut.Transform.LocalAngles = new(0, garden.Side * -60, 0);
+        // Its clerks grow up with the fire.
+        stove.Add(hut);
+        Stand(street, stove, garden.At(NeighboursPlan.Stove), 2.6f);
+        street.Keep(garden.At(NeighboursPlan.Hut).X, NeighboursPlan.Hut.Y, 2);
         var house = garden.At(NeighboursPlan.House);
         street.PutWide(
             garden.IsRound ? GardenModels.RoundHouse : GardenModels.PointedHouse,
@@ -45,15 +53,15 @@ public static class NeighboursStreet
             5,
             facing: garden.Side * -8
         );
-        var hut = garden.At(NeighboursPlan.Hut);
-        Stand(street, garden.IsRound ? GardenHuts.Round() : GardenHuts.Pointed(), hut, 2, facing: garden.Side * -60);
         var agency = garden.At(NeighboursPlan.Agency);
         street.PutWide(GardenModels.Agency, agency.X, agency.Y, 4.2f, 2, facing: 0).Need<MeshRenderer>().Tint =
             garden.Color;
+        street.Stand(MatchStalls.Agency(garden.Team, exit: new(garden.Side * -4, 0, 1)), agency.X, agency.Y - 3.4f);
         var turret = garden.At(NeighboursPlan.Turret);
         Stand(street, LampPosts.Post(garden.Team), turret, 1.4f, facing: garden.Side * -60);
         foreach (var start in NeighboursPlan.Starts)
             Put(street, MarketProps.Doormat, garden, garden.At(start), room: 0);
+        AddPrize(street, garden);
         AddRockeries(street, garden);
         AddHedge(street, garden);
         AddFlowers(street, garden);
@@ -61,14 +69,9 @@ public static class NeighboursStreet
         var vegetables = garden.IsRound ? GardenModels.RoundVegetables : GardenModels.PointedVegetables;
         street.Put(vegetables, bed.X, bed.Y, facing: garden.Side * 8);
         street.Keep(bed.X, bed.Y, 2.6f);
-        Put(
-            street,
-            GardenModels.Wheelbarrow,
-            garden,
-            garden.At(new(34.2f, -12.2f)),
-            room: .5f,
-            facing: garden.Side * 60
-        );
+        var barrow = garden.At(NeighboursPlan.Barrow);
+        Put(street, GardenModels.Wheelbarrow, garden, barrow, room: .5f, facing: garden.Side * 60);
+        street.Stand(MatchStalls.Tools(garden.Team), barrow.X, barrow.Y + 2.8f);
         street.Stand(Owner(garden), garden.Side * 13.4f, 4.8f, facing: garden.Side * -90);
     }
 
@@ -97,6 +100,22 @@ public static class NeighboursStreet
             Stand(street, MatchRocks.Small(), garden.At(NeighboursPlan.Rockery + new Vector2(x, z)), 1.3f, x * 50);
         foreach (var (x, z) in ((float, float)[])[(0, 0), (-3.5f, 2)])
             Stand(street, MatchRocks.Medium(), garden.At(NeighboursPlan.GuardedRockery + new Vector2(x, z)), 2, x * 40);
+    }
+
+    /// <summary>The winners get theirs before their own stove.</summary>
+    static void AddPrize(PlaceBuilder street, Garden garden)
+    {
+        var light = new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
+        {
+            new PointLight
+            {
+                Color = garden.Color.Lighter(.5f),
+                Intensity = 4,
+                Range = 12,
+            },
+        };
+        var place = garden.At(NeighboursPlan.Prize);
+        street.Stand(WinnersChests.Place(light, garden.Team), place.X, place.Y);
     }
 
     static void Stand(PlaceBuilder street, GameObject thing, Vector2 place, float room, float facing = 0)

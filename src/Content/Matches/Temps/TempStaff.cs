@@ -47,7 +47,7 @@ public static class TempStaff
 
     public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
 
-    public static GameObject PotGuard() => Pot("Pot Guard");
+    public static GameObject PotGuard() => Pot("Pot Guard").With<StaysAtPost>();
 
     static GameObject Pot(string name) =>
         Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);

@@ -52,13 +52,14 @@ public static class LampPosts
             out var animator,
             out var listener
         );
+        var shots = new ProjectileSpawner { ProjectilesPool = Glares, ProjectileSpawnPoint = lamp };
+        figure.Add(shots);
         figure.Add(
             new NexusDefender
             {
                 Animator = animator,
                 CombatListener = listener,
-                ProjectilesPool = Glares,
-                ProjectileSpawnPoint = lamp,
+                Shots = shots,
             }
         );
         return figure;
@@ -99,13 +100,14 @@ public static class LampPosts
         figure.Add(new GameObject("Aim", active: false) { aim });
         figure.Add(new GameObject("Beam", active: false) { beam });
         figure.Add(GameSounds.SwordRing.ToObject(out var ring));
+        var shots = new ProjectileSpawner { ProjectilesPool = Glares, ProjectileSpawnPoint = lamp };
+        figure.Add(shots);
         figure.Add(
             new PVPNexusDefender
             {
                 Animator = animator,
                 CombatListener = listener,
-                ProjectilesPool = Glares,
-                ProjectileSpawnPoint = lamp,
+                Shots = shots,
                 AimingLaser = aim,
                 Laser = beam,
                 LaserFlare = flare,

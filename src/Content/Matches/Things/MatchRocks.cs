@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Mining;
@@ -126,6 +127,7 @@ public static class MatchRocks
                     ShowFloatingText = false,
                     NotLoadingTurboMode = true,
                 },
+                new AnalyticsRockDepleted { AnalyticsId = name },
                 new MultiplayerRockHitRecently(),
                 new MultiplayerRockDestruction { SolidModel = solid, CutModel = cut },
             },

@@ -11,6 +11,10 @@ public static class Nexuses
 {
     public static NexusConfig Usual => Assets.Asset<NexusConfig>(static _ => { });
 
+    /// <summary>Against each other: the longer a match takes, the better the clerks.</summary>
+    public static PvpNexusConfig Against =>
+        Assets.Asset<PvpNexusConfig>(static nexus => (nexus.MaxHealth, nexus.GameTimeLevelUp) = (4000, [90, 210]));
+
     /// <param name="girth">From its middle to its walls.</param>
     internal static GameObject AsNexus(this GameObject building, NexusConfig config, int team, float girth)
     {
@@ -21,7 +25,10 @@ public static class Nexuses
         building.Add(new LegacyHealth { InitHealth = config.MaxHealth, ShowBar = false });
         building.Add(new AggroAggressor { Type = AggressorType.Nexus, Girth = girth });
         building.Add(new NexusBuilding());
-        building.Add(new NexusController { NexusConfig = config });
+        if (config is PvpNexusConfig against)
+            building.Add(new PvpNexusController { PvpNexusConfig = against });
+        else
+            building.Add(new NexusController { NexusConfig = config });
         return building;
     }
 }

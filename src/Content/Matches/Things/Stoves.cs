@@ -79,7 +79,7 @@ public static class Stoves
                 VirtualCamera = eye,
                 CutsceneLight = light.Off(),
             },
-        }.AsNexus(Nexuses.Usual, garden.Team, girth: 2.9f);
+        }.AsNexus(Nexuses.Against, garden.Team, girth: 2.9f);
         stove.Add(new TeamTint { Renderers = stove.GetAllInChildren<MeshRenderer>(inactive: true) });
         return stove;
     }

@@ -4,6 +4,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Items;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -12,6 +13,29 @@ namespace Torvik.Content.Matches;
 public static class WinnersChests
 {
     private const float SecondsToWait = 1.5f;
+
+    /// <summary>Where it comes down; its own z leads to whoever looks on.</summary>
+    /// <param name="light">Off until then.</param>
+    /// <param name="team">Whose it is; null where all win together.</param>
+    internal static GameObject Place(GameObject light, int? team = null)
+    {
+        var place = new GameObject("Chest place");
+        var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
+        return new("Prize")
+        {
+            place,
+            eye,
+            light,
+            new MultiplayerMapChestReward
+            {
+                Team = team,
+                Chest = WinnersChest,
+                PlaceToSpawn = place.Transform,
+                VirtualCamera = camera,
+                RewardLight = light,
+            },
+        };
+    }
 
     public static GameObject WinnersChest()
     {

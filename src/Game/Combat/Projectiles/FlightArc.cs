@@ -25,6 +25,6 @@ internal readonly record struct FlightArc
         if (Duration <= 0)
             return _end;
         var part = seconds / Duration;
-        return Vector3.Lerp(Vector3.Lerp(_start, _top, part), Vector3.Lerp(_top, _end, part), part);
+        return Vectors.CubicBezier(_start, _top, _end, part);
     }
 }

@@ -17,12 +17,19 @@ public sealed class FootagePanel : TestingPanel
     private string[] _bosses = [];
     private Dictionary<string, Shelf> _wardrobe = [];
     private bool _isDressing;
-    private bool _fades;
-    private float _ratio = UsualRatio;
+    private readonly ConditionalFloat _ratio = new(UsualRatio);
+    private bool _showsFinger;
+    private bool _hasLight;
 
     public required SandboxLoader Loader { get; init; }
 
-    protected override float Height => _isDressing ? 850 : 580;
+    /// <summary>A finger where the screen is touched.</summary>
+    public required GameObject Finger { get; init; }
+
+    /// <summary>A light that goes along with the player.</summary>
+    public required GameObject Spotlight { get; init; }
+
+    protected override float Height => _isDressing ? 900 : 630;
 
     private static SandboxConfig Config => SandboxConfig.Instance;
 
@@ -57,12 +64,18 @@ public sealed class FootagePanel : TestingPanel
         painter.Beside(100);
         if (painter.Button("Lay rocks"))
             Game.Current.Post(Loader.LayRocks);
-        if (painter.Toggle("The foreground fades", ref _fades))
+        var (fades, ratio) = (_ratio.Enabled, _ratio.Value);
+        if (painter.Toggle("The foreground fades", ref fades))
             Game.Current.Post(ToggleFading);
-        painter.Begin(2, isEnabled: _fades);
-        if (painter.Slider(ref _ratio, 0, 1, format: "%.2f of it is left"))
-            Loader.UpdateFadeRatio(_ratio);
+        _ratio.Enabled = fades;
+        painter.Begin(2, isEnabled: fades);
+        if (painter.Slider(ref ratio, 0, 1, format: "%.2f of it is left"))
+            Loader.UpdateFadeRatio(_ratio.Value = ratio);
         painter.End();
+        if (painter.Toggle("A finger shows where one touches", ref _showsFinger))
+            Game.Current.Post(() => Finger.Active = _showsFinger);
+        if (painter.Toggle("A light follows the digger", ref _hasLight))
+            Game.Current.Post(() => Spotlight.Active = _hasLight);
     }
 
     private void Add(IOverlayPainter painter, int number, string name, string[] choices, Action<int> choose)
@@ -97,8 +110,8 @@ public sealed class FootagePanel : TestingPanel
 
     private void ToggleFading()
     {
-        Loader.ToggleBackgroundObjects(_fades);
-        Loader.UpdateFadeRatio(_ratio);
+        Loader.ToggleBackgroundObjects(_ratio.Enabled);
+        Loader.UpdateFadeRatio(_ratio.Value);
     }
 
     /// <summary>All things of one kind.</summary>

@@ -1,3 +1,7 @@
+using Orlith.TesterGUI;
+using Torvik.Hero;
+using Velmora.SceneRestore;
+
 namespace Torvik.DevTools.Testing;
 
 /// <summary>Anybody to fight, on any of the maps.</summary>
@@ -5,6 +9,9 @@ public sealed class TestGroundPanel : TestingPanel
 {
     private const int Crowd = 5;
 
+    private readonly List<DrawBounds> _edges = [];
+    private bool _isFrozen;
+    private bool _showsEdges;
     private string[] _maps = [];
     private IReadOnlyList<string> _kinds = [];
     private int _kind;
@@ -13,13 +20,23 @@ public sealed class TestGroundPanel : TestingPanel
 
     public required SpawnEnemiesManager Enemies { get; init; }
 
-    protected override float Height => 350;
+    /// <summary>On the map whose things can be pushed about.</summary>
+    public required BallThrower Thrower { get; init; }
+
+    protected override float Height => Thrower.IsActive ? 510 : 350;
 
     protected override void OnStart()
     {
         base.OnStart();
         _maps = [.. Maps.List.Select(static map => map.Name)];
         _kinds = EnemiesCollection.Instance.NamesOf(EnemiesCollection.Instance.List);
+        SceneRestorer.Instance?.Snapshot();
+    }
+
+    protected override void OnDisable()
+    {
+        PhysicsUtils.Frozen = false;
+        base.OnDisable();
     }
 
     protected override void DrawControls(IOverlayPainter painter)
@@ -46,6 +63,39 @@ public sealed class TestGroundPanel : TestingPanel
         painter.Beside(80);
         if (painter.Button("Take away"))
             Game.Current.Post(Enemies.RemoveAll);
+        if (Thrower.IsActive)
+            DrawYard(painter);
+    }
+
+    private void DrawYard(IOverlayPainter painter)
+    {
+        painter.Text("Drag the crates; the space bar kicks the one that hangs.", UIStyles.DimColor, LineLook.Small);
+        if (painter.Button("Throw something"))
+            Game.Current.Post(ThrowAtPlayer);
+        painter.Beside(140);
+        if (painter.Button("Put everything back"))
+            Game.Current.Post(static () => SceneRestorer.Instance?.Restore());
+        if (painter.Toggle("Bodies stand still", ref _isFrozen))
+            Game.Current.Post(() => PhysicsUtils.Frozen = _isFrozen);
+        if (painter.Toggle("Show their edges", ref _showsEdges))
+            Game.Current.Post(ShowEdges);
+    }
+
+    private void ThrowAtPlayer()
+    {
+        if (PlayerFacade.Instance is { } player)
+            Thrower.Throw(player.Transform.Position);
+    }
+
+    private void ShowEdges()
+    {
+        foreach (var edges in _edges)
+            edges.OrNull()?.Destroy();
+        _edges.Clear();
+        if (!_showsEdges)
+            return;
+        foreach (var body in Thrower.GameObject.Parent!.GetAllInChildren<Rigidbody>())
+            _edges.Add(body.GameObject.Add(new DrawBounds()));
     }
 
     private void ChangeMap(int map)

@@ -8,6 +8,9 @@ namespace Torvik.Enemies.Spawning;
 /// </summary>
 public sealed class Roster
 {
+    /// <summary>A boss has one for each of its calls.</summary>
+    private const int MostOfOne = 16;
+
     private static readonly PerGame<List<Roster>> OfGame = new(static () => []);
 
     private readonly List<Enemy> _alive = new(32);
@@ -20,8 +23,9 @@ public sealed class Roster
     public Roster(Component caller)
     {
         _caller = caller;
-        // The callers of one object come to life in the same order in every game.
-        _number = OfGame.Value.Count(other => other.Shared is { } shared && shared == Shared);
+        // Callers may come to life in any order, but stand in the same place of their object in every game.
+        var place = Shared?.GetAllInChildren<NetworkBehaviour>(inactive: true).FindIndex(part => part == caller) ?? 0;
+        _number = MostOfOne * (place + 1) + OfGame.Value.Count(other => other._caller == caller);
         OfGame.Value.Add(this);
         caller.Destroyed.Register(Close);
     }

@@ -22,11 +22,18 @@ public sealed class CalledStaff
 
     /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
     /// <param name="most">Nobody else comes while so many are there.</param>
-    public IEnumerator<Wait> Call(EnemyTemplate template, int count, int most, float distance)
+    /// <param name="announce">Tells where somebody is about to come, alike in all games; he comes when it is over.</param>
+    public IEnumerator<Wait> Call(
+        EnemyTemplate template,
+        int count,
+        int most,
+        float distance,
+        Func<Vector3, IEnumerator<Wait>>? announce = null
+    )
     {
         const float SecondsBetween = .15f;
 
-        if (!_boss.IsDecidedHere)
+        if (!_boss.IsDecidedHere && announce is null)
             yield break;
 
         _staff.Arena = _boss.Arena;
@@ -38,6 +45,10 @@ public sealed class CalledStaff
             if (!Game.Current.Navigation.Sample(_boss.Transform.Position + way * distance, distance, out var place))
                 continue;
 
+            if (announce is not null)
+                yield return Wait.For(announce(place));
+            if (!_boss.IsDecidedHere)
+                continue;
             var minion = template.Spawn(place, turn, _boss.GameObject.Name);
             minion.Need<EnemySpawnState>().Protect();
             _staff.Add(minion);

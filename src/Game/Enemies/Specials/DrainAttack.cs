@@ -9,6 +9,10 @@ public sealed class DrainAttack : SpecialAttack
 
     public required string Movement { get; init; }
     public required Line Beam { get; init; }
+
+    /// <summary>Seen while nobody can hurt it, on an object that is inactive.</summary>
+    public required GameObject Shield { get; init; }
+
     public float Radius { get; init; } = 8;
     public float Warning { get; init; } = 1.2f;
     public float Longest { get; init; } = 5;
@@ -27,6 +31,7 @@ public sealed class DrainAttack : SpecialAttack
         var next = Time.Now;
         try
         {
+            Toggle(field.Covers(Target.Position));
             while (field.Covers(Target.Position) && Time.Now < end)
             {
                 Beam.Enabled = true;
@@ -43,6 +48,13 @@ public sealed class DrainAttack : SpecialAttack
         finally
         {
             Beam.Enabled = false;
+            Toggle(false);
         }
+    }
+
+    private void Toggle(bool isShielded)
+    {
+        Shield.Active = isShielded;
+        Self.Health.SetInvincibility(isShielded);
     }
 }

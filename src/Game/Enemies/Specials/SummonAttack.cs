@@ -1,3 +1,5 @@
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Targets;
 
 namespace Torvik.Enemies.Specials;
@@ -9,6 +11,10 @@ namespace Torvik.Enemies.Specials;
 public sealed class SummonAttack : SpecialAttack
 {
     private const float NexusForceFocusTime = 3;
+    private const float LightRadius = 1.5f;
+
+    /// <summary>For which a light is about on its way.</summary>
+    private const float LightSeconds = .5f;
 
     private CalledStaff _staff = null!;
     private Tween _shrinking;
@@ -27,6 +33,12 @@ public sealed class SummonAttack : SpecialAttack
     public float Distance { get; init; } = 6;
     public float Warning { get; init; } = 1;
 
+    /// <summary>
+    /// From where lights fly to the places, which are marked: somebody rises where each comes down. Nobody can hurt the boss
+    /// meanwhile.
+    /// </summary>
+    public Summoner? Lights { get; init; }
+
     /// <summary>How much of its size it has afterwards: whom it calls was a part of it.</summary>
     public float SizeLeft { get; init; } = 1;
 
@@ -43,9 +55,40 @@ public sealed class SummonAttack : SpecialAttack
         yield return WindUp(Movement, Lands, Warning);
         if (SizeLeft < 1)
             _shrinking = Transform.ScaleTo(SizeLeft, .5f);
-        yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
+        if (Lights is null)
+            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
+        else
+            yield return Wait.For(CallByLight(Lights));
         Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
         yield return Wait.Seconds(.4f);
+    }
+
+    private IEnumerator<Wait> CallByLight(Summoner lights)
+    {
+        Self.Health.SetInvincibility(true);
+        try
+        {
+            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance, Fly));
+        }
+        finally
+        {
+            lights.Recall();
+            Self.Health.SetInvincibility(false);
+        }
+
+        IEnumerator<Wait> Fly(Vector3 place)
+        {
+            var field = MarkAt(place, AttackShape.Circle(LightRadius));
+            var start = Time.Now;
+            lights.Call(place, () => { });
+            while (lights.IsCalling)
+            {
+                field.Filled = (float)(Time.Now - start) / LightSeconds;
+                yield return Wait.Frame;
+            }
+            field.Strike(Hit);
+            field.Hide();
+        }
     }
 
     private void Grow()

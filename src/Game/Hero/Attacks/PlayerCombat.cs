@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 
@@ -85,7 +86,8 @@ public sealed partial class PlayerCombat : NetworkBehaviour
             IsForShow = !HasInputAuthority,
         };
         HitTrigger.Activate(hit, duration: 0);
-        VoiceEvents.Instance?.CombatStart();
+        if (!this.IsOfFellow)
+            VoiceEvents.Instance?.CombatStart();
     }
 
     public void RangeCombatHit()

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Enemies.Targets;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 
@@ -77,7 +78,8 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
         PlayEffects();
         Struck?.Invoke(nearest);
         Offences.Current.StrikeRock(nearest.GameObject.Transform.Position, GameObject);
-        VoiceEvents.Instance?.StartMining();
+        if (!this.IsOfFellow)
+            VoiceEvents.Instance?.StartMining();
 
         _running.Add(swing);
         Advance(swing);

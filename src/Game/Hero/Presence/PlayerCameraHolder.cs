@@ -9,6 +9,18 @@ public sealed class PlayerCameraHolder : MonoSingleton<PlayerCameraHolder>
     [Runtime]
     public float DefaultFov { get; private set; }
 
+    /// <summary>Degrees that a great moment takes from the view, whatever a place makes of it meanwhile.</summary>
+    [Runtime]
+    public float Narrowed
+    {
+        get;
+        set
+        {
+            PlayerCamera.Fov += field - value;
+            field = value;
+        }
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -73,7 +73,9 @@ public sealed class PlayerDiedBehaviour : Component
         if (_player is { IsLocal: true })
         {
             ShowDeath();
-            AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
+            // The others of a match don't wait for whoever sees a film.
+            if (!_player.IsMultiplayer)
+                AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
         }
         _respawn.Respawn(customDelay: -1, restoreHealth: true).Forget();
         if (!this.IsOfFellow)

@@ -171,9 +171,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         var part = Math.Min(_progress, 1);
         // The end moves with the one who carries the backpack.
         var end = _target.HolderPoint.ToWorldPoint(_placeInTarget);
-        var way = Settings.PositionCurve.At(part);
-        var rest = 1 - way;
-        Transform.Position = _start * (rest * rest) + _control * (2 * way * rest) + end * (way * way);
+        Transform.Position = Vectors.CubicBezier(_start, _control, end, Settings.PositionCurve.At(part));
         Transform.Rotation =
             Quaternion.CreateFromAxisAngle(_tumbleAxis, Tumbling * MathF.Tau * Time.Delta) * Transform.Rotation;
         var grown = Math.Clamp(Settings.ScaleCurve.At(part), 0, 1);

@@ -29,6 +29,9 @@ public sealed partial class LevelableObject : NetworkBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
+        // All of them come to life in the same order in every game, whatever the level is there by now.
+        foreach (var level in LevelObjects)
+            (level.Active, level.Active) = (true, false);
         Show();
     }
 

@@ -5,7 +5,6 @@ public sealed class LevelableSpawner : Component
 {
     private LevelableObject _levels = null!;
     private IReadOnlyList<NetworkEnemySpawner> _minionsSpawners = [];
-    private bool _isStarted;
 
     public int CurrentIndex => _levels.CurrentIndex;
 
@@ -13,14 +12,12 @@ public sealed class LevelableSpawner : Component
 
     public void StartSpawners()
     {
-        _isStarted = true;
         foreach (var spawner in _minionsSpawners)
             spawner.StartSpawn();
     }
 
     public void StopSpawners()
     {
-        _isStarted = false;
         foreach (var spawner in _minionsSpawners)
             spawner.Stop();
     }
@@ -50,11 +47,9 @@ public sealed class LevelableSpawner : Component
 
     private void Change()
     {
-        var wasStarted = _isStarted;
         StopSpawners();
         _minionsSpawners = Find();
-        if (wasStarted)
-            StartSpawners();
+        StartSpawners();
     }
 
     private List<NetworkEnemySpawner> Find() =>

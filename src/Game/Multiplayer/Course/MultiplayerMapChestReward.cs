@@ -1,12 +1,14 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>Brings the winners their chest.</summary>
-public sealed class MultiplayerMapChestReward : MonoSingleton<MultiplayerMapChestReward>
+public sealed class MultiplayerMapChestReward : Component
 {
     private const int Priority = 10;
 
     private bool _isSpawned;
 
+    /// <summary>Whose it is; null where all win together.</summary>
+    public int? Team { get; init; }
     public required Template Chest { get; init; }
 
     /// <summary>Where it comes down, and which way it looks.</summary>
@@ -15,6 +17,15 @@ public sealed class MultiplayerMapChestReward : MonoSingleton<MultiplayerMapChes
 
     /// <summary>Off until then.</summary>
     public required GameObject RewardLight { get; init; }
+
+    /// <summary>Null where winners get none.</summary>
+    public static MultiplayerMapChestReward? Of(int team) =>
+        Game.Current.Scenes.FindAll<MultiplayerMapChestReward>().Find(chest => (chest.Team ?? team) == team);
+
+    /// <summary>Where a winner stands when it comes down, in turn on both sides.</summary>
+    /// <param name="number">Among all, from 0.</param>
+    public Vector3 PlaceBeside(int number) =>
+        PlaceToSpawn.ToWorldPoint(new((2.9f + 1.7f * (number / 2)) * (number % 2 == 0 ? -1 : 1), 0, .4f));
 
     /// <summary>Once.</summary>
     /// <param name="durationToComplete">Seconds for which it is looked at.</param>

@@ -151,9 +151,6 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             behaviour.OnGameStart();
         GameEvents.StartMultiplayerGame();
         _done = Step.Playing;
-        // Nobody can come back to a match with a stand-in: it ends with its only player.
-        if (MultiplayerGame.BotData is null)
-            LastMultiplayerSession.Create(Runner!.Session.Name, isReconnectFree: true);
         Started?.Invoke();
     }
 
@@ -166,6 +163,10 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         _done = Step.End;
         Finished?.Invoke();
         me.DisablePlayer(lights: true);
+        foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
+            plate.Enabled = false;
+        if (_match.IsWin)
+            Cheer(me);
         OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
@@ -176,11 +177,29 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         TellEnd().Forget();
     }
 
+    /// <summary>All winners gather round their chest.</summary>
+    private void Cheer(PlayerFacade me)
+    {
+        if (MultiplayerMapChestReward.Of(WinnerTeam) is not { } chest)
+            return;
+        var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
+        var place = chest.PlaceBeside(number);
+        // Whoever lies there yet wakes beside it, too.
+        me.OverrideSpawnPoint(place);
+        if (me.Health.IsDead)
+            return;
+        me.Warp(place);
+        me.Transform.Rotation = chest.PlaceToSpawn.Rotation;
+        me.SetTargetRotation(me.Transform.Rotation);
+        me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
+    }
+
     private async Job TellEnd()
     {
-        if (!_match.IsWin)
+        // Against each other the winners want to see it fall, too.
+        if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
             await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
-        else if (MultiplayerMapChestReward.Instance is { } chest)
+        if (_match.IsWin && MultiplayerMapChestReward.Of(WinnerTeam) is { } chest)
             await chest.SpawnReward(ChestSeconds);
         MultiplayerSummaryView.Instance?.Show(_match);
     }

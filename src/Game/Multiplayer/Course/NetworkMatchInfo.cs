@@ -47,7 +47,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// be lost and come back to its end.
     /// </summary>
     /// <param name="match">Its number.</param>
-    internal void TakeHome(int match)
+    public void TakeHome(int match)
     {
         var saves = DataSaveManager.Instance;
         var paid = saves.GetProperty(PaidKey, 0);

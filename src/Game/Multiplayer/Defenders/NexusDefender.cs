@@ -24,10 +24,7 @@ public class NexusDefender : NetworkBehaviour
 
     public required Animator Animator { get; init; }
     public required DefenderAnimatorListener CombatListener { get; init; }
-    public required PoolData ProjectilesPool { get; init; }
-
-    /// <summary>Where shots begin.</summary>
-    public required Transform ProjectileSpawnPoint { get; init; }
+    public required ProjectileSpawner Shots { get; init; }
 
     /// <summary>Where it looks when nobody is there; null for where it looked at first.</summary>
     public Transform? DefaultLookAtTarget { get; set; }
@@ -74,13 +71,7 @@ public class NexusDefender : NetworkBehaviour
             Shoot(target);
     }
 
-    protected void Shoot(IDetectable target)
-    {
-        var start = ProjectileSpawnPoint.Position;
-        Pools
-            .Get<IProjectile>(ProjectilesPool, at: start)
-            .Setup(start, target.GameObject.Transform.Position + Chest, Hit(Damage), []);
-    }
+    protected void Shoot(IDetectable target) => Shots.Spawn(target.GameObject.Transform.Position + Chest, Hit(Damage));
 
     protected HitInfo Hit(int damage) =>
         new()

@@ -80,9 +80,9 @@ public sealed class PVPNexusDefender : NexusDefender
             ToggleBeam(false);
             return;
         }
-        AimingLaser.Set(ProjectileSpawnPoint.Position, place + Aim);
+        AimingLaser.Set(Shots.ProjectileSpawnPoint.Position, place + Aim);
         if (_targetIsPlayer)
-            Laser.Set(ProjectileSpawnPoint.Position, place + PlayerChest);
+            Laser.Set(Shots.ProjectileSpawnPoint.Position, place + PlayerChest);
     }
 
     private void CalmDown()

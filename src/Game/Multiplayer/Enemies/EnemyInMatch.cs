@@ -28,6 +28,9 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private partial int Level { get; set; }
 
     [Networked]
+    private partial uint Tint { get; set; }
+
+    [Networked]
     private partial int Damage { get; set; }
 
     [Networked]
@@ -52,7 +55,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     [Networked(OnChanged = nameof(Report))]
     private partial uint Caller { get; set; }
 
-    [Networked(OnChanged = nameof(Report))]
+    [Networked]
     private partial int Roster { get; set; }
 
     /// <param name="id">Of the spawner.</param>
@@ -61,7 +64,8 @@ public sealed partial class EnemyInMatch : NetworkTransform
             .Spawn(kind.Pool.Reference, at, turn, before: shared => shared.Need<EnemyInMatch>().Begin(kind, id))
             .Need<Enemy>();
 
-    internal void BelongTo(uint caller, int roster) => (Caller, Roster) = (caller, roster);
+    // The caller is looked up as soon as it is set.
+    internal void BelongTo(uint caller, int roster) => (Roster, Caller) = (roster, caller);
 
     /// <summary>Lets its caller know of it, if that is here already.</summary>
     internal void Report()
@@ -129,7 +133,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private void Begin(EnemyTemplate kind, string id)
     {
         _enemy.SetStats(kind, id);
-        (Kind, Level) = (kind.Name, kind.DisplayLevel);
+        (Kind, Level, Tint) = (kind.Name, kind.DisplayLevel, kind.Tint.ToRgba32());
         (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
         (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
     }
@@ -140,6 +144,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
         var kind = Assets.Create<EnemyTemplate>(Kind);
         (kind.Health, kind.Damage, kind.PercentageDamage) = (_enemy.Health.MaxValue, Damage, PercentageDamage);
         (kind.DisplayLevel, kind.AttackSpeed, kind.AttackRange) = (Level, AttackSpeed, AttackRange);
+        kind.DefaultTint = Color.FromRgba32(Tint);
         _enemy.SetStats(kind, Object!.Id.ToString());
     }
 

@@ -3,6 +3,9 @@ namespace Torvik.Multiplayer;
 /// <summary>Loads the places of matches while the picture keeps moving, so that a game that leads does not fall silent.</summary>
 public sealed class CustomSceneManager : Component
 {
+    /// <summary>Milliseconds of work a frame. Nobody sees the frames then, but the others must hear of this game.</summary>
+    private const double LoadingBudget = 60;
+
     private SceneLoad? _load;
 
     /// <summary>The places by their numbers, from 1 on: the same in all games.</summary>
@@ -22,11 +25,15 @@ public sealed class CustomSceneManager : Component
         // Whoever opened the place itself is there already.
         if (!NetworkRunner.IsExpected || scenes.Active.Name != key)
         {
+            var loader = Game.Current.Loader;
+            var usual = loader.Budget;
+            loader.Budget = LoadingBudget;
             _load = scenes.Begin(key);
             _load.AllowActivation = false;
             await Until(() => _load.IsReady || _load.IsDone);
             NetworkRunner.IsExpected = _load.AllowActivation = true;
             await Until(() => _load.IsDone);
+            loader.Budget = usual;
             if (!_load.Succeeded)
                 throw new InvalidOperationException($"Failed to load scene {newScene}: async op failed", _load.Error);
         }

@@ -1,6 +1,6 @@
 using Torvik.Economy;
-using Torvik.Levels;
 using Torvik.Localization;
+using Torvik.Pass;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -20,9 +20,8 @@ public sealed class MatchBoardPanel : Component
 
     /// <summary>As the board shows them.</summary>
     public required IReadOnlyList<MultiplayerGameConfig> Modes { get; init; }
-    public required LevelNode Season { get; init; }
+    public required PassSeason Season { get; init; }
     public required UiAnimState State { get; init; }
-    public required UiAnimState SeasonState { get; init; }
 
     private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
 
@@ -68,7 +67,7 @@ public sealed class MatchBoardPanel : Component
                 new(
                     Me,
                     Modes[0].Tickets.Value,
-                    new(Season.Value, Season.Percent),
+                    new(Season.Level.Value, Season.Level.Percent),
                     [.. Modes.Select(static mode => Show(mode))]
                 )
             );
@@ -82,7 +81,7 @@ public sealed class MatchBoardPanel : Component
                 Question.Show(new(Me));
                 break;
             case MatchBoardWish.OpenSeason:
-                SeasonState.ChangeAndRegister();
+                PassPanel.Instance?.ChangePass(Season);
                 break;
             case MatchBoardWish.Join join when !_isPaying && MultiplayerGame.Instance is null:
                 Join(Modes.First(mode => mode.GameName == join.Match), join.From);

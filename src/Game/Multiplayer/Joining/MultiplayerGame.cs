@@ -1,5 +1,6 @@
 using Sessions;
 using Torvik.Analytics;
+using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
@@ -11,6 +12,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 {
     /// <summary>Time to read that it goes home.</summary>
     private const float SecondsToLeave = .5f;
+
+    /// <summary>The others stand still for so long before the player is told why.</summary>
+    private const double LongSilence = 3;
 
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
@@ -28,6 +32,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
     private bool _isOver;
+    private bool _isSilent;
 
     public enum ConnectionStatus
     {
@@ -123,9 +128,18 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         base.OnFrame();
         _waited += Time.RealDelta;
+        TellOfSilence();
         // Whoever leads the session waits for all: if it goes, the next one goes on waiting.
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true })
             WaitForPlayers(_runner);
+    }
+
+    private void TellOfSilence()
+    {
+        var isSilent = _isAway && _runner?.Session.Silence > LongSilence;
+        if (isSilent && !_isSilent)
+            InfoMessage.Show(MatchNews.LineIsDead.Key());
+        _isSilent = isSilent;
     }
 
     private void Begin()
@@ -135,6 +149,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
+    /// <summary>Games of another version would understand each other wrongly.</summary>
+    private static string Version =>
+        Registry.Template(MultiplayerMapLoader.Key).Method.Module.ModuleVersionId.ToString();
+
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {
         var properties = new Dictionary<string, object> { ["type"] = _mode.GameName };
@@ -142,7 +160,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             properties["level"] = Player.Level;
         return new()
         {
-            Lobby = lobby,
+            Lobby = $"{lobby}, {Version}",
             IsMatchmaking = isMatchmaking,
             MostPlayers = _mode.RequiredPlayers,
             Card = MatchCard.Write(Me),

@@ -12,6 +12,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private InventoryController _inventory = null!;
     private LegacyHealth _health = null!;
     private PlayerFacade _player = null!;
+    private ITeamMember? _side;
     private PlayerCombat _combat = null!;
     private PlayerMining _mining = null!;
     private PlayerRef _me;
@@ -69,6 +70,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _mining = Need<PlayerMining>();
         _health = Need<LegacyHealth>();
         _health.Revived += BeNoticed;
+        _side = Get<ITeamMember>();
+        _side?.OnTeamChanged += ChangeSides;
         IAvatar.Enter(this);
     }
 
@@ -76,6 +79,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     {
         IAvatar.Leave(this);
         _health.Revived -= BeNoticed;
+        _side?.OnTeamChanged -= ChangeSides;
         base.OnDestroy();
     }
 
@@ -131,6 +135,13 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     {
         if (inventoryData != "")
             InventoryData = inventoryData;
+    }
+
+    /// <summary>Whoever has seen a foe before sees a friend now, and the other way round.</summary>
+    private void ChangeSides(int team)
+    {
+        _health.MakeUndetectableForWhile(0);
+        BeNoticed();
     }
 
     /// <summary>It gets up in the middle of those who have seen it fall, and would not look at it again.</summary>

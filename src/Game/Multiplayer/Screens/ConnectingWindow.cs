@@ -63,6 +63,16 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     private void Draw()
     {
         if (_lobby is not null)
-            Page.Show(_lobby with { Players = [.. PlayersPanel.Players.Select(static one => one.Value)] });
+            Page.Show(
+                _lobby with
+                {
+                    Players =
+                    [
+                        .. PlayersPanel
+                            .Players.Select(static one => one.Value)
+                            .OrderByDescending(static face => face.IsMe),
+                    ],
+                }
+            );
     }
 }

@@ -15,6 +15,8 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
 
     protected override void OnShow() => GameStateController.Instance.SetGameState(GameState.LOADING);
 
+    protected override void OnHide() => GameStateController.Instance.SetGameState(GameState.GAMEPLAY);
+
     private async Job HideLater(float seconds)
     {
         Machine.GiveBackMemory();

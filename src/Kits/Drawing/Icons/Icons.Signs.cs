@@ -22,6 +22,17 @@ public static partial class Icons
                 .Line("M24 32 L76 32 M24 50 L58 50", 0x4B5EA8, 7)
         );
 
+    /// <summary>Points to its upper end.</summary>
+    public static Sprite Finger { get; } =
+        Draw(pen =>
+            pen.Solid(
+                    "M38 14 Q38 6 46 6 Q54 6 54 14 L54 42 Q58 36 65 38 Q70 40 70 45 Q75 41 81 44 Q86 47 86 53 L86 70 Q86 94 60 94 L52 94 Q38 94 30 80 L16 58 Q12 50 19 46 Q26 43 31 50 L38 60 Z",
+                    0xFFEBD2,
+                    shade: 0.5f
+                )
+                .Line("M54 44 L54 58 M70 46 L70 58", 0xB98A6A, 3.4f)
+        );
+
     public static Sprite Skull { get; } =
         Draw(pen =>
             pen.Solid(

@@ -21,6 +21,9 @@ internal static class ComponentFields
     {
         foreach (var member in AuthoredMember.Of(component.GetType()))
             Add(factory, member, component);
+        foreach (var property in component.GetType().GetProperties(Own))
+            if (property.GetCustomAttribute<DisableEditAttribute>() is { } held)
+                AddHeld(factory, property, component, held.CanToggle && property.SetMethod != null);
         var actions = component
             .GetType()
             .GetMethods(Own)
@@ -36,6 +39,27 @@ internal static class ComponentFields
             );
     }
 
+    /// <summary>What belongs to the running game.</summary>
+    private static void AddHeld(ElementFactory factory, PropertyInfo property, Component component, bool canChange)
+    {
+        factory.AddLabel(() => $"{property.Name}: {property.GetValue(component) ?? "none"}").Color = UIStyles.DimColor;
+        if (!canChange)
+            return;
+        factory.AddSubFactory(
+            "Change it all the same",
+            part =>
+                part.AddTextField(
+                    property.Name,
+                    $"{property.GetValue(component)}",
+                    text =>
+                    {
+                        if (TryRead(text, property.PropertyType) is { } value)
+                            property.SetValue(component, value);
+                    }
+                )
+        );
+    }
+
     private static void AddTransform(ElementFactory factory, Transform transform)
     {
         AddVector(factory, "Position", () => transform.LocalPosition, value => transform.LocalPosition = value);
@@ -46,7 +70,21 @@ internal static class ComponentFields
     private static void Add(ElementFactory factory, AuthoredMember member, Component component)
     {
         var value = member.Get(component);
-        if (value is bool isOn)
+        if (member.Member.GetCustomAttribute<SelectorAttribute>() is { } selector)
+            AddSelector(factory, member.Name, selector, $"{value}", element => member.Set(component, element));
+        else if (typeof(ConfigAsset).IsAssignableFrom(member.Type))
+            AddSelector(
+                factory,
+                member.Name,
+                new ScriptableConfigSelector(member.Type),
+                (value as ConfigAsset)?.Name,
+                key =>
+                {
+                    if (Registry.Asset(key) is { } asset)
+                        member.Set(component, asset);
+                }
+            );
+        else if (value is bool isOn)
             factory.AddToggle(member.Name, isOn, wish => member.Set(component, wish));
         else if (value is float or int or string)
             factory.AddTextField(
@@ -65,15 +103,36 @@ internal static class ComponentFields
             factory.AddLabel($"{member.Name}: {value ?? "none"}").Color = UIStyles.DimColor;
     }
 
-    /// <summary>Half a number is none: it counts with the letter that makes it one.</summary>
+    private static void AddSelector(
+        ElementFactory factory,
+        string name,
+        SelectorAttribute selector,
+        string? chosen,
+        Action<string> choose
+    ) =>
+        factory.AddDropdownField(
+            name,
+            selector.VisibleElements,
+            visible => choose(selector.Elements[selector.VisibleElements.ToList().IndexOf(visible)]),
+            chosen
+        );
+
     private static void Change(AuthoredMember member, Component component, string text)
     {
-        if (member.Type == typeof(string))
-            member.Set(component, text);
-        else if (member.Type == typeof(int) && int.TryParse(text, CultureInfo.InvariantCulture, out var whole))
-            member.Set(component, whole);
-        else if (member.Type == typeof(float) && float.TryParse(text, CultureInfo.InvariantCulture, out var number))
-            member.Set(component, number);
+        if (TryRead(text, member.Type) is { } value)
+            member.Set(component, value);
+    }
+
+    /// <summary>Half a number is none: it counts with the letter that makes it one.</summary>
+    private static object? TryRead(string text, Type type)
+    {
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(int) && int.TryParse(text, CultureInfo.InvariantCulture, out var whole))
+            return whole;
+        return type == typeof(float) && float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : null;
     }
 
     private static void AddVector(ElementFactory factory, string name, Func<Vector3> get, Action<Vector3> set)

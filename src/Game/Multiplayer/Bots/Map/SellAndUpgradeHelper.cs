@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -41,8 +42,9 @@ public sealed class SellAndUpgradeHelper : Component
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
 
-    /// <summary>The one who sits here, unless that is itself.</summary>
-    private PlayerFacade? Player => _bot.IsFellow ? PlayerFacade.Instance : null;
+    /// <summary>The one who sits here, unless that is itself or plays against it.</summary>
+    private PlayerFacade? Player =>
+        _bot.IsFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
 
     public void SellBackpackOresAndUpgrade()
     {

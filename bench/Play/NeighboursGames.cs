@@ -1,0 +1,166 @@
+using System.Diagnostics;
+using System.Globalization;
+using Torvik.App;
+using Torvik.Combat;
+using Torvik.Content.Matches;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Lets bots play "Neighbours" against each other, without a picture: who wins, how long it takes, and who gets stuck.
+/// "NeighboursGames 40 1 4" is about forty matches from the seed 1 on, four at a time.
+/// </summary>
+internal sealed class NeighboursGames : Section
+{
+    private const float FrameSeconds = 1 / 20f;
+    private const float LongestMatch = 15 * 60;
+
+    public override void Run(Game game)
+    {
+        var words = Environment.GetCommandLineArgs();
+        var (count, seed, atOnce) = (Number(words, 2, 4), Number(words, 3, 1), Number(words, 4, 2));
+        var results = new Result[count];
+        Parallel.For(
+            0,
+            count,
+            new ParallelOptions { MaxDegreeOfParallelism = atOnce },
+            i =>
+            {
+                results[i] = new Match(seed + i, isTold: count == 1).Play();
+                lock (results)
+                    Console.WriteLine($"  {seed + i, 4} {results[i]}");
+            }
+        );
+        var over = results.Where(static one => one.Winner >= 0).ToArray();
+        Console.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"  {over.Length} of {count} decided; round {over.Count(static one => one.Winner == 0)}, pointed "
+                    + $"{over.Count(static one => one.Winner == 1)}; minutes {over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Min():0.0} "
+                    + $"to {over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Max():0.0}, usually "
+                    + $"{over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Average():0.0}; "
+                    + $"turned after half of the time {over.Count(static one => one.WasTurned)}"
+            )
+        );
+    }
+
+    private static int Number(string[] words, int place, int otherwise) =>
+        words.ElementAtOrDefault(place) is { } word ? int.Parse(word, CultureInfo.InvariantCulture) : otherwise;
+
+    private sealed record Result(
+        int Winner,
+        float Seconds,
+        float Left,
+        int Captures,
+        bool WasTurned,
+        float Stuck,
+        double Real
+    )
+    {
+        public override string ToString() =>
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{(Winner < 0 ? "nobody" : Winner == 0 ? "round" : "pointed"), -8} after {Seconds / 60:0.0} min with {Left:0%}; "
+                    + $"{Captures} places changed hands, {(WasTurned ? "turned, " : "")}{Stuck:0} s stuck; {Real:0} s real"
+            );
+    }
+
+    private sealed class Match(int seed, bool isTold)
+    {
+        private readonly Dictionary<Bot, (Vector3 Place, float Since)> _still = [];
+        private float _longestStill;
+
+        public Result Play()
+        {
+            var clock = Stopwatch.StartNew();
+            var folder = Directory.CreateTempSubdirectory("bench-neighbours-");
+            using var game = new Game { Random = new Random(seed) };
+            Application.Folders = ApplicationFolders.Under(folder.FullName);
+            GameStart.Register();
+            BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));
+            game.Step(FrameSeconds);
+
+            var stoves = NexusManager.Instance!.Nexuses.OrderBy(static one => one.TeamMember.Team).ToArray();
+            var places = game.Scenes.FindAll<CaptureSystemFacade>();
+            var owners = places.Select(static one => one.Team).ToArray();
+            var ahead = new List<int>();
+            var (time, captures) = (0f, 0);
+            while (time < LongestMatch && !stoves.Any(static one => one.Health.IsDead))
+            {
+                game.Step(FrameSeconds);
+                time += FrameSeconds;
+                Watch(game, time);
+                for (var i = 0; i < places.Count; i++)
+                    if (places[i].Team != owners[i])
+                        (owners[i], captures) = (places[i].Team, captures + 1);
+                if ((int)time > ahead.Count)
+                    ahead.Add(Math.Sign(stoves[0].Health.CurrentValue - stoves[1].Health.CurrentValue));
+                if (isTold && (int)(time / 10) != (int)((time - FrameSeconds) / 10))
+                    Tell(game, time, stoves, places);
+            }
+            var winner =
+                stoves[0].Health.IsDead ? 1
+                : stoves[1].Health.IsDead ? 0
+                : -1;
+            var late = ahead.Skip(ahead.Count / 2).ToArray();
+            var result = new Result(
+                winner,
+                time,
+                winner < 0 ? 0 : stoves[winner].Health.Percent,
+                captures,
+                winner >= 0 && late.Contains(winner == 0 ? -1 : 1),
+                _longestStill,
+                clock.Elapsed.TotalSeconds
+            );
+            foreach (var error in game.Errors.Take(3))
+                Console.WriteLine($"  {seed}: {error}");
+            NetworkRunner.Current?.Shutdown();
+            game.Ended += () => folder.Delete(recursive: true);
+            return result;
+        }
+
+        /// <summary>How long somebody stood at one place who was on his feet and struck at nothing.</summary>
+        private void Watch(Game game, float time)
+        {
+            foreach (var bot in game.Scenes.FindAll<Bot>())
+            {
+                var (place, since) = _still.GetValueOrDefault(bot, (bot.Transform.Position, time));
+                if (
+                    bot.Health.IsDead
+                    || bot.Need<PlayerFacade>().IsAttacking
+                    || Vectors.FlatDistance(place, bot.Transform.Position) > 1.5f
+                )
+                    (place, since) = (bot.Transform.Position, time);
+                _still[bot] = (place, since);
+                _longestStill = Math.Max(_longestStill, time - since);
+            }
+        }
+
+        private static void Tell(Game game, float time, NexusBuilding[] stoves, List<CaptureSystemFacade> places)
+        {
+            var owners = places.Select(static one => $"{one.Team}/{one.Level}/{one.Progress:0.0}");
+            var clerks = game
+                .Scenes.FindAll<Enemy>()
+                .FindAll(static one => one is { IsSpawned: true, Health.IsDead: false });
+            Console.WriteLine(
+                $"  {time, 5:0} stoves {stoves[0].Health.CurrentValue, 5} {stoves[1].Health.CurrentValue, 5}; places "
+                    + $"{string.Join(' ', owners)}; clerks {string.Join(' ', clerks.Select(Describe))}"
+            );
+            foreach (var bot in game.Scenes.FindAll<Bot>())
+                Console.WriteLine(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"        {bot.Team} {bot.Describe(), -60} {bot.Transform.Position.X:0},{bot.Transform.Position.Z:0} health {bot.Health.Percent:0.00} "
+                            + $"ore {bot.Backpack.Count} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level}"
+                    )
+                );
+        }
+
+        private static string Describe(Enemy one) =>
+            $"{one.Get<ITeamMember>()?.Team}:{one.Transform.Position.X:0},{one.Transform.Position.Z:0}"
+            + (one.CurrentState == Enemy.State.Attack ? $"!{one.Target?.Name}" : "");
+    }
+}

@@ -1,0 +1,162 @@
+using Torvik.Combat;
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches;
+
+/// <summary>
+/// Lets a player see how the match against the neighbours goes. It decides nothing: all that it shows is known to all games.
+/// </summary>
+public sealed class NeighboursSunday : Component
+{
+    private const float SecondsBetweenLooks = .1f;
+    private const float OverviewSeconds = 3;
+    private const float OpeningSeconds = 5;
+    private const int OverviewPriority = 50;
+
+    private List<CaptureSystemFacade> _places = [];
+    private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
+    private bool _isDown;
+
+    public required GameObject Street { get; init; }
+    public required OpeningBanner Opening { get; init; }
+    public required MatchHudView Hud { get; init; }
+    public required BackCounter Back { get; init; }
+
+    private static int Ours => TeamManager.Instance.LocalPlayerTeam;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        TeamManager.Instance.OnPlayerTeamChanged += GoToOwnGarden;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _places = Street.GetAllInChildren<CaptureSystemFacade>();
+        Run(Day());
+    }
+
+    protected override void OnDestroy()
+    {
+        TeamManager.Instance.OnPlayerTeamChanged -= GoToOwnGarden;
+        base.OnDestroy();
+    }
+
+    private IEnumerator<Wait> Day()
+    {
+        Hud.Show(new([], []));
+        // Whoever waits for the others looks at the whole place.
+        var overview = Street.Find(MatchViews.OverviewName)!.Need<VirtualCamera>();
+        var usual = overview.Priority;
+        overview.Priority = OverviewPriority;
+        yield return Wait.Until(static () => PlayerFacade.InstanceExists);
+        Opening.Show(OpeningSeconds);
+        yield return Wait.Seconds(OverviewSeconds);
+        overview.Priority = usual;
+
+        var flow = NetworkMapGameFlow.Instance!;
+        while (!flow.IsOver)
+        {
+            Hud.Show(Look());
+            TellNews();
+            CountDown();
+            yield return Wait.Seconds(SecondsBetweenLooks);
+        }
+        Hud.Show(Look());
+    }
+
+    private MatchView Look() =>
+        new(
+            [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Look)],
+            [.. NexusManager.Instance!.Nexuses.OrderBy(static stove => stove.TeamMember.Team != Ours).Select(Look)],
+            Places: [.. _places.Select(Look)],
+            TakenOver: TakenOver()
+        );
+
+    private static FellowView Look(IAvatar fellow, int number) =>
+        new(
+            number,
+            PlayerFace.Of(fellow),
+            Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
+            fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
+                ? (int)MathF.Ceiling(left)
+                : null
+        );
+
+    private static NexusView Look(NexusBuilding stove)
+    {
+        var isTheirs = stove.TeamMember.Team != Ours;
+        return new(
+            isTheirs ? "their_stove" : "our_stove",
+            "stove",
+            Math.Max(0, stove.Health.Percent),
+            stove.TeamMember.Team,
+            isTheirs
+        );
+    }
+
+    private static PlaceView Look(CaptureSystemFacade place, int number) =>
+        new(
+            number,
+            place.Level,
+            place.Team == TeamManager.NeutralTeam ? null : place.Team,
+            place.Progress > 0 ? place.Taker : null,
+            place.Progress
+        );
+
+    /// <summary>How far the player is with the place at which it stands.</summary>
+    private float TakenOver()
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return 0;
+
+        foreach (var place in _places)
+            if (
+                place.Progress > 0
+                && place.Taker == Ours
+                && Vectors.FlatDistance(place.Transform.Position, player.Transform.Position) < WashingPlaces.Radius * 2
+            )
+                return place.Progress;
+        return 0;
+    }
+
+    private void TellNews()
+    {
+        foreach (var place in _places)
+        {
+            var before = _owners.GetValueOrDefault(place, TeamManager.NeutralTeam);
+            if (place.Team == before)
+                continue;
+
+            _owners[place] = place.Team;
+            PassingNote.Instance?.Say(place.Team == Ours ? "washing_is_ours" : "washing_is_theirs");
+        }
+    }
+
+    private void CountDown()
+    {
+        var isDown = PlayerFacade.Instance is { Health.IsDead: true };
+        if (isDown && !_isDown)
+            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
+        _isDown = isDown;
+    }
+
+    /// <summary>Sides are shared out when everybody has come already, and a garden has the color of its side.</summary>
+    private void GoToOwnGarden(PlayerFacade player, int team)
+    {
+        if (!player.IsLocal)
+            return;
+
+        if (TeamColorManager.Instance is { } colors)
+            (colors.AllyColor, colors.EnemyColor) = (Garden.Both[team].Color, Garden.Both[1 - team].Color);
+        var garden = Garden.Both[team];
+        if (player.Transform.Position.X * garden.Side > 0)
+            return;
+        var start = garden.At(NeighboursPlan.Starts[0]);
+        player.OverrideSpawnPoint(new(start.X, .2f, start.Y));
+        player.Warp(new(start.X, .2f, start.Y));
+    }
+}

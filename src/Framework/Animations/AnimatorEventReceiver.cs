@@ -1,0 +1,13 @@
+namespace Velmora;
+
+/// <summary>Tells code that a movement begins and ends: let its clip call these with its name.</summary>
+public sealed class AnimatorEventReceiver : Component
+{
+    public Action<string>? OnAnimStartEvent { get; set; }
+
+    public Action<string>? OnAnimEndEvent { get; set; }
+
+    public void AnimStartEvent(string animName) => OnAnimStartEvent?.Invoke(animName);
+
+    public void AnimEndEvent(string animName) => OnAnimEndEvent?.Invoke(animName);
+}

@@ -1,0 +1,59 @@
+namespace Velmora;
+
+/// <summary>Remembers all that is set on a joint, so that it can be torn apart and mended.</summary>
+public abstract class JointCopy<T>
+    where T : Joint, new()
+{
+    private readonly (AuthoredMember Member, object? Value)[] _settings;
+    private T? _componentJoint;
+
+    private protected JointCopy(T joint)
+    {
+        _componentJoint = joint;
+        JointGameObject = joint.GameObject;
+        _settings = [.. AuthoredMember.Of(typeof(T)).Select(member => (member, member.Get(joint)))];
+    }
+
+    /// <summary>Where it was when it was copied.</summary>
+    public GameObject JointGameObject { get; }
+
+    /// <summary>Mended, if it was torn.</summary>
+    public T Joint
+    {
+        get
+        {
+            if (!IsWhole)
+                Restore();
+            return _componentJoint!;
+        }
+    }
+
+    public bool IsWhole => _componentJoint.Exists();
+
+    /// <summary>A joint that still holds only gets its settings back.</summary>
+    public virtual void Restore()
+    {
+        if (IsWhole)
+            Apply(_componentJoint!);
+        else
+            RestoreOn(JointGameObject);
+    }
+
+    public void DisposeJoint() => _componentJoint.OrNull()?.Destroy();
+
+    /// <summary>Puts such a joint on another object, which is the live one from now on.</summary>
+    public void RestoreOn(GameObject target)
+    {
+        _componentJoint = new T();
+        Apply(_componentJoint);
+        target.Add(_componentJoint);
+    }
+
+    private void Apply(T joint)
+    {
+        foreach (var (member, value) in _settings)
+            member.Set(joint, value);
+    }
+}
+
+public sealed class HingeJointCopy(HingeJoint joint) : JointCopy<HingeJoint>(joint);

@@ -1,0 +1,30 @@
+namespace Velmora;
+
+/// <summary>
+/// Goes under another object when it starts, wherever it was authored; or only keeps its place there, without turning along.
+/// </summary>
+public sealed class ParentChanger : Component
+{
+    private Vector3 _startLocalPos;
+
+    /// <summary>Null leaves everything as it is.</summary>
+    public Transform? OnStartTransformParent { get; set; }
+
+    public bool TrackParentPosition { get; set; }
+
+    protected override void OnStart()
+    {
+        if (OnStartTransformParent is not { } parent)
+            Enabled = false;
+        else if (TrackParentPosition)
+            _startLocalPos = parent.ToLocalPoint(Transform.Position);
+        else
+            Transform.SetParent(parent);
+    }
+
+    protected override void OnFrame()
+    {
+        if (TrackParentPosition && OnStartTransformParent.Exists())
+            Transform.Position = OnStartTransformParent.ToWorldPoint(_startLocalPos);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Velmora.SceneRestore;
+
+/// <summary>The same for a body: it is held until all others are back, and keeps the size that it has got.</summary>
+public sealed class RigidbodyRestorable : RestorableObject
+{
+    private bool _wasKinematic;
+    private float _mass;
+    private float _drag;
+    private float _angularDrag;
+
+    /// <summary>Null for the one on its object.</summary>
+    public Rigidbody? TargetRigidbody { get; set; }
+
+    private Rigidbody? Body => TargetRigidbody ?? Get<Rigidbody>();
+
+    public override void CaptureSnapshot()
+    {
+        base.CaptureSnapshot();
+        if (Body is { } body)
+            (_wasKinematic, _mass, _drag, _angularDrag) = (body.Kinematic, body.Mass, body.Drag, body.AngularDrag);
+    }
+
+    /// <summary>Lets it fall and be pushed again.</summary>
+    public void UnfreezeAfterRestore()
+    {
+        if (Body is not { } body)
+            return;
+
+        (body.Mass, body.Drag, body.AngularDrag, body.Kinematic) = (_mass, _drag, _angularDrag, _wasKinematic);
+        body.Velocity = body.AngularVelocity = default;
+        if (!_wasKinematic)
+            body.Wake();
+    }
+
+    private protected override void PutBack(in TransformUtils.TransformData snapshot)
+    {
+        if (Body is { } body)
+        {
+            body.Velocity = body.AngularVelocity = default;
+            body.Kinematic = true;
+        }
+        base.PutBack(snapshot with { Scale = Transform.LocalScale });
+    }
+}

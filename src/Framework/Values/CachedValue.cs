@@ -1,0 +1,22 @@
+namespace Velmora;
+
+/// <summary>Something that is worked out when it is first read, and anew only when somebody says so.</summary>
+public sealed class CachedValue<T>(Func<T> getter)
+{
+    private bool _isCached;
+    private T _value = default!;
+
+    public static implicit operator T(CachedValue<T> cached)
+    {
+        cached.Refresh();
+        return cached._value;
+    }
+
+    public void Refresh(bool forceRefresh = false)
+    {
+        if (_isCached && !forceRefresh)
+            return;
+        _value = getter();
+        _isCached = true;
+    }
+}

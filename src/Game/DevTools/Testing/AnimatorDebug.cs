@@ -1,0 +1,13 @@
+namespace Torvik.DevTools.Testing;
+
+/// <summary>Pokes at the animator beside it: the page "Basic Inspector" has its fields and buttons.</summary>
+public sealed class AnimatorDebug : Component
+{
+    /// <summary>Of the animator's parameter.</summary>
+    public string ValueName { get; set; } = "";
+    public float Value { get; set; }
+
+    public void SetInt() => Need<Animator>().Set(ValueName, (int)Value);
+
+    public void SetFloat() => Need<Animator>().Set(ValueName, Value);
+}

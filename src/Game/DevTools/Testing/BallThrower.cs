@@ -1,0 +1,29 @@
+namespace Torvik.DevTools.Testing;
+
+/// <summary>Throws balls at a place, and draws the way that they are going to take.</summary>
+public sealed class BallThrower : Component
+{
+    private const int Steps = 140;
+
+    /// <summary>Of bodies.</summary>
+    public required PoolData Balls { get; init; }
+
+    public required Line Way { get; init; }
+
+    /// <summary>Degrees above the ground.</summary>
+    public float Angle { get; set; } = 55;
+
+    public void Throw(Vector3 target)
+    {
+        var speed = PhysicsUtils.JumpTo(Transform.Position, target, Angle);
+        // There is no way up to what is too near.
+        if (speed.IsNaN())
+            return;
+
+        var ball = Pools.Get<Rigidbody>(Balls, at: Transform.Position);
+        ball.Teleport(Transform.Position);
+        ball.Velocity = speed;
+        var places = PhysicsUtils.GetPrediction(ball.Drag, Transform.Position, speed, Steps);
+        Way.Points = [.. places.TakeWhile(place => place.Y >= target.Y)];
+    }
+}

@@ -1,0 +1,36 @@
+namespace Torvik.Followers;
+
+/// <summary>Does its work at one moment of each frame, or whenever somebody calls for it.</summary>
+public abstract class Follower : Component
+{
+    public Updates WhereToUpdate { get; set; }
+
+    public abstract void Main();
+
+    protected override void OnFrame() => FollowAt(Updates.Update);
+
+    protected override void OnPhysicsStep() => FollowAt(Updates.FixedUpdate);
+
+    protected override void OnLateFrame() => FollowAt(Updates.LateUpdate);
+
+    private void FollowAt(Updates moment)
+    {
+        if (WhereToUpdate == moment)
+            Main();
+    }
+}
+
+public enum Updates
+{
+    /// <summary>Each frame.</summary>
+    Update,
+
+    /// <summary>Each physics step.</summary>
+    FixedUpdate,
+
+    /// <summary>Each frame, when everything else has moved.</summary>
+    LateUpdate,
+
+    /// <summary>Never by itself.</summary>
+    Dont,
+}

@@ -1,0 +1,23 @@
+namespace Torvik.Followers;
+
+/// <summary>Turns by jerks, like the hand of a clock.</summary>
+public sealed class StepRotator : Component
+{
+    private float _timeToNextStep;
+
+    /// <summary>In seconds.</summary>
+    public float TimeBetweenSteps { get; set; } = .1f;
+
+    /// <summary>Degrees of a step, about its own axes.</summary>
+    public required Vector3 DeltaLocalAngle { get; set; }
+
+    protected override void OnFrame()
+    {
+        _timeToNextStep -= Time.Delta;
+        if (_timeToNextStep >= 0)
+            return;
+
+        _timeToNextStep = TimeBetweenSteps;
+        Transform.Rotate(DeltaLocalAngle);
+    }
+}

@@ -1,0 +1,60 @@
+using Torvik.Combat;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Gives the nexus of a side its health, and lets the staff of its house get better with the match's time: see the
+/// <see cref="LevelableSpawner"/> below it.
+/// </summary>
+public sealed partial class PvpNexusController : NetworkBehaviour
+{
+    private LevelableSpawner _levelableSpawner = null!;
+
+    public required PvpNexusConfig PvpNexusConfig { get; init; }
+
+    /// <summary>When the match has begun; 0 before.</summary>
+    [Networked]
+    private partial int StartTick { get; set; }
+
+    public void LevelUp() => _levelableSpawner.LevelUp();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _levelableSpawner = GetInChildren<LevelableSpawner>()!;
+    }
+
+    protected override void Spawned()
+    {
+        base.Spawned();
+        // Whoever takes it over leaves it as it is.
+        var health = GetInChildren<LegacyHealth>()!;
+        if (health.MaxValue != PvpNexusConfig.MaxHealth)
+            health.Setup(PvpNexusConfig.MaxHealth, PvpNexusConfig.MaxHealth);
+    }
+
+    protected override void NetworkTick()
+    {
+        base.NetworkTick();
+        if (StartTick == 0)
+        {
+            TryStarting();
+            return;
+        }
+        var level = _levelableSpawner.CurrentIndex;
+        if (_levelableSpawner.IsMaxIndex || level >= PvpNexusConfig.GameTimeLevelUp.Count)
+            return;
+        var seconds = (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
+        if (seconds >= PvpNexusConfig.GameTimeLevelUp[level])
+            LevelUp();
+    }
+
+    private void TryStarting()
+    {
+        if (NetworkMapGameFlow.Instance is not { IsPlaying: true })
+            return;
+
+        StartTick = NetworkClock.Current.Tick;
+        _levelableSpawner.StartSpawners();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>Somebody with a name over the head.</summary>
+public interface INamePlatePresenter
+{
+    Vector3 Position { get; }
+
+    void Show();
+
+    void Hide();
+}

@@ -1,0 +1,70 @@
+using Torvik.Ui;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Hangs name and face over everybody in a match but the player who sits here, who reads them from nearby.</summary>
+public sealed class NamePlatePresenter : Component, INamePlatePresenter
+{
+    private const float ReadableFrom = 7.5f;
+    private const float SecondsBetweenLooks = 1 / 6f;
+
+    private IAvatar _avatar = null!;
+    private PlayerNamePlateUIElement? _plate;
+
+    public required PoolData Pool { get; init; }
+
+    /// <summary>Over the bar of its health.</summary>
+    public Vector3 Offset { get; set; } = new(0, 4.7f, 0);
+
+    public Vector3 Position => Transform.Position;
+
+    public void Show() => _plate?.Show();
+
+    public void Hide() => _plate?.Hide();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _avatar = Need<IAvatar>();
+        _avatar.PlayerUpdated += RefreshTag;
+    }
+
+    protected override void OnDestroy()
+    {
+        _avatar.PlayerUpdated -= RefreshTag;
+        base.OnDestroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (_avatar.HasInputAuthority)
+        {
+            Every(SecondsBetweenLooks, RefreshVisibility);
+            return;
+        }
+        if (DynamicElementsCanvas.Instance is not { } canvas)
+            return;
+
+        _plate = Pools.Get<PlayerNamePlateUIElement>(Pool, canvas.GetTransform(DynamicElementsCanvas.Layer.Background));
+        _plate.SetOffset(Offset);
+        _plate.SetTarget(Transform);
+        _plate.Hide();
+        RefreshTag();
+        NamePlatesRegistry.Register(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+        NamePlatesRegistry.Unregister(this);
+        if (_plate.Exists())
+            Pools.TryReturn(Pool, _plate);
+        _plate = null;
+    }
+
+    private void RefreshTag() => _plate?.Show(PlayerFace.Of(_avatar));
+
+    private void RefreshVisibility() => NamePlatesRegistry.ShowInRangeTo(this, ReadableFrom);
+}

@@ -1,0 +1,11 @@
+using Torvik.Cameras;
+
+namespace Torvik.Ui;
+
+/// <summary>Keeps an element in the middle of the main canvas over something that the camera of the game sees.</summary>
+public sealed class Position3DTracker : Component
+{
+    public Transform? Target3D { get; set; }
+
+    protected override void OnFrame() => Rect.Position = GamePlayCamera.Instance?.ScreenPos(Target3D) ?? default;
+}

@@ -1,0 +1,22 @@
+namespace Orlith.Localization;
+
+/// <summary>What a <see cref="LocalizedLabelController"/> needs of a label. Lengths are the label's own.</summary>
+public interface ILocalizedLabel
+{
+    float MaximumWidth { get; }
+    float MaximumHeight { get; }
+
+    /// <summary>Of a line with its distance to the next.</summary>
+    float LineHeight { get; }
+
+    /// <summary>Shrinks and breaks what is too large.</summary>
+    bool Resize { get; }
+
+    bool IsActive { get; }
+
+    /// <returns>The width of a text in one line, at its usual size.</returns>
+    float Measure(string text);
+
+    /// <param name="scale">Of the letters: 1 is their usual size.</param>
+    void Show(string text, float scale);
+}

@@ -1,0 +1,60 @@
+namespace Orlith.TesterGUI;
+
+/// <summary>A member that is chosen from a list. The page "Basic Inspector" offers it.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public abstract class SelectorAttribute : Attribute
+{
+    private const string None = "NONE";
+
+    private List<string>? _elements;
+    private List<string>? _visibleElements;
+
+    /// <summary>What the member can hold, in the order of <see cref="VisibleElements"/>. The first is nothing.</summary>
+    public IReadOnlyList<string> Elements => Create().Elements;
+
+    /// <summary>What testers read.</summary>
+    public IReadOnlyList<string> VisibleElements => Create().Visible;
+
+    /// <param name="filter">In any case; empty for all.</param>
+    public IReadOnlyList<string> GetFilteredElements(string? filter) =>
+        string.IsNullOrEmpty(filter)
+            ? VisibleElements
+            : [.. VisibleElements.Where(element => element.Contains(filter, StringComparison.OrdinalIgnoreCase))];
+
+    protected abstract IEnumerable<(string Element, string Visible)> CreateElements();
+
+    private (List<string> Elements, List<string> Visible) Create()
+    {
+        if (_elements is null || _visibleElements is null)
+        {
+            (string Element, string Visible)[] all = [(None, None), .. CreateElements()];
+            _elements = [.. all.Select(static one => one.Element)];
+            _visibleElements = [.. all.Select(static one => one.Visible)];
+        }
+        return (_elements, _visibleElements);
+    }
+}
+
+/// <summary>A class that derives from another one, by its full name. Namespaces are read as a menu: <c>Engine/Line</c>.</summary>
+public sealed class TypeSelectorAttribute(Type baseType) : SelectorAttribute
+{
+    public Type BaseType => baseType;
+
+    protected override IEnumerable<(string Element, string Visible)> CreateElements() =>
+        from assembly in AppDomain.CurrentDomain.GetAssemblies()
+        where !assembly.IsDynamic
+        from type in assembly.GetExportedTypes()
+        where type.IsSubclassOf(BaseType)
+        orderby type.FullName
+        select (type.AssemblyQualifiedName!, type.FullName!.Replace('.', '/'));
+}
+
+/// <summary>A configuration asset, by its key.</summary>
+public sealed class ScriptableConfigSelector(Type type) : SelectorAttribute
+{
+    protected override IEnumerable<(string Element, string Visible)> CreateElements() =>
+        from entry in Registry.All.AllAssets
+        where entry.Type.IsAssignableTo(type)
+        orderby entry.Key
+        select (entry.FullKey, entry.Key);
+}

@@ -1,0 +1,97 @@
+using Torvik.Content.Economy;
+using Torvik.Content.Multiplayer.Tests;
+using Torvik.Content.Town;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches.Tests;
+
+/// <summary>The way into matches and home again, in whole games.</summary>
+public sealed class NightShiftTests : IDisposable
+{
+    private const int Tickets = 3;
+
+    private readonly MatchHall _hall = new();
+    private readonly List<MatchGame> _games = [];
+
+    private static string Place => Game.Current.Scenes.Active.Name;
+
+    public void Dispose()
+    {
+        _games.ForEach(static game => game.Dispose());
+        _hall.Dispose();
+    }
+
+    [Fact]
+    public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost()
+    {
+        MatchGame[] games = [Open(), Open()];
+        foreach (var game in games)
+            game.Do(Join);
+        WaitForMatch(games);
+        foreach (var game in games)
+        {
+            game.Do(MultiplayerMapLoader.TryPaying);
+            Assert.Equal(Tickets - 1, game.Ask(static () => Currencies.Tickets.Value));
+        }
+
+        var before = games[0].Ask(static () => NetworkRunner.Current!.Session.Name);
+        foreach (var game in games)
+            game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!));
+        foreach (var game in games)
+            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+        WaitForMatch(games);
+        foreach (var game in games)
+        {
+            Assert.Equal(Tickets - 2, game.Ask(static () => Currencies.Tickets.Value));
+            Assert.NotEqual(before, game.Ask(static () => NetworkRunner.Current!.Session.Name));
+        }
+
+        _hall.Dispose();
+        foreach (var game in games)
+            game.WaitFor(static () => Place == MainScene.Key, "nobody stays in an empty place");
+    }
+
+    [Fact]
+    public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothing()
+    {
+        var game = Open();
+        var place = game.Ask(static () => Place);
+        game.Do(Join);
+        game.WaitFor(
+            static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.WaitingForPlayers,
+            "it waits"
+        );
+        game.Do(static () => ConnectingWindow.Instance!.Page.Wish(true));
+        game.WaitFor(static () => MultiplayerGame.Instance is null, "it has left");
+        Assert.Equal((place, Tickets), game.Ask(static () => (Place, Currencies.Tickets.Value)));
+    }
+
+    private static void Join()
+    {
+        MatchModes.ClosingTime.Activate();
+        MultiplayerMapLoader.Load(isFree: false);
+    }
+
+    private static void WaitForMatch(MatchGame[] games)
+    {
+        foreach (var game in games)
+            game.WaitFor(
+                static () =>
+                    PlayerFacade.All.Count == 2
+                    && GameStateController.Current is { State: GameStateController.GameState.Running },
+                "the match has begun"
+            );
+    }
+
+    private MatchGame Open()
+    {
+        var game = new MatchGame(_ =>
+        {
+            MatchServer.Address = $"127.0.0.1:{_hall.Port}";
+            Currencies.Tickets.Value = Tickets;
+        });
+        _games.Add(game);
+        return game;
+    }
+}

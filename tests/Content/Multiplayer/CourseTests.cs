@@ -1,0 +1,105 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Matches;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Multiplayer.Tests;
+
+/// <summary>From the first second of a match to what it brings home.</summary>
+public sealed class CourseTests : IDisposable
+{
+    private readonly TestGame _game = new();
+    private readonly NetworkRunner _match;
+
+    public CourseTests()
+    {
+        Currencies.Coins.Value = 70;
+        _game.Game.Scenes.Load(ClosingTime.Scene);
+        _game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        _match = NetworkRunner.StartSolo();
+        _match.RegisterScene(_game.Game.Scenes.Active);
+        _game.RunFor(.1f);
+        Course.SpawnPlayer(_match.LocalPlayer);
+        Course.OnStartCountdown();
+    }
+
+    private static GameStateController Course => GameStateController.Current!;
+
+    private static NetworkMapGameFlow Flow => NetworkMapGameFlow.Instance!;
+
+    private static NetworkMatchInfo Match => NetworkMatchInfo.Instance!;
+
+    private static PlayerFacade Me => PlayerFacade.Instance!;
+
+    public void Dispose()
+    {
+        _match.Shutdown();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void AMatchBeginsOnceAllAreThere()
+    {
+        _game.RunFor(Course.StartDelay - .5f);
+        Assert.Equal((GameStateController.GameState.Starting, false), (Course.State, Flow.IsPlaying));
+        _game.RunFor(1);
+        Assert.Equal((GameStateController.GameState.Running, true), (Course.State, Flow.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(TeamManager.NeutralTeam, 1)]
+    public void WhatItBringsIsThePlayersAtOnceAndOnce(int winner, int prizes)
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        Currencies.MatchCoins.Value = 500;
+        Me.WeaponUpgrade.SetLevel(4);
+        Assert.True(Me.Health.MaxValue > 100);
+        Flow.EndGame(new(winner));
+        _game.RunFor(.2f);
+
+        Assert.Equal((winner == 0, prizes), (Match.IsWin, Match.Gain.Prizes.Count));
+        Assert.True(Match.Gain is { Experience: > 0 } and var gain && gain.To > gain.From);
+        var season = LevelNodes.NightShift;
+        Assert.Equal(Match.Gain.To, season.Value + season.Percent, .001f);
+
+        // Neither a second end nor a second start changes anything.
+        Match.TakeHome(Flow.Number);
+        Flow.EndGame(new(1 - winner));
+        Flow.StartGame();
+        _game.RunFor(.2f);
+        Assert.Equal(Match.Gain.To, season.Value + season.Percent, .001f);
+        Assert.Equal((winner, true), (Flow.WinnerTeam, Flow.IsOver));
+
+        // Back home only that is left, and the tickets.
+        var tool = $"upgrade_{Me.WeaponUpgrade.Node.Id}_level";
+        _match.Shutdown();
+        _game.Game.Scenes.Load("Face Gallery");
+        Assert.True(Currencies.Coins.Value >= 70);
+        Assert.Equal(0, Currencies.MatchCoins.Value);
+        Assert.False(Preferences.Has(tool));
+    }
+
+    [Fact]
+    public void WhoeverFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        Match.RPC_IncreaseRespawnTime(-10);
+        Match.RPC_IncreaseRespawnTime(9);
+        Assert.Equal(Match.MinRespawnTime, Match.RespawnTime);
+        Match.RPC_IncreaseRespawnTime(3);
+        Assert.Equal(5, Match.RespawnTime);
+
+        Me.Health.Kill();
+        _game.RunFor(4.5f);
+        Assert.True(Me.Health.IsDead);
+        _game.RunFor(1);
+        Assert.True(Me.Health.IsFull);
+        Me.Hittable.OnHit(new() { Amount = 50 });
+        Assert.True(Me.Health.IsFull);
+        _game.RunFor(2.5f);
+        Me.Hittable.OnHit(new() { Amount = 50 });
+        Assert.False(Me.Health.IsFull);
+    }
+}
