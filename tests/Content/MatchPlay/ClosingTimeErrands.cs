@@ -32,7 +32,8 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             + $"till {till.CurrentValue}/{till.MaxValue}, health {me.Health.CurrentValue}/{me.Health.MaxValue}, "
             + $"weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
             + $"({me.Backpack.Count}/{me.Backpack.Size}), lamps {SharedTools.LampOil.Level}, apron {SharedTools.IronApron.Level}, "
-            + $"{Currencies.MatchCoins.Value} tokens, at {me.Transform.Position:0}";
+            + $"{Currencies.MatchCoins.Value} tokens, "
+            + $"{game.Scenes.FindAll<MultiplayerRock>().Sum(static rock => rock.Left * rock.Health) / 10:0} ore left, at {me.Transform.Position:0}";
     }
 
     private Vector3? Rest(PlayerFacade me) => me.Health.Percent < .2f + .25f * skill ? Tea : null;

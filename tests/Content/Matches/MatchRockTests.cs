@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches.Tests;
 
 public sealed class MatchRockTests : IDisposable
 {
-    private const int Health = 600;
+    private const int Health = MatchRocks.SmallHealth;
 
     private readonly TestGame _game = new();
     private readonly MultiplayerRock _rock;
