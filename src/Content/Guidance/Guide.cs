@@ -163,7 +163,7 @@ public static class Guide
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () => chunk.CompletePercentage > NearlyCleared,
+            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsBeside(chunk),
             FindPlace = middle => FindInnermost(chunk, middle),
         };
 
@@ -181,6 +181,15 @@ public static class Guide
     /// <param name="chunk">After which one is ready for the fight.</param>
     public static Goal Boss(CombatZone zone, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => zone.CurrentState != CombatZoneState.Completed };
+
+    /// <summary>Whoever stands there anyway doesn't leave the last of them.</summary>
+    private static bool IsBeside(RocksChunkBase chunk)
+    {
+        const float Beside = 20;
+
+        return Player is { } player
+            && Vectors.FlatDistance(player.Transform.Position, FindInnermost(chunk, chunk.GetCenter())) < Beside;
+    }
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
     private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)

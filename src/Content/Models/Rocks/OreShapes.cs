@@ -158,26 +158,23 @@ static class OreShapes
         return Tube(5, Soft, path).Gradient(0, .32f, Dim, Light).Turn(-24, 20, 0);
     }
 
-    public static Geometry Flakes()
+    /// <summary>Cut like gems by the fire that left them: four faces up, four down.</summary>
+    public static Geometry Nuggets()
     {
-        var lump = new Geometry();
-        for (var i = 0; i < 5; i++)
-        {
-            if (DetailScope.IsLow && i % 2 == 0)
-                continue;
-            var length = .46f - .06f * MathF.Abs(i - 2);
-            var flake = Extrude(
-                .07f,
-                0,
-                Soft,
-                new(0, -.03f),
-                new(.13f, length * .45f),
-                new(0, length),
-                new(-.11f, length * .5f)
-            );
-            lump.Add(flake.Gradient(0, length, Dim, Light).Turn(14 + i % 2 * 16, 10, (i - 2) * 33));
-        }
-        return lump;
+        var lump = Nugget(1.2f).Turn(6, 20, -12);
+        lump.Add(Nugget(.8f).Turn(14, 50, 38), -.16f, -.01f, .05f);
+        return lump.AddFine(Nugget(.66f).Turn(-30, 10, -44), .15f, -.02f, .08f);
+
+        static Geometry Nugget(float size) =>
+            Lathe(4, Soft, (.02f, -.06f), (.17f, .12f), (.14f, .2f), (0, .36f))
+                .Paint(
+                    (_, normal, color) =>
+                        normal.X + normal.Y > .75f ? Light
+                        : normal.X < -.3f ? Dim
+                        : color
+                )
+                .Gloss(.9f)
+                .Scale(size);
     }
 
     public static Geometry Crescents()

@@ -118,16 +118,15 @@ public static partial class Icons
                 )
         );
 
-    /// <summary>Feathered flakes.</summary>
+    /// <summary>Cut nuggets.</summary>
     public static Sprite Ashgold { get; } =
         Draw(pen =>
-            pen.Turn(-32)
-                .Solid(Feather, 0xF0A878)
-                .Turn(34)
-                .Solid(Feather, 0xF0A878)
-                .Turn(2)
-                .Solid(Feather, 0xFFC8A0)
-                .Line("M50 20 L50 94", 0x8E4A2C, 4)
+            pen.Solid(Svg("M24 46 L42 66 L28 92 L6 68 Z", 4), 0xE08A4C)
+                .Solid(Svg("M77 46 L95 68 L74 92 L58 66 Z", 4), 0xE08A4C)
+                .Solid(Svg("M50 6 L77 42 L52 95 L23 42 Z", 4), 0xFFB07A)
+                .Flat("M50 10 L73 42 L51 50 Z", 0xFFFFFF, 0.6f)
+                .Flat("M27 44 L51 50 L52 91 Z", 0x7A3018, 0.3f)
+                .Flat("M17 68 L28 56 L32 72 L27 85 Z", 0xFFFFFF, 0.3f)
         );
 
     /// <summary>Crescents.</summary>
@@ -167,9 +166,6 @@ public static partial class Icons
 
     private const string Blossom =
         "M50 8 Q74 16 73 46 Q74 62 92 72 Q84 90 68 84 Q58 94 50 86 Q42 94 32 84 Q16 90 8 72 Q26 62 27 46 Q26 16 50 8 Z";
-
-    private const string Feather =
-        "M50 6 Q70 22 69 44 L62 47 L68 52 Q66 64 60 72 L54 72 L56 78 L50 96 L44 78 L46 72 L40 72 Q34 64 32 52 L38 47 L31 44 Q30 22 50 6 Z";
 
     /// <summary>Seen from a corner.</summary>
     private static Pen Cube(Pen pen, float x, float y, float radius)
