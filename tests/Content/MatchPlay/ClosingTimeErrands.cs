@@ -114,7 +114,9 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         tool == me.WeaponUpgrade.Node ? 1
         : tool == me.PickaxeUpgrade.Node ? 1.2f
         : tool == SharedTools.LampOil ? 1.6f
-        : tool == SharedTools.IronApron ? NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f : 3
+        : tool == SharedTools.IronApron
+            ? NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f
+                : 3
         : 3;
 
     private static Vector3 Place(Vector2 place) => new(place.X, 0, place.Y);

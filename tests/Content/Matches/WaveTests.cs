@@ -1,5 +1,5 @@
-using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Enemies;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Multiplayer;
 using Velmora;
 
@@ -53,9 +53,7 @@ public sealed class WaveTests : IDisposable
         var root = new GameObject("Waves");
         var spawners = new NetworkEnemySpawner[4];
         for (var i = 0; i < spawners.Length; i++)
-            root.Add(
-                new GameObject($"{i}") { (spawners[i] = new NetworkEnemySpawner()), new SpawnerExpReward() }
-            );
+            root.Add(new GameObject($"{i}") { (spawners[i] = new NetworkEnemySpawner()), new SpawnerExpReward() });
         var factory = new CooperationWaveFactory
         {
             AvailableEnemies = [Nibs.OnFloor(0), Damps.OnFloor(0)],
