@@ -8,6 +8,7 @@ namespace Bench.Play;
 internal sealed class BotDiary(Bot bot, bool isSilent)
 {
     private const float LongSilence = 10;
+    private const float LongStand = 8;
 
     private readonly Dictionary<string, float> _seconds = [];
     private readonly PlayerFacade _player = bot.Need<PlayerFacade>();
@@ -17,6 +18,8 @@ internal sealed class BotDiary(Bot bot, bool isSilent)
     private int _faints;
     private bool _isDown;
     private float _idle;
+    private Vector3 _stoodAt;
+    private float _stood;
     private float _turning;
     private Vector3 _place = bot.Transform.Position;
     private float _yaw;
@@ -44,7 +47,7 @@ internal sealed class BotDiary(Bot bot, bool isSilent)
                     + $"health {bot.Health.Percent:0.00} ore {bot.Backpack.Count}/{bot.Backpack.Size} "
                     + $"odds {bot.Need<BotAttention>().Odds:0.00} sees {bot.EnemyDetector.AllDetected.Count} "
                     + $"tea {bot.HealPotionsLeft} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} "
-                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control} {Nexuses} {bot.NexusIsAttacked} {CoopMapEnemiesStatus.Of(bot)?.IsEnemyNearNexus} {FindNexus.Of(bot, true)}"
+                    + $"levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level} {_player.Control} {Nexuses}"
             )
         );
     }
@@ -73,6 +76,13 @@ internal sealed class BotDiary(Bot bot, bool isSilent)
         var yaw = MathF.Atan2(forward.X, forward.Z);
         var turn = MathF.Abs(MathF.IEEERemainder(yaw - _yaw, MathF.Tau)) / seconds;
         (_place, _yaw) = (bot.Transform.Position, yaw);
+        if (_isDown || _player.IsAttacking || Vectors.FlatDistance(_stoodAt, _place) > 1)
+            (_stoodAt, _stood) = (_place, 0);
+        else if ((_stood += seconds) > LongStand)
+        {
+            Console.WriteLine($"  stands about at {_place.X:0.0},{_place.Z:0.0}: {bot.Describe()}, {bot.BotState}");
+            _stood = 0;
+        }
         if (_isDown || speed > .5f || _player.IsAttacking)
             return;
         _idle += seconds;

@@ -9,7 +9,7 @@ namespace Bench.Play;
 /// <summary>
 /// Watches a bot play: what it does when, and how much of its time is spent on nothing. "BotGames Neighbours 120 7 .5 10" is
 /// about two minutes of that scene with the seed 7 and half skill, and takes a picture each 10 seconds, for which it needs a
-/// screen. They lie in artifacts/bots.
+/// screen. They lie in artifacts/bots. A last number tells the thoughts of another bot than the first.
 /// </summary>
 internal sealed class BotGames : Section
 {
@@ -37,10 +37,8 @@ internal sealed class BotGames : Section
         if (host is not null)
             GameStart.Open(game, scene, Quality.Low);
         var bots = BotMatches.Begin(scene, BotSkill.Of(skill), BotSkill.Of(skill));
-        var bot = bots[0];
-
-        var diary = new BotDiary(bot, isSilent: false);
-        var others = bots.Skip(1).Select(static bot => new BotDiary(bot, isSilent: true)).ToList();
+        var told = (int)Number(words.ElementAtOrDefault(7), 0);
+        var diaries = bots.Select((bot, number) => new BotDiary(bot, isSilent: number != told)).ToList();
         var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "bots")).FullName;
         var next = 0f;
         for (var time = 0f; time < seconds; time += FrameSeconds)
@@ -49,9 +47,8 @@ internal sealed class BotGames : Section
                 game.Step(FrameSeconds);
             else
                 host.RunFrame();
-            diary.Write(time, FrameSeconds);
-            foreach (var other in others)
-                other.Write(time, FrameSeconds);
+            foreach (var diary in diaries)
+                diary.Write(time, FrameSeconds);
             if (NetworkMapGameFlow.Instance is { IsOver: true } flow)
             {
                 Print($"after {time:0} s", $"team {flow.WinnerTeam} has won");
@@ -62,9 +59,8 @@ internal sealed class BotGames : Section
             next += picture;
             Display.Current.SavePicture(Path.Combine(pictures, $"{time:000.0}.png"));
         }
-        diary.Sum();
-        foreach (var other in others)
-            other.Sum();
+        foreach (var diary in diaries)
+            diary.Sum();
         game.Ended += () => folder.Delete(recursive: true);
     }
 

@@ -47,6 +47,7 @@ public static class MatchCourse
             {
                 new NetworkObject(),
                 new GameStateController { Player = MatchPlayers.MatchPlayer },
+                new BotSpawner { BotPrefab = BotDiggers.BotDigger },
                 starts.Select(static place => new GameObject("Start", at: new(place.X, .2f, place.Y))
                 {
                     new PlayerSpawnPoint(),

@@ -1,5 +1,3 @@
-using Torvik.Combat;
-using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
@@ -25,17 +23,11 @@ public static class BotMatches
         match.RegisterScene(place);
 
         var course = game.Scenes.Find<GameStateController>()!;
-        var starts = course.GetAllInChildren<PlayerSpawnPoint>();
         var bots = new List<Bot>();
         foreach (var skill in skills)
         {
-            var digger = BotDiggers.BotDigger();
-            digger.Transform.LocalPosition = starts[bots.Count % starts.Count].Transform.Position;
-            var bot = place.Add(digger).Need<Bot>();
-            bot.Skill = skill;
-            bot.Need<BotAvatar>().Introduce(Dice.Pick(Screens.NightNames.All), Dice.Range(0, Portraits.AvatarCount));
-            TeamManager.Instance.SetTeam(bot.Need<PlayerFacade>(), course.HasTeams ? bots.Count % 2 : 0);
-            bots.Add(bot);
+            var who = new BotData(Dice.Pick(Screens.NightNames.All), Dice.Range(0, Portraits.AvatarCount));
+            bots.Add(course.Need<BotSpawner>().Bring(who, skill, course.HasTeams ? bots.Count % 2 : 0));
         }
         var flow = game.Scenes.Find<NetworkMapGameFlow>()!;
         flow.Later(SecondsToDress, flow.StartGame);

@@ -26,9 +26,10 @@ static class BotMind
                 Fight(),
                 Revenge(),
                 Recover(place),
-                Defend(place),
-                Take(place),
+                Defend(place, spot),
+                Take(place, spot),
                 Storm(),
+                Hire(),
                 Dig(rock),
                 Sell(place),
                 Wait(place, spot),
@@ -68,9 +69,9 @@ static class BotMind
             [
                 Weigh<HealthConsideration>((.25f, 1), (.5f, .5f), (.8f, .2f)),
                 Weigh<OddsConsideration>((.2f, 1), (.5f, .4f), (.7f, 0)),
-                Weigh<PeaceConsideration>((0, 1), (.7f, 1), (1, 0)),
+                Weigh<PeaceConsideration>((0, 1), (.7f, 1), (.95f, .5f), (1, 0)),
             ],
-            Commitment = .15f,
+            Commitment = .3f,
             Children =
             {
                 new SetBotState { BotState = BotStates.Idle },
@@ -119,7 +120,8 @@ static class BotMind
             Name = "Recover",
             Considerations =
             [
-                Weigh<HealthConsideration>((.2f, .95f), (.4f, .7f), (.6f, 0)),
+                Weigh<HealthConsideration>((.2f, .95f), (.35f, .6f), (.5f, 0)),
+                Weigh<RestedConsideration>((0, 1), (1, 0)),
                 Weigh<PeaceConsideration>((0, 0), (.6f, .2f), (.95f, 1)),
             ],
             Commitment = .25f,
@@ -132,14 +134,14 @@ static class BotMind
             },
         };
 
-    private static UtilitySequence Defend(Shared<Vector3> place) =>
+    private static UtilitySequence Defend(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
             Name = "Defend",
             Considerations =
             [
-                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .95f)),
-                Weigh<HealthConsideration>((.2f, .2f), (.5f, .9f), (1, 1)),
+                Weigh<NexusThreatConsideration>((0, 0), (.5f, .75f), (1, .93f), (1.4f, 1)),
+                Weigh<HealthConsideration>((.1f, .5f), (.4f, .9f), (1, 1)),
             ],
             Commitment = .15f,
             Children =
@@ -147,11 +149,24 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindNexus { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new Engage(),
+                new SelectorTask { new Engage(), LookRound(place, spot) },
             },
         };
 
-    private static UtilitySequence Take(Shared<Vector3> place) =>
+    /// <summary>Somebody must be here somewhere.</summary>
+    private static SequenceTask LookRound(Shared<Vector3> place, Shared<Vector3> spot) =>
+        new()
+        {
+            new DeviateTargetPosition
+            {
+                TargetPosition = place,
+                DeviatedTargetPosition = spot,
+                DeviationDistribution = 6,
+            },
+            new WalkThere { TargetPosition = spot },
+        };
+
+    private static UtilitySequence Take(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
             Name = "Take",
@@ -167,7 +182,7 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindPlaceToTake { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new Engage(),
+                new SelectorTask { new Engage(), LookRound(place, spot) },
             },
         };
 
@@ -188,6 +203,24 @@ static class BotMind
             },
         };
 
+    private static UtilitySequence Hire() =>
+        new()
+        {
+            Name = "Hire",
+            Considerations =
+            [
+                Weigh<HireConsideration>((1, 0), (1.3f, .6f), (3, .9f)),
+                Weigh<StrengthConsideration>((2, 0), (4, .9f), (6, 1)),
+            ],
+            Commitment = .2f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Upgrading },
+                new Hire(),
+                new WaitTask { Seconds = .8f },
+            },
+        };
+
     private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>
         new()
         {
@@ -197,6 +230,7 @@ static class BotMind
                 Weigh<RocksLeftConsideration>((0, 0), (1, .6f)),
                 Weigh<BackpackLoadConsideration>((0, 1), (.7f, .9f), (1, .1f)),
                 Weigh<PeaceConsideration>((0, .1f), (.35f, .3f), (.75f, 1)),
+                Weigh<OddsConsideration>((.1f, .5f), (.4f, .9f), (.6f, 1)),
             ],
             Commitment = .1f,
             Children =
@@ -222,7 +256,7 @@ static class BotMind
                 Weigh<ShopConsideration>((0, 0), (1, .95f)),
                 Weigh<PurseConsideration>((.8f, 0), (1, .6f), (1.7f, .9f), (3, 1)),
             ],
-            Commitment = .3f,
+            Commitment = .15f,
             Children =
             {
                 new SetBotState { BotState = BotStates.Upgrading },

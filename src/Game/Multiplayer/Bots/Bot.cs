@@ -18,11 +18,12 @@ public sealed class Bot : Component
     private const float SampleSeconds = 1;
     private const float SecondsToLookRound = 1;
 
+    private const float SecondsBetweenRests = 30;
     private const float LostDistance = 4;
     private const int MostTimesLost = 3;
 
-    private IHealth? _nexus;
     private double _nexusAttacked = double.NegativeInfinity;
+    private double _rested = double.NegativeInfinity;
     private double _gotDamage = double.NegativeInfinity;
     private float _damageTimer;
     private int _previousHealth;
@@ -74,6 +75,10 @@ public sealed class Bot : Component
     [Runtime]
     public int HealPotionsLeft { get; private set; }
 
+    /// <summary>What it defends; null where there is nothing.</summary>
+    [Runtime]
+    public IHealth? Nexus { get; private set; }
+
     public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
 
     /// <summary>Somebody has struck it in the last two seconds.</summary>
@@ -81,6 +86,9 @@ public sealed class Bot : Component
 
     /// <summary>What it defends has changed in the last two seconds.</summary>
     public bool NexusIsAttacked => Time.Now - _nexusAttacked < FlagSeconds;
+
+    /// <summary>It has sat down a short while ago: nobody does nothing else all evening.</summary>
+    public bool HasRested => Time.Now - _rested < SecondsBetweenRests;
 
     public bool HasLowHealth => Health.Percent < LowHealth;
 
@@ -93,7 +101,7 @@ public sealed class Bot : Component
     public float SightRadius => EnemyDetector.Need<SphereCollider>().Radius;
 
     /// <summary>Somebody else sits before this game. Without anybody, the first bot is its player.</summary>
-    public bool IsFellow => Get<PlayerFacade>() is { IsLocal: false };
+    public bool IsFellow => PlayerFacade.Instance is { } player && player.GameObject != GameObject;
 
     /// <param name="usePotion">False heals for nothing.</param>
     public void Heal(bool usePotion)
@@ -136,14 +144,16 @@ public sealed class Bot : Component
 
     public void SetBotState(BotStates botState) => BotState = botState;
 
+    public void HaveRested() => _rested = Time.Now;
+
     public void NexusAttacked() => _nexusAttacked = Time.Now;
 
     /// <summary>What it has to defend.</summary>
     public void Defend(IHealth? nexus)
     {
-        _nexus?.ValueChanged -= NexusAttacked;
-        _nexus = nexus;
-        _nexus?.ValueChanged += NexusAttacked;
+        Nexus?.ValueChanged -= NexusAttacked;
+        Nexus = nexus;
+        Nexus?.ValueChanged += NexusAttacked;
     }
 
     protected override void OnCreate()
@@ -206,7 +216,7 @@ public sealed class Bot : Component
     // The place may still be on its way.
     private IEnumerator<Wait> FindNexus()
     {
-        while (_nexus is null)
+        while (Nexus is null)
         {
             yield return Wait.Seconds(SecondsToLookRound);
             Defend(Multiplayer.FindNexus.Of(this, isOwn: true)?.Health);

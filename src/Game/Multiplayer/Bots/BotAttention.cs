@@ -35,7 +35,12 @@ public sealed class BotAttention : Component
     /// <summary>Whoever is greedy believes that it will be all right.</summary>
     private const float Overconfidence = .15f;
 
+    /// <summary>Seconds for which it doesn't go back to where it has run from, and how far that reaches.</summary>
+    private const float SecondsOfFear = 25;
+    private const float FearedRadius = 11;
+
     private readonly Dictionary<string, int> _lostAgainst = [];
+    private readonly List<(Vector3 Place, double Until)> _feared = [];
     private readonly List<(GameObject Enemy, double Seen)> _known = [];
     private Bot _bot = null!;
     private IHittable _hittable = null!;
@@ -78,6 +83,24 @@ public sealed class BotAttention : Component
                     room = Math.Min(room, Vectors.FlatDistance(enemy.Transform.Position, Transform.Position));
             return room;
         }
+    }
+
+    /// <summary>It has run away from there a short while ago.</summary>
+    public bool IsFeared(Vector3 place)
+    {
+        foreach (var (feared, until) in _feared)
+            if (Time.Now < until && Vectors.FlatDistance(feared, place) < FearedRadius)
+                return true;
+        return false;
+    }
+
+    /// <summary>It gives way to those of whom it knows, and remembers where that was.</summary>
+    public void Fear()
+    {
+        _feared.RemoveAll(static one => Time.Now >= one.Until);
+        foreach (var (enemy, _) in _known)
+            if (enemy.Exists() && !IsFeared(enemy.Transform.Position))
+                _feared.Add((enemy.Transform.Position, Time.Now + SecondsOfFear));
     }
 
     /// <summary>Something is done, so it weighs at once what comes next.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Torvik.Combat;
 using Torvik.DevTools;
 
 namespace Torvik.Multiplayer;
@@ -12,6 +13,16 @@ public static class BotCheats
     [DebugWindowInfo("Bots")]
     public static string Thoughts() =>
         string.Join('\n', Game.Current.Scenes.FindAll<Bot>().Select(static bot => bot.Describe()));
+
+    /// <summary>One more who plays along, on the smaller side. It exists in this game only.</summary>
+    /// <param name="skill">In percent.</param>
+    [DebugWindowProperty("Bring a Bot")]
+    public static void Bring(int skill = 50)
+    {
+        var course = GameStateController.Current!;
+        var team = course.HasTeams ? 1 - TeamManager.Instance.LocalPlayerTeam : 0;
+        course.Need<BotSpawner>().Bring(new("Bot", 0), BotSkill.Of(skill / 100f), team);
+    }
 
     /// <summary>Its greatest wishes with what they are worth; what it does stands first.</summary>
     public static string Describe(this Bot bot) =>

@@ -1,29 +1,86 @@
+using Torvik.Combat;
+using Torvik.Hero;
+
 namespace Torvik.Multiplayer;
 
-/// <summary>Brings somebody in who plays along by himself, and takes him out when all is over.</summary>
+/// <summary>
+/// Brings somebody in who stands in for a player that did not come, when the match begins, and takes him out when it is over. It
+/// stands with the <see cref="GameStateController"/>, whose places to begin it shares.
+/// </summary>
 public sealed class BotSpawner : Component
 {
-    private GameObject? _bot;
+    /// <summary>World units within which a place to begin is taken.</summary>
+    private const float Room = 1;
+
+    private NetworkMapGameFlow? _flow;
+    private Bot? _bot;
 
     public required Template BotPrefab { get; init; }
 
-    /// <summary>Where it begins.</summary>
-    public required Transform SpawnPoint { get; init; }
-
-    public BotSkill Skill { get; set; } = BotSkill.Usual;
+    /// <summary>How well they play.</summary>
+    public FloatRemoteValue Skill { get; init; } = new("bot_skill", .5f);
 
     public void Spawn()
     {
-        if (_bot.Exists())
+        if (_bot.Exists() || MultiplayerGame.BotData is not { } who)
             return;
 
-        _bot = BotPrefab.Spawn(at: SpawnPoint.Position, turn: SpawnPoint.Rotation);
-        _bot.Need<Bot>().Skill = Skill;
+        var isAgainst = GameStateController.Current is { HasTeams: true };
+        _bot = Bring(who, BotSkill.Of(Skill.Value), isAgainst ? 1 - TeamManager.Instance.LocalPlayerTeam : 0);
     }
 
-    public void Despawn()
+    public void Despawn() => _bot.OrNull()?.GameObject.Active = false;
+
+    /// <summary>The same for whoever has a mind to.</summary>
+    public Bot Bring(BotData who, BotSkill skill, int team)
     {
-        if (_bot.Exists())
-            _bot.Active = false;
+        var digger = BotPrefab.Spawn(at: ChooseStart(team));
+        var bot = digger.Need<Bot>();
+        bot.Skill = skill;
+        bot.Need<BotAvatar>().Introduce(who.Name, who.Avatar);
+        TeamManager.Instance.SetTeam(digger.Need<PlayerFacade>(), team);
+        return bot;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (MultiplayerGame.BotData is not null)
+            Run(WaitForStart());
+    }
+
+    protected override void OnDestroy()
+    {
+        _flow?.Started -= Spawn;
+        _flow?.Finished -= Despawn;
+        base.OnDestroy();
+    }
+
+    private IEnumerator<Wait> WaitForStart()
+    {
+        yield return Wait.Until(static () => NetworkMapGameFlow.InstanceExists);
+        _flow = NetworkMapGameFlow.Instance!;
+        _flow.Started += Spawn;
+        _flow.Finished += Despawn;
+        if (_flow.IsPlaying)
+            Spawn();
+    }
+
+    /// <summary>Where nobody stands, and by what its side defends.</summary>
+    private Vector3 ChooseStart(int team)
+    {
+        var home = Game.Current.Scenes.FindAll<NexusBuilding>().Find(nexus => nexus.TeamMember.Team == team);
+        var (chosen, least) = (Transform.Position, float.PositiveInfinity);
+        foreach (var start in GetAllInChildren<PlayerSpawnPoint>())
+        {
+            var place = start.Transform.Position;
+            var distance = home.Exists() ? Vectors.FlatDistance(home.Transform.Position, place) : 0;
+            if (
+                distance < least
+                && !PlayerFacade.All.Any(one => Vectors.FlatDistance(one.Transform.Position, place) < Room)
+            )
+                (chosen, least) = (place, distance);
+        }
+        return chosen;
     }
 }

@@ -10,7 +10,9 @@ public sealed class MinionSpawnShop : Component
 
     private MinionSpawner _spawner = null!;
     private UiTrigger _uiTrigger = null!;
-    private int _ordered;
+
+    /// <summary>Who pays for what has been ordered and hasn't come yet.</summary>
+    private readonly List<(MinionSpawnItem Item, CurrencyNode Purse)> _orders = [];
 
     /// <summary>The one at which the player here has stood last. The panel sells for it.</summary>
     public static MinionSpawnShop? ActiveShop
@@ -21,17 +23,29 @@ public sealed class MinionSpawnShop : Component
 
     public required CurrencyNode CurrencyNode { get; init; }
 
+    public IReadOnlyList<MinionSpawnItem> Items => _spawner.Items.Items;
+
     /// <summary>What is ordered already counts as spent.</summary>
-    public bool CanAfford(MinionSpawnItem item) => CurrencyNode.Value - _ordered >= item.Price;
+    /// <param name="purse">Null for that of the player here.</param>
+    public bool CanAfford(MinionSpawnItem item, CurrencyNode? purse = null)
+    {
+        purse ??= CurrencyNode;
+        var left = purse.Value - item.Price;
+        foreach (var order in _orders)
+            if (order.Purse == purse)
+                left -= order.Item.Price;
+        return left >= 0;
+    }
 
     public string GetPriceText(MinionSpawnItem item) => CurrencyNode.GetFormattedString(item.Price);
 
-    public void Buy(MinionSpawnItem item)
+    /// <inheritdoc cref="CanAfford"/>
+    public void Buy(MinionSpawnItem item, CurrencyNode? purse = null)
     {
-        if (!CanAfford(item))
+        if (!CanAfford(item, purse))
             return;
 
-        _ordered += item.Price;
+        _orders.Add((item, purse ?? CurrencyNode));
         _spawner.SpawnMinion(item);
     }
 
@@ -57,9 +71,13 @@ public sealed class MinionSpawnShop : Component
 
     private void Pay(MinionSpawnItem item)
     {
-        _ordered = Math.Max(0, _ordered - item.Price);
-        CurrencyNode.Value -= item.Price;
+        var index = _orders.FindIndex(order => order.Item == item);
+        if (index < 0)
+            return;
+
+        _orders[index].Purse.Subtract(item.Price);
+        _orders.RemoveAt(index);
     }
 
-    private void Forget() => _ordered = 0;
+    private void Forget() => _orders.Clear();
 }

@@ -1,4 +1,7 @@
+using Torvik.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Content.Multiplayer.Tests;
+using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
@@ -26,17 +29,44 @@ public sealed class BotTests : IDisposable
         {
             _game.Step(FrameSeconds);
             states.Add(bot.BotState);
-            // Digging takes its time, but nothing takes half a minute.
-            still = Vectors.FlatDistance(place, bot.Transform.Position) < 1 ? still + FrameSeconds : 0;
+            var isBusy = bot.Health.IsDead || bot.Need<PlayerFacade>().IsAttacking;
+            still = isBusy || Vectors.FlatDistance(place, bot.Transform.Position) > 1 ? 0 : still + FrameSeconds;
             if (still == 0)
                 place = bot.Transform.Position;
-            Assert.InRange(still, 0, 30);
+            Assert.InRange(still, 0, 20);
         }
 
         Assert.True(NetworkMapGameFlow.Instance is { IsOver: true });
         Assert.Superset(new HashSet<BotStates> { BotStates.Mining, BotStates.Upgrading, BotStates.Fighting }, states);
         Assert.InRange(bot.MiningUpgrade.Level + bot.CombatUpgrade.Level, 5, 20);
         Assert.NotEqual(0, purse.Wealth);
+    }
+
+    [Theory]
+    [InlineData("closing_time")]
+    [InlineData("neighbours")]
+    public void ItTakesThePlaceOfWhoeverDoesNotCome(string mode)
+    {
+        using var hall = new MatchHall();
+        using var player = new MatchGame(_ =>
+        {
+            MatchServer.Address = $"127.0.0.1:{hall.Port}";
+            Assets.All<MultiplayerGameConfig>().First(one => one.Id == mode).Activate();
+            MultiplayerMapLoader.Load(isFree: true);
+        });
+        player.WaitFor(static () => Game.Current.Scenes.Find<Bot>() is not null, "somebody else has come");
+        player.Do(static () =>
+        {
+            var bot = Game.Current.Scenes.Find<Bot>()!;
+            Assert.True(bot.IsFellow);
+            Assert.NotEmpty(((IAvatar)bot.Need<BotAvatar>()).Name);
+            Assert.NotEqual(GameStateController.Current!.HasTeams, bot.Team == TeamManager.Instance.LocalPlayerTeam);
+            Assert.InRange(
+                Vectors.FlatDistance(bot.Transform.Position, PlayerFacade.Instance!.Transform.Position),
+                1,
+                90
+            );
+        });
     }
 
     [Fact]

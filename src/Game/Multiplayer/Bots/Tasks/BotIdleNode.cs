@@ -7,7 +7,8 @@ public sealed class BotIdleNode : BotActionNode
 
     protected override TaskResult OnUpdate()
     {
-        TargetPosition.Value = CoopIdlePosition.Of(Bot)?.Transform.Position ?? Transform.Position;
+        var home = CoopIdlePosition.Of(Bot)?.Transform.Position ?? Transform.Position;
+        TargetPosition.Value = Need<BotAttention>().IsFeared(home) ? Transform.Position : home;
         return TaskResult.Success;
     }
 }

@@ -10,6 +10,11 @@ public sealed class Engage : WalkingNode
     private PlayerAttackRangeDetector _reach = null!;
     private BotAttention _attention = null!;
     private GameObject? _enemy;
+    private int _health;
+    private double _struck;
+
+    /// <summary>Seconds of blows in vain after which it goes nearer: something is in the way, or somebody else is in reach.</summary>
+    private const float Patience = 1.8f;
 
     public Foe Whom { get; init; }
 
@@ -40,6 +45,7 @@ public sealed class Engage : WalkingNode
             Foe.Nexus => FindNexus.Of(Bot, isOwn: false)?.GameObject,
             _ => Bot.EnemyDetector.GetClosest()?.GameObject,
         };
+        _struck = Time.Now;
     }
 
     protected override TaskResult OnUpdate()
@@ -49,10 +55,18 @@ public sealed class Engage : WalkingNode
         if (HasGivenUp)
             return TaskResult.Failure;
 
-        if (_reach.IsAnyEnemyInHitRange)
+        if (_reach.IsAnyEnemyInHitRange && HasEffect())
             StandStill();
         else
             GoTo(AggroAggressor.PlaceOf(_enemy.Transform, Transform.Position));
         return TaskResult.Running;
+    }
+
+    private bool HasEffect()
+    {
+        var health = _enemy!.Get<IHealth>()?.CurrentValue ?? 0;
+        if (health != _health)
+            (_health, _struck) = (health, Time.Now);
+        return Time.Now - _struck < Patience;
     }
 }

@@ -11,10 +11,11 @@ public sealed class FindPlaceToTake : BotActionNode
 
     public static CaptureSystemFacade? Choose(Bot bot)
     {
+        var attention = bot.Need<BotAttention>();
         var (nearest, least) = (default(CaptureSystemFacade), float.PositiveInfinity);
         foreach (var place in Places.Value)
         {
-            if (!place.Exists() || place.Team == bot.Team)
+            if (!place.Exists() || place.Team == bot.Team || attention.IsFeared(place.Transform.Position))
                 continue;
 
             var distance = Vectors.FlatDistance(place.Transform.Position, bot.Transform.Position);

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
@@ -11,13 +12,20 @@ public sealed class FindRock : BotActionNode
     /// <summary>World units by which a person misjudges which one is nearer.</summary>
     private const float Misjudgement = 3;
 
+    /// <summary>World units that it rather goes than to dig where somebody else does.</summary>
+    private const float Crowded = 7;
+    private const float Beside = 3.5f;
+
+    /// <summary>World units that it goes to avoid a place from which it has run.</summary>
+    private const float Far = 45;
+
     public required Shared<IDestructableMineable?> Rock { get; init; }
 
     public static bool IsAnyLeft(Bot bot) => bot.RockDetector.IsAnyDetected || KnownTo(bot).Count > 0;
 
     protected override TaskResult OnUpdate()
     {
-        if (IsThere(Rock.Value))
+        if (IsThere(Rock.Value) && !IsFeared(Rock.Value!))
             return TaskResult.Success;
 
         Rock.Value = Choose(Bot.RockDetector.AllDetected) ?? Choose(KnownTo(Bot));
@@ -47,6 +55,21 @@ public sealed class FindRock : BotActionNode
                 _ => [],
             };
 
+    private bool IsFeared(IDestructableMineable rock) =>
+        Need<BotAttention>().IsFeared(rock.GameObject.Transform.Position);
+
+    private int CountOthersAt(IDestructableMineable rock)
+    {
+        var count = 0;
+        foreach (var other in PlayerFacade.All)
+            if (
+                other.GameObject != GameObject
+                && Vectors.FlatDistance(other.Transform.Position, rock.GameObject.Transform.Position) < Beside
+            )
+                count++;
+        return count;
+    }
+
     private IDestructableMineable? Choose(IReadOnlyList<object> rocks)
     {
         var (chosen, least) = (default(IDestructableMineable), float.PositiveInfinity);
@@ -56,7 +79,11 @@ public sealed class FindRock : BotActionNode
                 continue;
 
             var place = PlaceBeside(rock, Transform.Position);
-            var distance = Vectors.FlatDistance(place, Transform.Position) + Dice.Range(0, Misjudgement);
+            var distance =
+                Vectors.FlatDistance(place, Transform.Position)
+                + Dice.Range(0, Misjudgement)
+                + CountOthersAt(rock) * Crowded
+                + (IsFeared(rock) ? Far : 0);
             if (distance < least && Movement.IsPathValid(place))
                 (chosen, least) = (rock, distance);
         }

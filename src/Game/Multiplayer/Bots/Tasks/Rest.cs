@@ -4,6 +4,7 @@ namespace Torvik.Multiplayer;
 public sealed class Rest : BotActionNode
 {
     private double _next;
+    private double _end;
 
     /// <summary>The part of its full health that comes back at once.</summary>
     public float HealAmount { get; init; } = .01f;
@@ -11,16 +12,19 @@ public sealed class Rest : BotActionNode
     /// <summary>Seconds.</summary>
     public float HealInterval { get; init; } = 1;
 
+    /// <summary>Seconds: nobody rests for longer while there is something to do.</summary>
+    public float Patience { get; init; } = 12;
+
     protected override void OnStart()
     {
         base.OnStart();
-        _next = Time.Now + HealInterval;
+        (_next, _end) = (Time.Now + HealInterval, Time.Now + Patience);
         Movement.Stop();
     }
 
     protected override TaskResult OnUpdate()
     {
-        if (Bot.Health.IsFull)
+        if (Bot.Health.IsFull || Time.Now > _end)
             return TaskResult.Success;
         if (Time.Now < _next)
             return TaskResult.Running;
@@ -28,5 +32,11 @@ public sealed class Rest : BotActionNode
         _next = Time.Now + HealInterval;
         Bot.Health.HealPercent(HealAmount * 100);
         return TaskResult.Running;
+    }
+
+    protected override void OnEnd()
+    {
+        Bot.HaveRested();
+        base.OnEnd();
     }
 }

@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>Walks somewhere, and notices when it doesn't get on.</summary>
@@ -8,6 +10,9 @@ public abstract class WalkingNode : BotActionNode
     private const int Patience = 3;
     private const float Detour = 2.5f;
     private const float DetourSeconds = .6f;
+
+    /// <summary>World units that people leave between each other.</summary>
+    private const float Room = 1.3f;
 
     private Vector3 _seenAt;
     private double _seen;
@@ -44,12 +49,29 @@ public abstract class WalkingNode : BotActionNode
         Movement.SetDestination(place);
     }
 
-    /// <summary>It stands here because it wants to.</summary>
+    /// <summary>It stands here because it wants to, unless somebody else stands in the same place.</summary>
     protected void StandStill()
     {
         LookBack();
+        if (FindRoom() is { } aside)
+        {
+            Movement.SetDestination(aside);
+            return;
+        }
         if (Movement.TargetPosition != Transform.Position && Movement.IsMoving)
             Movement.Stop();
+    }
+
+    private Vector3? FindRoom()
+    {
+        foreach (var other in PlayerFacade.All)
+        {
+            var way = (Transform.Position - other.Transform.Position).Flat();
+            if (other.GameObject == GameObject || other.Health.IsDead || way.Length() >= Room)
+                continue;
+            return Transform.Position + (way == default ? Transform.Forward : way.Normalized()) * Room;
+        }
+        return null;
     }
 
     private void LookBack() => (_seenAt, _seen) = (Transform.Position, Time.Now);

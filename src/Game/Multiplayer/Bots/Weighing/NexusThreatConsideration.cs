@@ -1,12 +1,15 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>What threatens the building that it defends: 1 while that is struck, half of it while enemies stand near it.</summary>
+/// <summary>
+/// What threatens the building that it defends: .5 while enemies stand near it, 1 while they strike it, and more the less is left
+/// of it, up to 2.
+/// </summary>
 public sealed class NexusThreatConsideration : Consideration
 {
     protected override float Calculate(GameObject gameObject)
     {
         var bot = BotOf(gameObject);
-        return bot.NexusIsAttacked ? 1
+        return bot.NexusIsAttacked ? 2 - Math.Clamp(bot.Nexus?.Percent ?? 1, 0, 1)
             : CoopMapEnemiesStatus.Of(bot) is { IsEnemyNearNexus: true } ? .5f
             : 0;
     }
