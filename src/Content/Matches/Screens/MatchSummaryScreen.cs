@@ -113,7 +113,11 @@ public static class MatchSummaryScreen
                     .At(At.Bottom)
                     .Center()
                     // Whoever has lost lets his head hang.
-                    .Turn(isWon ? 0 : player.Face.IsMe ? 9 : -8)
+                    .Turn(
+                        isWon ? 0
+                        : player.Face.IsMe ? 9
+                        : -8
+                    )
                     .With<Floating>(head =>
                         (head.Breath, head.Period, head.Phase) = (
                             0.012f,
