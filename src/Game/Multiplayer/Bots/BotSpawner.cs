@@ -22,16 +22,19 @@ public sealed class BotSpawner : Component
 
     public void Spawn()
     {
-        if (_bot.Exists() || MultiplayerGame.BotData is not { } who)
-            return;
-
-        var isAgainst = GameStateController.Current is { HasTeams: true };
-        _bot = Bring(who, BotSkill.Of(Skill.Value), isAgainst ? 1 - TeamManager.Instance.LocalPlayerTeam : 0);
+        if (!_bot.Exists() && MultiplayerGame.BotData is { } who)
+            _bot = Bring(who);
     }
 
     public void Despawn() => _bot.OrNull()?.GameObject.Active = false;
 
-    /// <summary>The same for whoever has a mind to.</summary>
+    /// <summary>Somebody for this game's player: against him, if there are sides.</summary>
+    public Bot Bring(BotData who)
+    {
+        var isAgainst = GameStateController.Current is { HasTeams: true };
+        return Bring(who, BotSkill.Of(Skill.Value), isAgainst ? 1 - TeamManager.Instance.LocalPlayerTeam : 0);
+    }
+
     public Bot Bring(BotData who, BotSkill skill, int team)
     {
         var digger = BotPrefab.Spawn(at: ChooseStart(team));
